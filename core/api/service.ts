@@ -1,0 +1,73 @@
+/** The platform's services, each by its segment at the gateway. */
+export const SERVICE_NAMES = [
+  'login',
+  'thirdbind',
+  'newuser',
+  'securityverify',
+  'upload',
+  'game',
+  'goods',
+  'order',
+  'newpay',
+  'point',
+  'mission',
+  'menu',
+  'cms',
+  'da',
+  'stainfo',
+  'consult',
+  'imservice',
+  'velpush',
+  'report',
+  'bx',
+  'form',
+  'merchant',
+  'gift',
+  'prize',
+  'hb',
+  'tg',
+  'exception',
+  'luckydraw',
+] as const;
+
+export type ServiceName = (typeof SERVICE_NAMES)[number];
+
+/** The operation of `FetchManager` that carries a call. */
+export type Method = 'get' | 'post' | 'postJson' | 'postJsonOrginData';
+
+interface Operation<Params, Data> {
+  method: Method;
+  path: string;
+  /** Never set: it only carries the two types. */
+  types?: { params: Params; data: Data };
+}
+
+export interface Endpoint<Params = unknown, Data = unknown> extends Operation<Params, Data> {
+  service: ServiceName;
+}
+
+export type ParamsOf<E> = E extends Operation<infer Params, unknown> ? Params : never;
+export type DataOf<E> = E extends Operation<unknown, infer Data> ? Data : never;
+
+const operation =
+  (method: Method) =>
+  <Params = undefined, Data = unknown>(path: string): Operation<Params, Data> => ({ method, path });
+
+export const get = operation('get');
+export const post = operation('post');
+export const postJson = operation('postJson');
+/** Succeeds with the whole `StatusData`, so `Data` is a `StatusData<…>`. */
+export const postJsonOrginData = operation('postJsonOrginData');
+
+type Endpoints<Operations> = {
+  [Name in keyof Operations]: Endpoint<ParamsOf<Operations[Name]>, DataOf<Operations[Name]>>;
+};
+
+/** Declares endpoints of one service. The app calls them and the sandbox serves them. */
+export function service<Operations extends Record<string, Operation<unknown, unknown>>>(
+  name: ServiceName,
+  operations: Operations,
+) {
+  const entries = Object.entries(operations).map(([key, each]) => [key, { ...each, service: name }]);
+  return Object.fromEntries(entries) as Endpoints<Operations>;
+}

@@ -1,0 +1,26 @@
+import type { ResponseEnvelope } from '#/core/api/envelope';
+
+export interface Success<Data> {
+  ok: true;
+  data: Data;
+}
+
+/** The service answered, and said no. */
+export interface Refusal {
+  ok: false;
+  kind: 'refusal';
+  code: number;
+  message: string;
+  envelope: ResponseEnvelope;
+}
+
+/** No readable answer came, so the service may or may not have acted. The user has been told. */
+export interface TransportFailure {
+  ok: false;
+  kind: 'transport';
+}
+
+export type Failure = Refusal | TransportFailure;
+
+/** Every call ends in exactly one of these. */
+export type Outcome<Data> = Success<Data> | Failure;
