@@ -1,0 +1,58 @@
+/** The host of the generated pictures. */
+export const PICTURE_HOST = 'img.velmora.test';
+
+export type Seed = string | number;
+
+export type Emblem =
+  | 'sword'
+  | 'shield'
+  | 'gem'
+  | 'crown'
+  | 'potion'
+  | 'flame'
+  | 'chest'
+  | 'coins'
+  | 'bow'
+  | 'staff'
+  | 'scroll'
+  | 'gift'
+  | 'ticket'
+  | 'headset';
+
+/** Everything a picture depends on. It travels in the address, so no picture is ever stored. */
+export type Recipe =
+  | [kind: 'gameIcon', seed: Seed, name: string]
+  | [kind: 'screenshot', seed: Seed, page: number]
+  | [kind: 'item', seed: Seed, emblem?: Emblem | null]
+  | [kind: 'avatar', seed: Seed]
+  | [kind: 'banner', seed: Seed, headline: string, subline: string, width: number, height: number]
+  | [kind: 'menuIcon', seed: Seed, emblem: Emblem]
+  | [kind: 'bankLogo', seed: Seed, name: string]
+  | [kind: 'emoji', seed: Seed, glyph: string];
+
+const address = (...recipe: Recipe) =>
+  `//${PICTURE_HOST}/art/${Buffer.from(JSON.stringify(recipe)).toString('hex')}.svg`;
+
+/**
+ * Addresses of generated pictures, without a scheme as the services give them.
+ * The same arguments always give the same picture.
+ */
+export const pictures = {
+  gameIcon: (seed: Seed, name: string) => address('gameIcon', seed, name),
+  /** Pages of one seed show one hero: in the field, the bag, the roster, and round again. */
+  screenshot: (seed: Seed, page = 0) => address('screenshot', seed, page),
+  screenshots: (seed: Seed, count: number) =>
+    Array.from({ length: count }, (_, page) => address('screenshot', seed, page)),
+  /** A piece of equipment, or with an emblem that very thing ('coins', 'ticket', 'gift'). */
+  item: (seed: Seed, emblem?: Emblem) => address('item', seed, emblem),
+  avatar: (seed: Seed) => address('avatar', seed),
+  /** The layout follows the size: a slide, a strip, a tile or an upright poster. */
+  banner: (seed: Seed, headline: string, subline = '', { width, height } = { width: 710, height: 260 }) =>
+    address('banner', seed, headline, subline, width, height),
+  menuIcon: (seed: Seed, emblem: Emblem) => address('menuIcon', seed, emblem),
+  bankLogo: (name: string) => address('bankLogo', name, name),
+  emoji: (glyph: string) => address('emoji', 0, glyph),
+  /** Under 100 bytes, which the app takes for a broken download. */
+  tiny: `//${PICTURE_HOST}/art/tiny.svg`,
+  video: `//${PICTURE_HOST}/art/clip.mp4`,
+};
