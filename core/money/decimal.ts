@@ -1,0 +1,20 @@
+import Big from 'big.js';
+
+/** An amount as the services send it, or as the user typed it. Any of them may be missing. */
+export type Amount = number | string | null | undefined;
+
+/** Nothing when the value is no finite number. A blank text or null is 0, as in arithmetic. */
+export function toDecimal(value: Amount): Big | undefined {
+  const number = Number(value);
+  if (!Number.isFinite(number)) return undefined;
+  const text = String(value).trim();
+  // A text keeps all its digits, even those that a double cannot hold.
+  return new Big(/^-?\d+(\.\d+)?$/.test(text) ? text : number);
+}
+
+/** The digits after the point. A text's trailing zeros count; an exponent form is written out first. */
+export function decimalCount(value: Amount) {
+  const text = String(value).trim();
+  const plain = /e/i.test(text) ? (toDecimal(value)?.toFixed() ?? '') : text;
+  return plain.split('.')[1]?.length ?? 0;
+}

@@ -1,0 +1,33 @@
+import Big from 'big.js';
+import { type Amount, toDecimal } from '#/core/money/decimal';
+
+const KEPT_DECIMALS = 4;
+
+/** A missing or unreadable amount shows as zero, never as "NaN". */
+const decimalOrZero = (value: Amount) => toDecimal(value) ?? new Big(0);
+
+/** Cuts after the fourth decimal, then formats with exactly `decimals`. Money is `saveNumber(x, 2)`. */
+export function saveNumber(value: Amount, decimals: number) {
+  return decimalOrZero(value).round(KEPT_DECIMALS, Big.roundDown).toNumber().toFixed(decimals);
+}
+
+/** Two decimals without the zeros at the end: "3", "3.1", "3.14". */
+export const saveNumberRemoveZero = (value: Amount) => saveNumber(value, 2).replace(/\.00$|0$/, '');
+
+/** Rounds up to the next cent, for fees and premiums. What lies beyond four decimals is noise. */
+export function saveUpNumber(value: number) {
+  const cents = (Number(value.toFixed(KEPT_DECIMALS)) * 100).toFixed(2);
+  return (Math.ceil(Number(cents)) / 100).toFixed(2);
+}
+
+/** Rounds halves up in decimal terms: 1.005 gives "1.01". */
+export function mathRound(value: Amount, decimals: number) {
+  const scaled = Math.round(Number(`${decimalOrZero(value).toFixed()}e${decimals}`));
+  return saveNumber(new Big(scaled).times(`1e-${decimals}`).toFixed(), decimals);
+}
+
+/** Rounds in floating point: 1.005 gives "1.00". */
+export function roundToFixed(value: number, decimals: number) {
+  const scale = 10 ** decimals;
+  return (Math.round(value * scale) / scale).toFixed(decimals);
+}

@@ -1,0 +1,19 @@
+/** The counts that fields use. Any other leaves the fraction as typed. */
+const LIMITED_DECIMALS = [1, 2, 4, 6, 9, 16];
+
+/** Cleans the whole text of an amount or price field, on every change. */
+export function checkDecimalInput(value: string | number, decimals: number | string) {
+  const [typedWhole = '', ...rest] = String(value)
+    .replace(/[^\d.]/g, '')
+    .split('.');
+  const whole = typedWhole.replace(/^0+/, '0');
+  if (rest.length === 0) return whole;
+
+  const count = Number.parseInt(String(decimals), 10);
+  if (count === 0) return whole || '0';
+  const fraction = rest.join('');
+  return `${whole || '0'}.${LIMITED_DECIMALS.includes(count) ? fraction.slice(0, count) : fraction}`;
+}
+
+/** Digits only, without leading zeros. */
+export const checkNumberInput = (value: unknown) => String(value).replace(/\D/g, '').replace(/^0+/, '');

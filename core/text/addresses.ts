@@ -1,0 +1,36 @@
+import { isFilled } from '#/core/validation/emptiness';
+
+type Address = string | null | undefined;
+
+const forceHttps = (url: string) => url.replace(/http:/gi, 'https:');
+
+/** Every picture address that a screen shows passes here. */
+export function handleImageUrl(url: Address) {
+  if (!isFilled(url)) return null;
+  if (url.startsWith('http:')) return forceHttps(url);
+  if (url.startsWith('https')) return url;
+  if (url.startsWith('//') || !url.includes('//')) return `https:${url}`;
+  return `https:${url.split('//')[1]}`;
+}
+
+/** The video viewer's address. */
+export function handleImageUrlNew(url: Address) {
+  if (!isFilled(url)) return undefined;
+  if (url.startsWith('http:')) return forceHttps(url);
+  return url.startsWith('https') ? url : `https:${url}`;
+}
+
+/** Completes an address that has no scheme; unlike the other two, it lets "http:" stand. */
+export function getImageUrl(url: Address) {
+  if (!isFilled(url) || url.length < 5) return undefined;
+  return url.startsWith('http') ? url : `https:${url}`;
+}
+
+const PICTURE = 0;
+
+/** The pictures among the items, as the services take them: joined by "|". */
+export const getRelateImgUrls = (items: readonly { type: number; url: string }[]) =>
+  items
+    .filter((item) => item.type === PICTURE)
+    .map((item) => item.url)
+    .join('|');
