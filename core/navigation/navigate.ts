@@ -1,0 +1,114 @@
+/**
+ * The verbs of navigation. The app has one stack, so they act on the container itself: they work
+ * from any code, also after the calling screen has gone, and do nothing until the container is ready.
+ */
+import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import type { RootStackParams, ScreenName, TabName, TabParams } from '#/core/navigation/routes';
+
+type Destinations = RootStackParams & TabParams;
+
+/** The parameters of a route as trailing arguments, optional where the route needs none. */
+export type ParamsArgument<Params, Rest extends unknown[] = []> = undefined extends Params
+  ? [params?: Params, ...Rest]
+  : [params: Params, ...Rest];
+
+/** Tells whether an open route is the one meant: not any cashier, but this order's. */
+type RouteTest<Params> = (params: Params) => boolean;
+
+/** A screen, by its `navigation` object or by the key of its route. */
+export type ScreenHandle = { dispatch(action: NavigationAction): void } | string;
+
+const TAB_NAMES: readonly string[] = ['Home', 'Buy', 'EmptySell', 'Message', 'Mine'] satisfies TabName[];
+
+function dispatch(action: NavigationAction) {
+  if (navigationRef.isReady()) navigationRef.dispatch(action);
+}
+
+/** The stack, from "Tabbar" up. */
+export function openRoutes() {
+  return navigationRef.isReady() ? (navigationRef.getRootState()?.routes ?? []) : [];
+}
+
+/** The route in front; while the tab bar shows, its focused tab. */
+export function currentRouteName() {
+  return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
+}
+
+function lastIndexOf<Params>(name: string, matches?: RouteTest<Params>) {
+  return openRoutes().findLastIndex(
+    (route) => route.name === name && (matches?.(route.params as Params) ?? true),
+  );
+}
+
+function popToIndex(index: number) {
+  const above = openRoutes().length - 1 - index;
+  if (above > 0) dispatch(StackActions.pop(above));
+}
+
+export function isRouteOpen<Name extends ScreenName>(name: Name, matches?: RouteTest<RootStackParams[Name]>) {
+  return lastIndexOf(name, matches) >= 0;
+}
+
+/** Goes back to an open route and leaves its parameters alone. False when there is none. */
+export function returnTo<Name extends ScreenName>(name: Name, matches?: RouteTest<RootStackParams[Name]>) {
+  const index = lastIndexOf(name, matches);
+  if (index >= 0) popToIndex(index);
+  return index >= 0;
+}
+
+/**
+ * Goes back to the route when it is open (and passes `matches`), and otherwise adds it. Parameters,
+ * when given, replace those it had. A tab is reached through "Tabbar", which closes every screen.
+ */
+export function navigateTo<Name extends ScreenName | TabName>(
+  name: Name,
+  ...[params, matches]: ParamsArgument<Destinations[Name], [matches?: RouteTest<Destinations[Name]>]>
+) {
+  if (TAB_NAMES.includes(name)) return dispatch(StackActions.popTo('Tabbar', { screen: name, params }));
+
+  const index = lastIndexOf(name, matches);
+  if (index < 0) return dispatch(StackActions.push(name, params));
+  popToIndex(index);
+  if (params) dispatch(CommonActions.navigate(name, params));
+}
+
+/** Always adds a screen. */
+export function pushScreen<Name extends ScreenName>(
+  name: Name,
+  ...[params]: ParamsArgument<RootStackParams[Name]>
+) {
+  dispatch(StackActions.push(name, params));
+}
+
+function dispatchOn(screen: ScreenHandle, action: NavigationAction) {
+  if (!navigationRef.isReady()) return;
+  // Without a target the stack would act on whatever has come to the top meanwhile.
+  const targeted = { ...action, target: navigationRef.getRootState()?.key };
+  if (typeof screen === 'string') dispatch({ ...targeted, source: screen });
+  else screen.dispatch(targeted);
+}
+
+/** Swaps that very screen for another, wherever it lies in the stack. Nothing happens once it has gone. */
+export function replaceScreen<Name extends ScreenName>(
+  screen: ScreenHandle,
+  name: Name,
+  ...[params]: ParamsArgument<RootStackParams[Name]>
+) {
+  dispatchOn(screen, StackActions.replace(name, params));
+}
+
+/** Takes that very screen out of the stack and leaves those above it. */
+export function closeScreen(screen: ScreenHandle) {
+  dispatchOn(screen, StackActions.pop());
+}
+
+/** Closes the screen in front, if there is one above the tab bar. */
+export function goBack() {
+  if (openRoutes().length > 1) dispatch(StackActions.pop());
+}
+
+/** Closes every screen above the tab bar. */
+export function popToTop() {
+  popToIndex(0);
+}

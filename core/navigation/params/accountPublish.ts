@@ -1,0 +1,6 @@
+export interface AccountPublishParams {
+  PublishGameAccount: undefined;
+  PublishAccountThirdPage: undefined;
+  PublishAccountEquipmentFirstPage: undefined;
+  PublishAccountSecondPage: undefined;
+}

@@ -1,0 +1,5 @@
+export interface HomeParams {
+  ReceiveRoleManger: undefined;
+  MyCollection: undefined;
+  NotionPermisonView: { isRequest: boolean };
+}

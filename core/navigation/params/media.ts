@@ -1,0 +1,5 @@
+export interface MediaParams {
+  VideoView: undefined;
+  ImageGalleryView: undefined;
+  CheckpersionView: undefined;
+}

@@ -1,0 +1,12 @@
+export interface MerchantParams {
+  MerchantApplication: undefined;
+  ApplyMechant: { merchantType: string | number };
+  MerchantExit: undefined;
+  MerchantManagerCenter: { merchantType: string | number };
+  CouponShoppingMall: undefined;
+  AddCouponGoods: undefined;
+  MerchantFlowPacket: undefined;
+  MerchantCategoryList: undefined;
+  AdditionalBusinessCategory: { merchantType: string | number };
+  MerchantSetGreeting: undefined;
+}

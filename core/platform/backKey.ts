@@ -1,0 +1,12 @@
+import { useEffect, useEffectEvent } from 'react';
+import { listenToBackKey } from '#/core/platform/backKeySource';
+
+/**
+ * While `enabled`, takes the back key: Android's button, Escape and the browser's back. The handler
+ * enabled last is asked first, so a dialog comes before its screen and a screen before the stack.
+ * Return `false` to pass the press on. A screen should be enabled only while it is focused.
+ */
+export function useBackKey(enabled: boolean, handler: () => unknown) {
+  const onPress = useEffectEvent(() => handler() !== false);
+  useEffect(() => (enabled ? listenToBackKey(() => onPress()) : undefined), [enabled]);
+}
