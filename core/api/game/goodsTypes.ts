@@ -1,0 +1,62 @@
+import type { PropertyType } from '#/core/api/game/games';
+import type { LevelType } from '#/core/api/game/routes';
+import { get, postJson, service } from '#/core/api/service';
+
+/** What kind of thing a goods type is. The services spell "account" in two ways. */
+export enum GoodsTypeProperty {
+  Coins = '游戏币',
+  Account = '账号',
+  AccountVariant = '帐号',
+  Equipment = '装备',
+  MobileTopUp = '手游充值',
+  FirstCharge = '首充类型',
+  AgentTopUp = '代充类型',
+  Renewal = '续充类型',
+  Coupons = '直冲点券',
+  AppleIdTopUp = 'AppleID充值',
+  AddedService = '增值服务',
+}
+
+export const isAccountProperty = (property: string | undefined) =>
+  property === GoodsTypeProperty.Account || property === GoodsTypeProperty.AccountVariant;
+
+export interface GameGoodsType {
+  Id: string;
+  Name: string;
+  NameSpell?: string;
+  /** The game's id for a goods type, the goods type's id for a child type. */
+  ParentId?: string;
+  /** A `GoodsTypeProperty` word, or another that the app treats in no special way. */
+  Property?: string;
+  /** What links call this type. */
+  Identtify?: string;
+  CurrentLevelType?: LevelType;
+  /** 1 when it has child types. */
+  IsSubType?: number;
+  /** 1 when its goods are valid on every server. */
+  IsAll?: number;
+  IsClose?: boolean;
+}
+
+export interface GoodsTypeList {
+  GameGoodsType?: GameGoodsType[];
+}
+
+export interface GameAttribute {
+  AttributeType: number;
+  AttributeValue?: string;
+}
+
+type ListParams =
+  { ParentId: string; isShowLinkType?: boolean; propertyType?: PropertyType } | { parentId: string };
+
+type UnitParams = { GameId: string; GameGoodsTypeId: string } | { gameId: string; gameGoodsTypeId: string };
+
+export const goodsTypesApi = service('game', {
+  /** The goods types of a game, or the child types of a goods type. */
+  list: get<ListParams, GoodsTypeList>('/Api/GameGoodsType/List'),
+  sellList: get<{ parentId: string }, GoodsTypeList>('/Api/GameGoodsType/GetSellGameShopTypeList'),
+  isOpenDeliveryTime: get<{ shopGoodsTypeId: string }, boolean>('/Api/GameGoodsType/IsOpenDeliveryTime'),
+  units: get<UnitParams, { UnitName: string }[]>('/Api/GameUnit/List'),
+  attributes: postJson<{ gameTypeId: string; type: number }[], GameAttribute[]>('/Api/GameAttribute/List'),
+});

@@ -1,0 +1,91 @@
+import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
+import type { GameListRow, GameModel } from '#/core/api/game/games';
+import { type GameGoodsType, GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import type { RouteNode } from '#/core/api/game/routes';
+import type { CatalogueGame, CatalogueGoodsType } from '#/sandbox/world/catalogue/build';
+import { ALL_GAMES } from '#/sandbox/world/catalogue/games';
+
+// Nothing ever changes the catalogue, so all worlds share it and it is read through functions.
+
+const gamesByAnyId = new Map(
+  ALL_GAMES.flatMap((game) => [game, ...game.nodes, ...game.goodsTypes].map(({ Id }) => [Id, game] as const)),
+);
+
+/** The game itself, or the one that a route node or a goods type belongs to. */
+export const gameOf = (anyId: string | undefined) => gamesByAnyId.get(anyId ?? '');
+
+function descent<Row extends { Id: string; ParentId?: string }>(rows: Row[], id?: string): Row[] {
+  const row = rows.find((each) => each.Id === id);
+  return row ? [...descent(rows, row.ParentId), row] : [];
+}
+
+/** The nodes down to `lastId`, top level first; none for a game's id. */
+export const routeOf = (lastId: string | undefined) => descent(gameOf(lastId)?.nodes ?? [], lastId);
+
+/** The goods type, followed by the child type when the id is a child's. */
+export const goodsTypesOf = (goodsTypeId: string | undefined) =>
+  descent(gameOf(goodsTypeId)?.goodsTypes ?? [], goodsTypeId);
+
+export const nodesUnder = (parentId: string | undefined) =>
+  gameOf(parentId)?.nodes.filter((node) => node.ParentId === parentId) ?? [];
+
+export const goodsTypesUnder = (parentId: string | undefined) =>
+  gameOf(parentId)?.goodsTypes.filter((type) => type.ParentId === parentId) ?? [];
+
+/** Whether a node or a goods type is `ancestorId` itself or lies under it. */
+export const liesUnder = (id: string, ancestorId: string) =>
+  [gameOf(id), ...routeOf(id), ...goodsTypesOf(id)].some((row) => row?.Id === ancestorId);
+
+/** The open nodes that complete a route, which is where goods are published. */
+export function serversOf(game: CatalogueGame): RouteNode[] {
+  const last = game.levels.find((level) => level.IsLast);
+  return game.nodes.filter((node) => node.CurrentLevelType === last?.LevelType && !node.IsClose);
+}
+
+/** The group of servers that trade together with `lastId`. Accounts never leave their server. */
+export function interworkingOf(lastId: string, goodsTypeId?: string) {
+  if (!crossesServers(goodsTypeId)) return undefined;
+  return gameOf(lastId)?.interworking.find(({ servers }) => servers.some(({ Id }) => Id === lastId));
+}
+
+export function crossesServers(goodsTypeId: string | undefined) {
+  const property = goodsTypesOf(goodsTypeId)[0]?.Property;
+  return !property || [GoodsTypeProperty.Coins, GoodsTypeProperty.Equipment].includes(property);
+}
+
+function named<Row extends { Name: string }>(rows: Row[], name: string): Row {
+  const row = rows.find((each) => each.Name === name);
+  if (!row) throw new Error(`The catalogue has no "${name}" in that game`);
+  return row;
+}
+
+/** For seeds and tests: the first node of that name, such as "剑啸九天". */
+export const nodeNamed = (game: CatalogueGame, name: string) => named(game.nodes, name);
+
+/** For seeds and tests: a goods type or a child type, such as "游戏币" or "武器". */
+export const goodsTypeNamed = (game: CatalogueGame, name: string) => named(game.goodsTypes, name);
+
+export function toGameListRow(game: CatalogueGame): GameListRow {
+  const { Id, Name, Icon, NameSpell, NameInitials, GameType, IsHot } = game;
+  return { Id, Name, Icon, NameSpell, NameInitials, GameType, IsHot };
+}
+
+export function toGameModel(game: CatalogueGame): GameModel {
+  const { Id, Name, Icon, ShopImageUrl, Type, IsClose, CanTrade } = game;
+  return { Id, Name, Icon, ShopImageUrl, Type, IsClose, CanTrade };
+}
+
+export function toGameGoodsType(type: CatalogueGoodsType): GameGoodsType {
+  const { unit: _unit, sortsByDelivery: _sortsByDelivery, ...row } = type;
+  return row;
+}
+
+/** Game, route and goods type in the form in which the services hand them out. */
+export function gameInfoOf(lastId: string, goodsTypeId?: string): GameInfoListEntry {
+  const game = gameOf(lastId) ?? gameOf(goodsTypeId);
+  return {
+    GameInfo: game && toGameModel(game),
+    GameOther: routeOf(lastId),
+    GoodsType: goodsTypesOf(goodsTypeId).map(toGameGoodsType),
+  };
+}
