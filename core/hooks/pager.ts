@@ -1,0 +1,142 @@
+import type { LoadStatus } from '#/core/hooks/useLoad';
+import type { Failure } from '#/core/request/outcome';
+
+/** The states of `CommonListViewFooter`. */
+export enum FooterState {
+  Idle = -1,
+  Loading = 0,
+  End = 1,
+}
+
+export interface Page<Row> {
+  rows: readonly Row[];
+  /** The list's own end rule, applied to this answer. */
+  ended: boolean;
+}
+
+export interface PageContext<Row> {
+  /** This page will replace the rows, not extend them. */
+  isFirst: boolean;
+  /** The rows that this page follows; none for a first page. */
+  rows: readonly Row[];
+  /** False once overtaken. A page made of several requests asks it before each side effect. */
+  isCurrent(): boolean;
+}
+
+/** A failure or null fails the page: nothing moves, and the same page is asked next time. */
+export type PageAnswer<Loaded> = Promise<Loaded | Failure | null>;
+
+export interface PagerSource<Row, Cursor> {
+  first: Cursor;
+  load(cursor: Cursor, context: PageContext<Row>): PageAnswer<Page<Row> & { next: Cursor }>;
+  /** With it, a row that a later page repeats is shown once. */
+  keyOf?(row: Row): string | number;
+}
+
+export interface PagerState<Row> {
+  rows: readonly Row[];
+  /** Of the first page. "ready" without rows is the empty list. */
+  status: LoadStatus;
+  refreshing: boolean;
+  footer: FooterState;
+}
+
+const BLANK: PagerState<never> = { rows: [], status: 'loading', refreshing: false, footer: FooterState.Idle };
+
+function append<Row>(shown: readonly Row[], added: readonly Row[], keyOf?: (row: Row) => string | number) {
+  if (!keyOf) return [...shown, ...added];
+  const keys = new Set(shown.map(keyOf));
+  return [...shown, ...added.filter((row) => !keys.has(keyOf(row)))];
+}
+
+/** The machine under the paged lists: one page in flight, and the position moves only with the rows. */
+export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Cursor>) {
+  const listeners = new Set<() => void>();
+  let state: PagerState<Row> = BLANK;
+  /** Where the shown rows end. Unset until a first page has arrived, and while a new one is owed. */
+  let position: { next: Cursor } | undefined;
+  let ended = false;
+  let inFlight: symbol | undefined;
+
+  function update(change: Partial<PagerState<Row>>) {
+    state = { ...state, ...change };
+    for (const listener of listeners) listener();
+  }
+
+  const restingFooter = () => (ended && state.rows.length > 0 ? FooterState.End : FooterState.Idle);
+
+  async function loadPage(shownMeanwhile: Partial<PagerState<Row>>) {
+    const { first, load, keyOf } = getSource();
+    const ticket = Symbol();
+    const isCurrent = () => inFlight === ticket;
+    const isFirst = !position;
+    const cursor = position ? position.next : first;
+    inFlight = ticket;
+    update(shownMeanwhile);
+
+    let answer: Awaited<ReturnType<typeof load>> = null;
+    try {
+      answer = await load(cursor, { isFirst, rows: isFirst ? [] : state.rows, isCurrent });
+    } finally {
+      if (isCurrent()) {
+        inFlight = undefined;
+        if (answer && 'rows' in answer) {
+          position = { next: answer.next };
+          ended = answer.ended;
+          state = { ...state, status: 'ready', rows: append(isFirst ? [] : state.rows, answer.rows, keyOf) };
+        }
+        const status = state.status === 'ready' ? 'ready' : 'failed';
+        update({ status, refreshing: false, footer: restingFooter() });
+      }
+    }
+  }
+
+  function startOver(shownMeanwhile: Partial<PagerState<Row>>) {
+    position = undefined;
+    const status = state.status === 'ready' ? 'ready' : 'loading';
+    return loadPage({ status, footer: restingFooter(), ...shownMeanwhile });
+  }
+
+  function clear() {
+    inFlight = undefined;
+    position = undefined;
+    ended = false;
+    update(BLANK);
+  }
+
+  return {
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+    clear,
+    /** Drops the page in flight. */
+    cancel() {
+      inFlight = undefined;
+    },
+    actions: {
+      /** Asks for the first page with the pull indicator; the rows stay until it has arrived. */
+      refresh: () => startOver({ refreshing: true }),
+      /** The same without the indicator: after an event or an action, and as the retry of a failed list. */
+      reload: () => startOver({}),
+      /** Empties the list at once and asks for the first page. */
+      reset() {
+        clear();
+        return startOver({});
+      },
+      /** Asks for the next page, or for a failed one again. Idle while a load is open and at the end. */
+      async loadMore() {
+        if (inFlight || ended || state.status !== 'ready') return;
+        await loadPage({ footer: FooterState.Loading });
+      },
+      /** Edits or removes rows in place. The position stays. */
+      setRows(change: (rows: readonly Row[]) => readonly Row[]) {
+        state = { ...state, rows: change(state.rows) };
+        update(inFlight ? {} : { footer: restingFooter() });
+      },
+    },
+  };
+}

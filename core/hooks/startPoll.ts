@@ -1,0 +1,36 @@
+export interface Poll {
+  stop(): void;
+  /** Ask it after each `await`: an answer that arrives once the poll has ended is to be dropped. */
+  isActive(): boolean;
+}
+
+export interface PollOptions {
+  intervalMs: number;
+  /** Ticks do not wait for each other, so that one unanswered query cannot stall the poll. */
+  onTick(poll: Poll): unknown;
+  /** Ticks at once as well, not only after the first interval. */
+  immediate?: boolean;
+  /** Ends the poll after this long, and then calls `onLimit`. */
+  limitMs?: number;
+  onLimit?(): void;
+}
+
+export function startPoll({ intervalMs, onTick, immediate, limitMs, onLimit }: PollOptions): Poll {
+  let active = true;
+  const poll: Poll = {
+    isActive: () => active,
+    stop() {
+      active = false;
+      clearTimeout(limit);
+      clearInterval(ticker);
+    },
+  };
+  const giveUp = () => {
+    poll.stop();
+    onLimit?.();
+  };
+  const limit = limitMs === undefined ? undefined : setTimeout(giveUp, limitMs);
+  const ticker = setInterval(() => onTick(poll), intervalMs);
+  if (immediate) onTick(poll);
+  return poll;
+}

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useTimeout } from '#/core/hooks/useTimeout';
+
+/** How long a verification code makes its sender wait. */
+const CODE_WAIT_SECONDS = 60;
+
+/**
+ * Whole seconds down to 0; `onEnd` runs when it gets there, not when it is stopped. It follows the
+ * clock, since timers stand still while the user fetches a code from another app.
+ */
+export function useCountdown(onEnd?: () => void) {
+  const [seconds, setSeconds] = useState(0);
+  const timeout = useTimeout();
+  const end = useStableCallback(() => onEnd?.());
+
+  const start = useStableCallback((from: number = CODE_WAIT_SECONDS) => {
+    const endsAt = Date.now() + from * 1000;
+    const step = () => {
+      const leftMs = endsAt - Date.now();
+      if (leftMs > 0) {
+        setSeconds(Math.ceil(leftMs / 1000));
+        timeout.start(step, leftMs % 1000 || 1000);
+      } else {
+        timeout.cancel();
+        setSeconds(0);
+        end();
+      }
+    };
+    step();
+  });
+
+  const stop = useStableCallback(() => {
+    timeout.cancel();
+    setSeconds(0);
+  });
+
+  return { seconds, running: seconds > 0, start, stop };
+}

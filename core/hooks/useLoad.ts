@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import type { Failure, Outcome } from '#/core/request/outcome';
+
+/** "failed" only while there is nothing to show: a failed reload keeps the data. */
+export type LoadStatus = 'loading' | 'failed' | 'ready';
+
+export interface LoadOptions {
+  /** What is being loaded, as plain data. When it changes, what was loaded goes and loading starts over. */
+  key?: unknown;
+  /** Nothing is asked while this is false, and the status is "loading". */
+  enabled?: boolean;
+}
+
+interface Loaded<Data> {
+  subject: string;
+  status: LoadStatus;
+  data?: Data;
+  /** Of the latest load. */
+  failure?: Failure;
+  refreshing: boolean;
+}
+
+/** One text for a key's content, so that a key may be written inline. */
+export const subjectOf = ({ key, enabled = true }: LoadOptions) => JSON.stringify([key, enabled]);
+
+const nothingYet = <Data>(subject: string): Loaded<Data> => ({
+  subject,
+  status: 'loading',
+  refreshing: false,
+});
+
+/**
+ * Loads on mount and whenever `key` changes; only the latest load takes effect.
+ *
+ *     const detail = useLoad(() => call(shopDetailApi.get, { ShopNumber }), { key: ShopNumber });
+ */
+export function useLoad<Data>(
+  load: (isCurrent: () => boolean) => Promise<Outcome<Data>>,
+  options: LoadOptions = {},
+) {
+  const subject = subjectOf(options);
+  const latest = useLatest();
+  const [state, setState] = useState(() => nothingYet<Data>(subject));
+  if (state.subject !== subject) setState(nothingYet(subject));
+
+  const run = useStableCallback(async (refreshing: boolean) => {
+    if (options.enabled === false) return;
+    const isCurrent = latest.begin();
+    setState((now) => ({ ...now, refreshing, status: now.status === 'ready' ? 'ready' : 'loading' }));
+    const outcome = await load(isCurrent);
+    if (!isCurrent()) return;
+    setState((now) => {
+      if (now.subject !== subject) return now;
+      if (outcome.ok) return { subject, status: 'ready', data: outcome.data, refreshing: false };
+      return {
+        ...now,
+        status: now.status === 'ready' ? 'ready' : 'failed',
+        failure: outcome,
+        refreshing: false,
+      };
+    });
+  });
+
+  useEffect(() => {
+    if (subject) run(false);
+    return latest.cancel;
+  }, [subject, run, latest]);
+
+  /** Loads again behind what is shown; also the retry after a failure. */
+  const reload = useStableCallback(() => run(false));
+  /** The same, with the pull indicator. */
+  const refresh = useStableCallback(() => run(true));
+  /** Edits the loaded data in place, after an action whose result is known. */
+  const setData = useStableCallback((update: (data: Data) => Data) =>
+    setState((now) => (now.data === undefined ? now : { ...now, data: update(now.data) })),
+  );
+
+  const { status, data, failure, refreshing } = state;
+  return { status, data, failure, refreshing, reload, refresh, setData };
+}

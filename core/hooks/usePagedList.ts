@@ -1,0 +1,62 @@
+import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import {
+  createPager,
+  type Page,
+  type PageAnswer,
+  type PageContext,
+  type PagerSource,
+} from '#/core/hooks/pager';
+import { type LoadOptions, subjectOf } from '#/core/hooks/useLoad';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+
+export const PAGE_SIZE = 20;
+
+export type PagedListState<Row> = ReturnType<typeof useCursorList<Row, unknown>>;
+
+/** A paged list whose position is no page number: each page says where the `next` one starts. */
+export function useCursorList<Row, Cursor>(options: PagerSource<Row, Cursor> & LoadOptions) {
+  const getSource = useStableCallback(() => options);
+  const [pager] = useState(() => createPager(getSource));
+  const state = useSyncExternalStore(pager.subscribe, pager.getState, pager.getState);
+  const subject = subjectOf(options);
+  const { enabled = true } = options;
+
+  // Before painting, so that the old rows never show under the new filter.
+  useLayoutEffect(() => {
+    if (subject) pager.clear();
+  }, [pager, subject]);
+
+  useEffect(() => {
+    if (subject && enabled) pager.actions.reload();
+    return pager.cancel;
+  }, [pager, subject, enabled]);
+
+  return { ...state, ...pager.actions };
+}
+
+interface PagedListOptions<Row> extends LoadOptions, Pick<PagerSource<Row, number>, 'keyOf'> {
+  /** Loads one page, counted from 1, with all the requests that it takes. */
+  load(pageIndex: number, context: PageContext<Row>): PageAnswer<Page<Row>>;
+}
+
+/**
+ * Loads the first page on mount and whenever `key` changes. Hand the result to `PagedList`.
+ *
+ *     const list = usePagedList({
+ *       key: tab,
+ *       async load(PageIndex) {
+ *         const page = await call(ledgerApi.list, { tab, PageIndex, PageSize: PAGE_SIZE });
+ *         return page.ok ? { rows: page.data.List, ended: page.data.List.length < PAGE_SIZE } : page;
+ *       },
+ *     });
+ */
+export function usePagedList<Row>({ load, ...options }: PagedListOptions<Row>): PagedListState<Row> {
+  return useCursorList<Row, number>({
+    ...options,
+    first: 1,
+    async load(pageIndex, context) {
+      const answer = await load(pageIndex, context);
+      return answer && 'rows' in answer ? { ...answer, next: pageIndex + 1 } : answer;
+    },
+  });
+}
