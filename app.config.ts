@@ -1,0 +1,52 @@
+import type { ExpoConfig } from 'expo/config';
+import { version } from './package.json';
+
+const APP_ID = process.env.EXPO_PUBLIC_PACKAGE_NAME ?? 'com.velmora.app';
+const BUILD_NUMBER = 328;
+const BRAND_COLOR = '#F57B1B';
+
+const CAMERA_TEXT = '用于拍摄商品截图、交易凭证和聊天中发送的照片或视频';
+const PHOTOS_TEXT = '用于选择商品截图、交易凭证和聊天中发送的照片或视频';
+const SAVE_PHOTOS_TEXT = '用于将图片和交易凭证保存到相册';
+const MICROPHONE_TEXT = '用于在拍摄视频时录制声音';
+
+const config: ExpoConfig = {
+  name: 'Velmora',
+  slug: 'velmora',
+  version,
+  scheme: 'veltrade',
+  orientation: 'portrait',
+  platforms: ['android', 'ios', 'web'],
+  icon: './assets/app/icon.png',
+  android: {
+    package: APP_ID,
+    versionCode: BUILD_NUMBER,
+    allowBackup: false,
+    adaptiveIcon: { foregroundImage: './assets/app/icon-foreground.png', backgroundColor: BRAND_COLOR },
+  },
+  ios: {
+    bundleIdentifier: APP_ID,
+    buildNumber: String(BUILD_NUMBER),
+    infoPlist: { LSApplicationQueriesSchemes: ['alipay', 'alipays', 'weixin', 'mqq', 'mqqwpa'] },
+  },
+  web: { lang: 'zh-CN', output: 'single', favicon: './assets/app/favicon.png' },
+  plugins: [
+    'expo-font',
+    'expo-image',
+    'expo-video',
+    'expo-notifications',
+    ['expo-secure-store', { faceIDPermission: false }],
+    ['expo-splash-screen', { image: './assets/app/splash.png', imageWidth: 120, backgroundColor: '#FFFFFF' }],
+    [
+      'expo-image-picker',
+      { cameraPermission: CAMERA_TEXT, photosPermission: PHOTOS_TEXT, microphonePermission: MICROPHONE_TEXT },
+    ],
+    [
+      'expo-media-library',
+      { photosPermission: PHOTOS_TEXT, savePhotosPermission: SAVE_PHOTOS_TEXT, granularPermissions: [] },
+    ],
+  ],
+  experiments: { reactCompiler: true, baseUrl: process.env.WEB_BASE_PATH },
+};
+
+export default config;

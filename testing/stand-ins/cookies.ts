@@ -1,0 +1,9 @@
+import { testSpy } from './state';
+
+export default {
+  get: testSpy(async () => ({})),
+  set: testSpy(async () => true),
+  clearAll: testSpy(async () => true),
+  clearByName: testSpy(async () => true),
+  flush: testSpy(async () => {}),
+};
