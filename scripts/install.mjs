@@ -1,0 +1,21 @@
+// Runs before every command, so it can count on nothing but Node.
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+
+const read = (file) => JSON.parse(readFileSync(file, 'utf8'));
+
+function isInstalled([folder, { version, optional, devOptional }]) {
+  const manifest = `${folder}/package.json`;
+  return existsSync(manifest) ? read(manifest).version === version : optional || devOptional;
+}
+
+const packages = Object.entries(read('package-lock.json').packages).filter(([folder]) => folder !== '');
+
+if (!packages.every(isInstalled)) {
+  console.log('Installing dependencies (a minute or two, only this once)…');
+  const { status } = spawnSync('npm ci --include=dev --no-audit --no-fund', {
+    shell: true,
+    stdio: 'inherit',
+  });
+  process.exit(status ?? 1);
+}

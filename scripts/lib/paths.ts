@@ -1,0 +1,9 @@
+import { join, resolve } from 'node:path';
+
+export const ROOT = resolve(__dirname, '../..');
+
+/** Whatever the scripts make and can make again. */
+export const cachePath = (...parts: string[]) => join(ROOT, '.cache', ...parts);
+
+export const SANDBOX_APP = cachePath('web');
+export const TOUR_SHOTS = cachePath('tour');
