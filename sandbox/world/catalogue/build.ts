@@ -1,6 +1,7 @@
 import type { GameClass, GameListRow, GameModel } from '#/core/api/game/games';
 import type { GameGoodsType, GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { type GameRouteLevel, LevelType, type RouteNode } from '#/core/api/game/routes';
+import { pictures } from '#/sandbox/art/pictures';
 import type { NodeSeed, RouteShape, Spelled } from '#/sandbox/world/catalogue/routeShapes';
 import type { TypeSeed } from '#/sandbox/world/catalogue/typeSets';
 
@@ -118,8 +119,8 @@ export function buildGame(number: number, seed: GameSeed): CatalogueGame {
     ...names,
     NameInitials: seed.initials ?? initials.toUpperCase(),
     Identify: identifyOf(Id),
-    Icon: `//img.velmora.test/games/${Id}.svg`,
-    ShopImageUrl: `//img.velmora.test/games/${Id}.svg`,
+    Icon: pictures.gameIcon(Id, names.Name),
+    ShopImageUrl: pictures.item(Id, 'chest'),
     GameType: seed.gameClass,
     Type: seed.gameClass,
     IsHot: seed.hot ?? false,
