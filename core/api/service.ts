@@ -35,14 +35,15 @@ export type ServiceName = (typeof SERVICE_NAMES)[number];
 /** The operation of `FetchManager` that carries a call. */
 export type Method = 'get' | 'post' | 'postJson' | 'postJsonOrginData';
 
-interface Operation<Params, Data> {
-  method: Method;
+interface Operation<Params, Data, Via extends Method = Method> {
+  method: Via;
   path: string;
   /** Never set: it only carries the two types. */
   types?: { params: Params; data: Data };
 }
 
-export interface Endpoint<Params = unknown, Data = unknown> extends Operation<Params, Data> {
+export interface Endpoint<Params = unknown, Data = unknown, Via extends Method = Method>
+  extends Operation<Params, Data, Via> {
   service: ServiceName;
 }
 
@@ -50,8 +51,8 @@ export type ParamsOf<E> = E extends Operation<infer Params, unknown> ? Params : 
 export type DataOf<E> = E extends Operation<unknown, infer Data> ? Data : never;
 
 const operation =
-  (method: Method) =>
-  <Params = undefined, Data = unknown>(path: string): Operation<Params, Data> => ({ method, path });
+  <Via extends Method>(method: Via) =>
+  <Params = undefined, Data = unknown>(path: string): Operation<Params, Data, Via> => ({ method, path });
 
 export const get = operation('get');
 export const post = operation('post');
@@ -59,8 +60,8 @@ export const postJson = operation('postJson');
 /** Succeeds with the whole `StatusData`, so `Data` is a `StatusData<…>`. */
 export const postJsonOrginData = operation('postJsonOrginData');
 
-type Endpoints<Operations> = {
-  [Name in keyof Operations]: Endpoint<ParamsOf<Operations[Name]>, DataOf<Operations[Name]>>;
+type Endpoints<Operations extends Record<string, Operation<unknown, unknown>>> = {
+  [Name in keyof Operations]: Endpoint<ParamsOf<Operations[Name]>, DataOf<Operations[Name]>, Operations[Name]['method']>;
 };
 
 /** Declares endpoints of one service. The app calls them and the sandbox serves them. */

@@ -1,0 +1,23 @@
+import type { Connection } from '#/sandbox/world/connections';
+import type { User } from '#/sandbox/world/users';
+import type { World } from '#/sandbox/world/world';
+
+interface HubContext {
+  world: World;
+  user: User;
+  /** The caller's own connection. Reach others through `world.connections`. */
+  connection: Connection;
+}
+
+/** A SignalR hub, reached over WebSockets without negotiation. */
+export interface Hub {
+  /** Its name in `world.connections` and on the desk. */
+  name: string;
+  /** The first label of its host. */
+  host: string;
+  path: string;
+  /** Whose credentials the address carries. Nobody's: the connection is refused. */
+  admit(query: Record<string, string | undefined>, world: World): User | undefined;
+  /** What the client may invoke; each declares its own arguments. What it returns is the answer. */
+  methods?: Record<string, (context: HubContext, ...args: never[]) => unknown>;
+}

@@ -1,0 +1,5 @@
+import type { Site } from '#/sandbox/pages/site';
+
+export const sites: Site[] = [
+  // One line for each site.
+];

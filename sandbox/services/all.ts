@@ -1,0 +1,5 @@
+import type { Route } from '#/sandbox/gateway/handlers';
+
+export const services: Route[][] = [
+  // One line for each resource.
+];

@@ -1,0 +1,86 @@
+import { RealNameState } from 'RNS';
+import type { Clock } from '#/sandbox/world/clock';
+import type { Ids } from '#/sandbox/world/ids';
+import { demoAccounts } from '#/sandbox/world/seeds/accounts';
+
+interface Freeze {
+  reason: string;
+  until: string;
+}
+
+/** Handlers change a user in place. An empty text means that the user has none. */
+export interface User {
+  id: string;
+  /** How tests, seeds and the desk name the account. It never goes over the wire. */
+  handle: string;
+  /** What the account is good for, as the desk tells it. */
+  about: string;
+  userName: string;
+  nickname: string;
+  phone: string;
+  email: string;
+  password: string;
+  payPassword: string;
+  realNameState: RealNameState;
+  realName: string;
+  idNumber: string;
+  isMerchant: boolean;
+  registeredAt: string;
+  frozen: { buying?: Freeze; publishing?: Freeze; consulting?: Freeze };
+}
+
+type NewUser = Partial<Omit<User, 'id'>>;
+
+export function createUsers(clock: Clock, ids: Ids) {
+  const users: User[] = [];
+
+  function add(details: NewUser): User {
+    const id = String(10_086_000 + ids.next('user'));
+    const user: User = {
+      id,
+      handle: `user-${id}`,
+      about: 'Registered in this sandbox',
+      userName: `vel${id}`,
+      nickname: '',
+      phone: '',
+      email: '',
+      password: '',
+      payPassword: '',
+      realNameState: RealNameState.None,
+      realName: '',
+      idNumber: '',
+      isMerchant: false,
+      registeredAt: clock.stamp(),
+      frozen: {},
+      ...details,
+    };
+    users.push(user);
+    return user;
+  }
+
+  for (const account of demoAccounts(clock)) add(account);
+
+  return {
+    add,
+    all: (): readonly User[] => users,
+    byId: (id: string) => users.find((user) => user.id === id),
+
+    /** By what a person types to log in: user name, phone or e-mail. */
+    byLogin(login: string) {
+      const typed = login.trim().toLowerCase();
+      if (typed === '') return undefined;
+      return users.find(({ userName, phone, email }) =>
+        [userName, phone, email].some((each) => each.toLowerCase() === typed),
+      );
+    },
+
+    /** By handle. Only seeds, acts and tests name one, so an unknown handle is a mistake. */
+    named(handle: string): User {
+      const user = users.find((each) => each.handle === handle);
+      if (!user) throw new Error(`There is no account "${handle}".`);
+      return user;
+    },
+  };
+}
+
+export type Users = ReturnType<typeof createUsers>;

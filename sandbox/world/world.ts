@@ -1,0 +1,34 @@
+import { createClock } from '#/sandbox/world/clock';
+import { createConnections } from '#/sandbox/world/connections';
+import { createIds } from '#/sandbox/world/ids';
+import { createInbox } from '#/sandbox/world/inbox';
+import { createPush } from '#/sandbox/world/push';
+import { createSessions } from '#/sandbox/world/sessions';
+import { createUsers } from '#/sandbox/world/users';
+
+/**
+ * The one state under all services, freshly seeded. A subject is a module that is handed the subjects
+ * it builds on, and never imports this file.
+ */
+export function createWorld() {
+  const clock = createClock();
+  const ids = createIds();
+  const connections = createConnections();
+  const push = createPush(connections);
+  const users = createUsers(clock, ids);
+  const sessions = createSessions();
+  const inbox = createInbox(clock, ids);
+
+  return {
+    // One line for each subject.
+    clock,
+    ids,
+    connections,
+    push,
+    users,
+    sessions,
+    inbox,
+  };
+}
+
+export type World = ReturnType<typeof createWorld>;
