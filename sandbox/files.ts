@@ -1,0 +1,30 @@
+import { readFile } from 'node:fs/promises';
+import path from 'node:path';
+import type { Context, Hono } from 'hono';
+import { getMimeType } from 'hono/utils/mime';
+
+const DESK = path.join(__dirname, 'desk');
+
+/** Serves the desk at `/` and the web export at `/app/`. */
+export function serveFiles(app: Hono, webRoot: string | undefined) {
+  app.get('/', (c) => send(c, DESK, 'index.html'));
+  app.get('/desk/:file{.+}', (c) => send(c, DESK, c.req.param('file')));
+  if (!webRoot) return;
+
+  app.get('/app', (c) => c.redirect(`/app/${new URL(c.req.url).search}`));
+  app.get('/app/', (c) => send(c, webRoot, 'index.html'));
+  app.get('/app/:file{.+}', (c) => send(c, webRoot, c.req.param('file')));
+}
+
+async function send(c: Context, root: string, name: string) {
+  const file = path.resolve(root, name);
+  if (!file.startsWith(path.resolve(root) + path.sep)) return c.notFound();
+  const bytes = await readFile(file).catch(() => undefined);
+  if (!bytes) return c.notFound();
+
+  const isNamedByContent = /[.-][0-9a-f]{32}[.@]/.test(name);
+  return c.body(new Uint8Array(bytes), 200, {
+    'content-type': getMimeType(file) ?? 'application/octet-stream',
+    'cache-control': isNamedByContent ? 'max-age=31536000, immutable' : 'no-cache',
+  });
+}

@@ -1,0 +1,18 @@
+import { startSandbox } from '#/sandbox/server';
+
+const DEFAULT_PORT = 4600;
+
+async function main() {
+  const { PORT, HOST } = process.env;
+  const { url } = await startSandbox({
+    port: PORT ? Number(PORT) : DEFAULT_PORT,
+    host: HOST || undefined,
+    webRoot: process.argv[2],
+  });
+  console.log(`Velmora is running at ${url}`);
+}
+
+main().catch((error: Error) => {
+  console.error(error.message);
+  process.exitCode = 1;
+});
