@@ -24,7 +24,8 @@ function resolve(url: URL) {
 function mountSites() {
   const apps = new Map<string, Hono<SiteEnv>>();
   for (const { host, routes } of sites) {
-    const app = apps.get(host) ?? new Hono<SiteEnv>({ getPath: (request) => resolve(new URL(request.url)).path });
+    const app =
+      apps.get(host) ?? new Hono<SiteEnv>({ getPath: (request) => resolve(new URL(request.url)).path });
     apps.set(host, app);
     routes(app);
   }

@@ -56,7 +56,13 @@ export async function startSandbox({ port = 0, host = LOOPBACK, webRoot }: Optio
   };
 }
 
-function upgrade(sandbox: Sandbox, sockets: WebSocketServer, request: IncomingMessage, socket: Duplex, head: Buffer) {
+function upgrade(
+  sandbox: Sandbox,
+  sockets: WebSocketServer,
+  request: IncomingMessage,
+  socket: Duplex,
+  head: Buffer,
+) {
   socket.on('error', () => socket.destroy());
   const address = `http://${request.headers.host}${request.url}`;
   const converse = URL.canParse(address) && sandbox.admit(new URL(address));

@@ -61,7 +61,11 @@ export const postJson = operation('postJson');
 export const postJsonOrginData = operation('postJsonOrginData');
 
 type Endpoints<Operations extends Record<string, Operation<unknown, unknown>>> = {
-  [Name in keyof Operations]: Endpoint<ParamsOf<Operations[Name]>, DataOf<Operations[Name]>, Operations[Name]['method']>;
+  [Name in keyof Operations]: Endpoint<
+    ParamsOf<Operations[Name]>,
+    DataOf<Operations[Name]>,
+    Operations[Name]['method']
+  >;
 };
 
 /** Declares endpoints of one service. The app calls them and the sandbox serves them. */

@@ -49,7 +49,10 @@ export function perform(acts: Act[], name: string, input: Record<string, unknown
   const stray = Object.keys(input).find((key) => !(key in (chosen.fields ?? {})));
   if (stray) throw new Error(`The act "${name}" has no field "${stray}".`);
 
-  const values = fieldsOf(chosen, world).map((field) => [field.name, String(input[field.name] ?? field.initial)]);
+  const values = fieldsOf(chosen, world).map((field) => [
+    field.name,
+    String(input[field.name] ?? field.initial),
+  ]);
   const result = chosen.run(Object.fromEntries(values), world);
   if (result instanceof Refusal) throw new Error(result.message);
   return result;

@@ -44,7 +44,9 @@ export function createOverrides() {
     /** Counted overrides go first, in the order given; after them the newest standing one. */
     take(service: string, path: string): Override | undefined {
       const names = [path, `/${service}${path}`].map((name) => name.toLowerCase());
-      const live = overrides.filter(({ override, left }) => left > 0 && names.includes(override.path.toLowerCase()));
+      const live = overrides.filter(
+        ({ override, left }) => left > 0 && names.includes(override.path.toLowerCase()),
+      );
       const chosen = live.find(({ left }) => Number.isFinite(left)) ?? live.at(-1);
       if (chosen) chosen.left -= 1;
       return chosen?.override;

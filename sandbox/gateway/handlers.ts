@@ -33,7 +33,10 @@ export interface Route {
 }
 
 /** Serves every endpoint of a resource; leaving one out is a type error. */
-export function serve<Api extends Record<string, Endpoint>>(api: Api, handlers: NoInfer<Handlers<Api>>): Route[] {
+export function serve<Api extends Record<string, Endpoint>>(
+  api: Api,
+  handlers: NoInfer<Handlers<Api>>,
+): Route[] {
   return Object.entries(api).map(([name, endpoint]) => ({
     endpoint,
     handler: handlers[name] as Route['handler'],

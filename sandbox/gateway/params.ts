@@ -18,7 +18,8 @@ export function toNumber(value: string | number | null | undefined, fallback = 0
   return Number.isFinite(number) ? number : fallback;
 }
 
-export const toBoolean = (value: string | boolean | null | undefined) => String(value).toLowerCase() === 'true';
+export const toBoolean = (value: string | boolean | null | undefined) =>
+  String(value).toLowerCase() === 'true';
 
 /** The values of a key that was sent never, once or several times. */
 export const toList = (value: Texts): string[] => [value ?? []].flat().filter((each) => each !== '');

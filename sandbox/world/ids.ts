@@ -12,7 +12,10 @@ export function createIds() {
   }
 
   /** 32 hexadecimal digits. */
-  const hex = (kind: string) => createHash('md5').update(`${kind}:${next(kind)}`).digest('hex');
+  const hex = (kind: string) =>
+    createHash('md5')
+      .update(`${kind}:${next(kind)}`)
+      .digest('hex');
 
   const guid = (kind: string) => hex(kind).replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
 

@@ -1,4 +1,4 @@
-import { RealNameState } from 'RNS';
+import { RealNameState } from '#/core/api/newuser/codes';
 import type { Clock } from '#/sandbox/world/clock';
 import type { Ids } from '#/sandbox/world/ids';
 import { demoAccounts } from '#/sandbox/world/seeds/accounts';

@@ -1,4 +1,4 @@
-import { RealNameState } from 'RNS';
+import { RealNameState } from '#/core/api/newuser/codes';
 import type { Clock } from '#/sandbox/world/clock';
 
 /** The demo accounts. Ids follow the order, so add new ones at the end. */
