@@ -56,6 +56,7 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
   /** Where the shown rows end. Unset until a first page has arrived, and while a new one is owed. */
   let position: { next: Cursor } | undefined;
   let ended = false;
+  let subject: string | undefined;
   let inFlight: symbol | undefined;
 
   function update(change: Partial<PagerState<Row>>) {
@@ -112,7 +113,11 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
         listeners.delete(listener);
       };
     },
-    clear,
+    /** Empties the list when it is to show something else. */
+    turnTo(newSubject: string) {
+      if (subject !== newSubject) clear();
+      subject = newSubject;
+    },
     /** Drops the page in flight. */
     cancel() {
       inFlight = undefined;

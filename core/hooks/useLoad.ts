@@ -45,15 +45,15 @@ export function useLoad<Data>(
   const [state, setState] = useState(() => nothingYet<Data>(subject));
   if (state.subject !== subject) setState(nothingYet(subject));
 
-  const run = useStableCallback(async (refreshing: boolean) => {
+  const run = useStableCallback(async (asked: string, refreshing: boolean) => {
     if (options.enabled === false) return;
     const isCurrent = latest.begin();
     setState((now) => ({ ...now, refreshing, status: now.status === 'ready' ? 'ready' : 'loading' }));
     const outcome = await load(isCurrent);
     if (!isCurrent()) return;
     setState((now) => {
-      if (now.subject !== subject) return now;
-      if (outcome.ok) return { subject, status: 'ready', data: outcome.data, refreshing: false };
+      if (now.subject !== asked) return now;
+      if (outcome.ok) return { subject: asked, status: 'ready', data: outcome.data, refreshing: false };
       return {
         ...now,
         status: now.status === 'ready' ? 'ready' : 'failed',
@@ -64,14 +64,14 @@ export function useLoad<Data>(
   });
 
   useEffect(() => {
-    if (subject) run(false);
+    run(subject, false);
     return latest.cancel;
   }, [subject, run, latest]);
 
   /** Loads again behind what is shown; also the retry after a failure. */
-  const reload = useStableCallback(() => run(false));
+  const reload = useStableCallback(() => run(subject, false));
   /** The same, with the pull indicator. */
-  const refresh = useStableCallback(() => run(true));
+  const refresh = useStableCallback(() => run(subject, true));
   /** Edits the loaded data in place, after an action whose result is known. */
   const setData = useStableCallback((update: (data: Data) => Data) =>
     setState((now) => (now.data === undefined ? now : { ...now, data: update(now.data) })),

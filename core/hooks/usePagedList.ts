@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import {
   createPager,
   type Page,
@@ -23,11 +23,8 @@ export function useCursorList<Row, Cursor>(options: PagerSource<Row, Cursor> & L
 
   // Before painting, so that the old rows never show under the new filter.
   useLayoutEffect(() => {
-    if (subject) pager.clear();
-  }, [pager, subject]);
-
-  useEffect(() => {
-    if (subject && enabled) pager.actions.reload();
+    pager.turnTo(subject);
+    if (enabled) pager.actions.reload();
     return pager.cancel;
   }, [pager, subject, enabled]);
 

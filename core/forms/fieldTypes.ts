@@ -1,0 +1,76 @@
+import { isBankCardNumber, isEmailAddress, isRightPhone, isTelNumber } from '#/core/validation/contact';
+import { Helper } from '#/core/validation/identity';
+import {
+  containsIllegalASCIIChars,
+  isInteger,
+  isNumerical,
+  isURL,
+  verifyName,
+} from '#/core/validation/texts';
+
+/** The `FldType` of a server-defined field. Any other code is plain text. */
+export enum FieldType {
+  Text = 1,
+  Secret = 2,
+  Picture = 3,
+  Choice = 4,
+  ListChoice = 5,
+  Email = 6,
+  Mobile = 7,
+  PersonName = 9,
+  BankCard = 10,
+  IdentityNumber = 11,
+  Phone = 12,
+  PhoneOrMobile = 13,
+  WholeNumber = 14,
+  Decimal = 15,
+  SwitchedPicture = 18,
+  Route = 19,
+  Digits = 20,
+  QQNumber = 21,
+  InterworkingServers = 23,
+  WebAddress = 24,
+  VisibleAscii = 25,
+}
+
+/** The `FormType` of a goods attribute. */
+export enum AttrType {
+  Choice = 0,
+  Number = 1,
+  Text = 2,
+  ListChoice = 3,
+  MultipleChoice = 4,
+}
+
+/** The value of a choice field in which nothing is chosen. */
+export const NOT_CHOSEN = -1;
+
+interface FieldRule {
+  /** How the field is filled in: by an option of `MFldDesc`, by a picker, by an upload; else by typing. */
+  input?: 'option' | 'picker' | 'upload';
+  isWellFormed?(text: string): boolean;
+}
+
+const isWholeNumber = (text: string) => isInteger(text, 1, 1000);
+
+export const FIELD_RULES: ReadonlyMap<unknown, FieldRule> = new Map<FieldType, FieldRule>([
+  [FieldType.Picture, { input: 'upload' }],
+  [FieldType.Choice, { input: 'option' }],
+  [FieldType.ListChoice, { input: 'option' }],
+  [FieldType.Email, { isWellFormed: isEmailAddress }],
+  [FieldType.Mobile, { isWellFormed: isTelNumber }],
+  [FieldType.PersonName, { isWellFormed: verifyName }],
+  [FieldType.BankCard, { isWellFormed: isBankCardNumber }],
+  [FieldType.IdentityNumber, { isWellFormed: Helper.isIDCardNumber }],
+  [FieldType.Phone, { isWellFormed: isRightPhone }],
+  [FieldType.PhoneOrMobile, { isWellFormed: (text) => isRightPhone(text) || isTelNumber(text) }],
+  [FieldType.WholeNumber, { isWellFormed: isWholeNumber }],
+  [FieldType.Decimal, { isWellFormed: isNumerical }],
+  [FieldType.SwitchedPicture, { input: 'upload' }],
+  [FieldType.Route, { input: 'picker' }],
+  [FieldType.Digits, { isWellFormed: isWholeNumber }],
+  [FieldType.QQNumber, { isWellFormed: (text) => isInteger(text, 5, 15) }],
+  [FieldType.InterworkingServers, { input: 'picker' }],
+  [FieldType.WebAddress, { isWellFormed: isURL }],
+  [FieldType.VisibleAscii, { isWellFormed: (text) => !containsIllegalASCIIChars(text) }],
+]);

@@ -1,0 +1,50 @@
+import { isFilled } from '#/core/validation/emptiness';
+
+type Text = string | null | undefined;
+
+const TAG = /<[^>]*>/g;
+
+/** Gives "https:" to every image source that begins with two slashes. */
+export const completeImageSources = (html: string) =>
+  html.replace(/(<img\b[^>]*?\ssrc\s*=\s*["']?)\/\//gi, '$1https://');
+
+/** Prepares a prompt or notice for a rich-text view, where its paragraphs run inline. */
+export function getHtmlData(html: Text) {
+  if (!isFilled(html)) return '';
+  return completeImageSources(html).replace(/<(\/?)p(?=[\s/>])/gi, '<$1span');
+}
+
+/** Without any white space or tag. */
+export const trimmingString = (text: string) => text.replace(/\s/g, '').replace(TAG, '');
+
+/** Without tags and line breaks. */
+export const clearBr = (text: string) => text.replace(TAG, '').replace(/[\r\n]/g, '');
+
+/** In the order in which `stripHtml` replaces them. */
+const NAMED_REFERENCES: Record<string, string> = {
+  '&nbsp;': ' ',
+  '&lt;': '<',
+  '&gt;': '>',
+  '&amp;': '&',
+  '&quot;': '"',
+  '&apos;': "'",
+};
+
+/** The words of an HTML text, on one line. */
+export function stripHtml(html: Text) {
+  return Object.entries(NAMED_REFERENCES)
+    .reduce((text, [reference, character]) => text.replaceAll(reference, character), html ?? '')
+    .replace(TAG, '')
+    .trim()
+    .replace(/\s+/g, ' ');
+}
+
+const LAST_CODE_POINT = 0x10ffff;
+
+/** Decodes numeric references and the four commonest named ones. */
+export const htmlDecode = (text: string) =>
+  text
+    .replace(/&#(\d+);/g, (reference, code: string) =>
+      Number(code) <= LAST_CODE_POINT ? String.fromCodePoint(Number(code)) : reference,
+    )
+    .replace(/&(nbsp|amp|lt|gt);/g, (reference) => NAMED_REFERENCES[reference] ?? reference);
