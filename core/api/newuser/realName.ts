@@ -1,0 +1,21 @@
+import { get, service } from '#/core/api/service';
+
+export enum RealNameState {
+  None = 0,
+  Verified = 1,
+  Waiting = 2,
+  Failed = 3,
+}
+
+export interface CertificateStatus {
+  /** 0 when the user has never applied. */
+  IsCertificate: number;
+  /** "已认证", "等待审核" or "认证失败". */
+  State?: string;
+}
+
+export const realNameApi = service('newuser', {
+  certificateStatus: get<undefined, CertificateStatus>(
+    '/Api/MembersCardCertApply/UserCenter/GetCertificateStatus',
+  ),
+});

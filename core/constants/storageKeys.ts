@@ -1,0 +1,33 @@
+export const TokenKey = 'TokenKey';
+/** A stored, non-blank value means that the user is logged in. */
+export const RefreshTokenKey = 'RefreshTokenKey';
+/** Follows an account name; holds the id by which the login service trusts this device for it. */
+export const MfaRMIdKey = '$$$***###MfaRMIdKey';
+export const RSAPublicKey = 'RSAPublicKey';
+
+/** "true" once the privacy terms are accepted. Also the name of the event that announces it. */
+export const UserFirstAgreeKey = 'UserFirstAgreeKey';
+/** The push SDK's device token. */
+export const DeviceIDKey = 'DeviceIDKey';
+export const AppShowAddDialogKey = 'AppShowAddDialogKey';
+/** When the last visit report went out. */
+export const UserFirstOpenAppTimeKey = 'UserFirstOpenAppTimeKey';
+/** When the notification-permission page last showed, in milliseconds. */
+export const APPLY_NOTICE_DATE = 'APPLY_NOTICE_DATE';
+export const ShareUrlKey = 'ShareUrlKey';
+export const AppActiveState = 'AppActiveState';
+
+export const UserUnreadUnmKey = 'UserUnreadUnmKey';
+export const MineUserInfoKey = 'MineUserInfoKey';
+export const MineUserFoundInfoKey = 'MineUserFoundInfoKey';
+export const HomeTopBackgrundImageKey = 'HomeTopBackgrundImageKey';
+export const HomeTopBackgrundImageTopKey = 'HomeTopBackgrundImageTopKey';
+export const HomeTopMenusDataKey = 'HomeTopMenusDataKey';
+export const HomeBannerDataKey = 'HomeBannerDataKey';
+export const HomeNoticeDataKey = 'HomeNoticeDataKey';
+export const HomeActiveListDataKey = 'HomeActiveListDataKey';
+export const HomeGameListDataKey = 'HomeGameListDataKey';
+
+export const RobotChatParamsKey = 'RobotChatParamsKey';
+export const RobotChatInfoKey = 'RobotChatInfoKeyNew';
+export const ChatGoodsNumList = 'ChatGoodsNumList';

@@ -1,0 +1,71 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { BusinessUnreadCount } from '#/core/api/velpush/hub';
+import { crashReporter } from '#/core/platform/crashReporter';
+
+/** Every app-wide event and what it carries. */
+export interface AppEventPayloads {
+  /** The new refresh token, when the login had one to give. */
+  UserLoginSuccessNoti: string | undefined;
+  UserLoginOutSuccessNoti: undefined;
+  UserCancelLoginNoti: undefined;
+  /** The navigation of the screen that finished the registration. */
+  NewUserRegistration: Pick<NavigationProp<ParamListBase>, 'dispatch'> | undefined;
+  UserInfoChanged: undefined;
+
+  // The request layer lies below navigation, so it asks for these two screens by event.
+  /** A call needs a user and nobody is logged in. */
+  LoginRequired: undefined;
+  /** A service demands real-name verification, and its message has had a second to be read. */
+  RealNameRequired: undefined;
+
+  UserFirstAgreeKey: undefined;
+  AndroidFirstLogin: undefined;
+  /** The custom extra data of a push notification, unchecked. */
+  SendRemoteNoti: unknown;
+  HomeUserHandleAddDialogNoti: undefined;
+  NavigationMenusSelectMineNoti: undefined;
+  TabbarSelectMineNoti: undefined;
+
+  UserUnreadNumChangeNoti: BusinessUnreadCount[];
+  RobotChatNews: { content: { goodNum: string; Content: string; isUser: boolean } };
+  /** An empty `goodsNum` means that a consultation has closed. */
+  ClearChatList: { goodsNum: string };
+  SystemMessageDeleteNoti: undefined;
+
+  OrderPaySuccess: '';
+  refreshOrderBuyList: undefined;
+
+  AddPublishHistory: undefined;
+  NeedRefreshPublishList: undefined;
+  FeeCalulationClearAllGameNoti: undefined;
+}
+
+export type AppEventName = keyof AppEventPayloads;
+export type AppEventListener<Name extends AppEventName> = (payload: AppEventPayloads[Name]) => unknown;
+
+type PayloadArgument<Name extends AppEventName> = undefined extends AppEventPayloads[Name]
+  ? [payload?: AppEventPayloads[Name]]
+  : [payload: AppEventPayloads[Name]];
+
+const subscriptions = new Set<{ name: AppEventName; listener: (payload: never) => unknown }>();
+
+export const appEvents = {
+  /** Returns the function that unsubscribes. */
+  on<Name extends AppEventName>(name: Name, listener: AppEventListener<Name>): () => void {
+    const subscription = { name, listener };
+    subscriptions.add(subscription);
+    return () => void subscriptions.delete(subscription);
+  },
+
+  emit<Name extends AppEventName>(name: Name, ...[payload]: PayloadArgument<Name>): void {
+    for (const subscription of [...subscriptions]) {
+      if (subscription.name !== name || !subscriptions.has(subscription)) continue;
+      try {
+        subscription.listener(payload as never);
+      } catch (error) {
+        // One screen's fault must not keep a sign-out or a payment from the others.
+        crashReporter.captureException(error);
+      }
+    }
+  },
+};

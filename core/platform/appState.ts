@@ -1,0 +1,25 @@
+import { AppState, type AppStateStatus } from 'react-native';
+
+type Listener = (state: AppStateStatus) => void;
+
+const listeners = new Set<Listener>();
+let current: AppStateStatus = AppState.currentState === 'background' ? 'background' : 'active';
+
+/** Whether the app is in front. On the web, React Native reads this from the page's visibility. */
+export const appState = {
+  current: () => current,
+
+  /** Returns the function that unsubscribes. */
+  onChange(listener: Listener): () => void {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+
+  /** Raises the signal as the system does. Tests use it to send the app to the background. */
+  set(state: AppStateStatus) {
+    current = state;
+    for (const listener of [...listeners]) if (listeners.has(listener)) listener(state);
+  },
+};
+
+AppState.addEventListener('change', appState.set);

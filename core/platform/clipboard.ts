@@ -1,0 +1,8 @@
+import { getStringAsync, setStringAsync } from 'expo-clipboard';
+
+/** A browser may refuse either operation, so neither rejects. */
+export const clipboard = {
+  /** Resolves with whether the text was copied. */
+  copy: (text: string): Promise<boolean> => setStringAsync(text).catch(() => false),
+  read: (): Promise<string> => getStringAsync().catch(() => ''),
+};

@@ -1,0 +1,23 @@
+import { Platform } from 'react-native';
+
+type SandboxHosts = typeof import('#/core/api/sandboxHosts');
+
+// A `require` behind the literal flag, so that a production bundle leaves the sandbox's hosts out.
+const sandbox: SandboxHosts | undefined =
+  process.env.EXPO_PUBLIC_SANDBOX === '1' ? require('#/core/api/sandboxHosts') : undefined;
+
+/** A phone and the development server are told where the sandbox is; the web export is served by it. */
+const sandboxOrigin = () =>
+  process.env.EXPO_PUBLIC_SANDBOX_ORIGIN || (Platform.OS === 'web' ? location.origin : undefined);
+
+/** The address to really load. Apply it last, after every rule has seen the address as the service gave it. */
+export function reachable(url: string): string {
+  const origin = sandbox && sandboxOrigin();
+  return origin ? sandbox.toLocalAddress(url, origin) : url;
+}
+
+/** Undoes `reachable`, for an address that a web view reports. */
+export function canonical(url: string): string {
+  const origin = sandbox && sandboxOrigin();
+  return origin ? sandbox.toSandboxAddress(url, origin) : url;
+}

@@ -1,0 +1,46 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { MfaRMIdKey, RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
+import { crashReporter } from './crashReporter';
+import { secretStore } from './secretStore';
+
+const isSecret = (key: string) =>
+  key === TokenKey || key === RefreshTokenKey || key.endsWith('-Token') || key.endsWith(MfaRMIdKey);
+
+const storeOf = (key: string) => (isSecret(key) ? secretStore : AsyncStorage);
+
+const lastOperations = new Map<string, Promise<unknown>>();
+
+/** Operations on one key finish in the order they were issued, so a read sees a write that nobody awaited. */
+function inTurn<Result>(key: string, operation: () => Promise<Result>): Promise<Result | null> {
+  const previous = lastOperations.get(key) ?? Promise.resolve();
+  const result = previous.then(operation).catch((error) => {
+    crashReporter.captureException(error);
+    return null;
+  });
+  lastOperations.set(key, result);
+  return result;
+}
+
+/** The persistent key-value store. It never rejects: what cannot be read counts as not stored. */
+export const storage = {
+  get: (key: string): Promise<string | null> => inTurn(key, () => storeOf(key).getItem(key)),
+
+  async set(key: string, value: string): Promise<void> {
+    await inTurn(key, () => storeOf(key).setItem(key, value));
+  },
+
+  async remove(key: string): Promise<void> {
+    await inTurn(key, () => storeOf(key).removeItem(key));
+  },
+
+  /** The shape is the caller's claim; only that the text is JSON is checked. */
+  async getJson<Value>(key: string): Promise<Value | null> {
+    try {
+      return JSON.parse((await storage.get(key)) ?? 'null');
+    } catch {
+      return null;
+    }
+  },
+
+  setJson: (key: string, value: unknown): Promise<void> => storage.set(key, JSON.stringify(value ?? null)),
+};

@@ -1,0 +1,51 @@
+import type { StatusData } from '#/core/api/envelope';
+import { crashReporter } from '#/core/platform/crashReporter';
+import { reachable } from '#/core/platform/hosts';
+import { withoutQuery } from './address';
+import { transportFailure } from './failures';
+import type { Outcome } from './outcome';
+import { readEnvelope } from './readEnvelope';
+
+const TIME_LIMIT_MS = 30_000;
+
+interface ExchangeOptions {
+  timeLimitMs?: number;
+  /** Whether a transport failure also goes to the crash reporter. */
+  isReported?: boolean;
+}
+
+async function fetchText(address: string, init: RequestInit, timeLimitMs: number): Promise<string> {
+  const abort = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeUp = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      reject(new Error(`No answer within ${timeLimitMs} ms`));
+      abort.abort();
+    }, timeLimitMs);
+  });
+  try {
+    const reply = fetch(reachable(address), { ...init, signal: abort.signal });
+    return await Promise.race([reply.then((response) => response.text()), timeUp]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** One round trip, within a time limit. It announces a transport failure and leaves a refusal to its caller. */
+export async function exchange<Data>(
+  address: string,
+  init: RequestInit,
+  { timeLimitMs = TIME_LIMIT_MS, isReported = false }: ExchangeOptions = {},
+): Promise<Outcome<StatusData<Data>>> {
+  function fail(prefix: string, cause: unknown) {
+    const report = `${prefix}: 请求地址:${withoutQuery(address)},错误原因:${cause}`;
+    if (isReported) crashReporter.captureException(new Error(report));
+    return transportFailure();
+  }
+
+  return fetchText(address, init, timeLimitMs).then(
+    // The body is never quoted: a broken reply can still hold a token.
+    (body) => readEnvelope<Data>(body) ?? fail('网络请求错误', 'The reply is not a response envelope'),
+    (error) => fail('网络报错', error),
+  );
+}

@@ -1,0 +1,28 @@
+import { type ResponseEnvelope, ResultCode, type StatusData } from '#/core/api/envelope';
+import type { Refusal, Success } from './outcome';
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
+
+/** Codes come as numbers or as numeric texts. A missing one must not read as 0, which means success. */
+const readCode = (code: unknown) => Number.parseFloat(String(code));
+
+function parse(body: string): ResponseEnvelope | undefined {
+  try {
+    const reply = JSON.parse(body);
+    return isRecord(reply?.StatusData) ? reply : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Reads the body of a reply. Gives nothing when it is not an envelope. */
+export function readEnvelope<Data>(body: string): Success<StatusData<Data>> | Refusal | undefined {
+  const envelope = parse(body);
+  if (!envelope) return undefined;
+  const code = readCode(envelope.StatusData.ResultCode);
+  if (readCode(envelope.StatusCode) === 0 && code === ResultCode.Success) {
+    return { ok: true, data: envelope.StatusData as StatusData<Data> };
+  }
+  return { ok: false, kind: 'refusal', code, message: String(envelope.StatusData.ResultMsg ?? ''), envelope };
+}

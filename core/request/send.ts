@@ -1,0 +1,75 @@
+import type { Endpoint, Method, ServiceName } from '#/core/api/service';
+import { serviceAt, serviceNamed } from '#/core/constants/services';
+import { device } from '#/core/platform/device';
+import { buildAddress } from './address';
+import { exchange } from './exchange';
+import { requestHeaders } from './headers';
+import type { Outcome } from './outcome';
+
+export interface ServiceRequest {
+  method: Method;
+  address: string;
+  /** The query of a `get`, the body of the others. */
+  params?: unknown;
+}
+
+interface MethodRules {
+  headers: Record<string, string>;
+  /** Whether the services that tell devices apart get `clientid`. */
+  namesDevice: boolean;
+  yields: 'ResultData' | 'StatusData';
+  isReported: boolean;
+}
+
+const POST_HEADERS = { Accept: 'application/json', 'Content-Type': 'application/json; charset=UTF-8' };
+const POST_JSON_HEADERS = { Accept: '*/*', 'Content-Type': 'application/json;charset=UTF-8' };
+
+const METHODS: Record<Method, MethodRules> = {
+  get: { headers: {}, namesDevice: true, yields: 'ResultData', isReported: true },
+  post: { headers: POST_HEADERS, namesDevice: true, yields: 'ResultData', isReported: true },
+  postJson: { headers: POST_JSON_HEADERS, namesDevice: true, yields: 'ResultData', isReported: false },
+  postJsonOrginData: {
+    headers: POST_JSON_HEADERS,
+    namesDevice: false,
+    yields: 'StatusData',
+    isReported: false,
+  },
+};
+
+const DEVICE_AWARE_SERVICES: (ServiceName | undefined)[] = ['login', 'thirdbind'];
+
+export function requestTo<Params>(
+  { method, service, path }: Endpoint<Params>,
+  params?: Params,
+): ServiceRequest {
+  return { method, address: serviceNamed(service).base + path, params };
+}
+
+async function withClientId({ method, address, params }: ServiceRequest): Promise<object | undefined> {
+  const fields = params ?? (method === 'get' ? undefined : {});
+  const isWanted = METHODS[method].namesDevice && DEVICE_AWARE_SERVICES.includes(serviceAt(address)?.name);
+  if (!isWanted || !fields || Array.isArray(fields)) return fields;
+  return { ...fields, clientid: await device.uniqueId() };
+}
+
+/** Sends a request once, with the stored child token. Also says which `Authorization` that was. */
+export async function send<Data>(
+  request: ServiceRequest,
+): Promise<{ outcome: Outcome<Data>; sentWith: string }> {
+  const { method, address } = request;
+  const rules = METHODS[method];
+  const fields = await withClientId(request);
+  const headers = { ...rules.headers, ...(await requestHeaders(address)) };
+  const reply = await (method === 'get'
+    ? exchange(buildAddress(address, fields), { method: 'GET', headers }, rules)
+    : exchange(
+        address,
+        { method: 'POST', headers, body: JSON.stringify(fields), credentials: 'include' },
+        rules,
+      ));
+
+  const sentWith = headers.Authorization;
+  if (!reply.ok) return { outcome: reply, sentWith };
+  const data = rules.yields === 'StatusData' ? reply.data : reply.data.ResultData;
+  return { outcome: { ok: true, data: data as Data }, sentWith };
+}

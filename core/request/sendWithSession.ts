@@ -1,0 +1,37 @@
+import { ResultCode } from '#/core/api/envelope';
+import { serviceAt } from '#/core/constants/services';
+import { appEvents } from '#/core/events/appEvents';
+import { renewChildToken } from '#/core/session/renewal';
+import { currentSession, getDomainToken, getRefreshToken } from '#/core/session/tokens';
+import { withoutQuery } from './address';
+import type { Outcome } from './outcome';
+import { type ServiceRequest, send } from './send';
+
+const SESSION_PATH = /\/Api\/(Login\/GetChildToken|Login\/RefreshToken|Token\/Save)$/i;
+
+const needsChildToken = (outcome: Outcome<unknown>) =>
+  !outcome.ok && outcome.kind === 'refusal' && outcome.code === ResultCode.ChildTokenExpired;
+
+/** Sends a request, and once more if it needed a new child token. Only the last answer comes back. */
+export async function sendWithSession<Data>(request: ServiceRequest): Promise<Outcome<Data>> {
+  const { address } = request;
+  const session = currentSession();
+  const { outcome, sentWith } = await send<Data>(request);
+  const service = serviceAt(address);
+  if (!needsChildToken(outcome) || !service || SESSION_PATH.test(withoutQuery(address))) return outcome;
+
+  const [refreshToken, authorization] = await Promise.all([getRefreshToken(), getDomainToken(address)]);
+  // What one account asked for is never done in the name of the next.
+  if (!session.isCurrent()) return outcome;
+  if (!refreshToken) {
+    appEvents.emit('LoginRequired');
+    return outcome;
+  }
+
+  // Another call may have replaced the token while this one was on its way.
+  if (authorization === sentWith) {
+    const renewal = await renewChildToken(session, service);
+    if (!renewal.ok) return renewal.kind === 'transport' ? { ok: false, kind: 'transport' } : outcome;
+  }
+  return session.isCurrent() ? (await send<Data>(request)).outcome : outcome;
+}

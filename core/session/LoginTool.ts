@@ -1,0 +1,49 @@
+import { sessionApi } from '#/core/api/login/session';
+import { serviceAt } from '#/core/constants/services';
+import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { renewChildToken } from './renewal';
+import { currentSession, getDomainToken, getRefreshToken, replaceSession } from './tokens';
+
+/** Every operation on the session's tokens. None of them rejects, and all of them settle. */
+export const LoginTool = {
+  getDomainToken,
+  getRefreshToken,
+
+  /** Begins a session, without the child tokens of the one before. The caller announces the login. */
+  async saveTokenAndRefreshToken(token: string, refreshToken: string): Promise<true> {
+    await replaceSession({ [TokenKey]: token ?? '', [RefreshTokenKey]: refreshToken ?? '' });
+    return true;
+  },
+
+  /** Removes every token; the trusted-device ids stay. The caller announces the sign-out. */
+  logoutAccount: (): Promise<void> => replaceSession(),
+
+  /**
+   * Gets a child token ahead of use, for a service given by name ('goods'), host or address.
+   * Resolves with whether it was stored; only then has `done` run.
+   */
+  async asyncGetChildToken(address: string, done?: (registration: unknown) => void): Promise<boolean> {
+    const service = serviceAt(address);
+    if (!service) return false;
+    const renewal = await renewChildToken(currentSession(), service);
+    if (renewal.ok) done?.(renewal.data);
+    else if (renewal.kind === 'refusal') ToastUtil.hideLoading();
+    return renewal.ok;
+  },
+
+  /**
+   * Whether the login service still accepts the session. `undefined` means that it could not be asked: the
+   * user has been told, and must not be sent to log in.
+   */
+  async checkLogin(): Promise<boolean | undefined> {
+    const RefreshToken = await getRefreshToken();
+    if (!RefreshToken) return false;
+    const answer = await call(sessionApi.isLoginByRefreshToken, { RefreshToken });
+    if (!answer.ok) return undefined;
+    if (answer.data?.IsLogin) return true;
+    // A renewal may have used up the token while the question was on its way.
+    return (await getRefreshToken()) === RefreshToken ? false : LoginTool.checkLogin();
+  },
+};

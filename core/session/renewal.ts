@@ -1,0 +1,102 @@
+import { MainTokenCode, sessionApi, tokenApi } from '#/core/api/login/session';
+import type { Endpoint } from '#/core/api/service';
+import { ClientType } from '#/core/constants/build';
+import { UserCancelLoginNoti, UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
+import type { Service } from '#/core/constants/services';
+import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
+import { appEvents } from '#/core/events/appEvents';
+import { toastFailure, transportFailure } from '#/core/request/failures';
+import type { Failure } from '#/core/request/outcome';
+import { requestTo, send } from '#/core/request/send';
+import { getRefreshToken, replaceSession, type Session } from './tokens';
+
+/** `overtaken`: a sign-out or a new login came first, and nothing was stored. */
+type Setback = { ok: false; kind: Failure['kind'] | 'overtaken' };
+type Renewal<Data = unknown> = { ok: true; data: Data } | Setback;
+
+const OVERTAKEN: Setback = { ok: false, kind: 'overtaken' };
+
+/** The session's own requests go out once: a 4001 to one of them starts no renewal. */
+async function ask<Params, Data>(endpoint: Endpoint<Params, Data>, params: Params) {
+  return (await send<Data | null>(requestTo(endpoint, params))).outcome;
+}
+
+/** Lets everyone who asks for the same thing within one session wait on a single run. */
+function shared<Data>() {
+  const runsOf = new WeakMap<Session, Map<string, Promise<Renewal<Data>>>>();
+  return (session: Session, key: string, run: () => Promise<Renewal<Data>>) => {
+    const runs = runsOf.get(session) ?? new Map<string, Promise<Renewal<Data>>>();
+    const running = runs.get(key) ?? run().finally(() => runs.delete(key));
+    runsOf.set(session, runs.set(key, running));
+    return running;
+  };
+}
+
+const sharedRenewal = shared<string>();
+const sharedFetch = shared<unknown>();
+
+let isSignOutAnnounced = false;
+for (const event of [UserLoginSuccessNoti, UserCancelLoginNoti] as const) {
+  appEvents.on(event, () => {
+    isSignOutAnnounced = false;
+  });
+}
+
+function announceSignOut() {
+  if (isSignOutAnnounced) return;
+  isSignOutAnnounced = true;
+  appEvents.emit(UserLoginOutSuccessNoti);
+}
+
+/** Gives a main token in place of the refused one. A refresh token works only once, hence the sharing. */
+async function refreshToken(session: Session, refused: string): Promise<Renewal<string>> {
+  const stored = (await session.read(TokenKey)) ?? '';
+  const RefreshToken = (await getRefreshToken()) ?? '';
+  if (!session.isCurrent()) return OVERTAKEN;
+  if (stored !== refused) return { ok: true, data: stored };
+
+  const renewed = await ask(sessionApi.refreshToken, { RefreshToken, RefreshTokenType: '1', ClientType });
+  if (!session.isCurrent()) return OVERTAKEN;
+  if (!renewed.ok) {
+    if (renewed.kind === 'transport') return renewed;
+    if (RefreshToken) await replaceSession();
+    announceSignOut();
+    return renewed;
+  }
+  if (!renewed.data?.Token || !renewed.data.RefreshToken) return transportFailure();
+
+  const { Token } = renewed.data;
+  const isStored = await session.write({ [RefreshTokenKey]: renewed.data.RefreshToken, [TokenKey]: Token });
+  return isStored ? { ok: true, data: Token } : OVERTAKEN;
+}
+
+const isMainTokenRefused = (failure: Failure) => failure.kind === 'refusal' && failure.code in MainTokenCode;
+
+/** Asks the login service for a child token, renewing the main token at most once. */
+async function getChildToken(session: Session, { host: ServiceType }: Service) {
+  const Token = (await session.read(TokenKey)) ?? '';
+  const first = await ask(sessionApi.getChildToken, { Token, ServiceType });
+  if (first.ok || !isMainTokenRefused(first)) return first;
+
+  const renewed = await sharedRenewal(session, Token, () => refreshToken(session, Token));
+  return renewed.ok ? ask(sessionApi.getChildToken, { Token: renewed.data, ServiceType }) : renewed;
+}
+
+/** Fetches, registers and stores a service's child token. Succeeds with the registration's data. */
+export function renewChildToken(session: Session, service: Service): Promise<Renewal> {
+  return sharedFetch(session, service.name, async () => {
+    const fetched = await getChildToken(session, service);
+    if (!fetched.ok) return fetched;
+    if (!session.isCurrent()) return OVERTAKEN;
+    const ChildToken = fetched.data?.ChildToken;
+    if (!ChildToken) return transportFailure();
+
+    const registered = await ask(tokenApi(service.name).save, { ChildToken });
+    if (!session.isCurrent()) return OVERTAKEN;
+    if (!registered.ok) {
+      toastFailure(registered);
+      return registered;
+    }
+    return (await session.write({ [service.ChildTokenKey]: ChildToken })) ? registered : OVERTAKEN;
+  });
+}
