@@ -1,12 +1,5 @@
 import { get, service } from '#/core/api/service';
 
-export enum RealNameState {
-  None = 0,
-  Verified = 1,
-  Waiting = 2,
-  Failed = 3,
-}
-
 export interface CertificateStatus {
   /** 0 when the user has never applied. */
   IsCertificate: number;
