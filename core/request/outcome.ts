@@ -24,3 +24,6 @@ export type Failure = Refusal | TransportFailure;
 
 /** Every call ends in exactly one of these. */
 export type Outcome<Data> = Success<Data> | Failure;
+
+/** For a query whose caller only needs to know that there is nothing to show. */
+export const dataOrNull = <Data>(outcome: Outcome<Data>) => (outcome.ok ? (outcome.data ?? null) : null);

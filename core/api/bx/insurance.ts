@@ -1,0 +1,43 @@
+import { get, service } from '#/core/api/service';
+
+/** One way of insuring a trade in a game and goods type. */
+export interface InsuranceConfig {
+  ConfigurationId: string;
+  /** Decides how the configuration is named, and what its payout is taken on. */
+  InsuranceCompany: number;
+  /** Days of cover; 365 or more count as permanent. */
+  InsuranceTime: number;
+  CustomConfigName?: string;
+  /** The premium, in percent of the covered amount. */
+  Rate: number;
+  /** The payout, in percent of the covered amount. */
+  LossRate: number;
+  /** The cap of the covered amount. */
+  HighestAmount: number;
+  /** Offered only from this amount on. */
+  LowestAmount: number;
+  LowestPremium: number;
+  /** In tenths: 10 is no discount. */
+  DiscountRate: number;
+  /** HTML. */
+  Remark?: string;
+  IsDisable?: boolean;
+}
+
+export interface InsuranceQuery {
+  LastId: string;
+  GoodsTypeId: string;
+  ObjectId?: string;
+}
+
+/** One insurer's explanations, as HTML. */
+export interface InsuredDesc {
+  CompanyCode: number;
+  SellerInsuredDesc?: string;
+  BuyerInsuredDesc?: string;
+}
+
+export const insuranceApi = service('bx', {
+  configurations: get<InsuranceQuery, { List?: InsuranceConfig[] }>('/api/Configuration/Get'),
+  descriptions: get<undefined, { List?: InsuredDesc[] }>('/Api/Configuration/GetInsuredDesc'),
+});

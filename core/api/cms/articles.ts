@@ -1,0 +1,15 @@
+import { get, service } from '#/core/api/service';
+
+/** A notice or a help article. */
+export interface Article {
+  Id: string | number;
+  Title: string;
+  CreateTime?: string;
+  UpdateTime?: string;
+  /** HTML. */
+  Content?: string;
+}
+
+export const articlesApi = service('cms', {
+  byId: get<{ id: string | number }, Article>('/api/content/getbyid'),
+});

@@ -1,0 +1,23 @@
+import { get, service } from '#/core/api/service';
+import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
+
+export enum OnlineStateChange {
+  Invisible = 1,
+  Online = 2,
+}
+
+export interface SellerRecord {
+  SellerPraiseNum?: number;
+  /** 0 while the seller is invisible. */
+  OnlineState?: number;
+}
+
+export const sellerApi = service('goods', {
+  canPublish: get<undefined, TradeFreezeInfo & { CanPublishShop: boolean }>(
+    '/Api/GoodsMaintain/UserCenter/CanPublishShop',
+  ),
+  info: get<undefined, SellerRecord>('/Api/Seller/GetSellerInfo'),
+  changeOnlineState: get<{ State: OnlineStateChange }>('/Api/Goods/UserOffLineInfo/ChangeOnlineState'),
+  /** The warning against fraud that a first-time seller sees. Both fields are HTML. */
+  reminder: get<undefined, { Title?: string; Content?: string }>('/Api/ReminderConfig/GetReminderConfig'),
+});

@@ -1,0 +1,10 @@
+import { get, service } from '#/core/api/service';
+
+export interface PublicConfigRow {
+  ApollKey?: string;
+  ApollValue?: string;
+}
+
+export const publicConfigApi = service('stainfo', {
+  get: get<{ pubConfigKeys: string }, PublicConfigRow[]>('/api/VelConfig/getPubConfig'),
+});

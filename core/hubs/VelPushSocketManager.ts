@@ -1,0 +1,136 @@
+import type { HubConnection } from '@microsoft/signalr';
+import { userTokenApi } from '#/core/api/newuser/userToken';
+import type { PushSocketMessage } from '#/core/api/velpush/hub';
+import { serviceNamed } from '#/core/constants/services';
+import { pushConfigId } from '#/core/constants/settings';
+import { appState } from '#/core/platform/appState';
+import { device } from '#/core/platform/device';
+import { call } from '#/core/request/call';
+import { isRecord, parseJson } from '#/core/text/json';
+import { isFilled } from '#/core/validation/emptiness';
+import { closeConnection, createHubConnection, isConnected } from './connection';
+import { type ConnectResult, toastConnectResult } from './connectResult';
+import { followAppState } from './followAppState';
+
+type Slot<Payload = unknown> = (payload: Payload) => void;
+
+const MAX_RESTARTS = 5;
+const RESTART_DELAY_MS = 1000;
+
+const ignore = () => undefined;
+
+/** The client of the push hub, one for each login. It only listens. */
+export class VelPushSocketManager {
+  // The owner fills these; each is looked up when its event arrives.
+  freeMsg: Slot<PushSocketMessage> = ignore;
+  connectresult: Slot<ConnectResult> = ignore;
+  stopClient: Slot = ignore;
+  closeChat: Slot = ignore;
+  closeChatBusiness: Slot = ignore;
+
+  private userToken: string | undefined;
+  private connection: HubConnection | undefined;
+  private restartTimes = 0;
+  private restartTimer: ReturnType<typeof setTimeout> | undefined;
+  /** Counts starts and stops, so that a start which was overtaken while it waited can tell. */
+  private turn = 0;
+  private isFinished = false;
+  private isPaused = false;
+
+  private readonly listener = followAppState({
+    onBackground: () => this.stopOnly(),
+    onForeground: () => {
+      const isDown = this.connection ? !isConnected(this.connection) : this.isPaused;
+      if (isDown) void this.start();
+    },
+  });
+
+  async start(): Promise<void> {
+    if (this.isFinished) return;
+    const turn = this.disconnect();
+    this.isPaused = false;
+
+    const userToken = await this.getUserToken();
+    if (!isFilled(userToken)) {
+      // Without a token there is nothing to come back to, whatever the app does next.
+      if (turn === this.turn) this.listener();
+      return;
+    }
+    const connection = await this.build(userToken).catch(ignore);
+    if (turn !== this.turn) return;
+    if (!connection) return this.restartLater();
+
+    this.connection = connection;
+    try {
+      await connection.start().catch(() => (turn === this.turn ? connection.start() : undefined));
+      this.restartTimes = 0;
+    } catch {
+      if (turn === this.turn) this.restartLater();
+    }
+  }
+
+  /** Ends the client for good. */
+  stop() {
+    this.isFinished = true;
+    this.listener();
+    this.disconnect();
+  }
+
+  /** Disconnects until the app next comes to the foreground. */
+  stopOnly() {
+    this.isPaused = this.turn > 0;
+    this.restartTimes = 0;
+    if (this.isPaused) this.disconnect();
+  }
+
+  async getUserToken(): Promise<string | undefined> {
+    if (!this.userToken) {
+      const answer = await call(userTokenApi.userToken);
+      if (answer.ok) this.userToken = answer.data?.UserToken;
+    }
+    return this.userToken;
+  }
+
+  private disconnect() {
+    clearTimeout(this.restartTimer);
+    closeConnection(this.connection);
+    return ++this.turn;
+  }
+
+  private restartLater() {
+    if (this.restartTimes >= MAX_RESTARTS) return;
+    this.restartTimes += 1;
+    this.restartTimer = setTimeout(() => this.start(), RESTART_DELAY_MS);
+  }
+
+  private async build(userToken: string) {
+    const connection = await createHubConnection({
+      // Never through the gateway.
+      origin: `https://${serviceNamed('velpush').host}`,
+      query: { userToken, source: device.os, clientid: await device.uniqueId(), configId: pushConfigId },
+    });
+
+    // A connection that is closing can still deliver what was on its way.
+    const on = <Payload>(event: string, handle: Slot<Payload>) =>
+      connection.on(event, (payload) => {
+        if (!this.isFinished) handle(payload);
+      });
+    on('freeMsg', (text: string) => {
+      const message = parseJson(text);
+      if (isRecord(message))
+        this.freeMsg({ ...message, Type: Number(message.Type), Content: String(message.Content) });
+    });
+    on('connectresult', (result: ConnectResult) => {
+      toastConnectResult(result);
+      this.connectresult(result);
+    });
+    on('stopClient', (payload) => this.stopClient(payload));
+    on('closeChatBusiness', (payload) => this.closeChatBusiness(payload));
+
+    connection.onreconnecting(() => {
+      // Android out of sight keeps the client's own, slower schedule.
+      if (device.os !== 'android' || appState.current() === 'active') void this.start();
+    });
+    return connection;
+  }
+}

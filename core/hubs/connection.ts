@@ -1,0 +1,42 @@
+import type { HubConnection } from '@microsoft/signalr';
+import { reachable } from '#/core/platform/hosts';
+import { buildAddress } from '#/core/request/address';
+
+interface HubAddress {
+  /** "https://" and the hub's host. */
+  origin: string;
+  /** Raw values, in the order they are sent. */
+  query: Record<string, string | number | undefined>;
+  /** The waits before each automatic reconnect. Without them the client's standard schedule applies. */
+  reconnectDelays?: number[];
+}
+
+/**
+ * Builds a connection to one of the platform's hubs and does not start it. The client is fetched on first
+ * use, so this rejects when the web build is offline; and the caller may have been stopped meanwhile.
+ */
+export async function createHubConnection({
+  origin,
+  query,
+  reconnectDelays,
+}: HubAddress): Promise<HubConnection> {
+  const { HubConnectionBuilder, HttpTransportType, LogLevel } = await import('@microsoft/signalr');
+  // Named outright, or the client would pick a socket by guessing at where it runs.
+  const options = { skipNegotiation: true, transport: HttpTransportType.WebSockets, WebSocket };
+  const builder = new HubConnectionBuilder()
+    .withUrl(reachable(buildAddress(`${origin}/corsnew`, query)), options)
+    // The client would log its address, which holds the user's tokens.
+    .configureLogging(LogLevel.None);
+  return (
+    reconnectDelays ? builder.withAutomaticReconnect(reconnectDelays) : builder.withAutomaticReconnect()
+  ).build();
+}
+
+/** Compares the text: importing the client's enum would pull the client into the start-up bundle. */
+export const isConnected = (connection: HubConnection | undefined) =>
+  String(connection?.state) === 'Connected';
+
+/** Stops a connection in whatever state it is, without waiting. */
+export function closeConnection(connection: HubConnection | undefined) {
+  connection?.stop().catch(() => undefined);
+}

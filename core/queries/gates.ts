@@ -1,0 +1,43 @@
+// What is asked before buying, selling, chatting and withdrawing. These queries show no refusal: a caller
+// that wants it shown hands the failure to `toastFailure`.
+import { sellerApi } from '#/core/api/goods/seller';
+import { RealNameState } from '#/core/api/newuser/codes';
+import { type CertificateStatus, realNameApi } from '#/core/api/newuser/realName';
+import { buyPermissionApi } from '#/core/api/order/buyPermission';
+import type { Endpoint } from '#/core/api/service';
+import { call } from '#/core/request/call';
+import type { Outcome, Refusal } from '#/core/request/outcome';
+
+const REAL_NAME_STATES = new Map([
+  ['已认证', RealNameState.Verified],
+  ['等待审核', RealNameState.Waiting],
+  ['认证失败', RealNameState.Failed],
+]);
+
+/** An answer that says nothing we know keeps the gate shut, without a message. */
+const unreadable = (ResultData: unknown): Refusal => ({
+  ok: false,
+  kind: 'refusal',
+  code: 0,
+  message: '',
+  envelope: { StatusData: { ResultCode: 0, ResultData } },
+});
+
+async function ask<Data>(endpoint: Endpoint<undefined, Data>): Promise<Outcome<Data>> {
+  const answer = await call(endpoint, undefined, { quiet: true });
+  return answer.ok && !answer.data ? unreadable(answer.data) : answer;
+}
+
+const stateOf = ({ IsCertificate, State = '' }: CertificateStatus) =>
+  IsCertificate === 0 ? RealNameState.None : REAL_NAME_STATES.get(State);
+
+export async function checkRealNameState(): Promise<Outcome<RealNameState>> {
+  const answer = await ask(realNameApi.certificateStatus);
+  if (!answer.ok) return answer;
+  const state = stateOf(answer.data);
+  return state === undefined ? unreadable(answer.data) : { ok: true, data: state };
+}
+
+export const checkCanBuy = () => ask(buyPermissionApi.canBuy);
+
+export const checkCanPublish = () => ask(sellerApi.canPublish);

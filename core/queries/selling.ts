@@ -1,0 +1,50 @@
+import { type PublishChoice, publishHistoryApi } from '#/core/api/game/publishHistory';
+import { OnlineStateChange, sellerApi } from '#/core/api/goods/seller';
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
+import type { ParamsOf } from '#/core/api/service';
+import { UserInfoChanged } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { isFilled } from '#/core/validation/emptiness';
+
+/** The goods detail, whose `ShopState` tells whether it is still under review. */
+export const getGoodsInfoState = (ShopNumber: string) =>
+  call(shopDetailApi.get, { ShopNumber }).then(dataOrNull);
+
+export async function addPublishHistory(choice: PublishChoice) {
+  const answer = await call(publishHistoryApi.add, choice);
+  if (answer.ok) appEvents.emit('AddPublishHistory');
+}
+
+export async function getRecommendScale(query: ParamsOf<typeof sellerSettingsApi.recommendScale>) {
+  const scale = dataOrNull(await call(sellerSettingsApi.recommendScale, query));
+  return isFilled(scale) ? scale : null;
+}
+
+/** A refusal gives null and is not shown. */
+export const getSellerInfo = () => call(sellerApi.info, undefined, { quiet: true }).then(dataOrNull);
+
+/** A refusal gives null and is not shown. */
+export const getOpenPhoneCallState = () =>
+  call(sellerSettingsApi.voiceNotify, undefined, { quiet: true }).then(dataOrNull);
+
+export async function changePhoneCallSetting(IsEnableVoiceNotify: boolean) {
+  await call(sellerSettingsApi.saveVoiceNotify, { IsEnableVoiceNotify, IsFromPopUpPage: true });
+}
+
+/** Ends the seller's invisible state. A refusal is the caller's to show. */
+export async function changeOnlineState() {
+  const answer = await call(
+    sellerApi.changeOnlineState,
+    { State: OnlineStateChange.Online },
+    { quiet: true },
+  );
+  if (answer.ok) {
+    ToastUtil.showText('设置成功');
+    appEvents.emit(UserInfoChanged);
+  }
+  return answer;
+}

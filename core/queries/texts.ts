@@ -1,0 +1,30 @@
+// Each of these gives null when there is nothing to show; a failure has been shown unless it says otherwise.
+import { articlesApi } from '#/core/api/cms/articles';
+import { type PromptQuery, promptsApi } from '#/core/api/cms/prompts';
+import { sellerApi } from '#/core/api/goods/seller';
+import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
+import { device } from '#/core/platform/device';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+import { wrapPage } from '#/core/text/wrapPage';
+
+function protocolKey(name: string) {
+  if (name === '交易安全规范') return 'www_mobileproapi_safetips';
+  if (name !== '购买须知' && name !== '用户服务协议') return '';
+  return device.os === 'ios' ? 'www_iosproapi' : 'www_mobileproapi';
+}
+
+/** The first row's `ApollValue` is the address of the agreement's page. */
+export const getServiceProtocol = (name: string) =>
+  call(publicConfigApi.get, { pubConfigKeys: protocolKey(name) }).then(dataOrNull);
+
+export const getPromptInfo = (query: PromptQuery) => call(promptsApi.get, query).then(dataOrNull);
+
+/** A notice or a help article. */
+export const getDetailById = (id: string | number) => call(articlesApi.byId, { id }).then(dataOrNull);
+
+/** The page that warns a first-time seller of fraud. A refusal is not shown. */
+export async function getReminderConfig() {
+  const reminder = dataOrNull(await call(sellerApi.reminder, undefined, { quiet: true }));
+  return reminder && wrapPage(`${reminder.Title ?? ''}<br/>${reminder.Content ?? ''}`);
+}

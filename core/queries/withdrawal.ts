@@ -1,0 +1,16 @@
+import { withdrawApi } from '#/core/api/newpay/withdraw';
+import { ALIPAY_CARD_TYPE, USABLE_CARD_STATE, withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+
+/** The cards that money can be withdrawn to, the default one first; null after a failure, which has been shown. */
+export async function getUserCardList() {
+  const answer = await call(withdrawCardsApi.list);
+  if (!answer.ok) return null;
+  return (answer.data ?? [])
+    .filter(({ CardState, Type }) => CardState === USABLE_CARD_STATE || Type === ALIPAY_CARD_TYPE)
+    .sort((one, other) => Number(other.IsDefault ?? 0) - Number(one.IsDefault ?? 0));
+}
+
+/** The withdrawal terms. A refusal gives null and is not shown. */
+export const queryFeeWithdraw = () => call(withdrawApi.info, undefined, { quiet: true }).then(dataOrNull);
