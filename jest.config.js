@@ -61,13 +61,15 @@ function phone(name, platform, testMatch) {
       '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
       '^lucide-react-native$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/lucide-react-native.js',
     },
-    setupFiles: [...preset.setupFiles, '<rootDir>/testing/jest/nativeModules.ts'],
+    setupFiles: [...preset.setupFiles, '<rootDir>/testing/jest/phone.ts'],
+    clearMocks: true,
+    // React and the sandbox's replies go through these, and must not wait for a fake clock.
+    fakeTimers: { doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate'] },
     setupFilesAfterEnv: ['<rootDir>/testing/jest/lifecycle.ts'],
   };
 }
 
 process.env.TZ = 'Asia/Shanghai';
-process.env.EXPO_PUBLIC_SANDBOX = '1';
 
 module.exports = {
   // The first test of a file pays for compiling whatever it loads.

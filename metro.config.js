@@ -1,6 +1,16 @@
 const { createHash } = require('node:crypto');
 const { getDefaultConfig } = require('expo/metro-config');
 
+// Every production bundle passes through here, also one that Gradle or Xcode asks for.
+if (process.env.NODE_ENV === 'production' && process.env.EXPO_PUBLIC_SANDBOX !== '1') {
+  const table = require('tsx/cjs/api').require('./core/constants/settingsTable.ts', __filename);
+  const faults = table.findSettingFaults(process.env);
+  if (faults.length > 0) {
+    console.error(`The build stopped. Set these in .env (see .env.example):\n  ${faults.join('\n  ')}`);
+    process.exit(1);
+  }
+}
+
 // The `#/` alias comes from tsconfig.json, and the React Compiler is switched on in app.config.ts.
 const config = getDefaultConfig(__dirname);
 

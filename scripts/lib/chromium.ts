@@ -14,7 +14,7 @@ function findChromium() {
   const chosen = process.env.CHROMIUM_PATH;
   if (chosen && !existsSync(chosen)) throw new Error(`CHROMIUM_PATH names ${chosen}, which does not exist.`);
 
-  const folders = (process.env.PATH ?? '').split(delimiter);
+  const folders: string[] = (process.env.PATH ?? '').split(delimiter);
   const onPath = NAMES.flatMap((name) => folders.map((folder) => join(folder, name)));
   const found = chosen || [...onPath, chromium.executablePath()].find(existsSync);
   if (found) return found;

@@ -1,10 +1,46 @@
 import { resetStandIns } from '#/testing/stand-ins/state';
 
-// Hooks run last to first, so this one follows the unmounting and the test file's own hooks.
-afterEach(() => {
-  resetStandIns();
-  jest.resetModules();
+// What the app of one test has scheduled must not run during the next.
+const timers = new Set<ReturnType<typeof setTimeout>>();
+const { clearTimeout: clearRealTimer } = globalThis;
+
+for (const name of ['setTimeout', 'setInterval'] as const) {
+  const schedule = globalThis[name];
+  Object.assign(globalThis, {
+    [name]: (...args: Parameters<typeof setTimeout>) => {
+      const timer = schedule(...args);
+      timers.add(timer);
+      return timer;
+    },
+  });
+}
+
+const isClockFake = () => 'clock' in setTimeout;
+
+function dropTimers() {
+  for (const timer of timers) clearRealTimer(timer);
+  timers.clear();
+  if (isClockFake()) jest.clearAllTimers();
+}
+
+let isFirstTest = true;
+let wasClockFake = false;
+
+beforeEach(() => {
+  if (!isFirstTest) {
+    dropTimers();
+    resetStandIns();
+    jest.resetModules();
+  }
+  isFirstTest = false;
+  wasClockFake = isClockFake();
 });
+
+afterEach(() => {
+  if (!wasClockFake) jest.useRealTimers();
+});
+
+afterAll(dropTimers);
 
 // Answers and timers arrive whenever they like, as on a phone, and tests wait for what they cause.
 // React would complain of each one.

@@ -1,16 +1,19 @@
 const resets: (() => void)[] = [];
 
+/** Unlike `beforeEach`, this may be called by a module that loads in the middle of a test. */
+export const beforeEveryTest = (reset: () => void) => resets.push(reset);
+
 /** A map that is empty at the start of every test. */
 export function testMap() {
   const map = new Map<string, string>();
-  resets.push(() => map.clear());
+  beforeEveryTest(() => map.clear());
   return map;
 }
 
 /** A spy that is back to `implementation` at the start of every test. */
 export function testSpy<Args extends unknown[], Result>(implementation: (...args: Args) => Result) {
   const spy = jest.fn(implementation);
-  resets.push(() => spy.mockReset().mockImplementation(implementation));
+  beforeEveryTest(() => spy.mockReset().mockImplementation(implementation));
   return spy;
 }
 

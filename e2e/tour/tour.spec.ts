@@ -1,0 +1,69 @@
+import { readdirSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import type { App } from '#/e2e/support/app';
+import { expect, test } from '#/e2e/support/fixtures';
+import { builtRoutes } from '#/e2e/tour/builtRoutes';
+import type { Stop } from '#/e2e/tour/stop';
+import { TOUR_SHOTS } from '#/scripts/lib/paths';
+
+const HEADER_HEIGHT = 44;
+const TABS = ['Home', 'Buy', 'EmptySell', 'Message', 'Mine'];
+
+const areas = readdirSync(join(__dirname, 'stops')).map((file) => ({
+  area: basename(file, '.ts'),
+  stops: require(`./stops/${file}`).stops as Stop[],
+}));
+
+/** "pay" chooses stops/pay.ts, and also stops/pay-wallet.ts. */
+const chosen: string[] = (process.env.TOUR_AREAS ?? '').split(',').filter(Boolean);
+const isChosen = (area: string) =>
+  chosen.length === 0 || chosen.some((each) => `${area}-`.startsWith(`${each}-`));
+
+if (chosen.length === 0) {
+  test('every built route has a stop', () => {
+    const visited = new Set<string>(areas.flatMap(({ stops }) => stops.map((stop) => stop.route)));
+    expect(builtRoutes().filter((route) => !visited.has(route))).toEqual([]);
+  });
+}
+
+for (const { area, stops } of areas.filter(({ area }) => isChosen(area))) {
+  for (const stop of stops) {
+    const title = stop.variant ? `${stop.route}-${stop.variant}` : stop.route;
+
+    test(`${area}: ${title}`, async ({ app, page }) => {
+      try {
+        await visit(app, stop);
+      } finally {
+        const path = join(TOUR_SHOTS, String(page.viewportSize()?.width), area, `${title}.png`);
+        await page.screenshot({ path });
+      }
+    });
+  }
+}
+
+async function visit(app: App, stop: Stop) {
+  await stop.before?.(app);
+  await app.open(stop);
+  const params = typeof stop.params === 'function' ? await stop.params(app) : stop.params;
+  await app.navigate(stop.route, params as never);
+  await app.settle();
+
+  if (stop.steps) {
+    await stop.steps(app);
+    await app.settle();
+  } else if (!TABS.includes(stop.route)) {
+    await app.expectRoute(stop.route);
+  }
+
+  if (stop.shows) await expect(app.text(stop.shows).first()).toBeVisible();
+  await expect(app.text('页面出错了'), 'the screen threw').toHaveCount(0);
+  await expect.poll(() => hasContent(app), 'the page is blank').toBe(true);
+}
+
+/** Whether anything but a spinner is drawn below the header. */
+function hasContent(app: App) {
+  const drawn = app.page.locator('img, iframe, video, input, textarea').or(app.page.getByText(/\S/));
+  return app
+    .inFront(drawn)
+    .evaluateAll((all, top) => all.some((each) => each.getBoundingClientRect().bottom > top), HEADER_HEIGHT);
+}

@@ -1,0 +1,28 @@
+import { defineConfig } from '@playwright/test';
+import { launchOptions } from '#/scripts/lib/chromium';
+import { cachePath } from '#/scripts/lib/paths';
+
+// The sandbox runs in the worker, and must tell the same time as the browser.
+process.env.TZ = 'Asia/Shanghai';
+
+export default defineConfig({
+  outputDir: cachePath('test-results'),
+  fullyParallel: true,
+  forbidOnly: Boolean(process.env.CI),
+  reporter: 'list',
+  timeout: 90_000,
+  expect: { timeout: 10_000 },
+  use: {
+    launchOptions: launchOptions(),
+    viewport: { width: Number(process.env.SCREEN_WIDTH ?? 390), height: 844 },
+    locale: 'zh-CN',
+    timezoneId: process.env.TZ,
+    permissions: ['clipboard-read', 'clipboard-write'],
+    actionTimeout: 10_000,
+    screenshot: 'only-on-failure',
+  },
+  projects: [
+    { name: 'journeys', testDir: 'e2e/journeys' },
+    { name: 'tour', testDir: 'e2e/tour', use: { deviceScaleFactor: 1.5 } },
+  ],
+});

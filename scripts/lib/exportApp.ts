@@ -1,0 +1,12 @@
+import { run } from '#/scripts/lib/tools';
+
+/** Bundles the app into a folder. `METRO_WORKERS` caps the processes that it takes. */
+export async function exportApp(folder: string, flags: string[], env: Record<string, string | undefined>) {
+  const workers = process.env.METRO_WORKERS;
+  const { ok, output } = await run(
+    'expo',
+    ['export', '--output-dir', folder, ...flags, ...(workers ? ['--max-workers', workers] : [])],
+    { env: { EXPO_OFFLINE: '1', EXPO_NO_DOTENV: '1', ...env } },
+  );
+  if (!ok) throw new Error(`${output}\nThe build failed.`);
+}

@@ -1,0 +1,82 @@
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { cachePath, ROOT } from '#/scripts/lib/paths';
+import { checkProductionBuild } from '#/scripts/lib/productionCheck';
+import { buildSandboxApp } from '#/scripts/lib/sandboxApp';
+import { run, type Tool } from '#/scripts/lib/tools';
+
+export interface Result {
+  passed: number;
+  failed: number;
+  output: string;
+}
+
+/** A step that throws counts as one failure. */
+export type Step = () => Promise<Result>;
+
+const SOURCES = ['app', 'screens', 'components', 'core', 'sandbox', 'testing', 'e2e', 'scripts'];
+
+const check =
+  (tool: Tool, ...args: string[]): Step =>
+  async () => {
+    const { ok, output } = await run(tool, args);
+    return { passed: Number(ok), failed: Number(!ok), output };
+  };
+
+/** Runs tests and reads their counts from a JSON report. A runner that fails has failed at least once. */
+async function counted<Report>(
+  name: string,
+  start: (reportFile: string) => ReturnType<typeof run>,
+  count: (report: Report) => [passed: number, failed: number],
+): Promise<Result> {
+  const file = cachePath(`${name}.json`);
+  mkdirSync(cachePath(), { recursive: true });
+  rmSync(file, { force: true });
+
+  const { ok, output } = await start(file);
+  const [passed, failed] = existsSync(file) ? count(JSON.parse(readFileSync(file, 'utf8'))) : [0, 1];
+  return { passed, failed: Math.max(failed, Number(!ok)), output };
+}
+
+const jest = (filter: string[]) =>
+  counted<{ numPassedTests: number; numFailedTests: number }>(
+    'jest',
+    (file) => run('jest', [...filter, '--maxWorkers=50%', '--json', `--outputFile=${file}`]),
+    (report) => [report.numPassedTests, report.numFailedTests],
+  );
+
+async function browser(filter: string[], area = '') {
+  await buildSandboxApp();
+  return counted<{ stats: { expected: number; unexpected: number } }>(
+    'playwright',
+    (file) =>
+      run('playwright', ['test', ...filter, '--reporter=dot,json'], {
+        env: { PLAYWRIGHT_JSON_OUTPUT_NAME: file, TOUR_AREAS: area },
+      }),
+    ({ stats }) => [stats.expected, stats.unexpected],
+  );
+}
+
+const types = check('tsc', '--noEmit', '--incremental', '--tsBuildInfoFile', cachePath('types.tsbuildinfo'));
+
+export const allSteps = (): Record<string, Step> => ({
+  types,
+  lint: check('biome', 'check', '--error-on-warnings'),
+  'import rules': check('depcruise', ...SOURCES),
+  'unused code': check('knip'),
+  'rules and screens': () => jest([]),
+  'journeys and tour': () => browser([]),
+  'production build': () => checkProductionBuild().then(() => ({ passed: 1, failed: 0, output: '' })),
+});
+
+export function areaSteps(area: string): Record<string, Step> {
+  const folder = `screens/${area}/`;
+  if (!existsSync(join(ROOT, folder))) throw new Error(`There is no area "${area}" under screens/.`);
+  return {
+    types,
+    lint: check('biome', 'check', '--error-on-warnings', folder),
+    'import rules': check('depcruise', folder),
+    'rules and screens': () => jest([folder, '--passWithNoTests']),
+    'journeys and tour': () => browser([`journeys/${area}[.-]`, 'tour.spec', '--pass-with-no-tests'], area),
+  };
+}

@@ -1,0 +1,21 @@
+// Makes Node look like a phone with a sandbox build on it. Libraries that bring their own stand-ins
+// are set up here; ours are in ../stand-ins, and jest.config.js lists them.
+import '@shopify/flash-list/jestSetup';
+import 'react-native-gesture-handler/jestSetup';
+import { sandboxSettings } from '#/sandbox/settings';
+import { PhoneFormData } from '#/testing/stand-ins/formData';
+
+jest.mock('react-native-reanimated', () => jest.requireActual('react-native-reanimated/mock'));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('react-native/Libraries/AppState/AppState', () =>
+  jest.requireActual('#/testing/stand-ins/appState'),
+);
+
+Object.assign(process.env, sandboxSettings);
+Object.assign(globalThis, { self: globalThis, FormData: PhoneFormData });
+
+// The SignalR client would otherwise see Node, and pass over the global WebSocket.
+Object.defineProperty(process, 'release', { value: { name: 'hermes' } });
