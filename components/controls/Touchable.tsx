@@ -1,0 +1,44 @@
+import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+type Naming =
+  /** What a screen reader says, and what tests find the control by. */
+  | { label: string; labelledByContent?: never }
+  /** For rows and cards, whose own texts say more than any label would. */
+  | { labelledByContent: true; label?: never };
+
+export type TouchableProps = Naming &
+  Omit<PressableProps, 'style' | 'onPress'> & {
+    onPress?: () => void;
+    style?: StyleProp<ViewStyle>;
+    /** How a press shows: `fade` for buttons, `highlight` for rows. */
+    feedback?: 'fade' | 'highlight' | 'none';
+  };
+
+/**
+ * Everything that can be pressed. States go in as `aria-checked`, `aria-selected` and
+ * `aria-expanded`: the web build drops `accessibilityState`.
+ */
+export function Touchable({
+  label,
+  labelledByContent: _labelledByContent,
+  role = 'button',
+  feedback = 'fade',
+  style,
+  onPress,
+  ...rest
+}: TouchableProps) {
+  return (
+    <Pressable
+      role={role}
+      aria-label={label}
+      onPress={onPress && (() => onPress())}
+      style={({ pressed }) => [style, pressed && feedback !== 'none' && styles[feedback]]}
+      {...rest}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  fade: { opacity: 0.65 },
+  highlight: { backgroundColor: '#F2F3F5' },
+});

@@ -1,0 +1,78 @@
+import X from 'lucide-react-native/icons/x';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconButton } from '#/components/controls/IconButton';
+import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
+import { Overlay, type OverlayControls } from './Overlay';
+
+type Naming =
+  /** Draws the title row, with a close button when there is an `onClose`. */
+  | { title: string; label?: string }
+  /** The accessible name of a sheet that draws its own head. */
+  | { label: string; title?: undefined };
+
+type BottomSheetProps = OverlayControls &
+  Naming & {
+    /** Without the bottom safe area, which is added. The content's own height when missing. */
+    height?: number;
+    headerLeft?: ReactNode;
+    /** Takes the place of the close button. */
+    headerRight?: ReactNode;
+    style?: StyleProp<ViewStyle>;
+  };
+
+/** A panel that slides up from the bottom edge. It shrinks to fit a short window or the keyboard. */
+export function BottomSheet({
+  title,
+  label,
+  height,
+  headerLeft,
+  headerRight,
+  style,
+  children,
+  ...overlay
+}: BottomSheetProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { onClose } = overlay;
+  const closeButton = onClose && (
+    <IconButton label="关闭" icon={X} size={20} color={CommonLightGrayColor} onPress={onClose} />
+  );
+
+  return (
+    <Overlay
+      {...overlay}
+      label={label ?? title ?? ''}
+      motion="slide"
+      layout={[styles.bottom, { paddingTop: top + space.xl }]}
+      style={[styles.sheet, { paddingBottom: bottom }, height !== undefined && { height: height + bottom }, style]}
+    >
+      {title !== undefined && (
+        <View style={styles.header}>
+          <Text role="heading" numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          <View style={[styles.corner, styles.left]}>{headerLeft}</View>
+          <View style={[styles.corner, styles.right]}>{headerRight ?? closeButton}</View>
+        </View>
+      )}
+      {children}
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  bottom: { justifyContent: 'flex-end' },
+  sheet: {
+    borderTopLeftRadius: radius.xl,
+    borderTopRightRadius: radius.xl,
+    backgroundColor: CommonWhite,
+    overflow: 'hidden',
+  },
+  header: { height: 52, justifyContent: 'center', paddingHorizontal: 56 },
+  title: { fontSize: fontSize.title, fontWeight: '600', color: CommonTitleGrayColor, textAlign: 'center' },
+  corner: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
+  left: { left: space.xs },
+  right: { right: space.xs },
+});

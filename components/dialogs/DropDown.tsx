@@ -1,0 +1,28 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { CommonWhite } from '#/core/constants/colors';
+import { radius, space } from '#/core/constants/theme';
+import { Overlay, type OverlayControls } from './Overlay';
+
+interface DropDownProps extends OverlayControls {
+  label: string;
+  /** Distance from the window's top edge. What lies above stays undimmed; a tap there closes too. */
+  top: number;
+  /** The content's own height when missing. */
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A full-width panel that fades in under a header or a filter bar. */
+export function DropDown({ height, style, ...overlay }: DropDownProps) {
+  return <Overlay {...overlay} layout={styles.room} style={[styles.panel, { height }, style]} />;
+}
+
+const styles = StyleSheet.create({
+  room: { paddingBottom: space.xxl },
+  panel: {
+    borderBottomLeftRadius: radius.xl,
+    borderBottomRightRadius: radius.xl,
+    backgroundColor: CommonWhite,
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,38 @@
+import { Platform, type TextStyle } from 'react-native';
+
+/** Gaps, margins and paddings. */
+export const space = { xxs: 2, xs: 4, sm: 8, md: 12, lg: 16, xl: 24, xxl: 32 } as const;
+
+export const radius = { xs: 3, sm: 5, md: 8, lg: 10, xl: 16, pill: 999 } as const;
+
+export const fontSize = {
+  tiny: 10,
+  caption: 12,
+  note: 13,
+  body: 14,
+  label: 15,
+  title: 16,
+  heading: 18,
+  display: 22,
+} as const;
+
+export const PRICE_FONT = 'Barlow_800ExtraBold';
+
+/** The heavy face of prices and balances. Give it no `fontWeight`: Android would drop the face. */
+export const priceFont: TextStyle = {
+  fontFamily: Platform.select({ web: `${PRICE_FONT}, sans-serif`, default: PRICE_FONT }),
+};
+
+/** The orange of primary buttons, from left to right. */
+export const primaryGradient = ['#FFA40D', '#FF650D'] as const;
+
+/** The pale orange behind chosen chips, tips and soft buttons. */
+export const themeTint = '#FFF4EC';
+
+export const shadow = {
+  card: '0 2px 10px rgba(17,17,17,0.04)',
+  floating: '0 6px 24px rgba(17,17,17,0.16)',
+} as const;
+
+/** Browsers have no native animation driver and warn when asked for one. */
+export const hasNativeDriver = Platform.OS !== 'web';

@@ -1,0 +1,22 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+import { hasNativeDriver } from '#/core/constants/theme';
+
+/** An animated value that starts at `target` and eases to each later one. For transforms and opacity. */
+export function useGlide(target: number, duration = 180): Animated.Value {
+  const [value] = useState(() => new Animated.Value(target));
+  const heading = useRef(target);
+
+  useEffect(() => {
+    if (heading.current === target) return;
+    heading.current = target;
+    Animated.timing(value, {
+      toValue: target,
+      duration,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: hasNativeDriver,
+    }).start();
+  }, [value, target, duration]);
+
+  return value;
+}
