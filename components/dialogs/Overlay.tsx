@@ -13,7 +13,7 @@ import {
 import { CommonMaskColor } from '#/core/constants/colors';
 import { hasNativeDriver } from '#/core/constants/theme';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
-import { useBackKey } from '#/core/platform/useBackKey';
+import { useBackKey } from '#/core/platform/backKey';
 import { Layer } from './Layer';
 import { MOTIONS, type Motion } from './motions';
 
@@ -72,9 +72,8 @@ function PresentOverlay({
   const progress = usePresence(visible, motion === 'none', onGone);
   const onBack = () => {
     if (visible) onClose?.();
-    return visible;
   };
-  useBackKey(onBack);
+  useBackKey(visible, onBack);
 
   return (
     <Layer label={label} onBack={onBack}>
