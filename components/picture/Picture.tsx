@@ -3,6 +3,7 @@ import ImageIcon from 'lucide-react-native/icons/image';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View } from 'react-native';
 import { CommonCCCCCC, CommonLineColor } from '#/core/constants/colors';
+import { usePictureSource } from '#/core/platform/pictureSource';
 import { pictureAddress } from './address';
 
 export interface PictureProps {
@@ -25,8 +26,14 @@ export function Picture({ uri, label, fit = 'cover', token, fallback, onLoad, on
   // Remembered by source, because a recycled row hands the same view another picture.
   const attempt = `${uri} ${token}`;
   const [failedAttempt, setFailedAttempt] = useState<string>();
+  const fail = () => {
+    setFailedAttempt(attempt);
+    onError?.();
+  };
+  const address = uri?.trim() ? pictureAddress(uri) : '';
+  const source = usePictureSource(address, address && token, fail);
 
-  if (!uri?.trim() || failedAttempt === attempt) {
+  if (!address || failedAttempt === attempt) {
     return (
       <View
         role={label ? 'img' : undefined}
@@ -41,7 +48,7 @@ export function Picture({ uri, label, fit = 'cover', token, fallback, onLoad, on
 
   return (
     <Image
-      source={{ uri: pictureAddress(uri), headers: token ? { Authorization: `Bearer ${token}` } : undefined }}
+      source={source}
       // Guarded pictures show account details, which must not stay on the disk.
       cachePolicy={token ? 'memory' : 'memory-disk'}
       recyclingKey={uri}
@@ -49,11 +56,8 @@ export function Picture({ uri, label, fit = 'cover', token, fallback, onLoad, on
       accessible={Boolean(label)}
       accessibilityLabel={label ?? ''}
       draggable={false}
-      onLoad={onLoad && (({ source }) => onLoad({ width: source.width, height: source.height }))}
-      onError={() => {
-        setFailedAttempt(attempt);
-        onError?.();
-      }}
+      onLoad={onLoad && (({ source: { width, height } }) => onLoad({ width, height }))}
+      onError={fail}
       style={style}
     />
   );
