@@ -1,6 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { LucideIcon } from 'lucide-react-native';
-import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { CommonBoderGrayColor, CommonTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, primaryGradient, radius, space, themeTint } from '#/core/constants/theme';
 import { Touchable } from './Touchable';
@@ -60,7 +67,12 @@ export function Button({
       style={[styles.button, { height, paddingHorizontal: padding }, box, disabled && styles.disabled, style]}
     >
       {variant === 'primary' && (
-        <LinearGradient colors={gradient} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={styles.gradient} />
+        <LinearGradient
+          colors={gradient}
+          start={{ x: 0, y: 0.5 }}
+          end={{ x: 1, y: 0.5 }}
+          style={styles.gradient}
+        />
       )}
       {busy && <ActivityIndicator aria-hidden size="small" color={color} />}
       {Icon && !busy && <Icon size={text.fontSize + 2} color={color} />}

@@ -37,7 +37,13 @@ export function Switch({ label, value, onValueChange, disabled, color = ThemeCol
 }
 
 const styles = StyleSheet.create({
-  track: { width: WIDTH, height: HEIGHT, padding: INSET, borderRadius: radius.pill, backgroundColor: '#DCDEE3' },
+  track: {
+    width: WIDTH,
+    height: HEIGHT,
+    padding: INSET,
+    borderRadius: radius.pill,
+    backgroundColor: '#DCDEE3',
+  },
   thumb: {
     width: HEIGHT - 2 * INSET,
     height: HEIGHT - 2 * INSET,

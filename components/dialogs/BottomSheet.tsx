@@ -46,7 +46,12 @@ export function BottomSheet({
       label={label ?? title ?? ''}
       motion="slide"
       layout={[styles.bottom, { paddingTop: top + space.xl }]}
-      style={[styles.sheet, { paddingBottom: bottom }, height !== undefined && { height: height + bottom }, style]}
+      style={[
+        styles.sheet,
+        { paddingBottom: bottom },
+        height !== undefined && { height: height + bottom },
+        style,
+      ]}
     >
       {title !== undefined && (
         <View style={styles.header}>

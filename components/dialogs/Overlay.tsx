@@ -77,8 +77,14 @@ function PresentOverlay({
 
   return (
     <Layer label={label} onBack={onBack}>
-      <View aria-hidden={!visible} onAccessibilityEscape={onBack} style={[styles.window, !visible && styles.leaving]}>
-        <Animated.View style={[StyleSheet.absoluteFill, { top, backgroundColor: maskColor, opacity: progress }]} />
+      <View
+        aria-hidden={!visible}
+        onAccessibilityEscape={onBack}
+        style={[styles.window, !visible && styles.leaving]}
+      >
+        <Animated.View
+          style={[StyleSheet.absoluteFill, { top, backgroundColor: maskColor, opacity: progress }]}
+        />
         <Pressable
           testID="overlay-mask"
           accessible={false}

@@ -22,7 +22,16 @@ export interface PictureProps {
 }
 
 /** Every picture that comes from an address. */
-export function Picture({ uri, label, fit = 'cover', token, fallback, onLoad, onError, style }: PictureProps) {
+export function Picture({
+  uri,
+  label,
+  fit = 'cover',
+  token,
+  fallback,
+  onLoad,
+  onError,
+  style,
+}: PictureProps) {
   // Remembered by source, because a recycled row hands the same view another picture.
   const attempt = `${uri} ${token}`;
   const [failedAttempt, setFailedAttempt] = useState<string>();

@@ -42,6 +42,13 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: 'rgba(24,24,28,0.88)',
   },
-  loading: { minWidth: 96, minHeight: 96, alignItems: 'center', justifyContent: 'center', gap: space.sm, padding: space.lg },
+  loading: {
+    minWidth: 96,
+    minHeight: 96,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.sm,
+    padding: space.lg,
+  },
   text: { fontSize: fontSize.body, lineHeight: 20, color: CommonWhite, textAlign: 'center' },
 });

@@ -4,6 +4,10 @@ export interface PictureSource {
 }
 
 /** What the image view loads: a guarded picture is asked for with its token. Null while not ready. */
-export function usePictureSource(uri: string, token: string | null | undefined, _onError: () => void): PictureSource | null {
+export function usePictureSource(
+  uri: string,
+  token: string | null | undefined,
+  _onError: () => void,
+): PictureSource | null {
   return token ? { uri, headers: { Authorization: `Bearer ${token}` } } : { uri };
 }

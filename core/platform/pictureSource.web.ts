@@ -2,7 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { PictureSource } from './pictureSource';
 
 /** A browser's picture cannot send a header, so a guarded one is fetched and shown from memory. */
-export function usePictureSource(uri: string, token: string | null | undefined, onError: () => void): PictureSource | null {
+export function usePictureSource(
+  uri: string,
+  token: string | null | undefined,
+  onError: () => void,
+): PictureSource | null {
   const [fetched, setFetched] = useState<{ from: string; objectUrl: string }>();
   const fail = useEffectEvent(onError);
 
