@@ -1,0 +1,17 @@
+import { get, service } from '#/core/api/service';
+
+/** `Token` is empty until the face check has been passed. */
+type FaceCheckResult = { Token?: string | null } | null;
+
+export const faceCheckApi = service('newuser', {
+  realNameResult: get<{ from: string }, boolean | null>(
+    '/Api/MembersCardCertApply/UserCenter/AlipayFaceAuthenticationQuery',
+  ),
+  /** `from` is the text with which the verification step started its face check. */
+  stepResult: get<{ from: string }, FaceCheckResult>(
+    '/Api/MembersCardCertApply/UserCenter/AlipayFaceCertifyQuery',
+  ),
+  appealResult: get<{ applyId: string }, FaceCheckResult>(
+    '/Api/MembersCardCertApply/UserCenter/ModifyMobileAlipayFaceQuery',
+  ),
+});

@@ -1,0 +1,127 @@
+import { faceCheckApi } from '#/core/api/newuser/faceCheck';
+import { AppScheme } from '#/core/constants/build';
+import { UserInfoChanged } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
+import { type Poll, startPoll } from '#/core/hooks/startPoll';
+import { readAppLink } from '#/core/links/query';
+import { openRoutes, pushScreen, replaceScreen } from '#/core/navigation/navigate';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { isFilled } from '#/core/validation/emptiness';
+
+const INTERVAL_MS = 2000;
+const MOST_EMPTY_ANSWERS = 4;
+/** Failures are not counted, so the count alone would let a poll run for ever. */
+const LIMIT_MS = 60_000;
+
+interface Arrival {
+  url: string;
+  from: string | undefined;
+  /** The key of the screen that was in front when the link came. */
+  screen: string;
+}
+
+interface FaceCheck {
+  /** What its return link contains. */
+  target: string;
+  /** Answers with the result, which is empty until the check has been passed. */
+  ask(arrival: Arrival): Promise<Outcome<string | null | undefined>>;
+  goOn(result: string, arrival: Arrival): void;
+  /** With it a refusal ends the poll. Otherwise the user reads the service's message and the poll goes on. */
+  refusalText?: string;
+}
+
+const tokenOf = (answer: Outcome<{ Token?: string | null } | null>) =>
+  answer.ok ? { ...answer, data: answer.data?.Token } : answer;
+
+const askForStep = async ({ from }: Arrival) =>
+  tokenOf(await call(faceCheckApi.stepResult, { from: from || AppScheme }));
+
+const stepParams = (token: string, { from }: Arrival) => ({
+  operateType: 'Change',
+  verifyWay: 'ZhiMa',
+  token,
+  securityToken: from,
+  faceCertToken: token,
+});
+
+const FACE_CHECKS: FaceCheck[] = [
+  {
+    target: 'realNameAuth',
+    async ask() {
+      const answer = await call(faceCheckApi.realNameResult, { from: AppScheme });
+      return answer.ok ? { ...answer, data: answer.data ? 'passed' : '' } : answer;
+    },
+    goOn() {
+      pushScreen('RealNameCompleted', { title: '实名认证' });
+      appEvents.emit(UserInfoChanged);
+    },
+  },
+  {
+    target: 'alipayAuthThirdBind',
+    ask: askForStep,
+    goOn: (token, arrival) =>
+      pushScreen('InputNewPhoneAndVerify', { title: '手机换绑', ...stepParams(token, arrival) }),
+  },
+  {
+    target: 'alipayAuthChangePayPwd',
+    ask: askForStep,
+    goOn: (token, arrival) =>
+      pushScreen('InputPwdAndVerify', {
+        title: '修改支付密码',
+        businessType: 'PayPwd',
+        remark: '',
+        ...stepParams(token, arrival),
+      }),
+  },
+  {
+    target: 'alipayAuthModifyMobile',
+    async ask({ url }) {
+      const [applyId = ''] = Object.values(readAppLink(url).params);
+      return tokenOf(await call(faceCheckApi.appealResult, { applyId }, { quiet: true }));
+    },
+    goOn: (token, { screen }) =>
+      replaceScreen(screen, 'ModifyBindMobileIputNum', { title: '手机换绑', token }),
+    refusalText: '人脸验证未通过',
+  },
+];
+
+let cancelRunningPoll = () => {};
+
+/** Waits for the result of the face check that a link returns from, and opens the next step once. */
+export function pollFaceCheck(url: string, from?: string) {
+  const check = FACE_CHECKS.find(({ target }) => url.includes(target));
+  if (!check) return;
+  const arrival = { url, from, screen: openRoutes().at(-1)?.key ?? '' };
+  let emptyAnswers = 0;
+
+  const end = (text?: string) => {
+    poll.stop();
+    ToastUtil.hideAllTips();
+    ToastUtil.showText(text);
+  };
+  const giveUp = () => end('实名认证失败');
+
+  const onTick = async ({ isActive }: Poll) => {
+    if (emptyAnswers >= MOST_EMPTY_ANSWERS) return giveUp();
+    const answer = await check.ask(arrival);
+    if (!isActive()) return;
+    if (!answer.ok) {
+      if (answer.kind === 'refusal' && check.refusalText) end(check.refusalText);
+    } else if (isFilled(answer.data)) {
+      end();
+      check.goOn(answer.data, arrival);
+    } else {
+      emptyAnswers++;
+    }
+  };
+
+  cancelRunningPoll();
+  const hideNotice = ToastUtil.showLoadingWithText('正在查询结果...');
+  const poll = startPoll({ intervalMs: INTERVAL_MS, limitMs: LIMIT_MS, onTick, onLimit: giveUp });
+  cancelRunningPoll = () => {
+    poll.stop();
+    hideNotice();
+  };
+}

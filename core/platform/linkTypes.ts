@@ -1,0 +1,15 @@
+import { schemeOf } from '#/core/text/origins';
+
+export interface Links {
+  /** Hands an address to the system. Resolves with whether anything took it; never rejects. */
+  open(url: string): Promise<boolean>;
+  /** Whether an app for the address is installed. */
+  canOpen(url: string): Promise<boolean>;
+  /** Hears the links that open this app while it runs. Returns the function that stops listening. */
+  onLink(listener: (url: string) => void): () => void;
+}
+
+const UNSAFE_SCHEMES = ['', 'javascript', 'data', 'file', 'content'];
+
+/** Pages and chat partners supply addresses, and must not get a script run or a local file opened. */
+export const mayLeaveTheApp = (url: string) => !UNSAFE_SCHEMES.includes(schemeOf(url));

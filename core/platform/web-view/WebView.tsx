@@ -1,0 +1,72 @@
+import { useImperativeHandle, useRef } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import { WebView as NativeWebView, type WebViewNavigation } from 'react-native-webview';
+import { canonical, reachable } from '#/core/platform/hosts';
+import { links } from '#/core/platform/links';
+import { isSenderAmong } from '#/core/platform/senders';
+import { PageSpinner } from '#/core/platform/web-view/PageSpinner';
+import type { WebViewProps } from '#/core/platform/web-view/types';
+import { schemeOf } from '#/core/text/origins';
+
+/** "about" is the address of supplied HTML and of empty frames. */
+const KEPT_SCHEMES = ['intent', 'https', 'http', 'alipay', 'alipays', 'about'];
+
+/** The library would hand any unlisted address to the system, a script or a local file included. */
+const DECIDE_HERE = ['*'];
+
+export function WebView({ ref, ...props }: WebViewProps) {
+  const { source, label, shouldLoad, onVisit, onMessage, onLoadEnd, scriptAfterLoad } = props;
+  const view = useRef<NativeWebView>(null);
+  const lastVisited = useRef('');
+
+  useImperativeHandle(ref, () => ({
+    injectJavaScript: (script) => view.current?.injectJavaScript(script),
+    postMessage: (text) => view.current?.postMessage(text),
+  }));
+
+  function decide({ url }: WebViewNavigation) {
+    if (shouldLoad?.(canonical(url)) === false) return false;
+    if (KEPT_SCHEMES.includes(schemeOf(url))) return true;
+    links.open(url);
+    return false;
+  }
+
+  function visit({ url, canGoBack }: WebViewNavigation) {
+    // One navigation is reported several times.
+    if (url === lastVisited.current) return;
+    lastVisited.current = url;
+    onVisit?.({ url: canonical(url), stepBack: () => canGoBack && view.current?.goBack() });
+  }
+
+  function finishLoad() {
+    if (scriptAfterLoad) view.current?.injectJavaScript(scriptAfterLoad);
+    onLoadEnd?.();
+  }
+
+  return (
+    <NativeWebView
+      ref={view}
+      accessibilityLabel={label}
+      source={'uri' in source ? { uri: reachable(source.uri) } : source}
+      containerStyle={props.style}
+      style={props.transparent && styles.transparent}
+      originWhitelist={DECIDE_HERE}
+      javaScriptEnabled
+      javaScriptCanOpenWindowsAutomatically
+      setSupportMultipleWindows={false}
+      startInLoadingState
+      renderLoading={() => <PageSpinner spinner={props.spinner} />}
+      onShouldStartLoadWithRequest={decide}
+      onLoadStart={Platform.OS === 'android' ? (event) => visit(event.nativeEvent) : undefined}
+      onNavigationStateChange={Platform.OS === 'ios' ? visit : undefined}
+      onLoadEnd={finishLoad}
+      onMessage={({ nativeEvent: { data, url } }) =>
+        onMessage?.({ text: data, isFrom: (sites) => isSenderAmong(url, sites) })
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  transparent: { backgroundColor: 'transparent' },
+});

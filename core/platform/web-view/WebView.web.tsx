@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CommonWhite } from '#/core/constants/colors';
+import { trustedOrigins } from '#/core/constants/settings';
+import { canonical, reachable } from '#/core/platform/hosts';
+import { isSenderAmong } from '#/core/platform/senders';
+import { PageSpinner } from '#/core/platform/web-view/PageSpinner';
+import type { WebViewProps } from '#/core/platform/web-view/types';
+import { isRecord, parseJson } from '#/core/text/json';
+import { originOf } from '#/core/text/origins';
+
+/** A page keeps its own origin, and cannot navigate the app away. */
+const PERMISSIONS = 'allow-scripts allow-same-origin allow-forms allow-modals allow-popups allow-downloads';
+
+function addressOf(source: WebViewProps['source']) {
+  if ('uri' in source) return originOf(source.uri) ? reachable(source.uri) : 'about:blank';
+  // Unlike `srcdoc`, a data address has no origin, so the HTML cannot read the app's tokens, while the
+  // pages that it leads to have theirs and can be told apart. The round trip mends split surrogate pairs.
+  const html = new TextDecoder().decode(new TextEncoder().encode(source.html));
+  return `data:text/html;charset=utf-8,${encodeURIComponent(html)}`;
+}
+
+export function WebView({ ref, ...props }: WebViewProps) {
+  const { source, label, shouldLoad, onVisit, onMessage, onLoadEnd } = props;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const address = addressOf(source);
+  const [loadedAddress, setLoadedAddress] = useState<string>();
+
+  useImperativeHandle(ref, () => ({
+    injectJavaScript() {},
+    postMessage: (text) => frame.current?.contentWindow?.postMessage(text, originOf(address) ?? '*'),
+  }));
+
+  const receive = useEffectEvent(({ source: sender, origin, data }: MessageEvent) => {
+    if (sender !== frame.current?.contentWindow || typeof data !== 'string') return;
+    const message = parseJson(data);
+    if (!isRecord(message) || typeof message.pageAddress !== 'string') {
+      onMessage?.({ text: data, isFrom: (sites) => isSenderAmong(origin, sites) });
+    } else if (isSenderAmong(origin, trustedOrigins)) {
+      const url = canonical(message.pageAddress);
+      // A page that posts a link's address does not follow the link, so there is no step to take back.
+      if (shouldLoad?.(url) !== false) onVisit?.({ url, stepBack() {} });
+    }
+  });
+
+  useEffect(() => {
+    const listener = (event: MessageEvent) => receive(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+
+  function finishLoad() {
+    setLoadedAddress(address);
+    onLoadEnd?.();
+  }
+
+  return (
+    <View style={[styles.view, !props.transparent && styles.paper, props.style]}>
+      {/* A new frame for a new address: changing `src` would add to the browser's history. */}
+      <iframe
+        key={address}
+        ref={frame}
+        title={label}
+        src={address}
+        sandbox={PERMISSIONS}
+        style={FRAME}
+        onLoad={finishLoad}
+      />
+      {loadedAddress !== address && <PageSpinner spinner={props.spinner} />}
+    </View>
+  );
+}
+
+const FRAME = { position: 'absolute', width: '100%', height: '100%', border: 0 } as const;
+
+const styles = StyleSheet.create({
+  view: { flex: 1, overflow: 'hidden' },
+  paper: { backgroundColor: CommonWhite },
+});

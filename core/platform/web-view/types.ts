@@ -1,0 +1,45 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface PageMessage {
+  text: string;
+  /** Whether the page that posted it lies on one of these https sites. HTML that the app supplied never does. */
+  isFrom(sites: readonly string[]): boolean;
+}
+
+export interface PageVisit {
+  url: string;
+  /** Returns the view to the page before, when there is one. */
+  stepBack(): void;
+}
+
+export interface WebViewHandle {
+  /** Runs a script in the page. A browser cannot reach into a foreign frame, and does nothing. */
+  injectJavaScript(script: string): void;
+  /** Sends the page a "message" event. A browser delivers it only on the origin that was opened. */
+  postMessage(text: string): void;
+}
+
+/**
+ * A frame shows neither its navigations nor its clicks. In a browser, `shouldLoad` and `onVisit` therefore
+ * hear only of the addresses that the platform's own pages post as `{ pageAddress }`.
+ */
+export interface WebViewProps {
+  source: { uri: string } | { html: string };
+  /** Names the view for a screen reader. */
+  label: string;
+  /** Asked before each navigation. Addresses that a view cannot show then go to the system. */
+  shouldLoad?(url: string): boolean;
+  /** The view has begun to show another address. */
+  onVisit?(visit: PageVisit): void;
+  onMessage?(message: PageMessage): void;
+  onLoadEnd?(): void;
+  /** Runs in the page after each load, on phones. */
+  scriptAfterLoad?: string;
+  /** Shown while the first page loads; "large" unless given. */
+  spinner?: 'large' | 'small' | 'none';
+  /** Lets what lies behind the view show through a page without a background. */
+  transparent?: boolean;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<WebViewHandle>;
+}
