@@ -1,0 +1,43 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+
+const THROTTLE_MS = 1000;
+const LINE = '#B1AFB1';
+
+export interface DialogButtonsProps {
+  /** The cancel button exists only with a text. */
+  cancel?: string;
+  sure?: string;
+  cancelClick?: () => void;
+  sureClick?: () => void;
+}
+
+/** The row at a dialog's foot. Each button drops presses for a second after one. */
+export function DialogButtons({ cancel, sure = '确定', cancelClick, sureClick }: DialogButtonsProps) {
+  const onCancel = useThrottledPress(cancelClick, THROTTLE_MS);
+  const onSure = useThrottledPress(sureClick, THROTTLE_MS);
+
+  return (
+    <View style={styles.row}>
+      {cancel ? (
+        <Touchable label={cancel} feedback="highlight" onPress={onCancel} style={[styles.button, styles.cancel]}>
+          <Text style={[styles.text, styles.cancelText]}>{cancel}</Text>
+        </Touchable>
+      ) : null}
+      <Touchable label={sure} feedback="highlight" onPress={onSure} style={styles.button}>
+        <Text style={styles.text}>{sure}</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', height: 48, borderTopWidth: 0.5, borderTopColor: LINE },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.xs },
+  cancel: { borderRightWidth: 0.5, borderRightColor: LINE },
+  text: { fontSize: fontSize.label, color: ThemeColor, textAlign: 'center' },
+  cancelText: { color: CommonLightGrayColor },
+});

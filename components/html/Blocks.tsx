@@ -1,0 +1,75 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Common333333, CommonBlueColor, CommonPlateGrayColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import { HtmlImage } from './HtmlImage';
+import type { Block, Content } from './model';
+
+const INDENT = 20;
+const LEADING = 1.55;
+
+interface Look {
+  /** The text's look where the HTML gives none. */
+  textStyle?: StyleProp<TextStyle>;
+  onTapLink?: (address: string) => void;
+  onTapImage?: (address: string) => void;
+}
+
+export interface BlocksProps extends Look {
+  blocks: Block[];
+}
+
+export function Blocks({ blocks, ...look }: BlocksProps) {
+  return blocks.map((block, index) => (
+    <View key={index} style={{ marginTop: block.gap }}>
+      {block.kind === 'text' && <Paragraph {...block} {...look} />}
+      {block.kind === 'image' && <HtmlImage key={block.src} {...block} {...look} />}
+      {block.kind === 'table' && <Table rows={block.rows} {...look} />}
+      {block.kind === 'rule' && <View style={styles.rule} />}
+    </View>
+  ));
+}
+
+function Paragraph({ runs, align, indent, marker, textStyle, onTapLink }: Extract<Content, { kind: 'text' }> & Look) {
+  const base = StyleSheet.flatten([styles.text, textStyle]);
+  const largest = Math.max(...runs.map(({ style }) => style.fontSize ?? base.fontSize ?? 0));
+  const line = [{ lineHeight: Math.round(largest * LEADING) }, base];
+
+  return (
+    <View style={{ paddingLeft: indent * INDENT }}>
+      {marker && <Text style={[line, styles.marker, { left: (indent - 1) * INDENT }]}>{marker}</Text>}
+      <Text style={[line, align && { textAlign: align }]}>
+        {runs.map(({ text, style, href }, index) => (
+          <Text key={index} role={href ? 'link' : undefined} onPress={href ? () => onTapLink?.(href) : undefined} style={[href ? styles.link : null, style]}>
+            {text}
+          </Text>
+        ))}
+      </Text>
+    </View>
+  );
+}
+
+function Table({ rows, ...look }: { rows: Block[][][] } & Look) {
+  return (
+    <View style={styles.table}>
+      {rows.map((cells, row) => (
+        <View key={row} style={styles.row}>
+          {cells.map((blocks, column) => (
+            <View key={column} style={styles.cell}>
+              <Blocks blocks={blocks} {...look} />
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: fontSize.body, color: Common333333 },
+  link: { color: CommonBlueColor },
+  marker: { position: 'absolute' },
+  rule: { height: StyleSheet.hairlineWidth, backgroundColor: CommonPlateGrayColor },
+  table: { borderTopWidth: 1, borderLeftWidth: 1, borderColor: CommonPlateGrayColor },
+  row: { flexDirection: 'row' },
+  cell: { flex: 1, padding: space.sm, borderRightWidth: 1, borderBottomWidth: 1, borderColor: CommonPlateGrayColor },
+});

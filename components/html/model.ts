@@ -1,0 +1,28 @@
+import type { TextStyle } from 'react-native';
+
+/** A stretch of text in one look. */
+export interface Run {
+  text: string;
+  style: TextStyle;
+  href?: string;
+}
+
+export interface ImageBlock {
+  kind: 'image';
+  src: string;
+  alt?: string;
+  width?: number | `${number}%`;
+  href?: string;
+}
+
+export type Content =
+  | { kind: 'text'; runs: Run[]; align?: TextStyle['textAlign']; indent: number; marker?: string }
+  | ImageBlock
+  | { kind: 'rule' }
+  | { kind: 'table'; rows: Block[][][] };
+
+/** All that is left of a document: nothing here can run, load a page or take input. */
+export type Block = Content & {
+  /** The space above, with the neighbours' margins already collapsed. */
+  gap: number;
+};

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonPlateGrayColor, CommonWhite } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+
+interface BottomBarProps {
+  /** Stands above the row: an agreement line, a tip. */
+  above?: ReactNode;
+  /** Applied to the row. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** The row of actions at a screen's foot, clear of the home indicator. Give a button `flex: 1` to fill it. */
+export function BottomBar({ above, style, children }: BottomBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom }]}>
+      {above}
+      <View style={[CommonStyle.viewRow, styles.row, style]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: CommonPlateGrayColor, backgroundColor: CommonWhite },
+  row: { justifyContent: 'flex-end', gap: space.md, paddingHorizontal: space.lg, paddingVertical: space.sm },
+});

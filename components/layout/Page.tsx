@@ -1,0 +1,52 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PullToRefresh } from '#/components/lists/PullToRefresh';
+import { CommonF7F8FC } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+
+interface PageProps {
+  /** Puts the children in a scroll view. Leave it off around a list. */
+  scroll?: boolean;
+  /** Stay in place above and below what scrolls. */
+  header?: ReactNode;
+  footer?: ReactNode;
+  /** Lets a scrolling page be pulled; the result of `useLoad` fits. */
+  pull?: { refreshing: boolean; refresh: () => unknown };
+  background?: string;
+  contentStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A screen's body: the background, and a footer that stays above the keyboard. */
+export function Page({ scroll, header, footer, pull, background = CommonF7F8FC, contentStyle, children }: PageProps) {
+  const { bottom } = useSafeAreaInsets();
+  const page = useRef<View>(null);
+  // The keyboard is reported in window coordinates, while the page starts under some header.
+  const [top, setTop] = useState(0);
+  const measure = () => page.current?.measureInWindow((_x, y) => setTop(y));
+
+  return (
+    <View ref={page} onLayout={Platform.OS === 'web' ? undefined : measure} style={[styles.fill, { backgroundColor: background }]}>
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.fill}>
+        {header}
+        {scroll ? (
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            refreshControl={pull && <PullToRefresh refreshing={pull.refreshing} onRefresh={pull.refresh} />}
+            contentContainerStyle={[{ paddingBottom: space.md + (footer ? 0 : bottom) }, contentStyle]}
+          >
+            {children}
+          </ScrollView>
+        ) : (
+          <View style={[styles.fill, contentStyle]}>{children}</View>
+        )}
+        {footer}
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonClearColor, CommonPlateGrayColor } from '#/core/constants/colors';
+import { FooterState } from '#/core/hooks/pager';
+import { Spinner } from './Spinner';
+
+interface CommonListViewFooterProps {
+  /** A `FooterState`; any other number gives an empty row. */
+  state: number;
+  tip?: string;
+  /** Draws the tip between two lines. */
+  isCustom?: boolean;
+  needTopBorder?: boolean;
+}
+
+export function CommonListViewFooter({ state, tip = ' 没有更多了', isCustom = false, needTopBorder = true }: CommonListViewFooterProps) {
+  if (state === FooterState.Idle) return null;
+
+  const line = isCustom && <View style={styles.line} />;
+  return (
+    <View style={[CommonStyle.rowCenter, styles.footer, needTopBorder && styles.border]}>
+      {state === FooterState.Loading && <Spinner />}
+      {state === FooterState.End && (
+        <>
+          {line}
+          <Text style={CommonStyle.text12LightStyle}>{tip}</Text>
+          {line}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { height: 45 },
+  border: { borderTopWidth: 0.5, borderTopColor: CommonClearColor },
+  line: { flex: 1, height: 1, marginHorizontal: 10, backgroundColor: CommonPlateGrayColor },
+});

@@ -1,0 +1,73 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { ReactElement, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { PagedListState } from '#/core/hooks/usePagedList';
+import { CommonListViewFooter } from './CommonListViewFooter';
+import { LoadState } from './LoadState';
+import { PullToRefresh } from './PullToRefresh';
+
+type Managed = 'data' | 'refreshing' | 'refreshControl' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent';
+
+interface PagedListProps<Row> extends Omit<FlashListProps<Row>, Managed> {
+  /** From `usePagedList` or `useCursorList`. */
+  list: PagedListState<Row>;
+  emptyTitle?: string;
+  /** Takes the place of the whole empty state. */
+  empty?: ReactElement;
+  /** The end-of-list text, and whether it stands between two lines. */
+  endTip?: string;
+  endLines?: boolean;
+  pullable?: boolean;
+  /** Keeps the last row clear of the home indicator. Turn it off above a tab bar or a bottom bar. */
+  safeBottom?: boolean;
+  /** Called on a pull, beside the list's own refresh. */
+  onRefresh?: () => void;
+  ref?: Ref<FlashListRef<Row>>;
+}
+
+/** A virtualised list with pull to refresh, paging, and its loading, empty, failed and end states. */
+export function PagedList<Row>({
+  list,
+  emptyTitle,
+  empty,
+  endTip,
+  endLines,
+  pullable = true,
+  safeBottom = true,
+  onRefresh,
+  ...rest
+}: PagedListProps<Row>) {
+  const { bottom } = useSafeAreaInsets();
+  const refresh = () => {
+    list.refresh();
+    onRefresh?.();
+  };
+
+  return (
+    <FlashList
+      keyboardShouldPersistTaps="handled"
+      onEndReachedThreshold={0.3}
+      // Rows that a refresh adds at the top must come into view.
+      maintainVisibleContentPosition={{ disabled: true }}
+      {...rest}
+      data={list.rows}
+      onEndReached={list.loadMore}
+      refreshControl={pullable ? <PullToRefresh refreshing={list.refreshing} onRefresh={refresh} /> : undefined}
+      ListEmptyComponent={
+        (list.status === 'ready' && empty) || (
+          <LoadState status={list.status} emptyTitle={emptyTitle} onRetry={list.reload} style={styles.state} />
+        )
+      }
+      ListFooterComponent={
+        <View style={safeBottom && { paddingBottom: bottom }}>
+          <CommonListViewFooter state={list.footer} tip={endTip} isCustom={endLines} />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  state: { minHeight: 420 },
+});

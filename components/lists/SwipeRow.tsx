@@ -1,0 +1,69 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonFF3636 } from '#/core/constants/colors';
+import { createSwipe } from './swipe';
+
+interface SwipeAction {
+  label: string;
+  color?: string;
+  onPress: () => void;
+}
+
+interface SwipeRowProps {
+  /** Names the record: a recycled row closes when it is given another. */
+  rowKey: string | number;
+  actions: readonly SwipeAction[];
+  actionWidth?: number;
+  children: ReactNode;
+}
+
+/** A row that slides left, by finger or mouse, to show its actions. One row is open at a time. */
+export function SwipeRow({ rowKey, ...row }: SwipeRowProps) {
+  return <SlidingRow key={`${rowKey} ${row.actions.length}`} {...row} />;
+}
+
+function SlidingRow({ actions, actionWidth = 72, children }: Omit<SwipeRowProps, 'rowKey'>) {
+  const width = actions.length * actionWidth;
+  const [isMoved, setMoved] = useState(false);
+  const [swipe] = useState(() => createSwipe(width, setMoved));
+
+  useEffect(() => swipe.dispose, [swipe]);
+
+  const run = (action: SwipeAction) => {
+    swipe.close();
+    action.onPress();
+  };
+
+  return (
+    <View style={styles.frame}>
+      <Animated.View
+        {...swipe.handlers}
+        style={[styles.track, { marginRight: -width, transform: [{ translateX: swipe.offset }] }]}
+      >
+        <View style={styles.content}>
+          {children}
+          {/* Takes the tap that closes the row, and keeps the click that ends a mouse drag off it. */}
+          {isMoved && <Pressable accessible={false} tabIndex={-1} onPress={swipe.close} style={StyleSheet.absoluteFill} />}
+        </View>
+        {actions.map((action) => (
+          <Touchable
+            key={action.label}
+            label={action.label}
+            onPress={() => run(action)}
+            style={[CommonStyle.viewColumn, { width: actionWidth, backgroundColor: action.color ?? CommonFF3636 }]}
+          >
+            <Text style={CommonStyle.text14WhiteStyle}>{action.label}</Text>
+          </Touchable>
+        ))}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  track: { flexDirection: 'row', userSelect: 'none' },
+  content: { flex: 1 },
+});

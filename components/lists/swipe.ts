@@ -1,0 +1,43 @@
+import { Animated, PanResponder } from 'react-native';
+import { hasNativeDriver } from '#/core/constants/theme';
+
+const SLOP = 8;
+/** A release is judged by where the row would be this much later, so that a flick counts. */
+const FLICK_MS = 120;
+
+let closeOpenRow: (() => void) | undefined;
+
+/** The gesture of a row whose actions are `width` wide. */
+export function createSwipe(width: number, onMovedChange: (isMoved: boolean) => void) {
+  const offset = new Animated.Value(0);
+  let rest = 0;
+
+  function settle(at: number) {
+    rest = at;
+    Animated.timing(offset, { toValue: at, duration: 160, useNativeDriver: hasNativeDriver }).start();
+    onMovedChange(at !== 0);
+  }
+
+  const close = () => settle(0);
+
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
+      width > 0 && Math.abs(dx) > SLOP && Math.abs(dx) > 2 * Math.abs(dy) && (dx < 0 || rest < 0),
+    onPanResponderGrant() {
+      if (closeOpenRow !== close) closeOpenRow?.();
+      closeOpenRow = close;
+      onMovedChange(true);
+    },
+    onPanResponderMove: (_event, { dx }) => offset.setValue(Math.min(Math.max(rest + dx, -width), 0)),
+    onPanResponderRelease: (_event, { dx, vx }) => settle(rest + dx + vx * FLICK_MS < -width / 2 ? -width : 0),
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderTerminate: close,
+  });
+
+  function dispose() {
+    if (closeOpenRow === close) closeOpenRow = undefined;
+    offset.stopAnimation();
+  }
+
+  return { offset, handlers: panHandlers, close, dispose };
+}

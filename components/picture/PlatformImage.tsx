@@ -1,0 +1,18 @@
+import { Image as CachedImage, type ImageContentFit } from 'expo-image';
+import { Image, type ImageProps, type ImageURISource, Platform } from 'react-native';
+
+const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } satisfies Record<string, ImageContentFit>;
+
+interface PlatformImageProps extends Pick<ImageProps, 'style' | 'accessibilityLabel' | 'testID'> {
+  source: number | Pick<ImageURISource, 'uri' | 'headers'>;
+  resizeMode?: keyof typeof FITS;
+}
+
+/** Draws a source exactly as given, cached on Android. Addresses from a service go to `Picture`. */
+export function PlatformImage({ resizeMode = 'cover', ...image }: PlatformImageProps) {
+  return Platform.OS === 'android' ? (
+    <CachedImage {...image} contentFit={FITS[resizeMode]} cachePolicy="memory-disk" />
+  ) : (
+    <Image {...image} resizeMode={resizeMode} />
+  );
+}

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+import { TabStrip, type TabStripProps } from './TabStrip';
+
+interface TabPagerProps<Key> extends TabStripProps<Key> {
+  renderPage: (key: Key) => ReactNode;
+  /** Wraps the strip or replaces it; return null when it stands elsewhere, as in the header. */
+  renderStrip?: (strip: ReactNode) => ReactNode;
+  /** Turn it off over rows that are swiped themselves. */
+  swipeEnabled?: boolean;
+}
+
+/** Pages side by side under a tab strip. A page is mounted when first reached, and then kept. */
+export function TabPager<Key extends string | number>({ renderPage, renderStrip = (strip) => strip, swipeEnabled = true, ...strip }: TabPagerProps<Key>) {
+  const { tabs, value, onChange } = strip;
+  const { width } = useWindowDimensions();
+  const routes = tabs.map(({ key }) => ({ key: String(key), tabKey: key }));
+  const index = Math.max(tabs.findIndex(({ key }) => key === value), 0);
+
+  return (
+    <TabView
+      lazy
+      navigationState={{ index, routes }}
+      initialLayout={{ width }}
+      swipeEnabled={swipeEnabled}
+      onIndexChange={(next) => onChange(tabs[next]?.key ?? value)}
+      renderTabBar={() => renderStrip(<TabStrip {...strip} />)}
+      renderScene={({ route }) => renderPage(route.tabKey)}
+    />
+  );
+}
