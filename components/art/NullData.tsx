@@ -15,7 +15,14 @@ export function NullData({ width = 168 }: { width?: number }) {
       <Rect x={41} y={69} width={86} height={9} rx={4} fill="#FFE4C7" />
       <Rect x={75} y={72} width={18} height={21} rx={5} fill="#FFFFFF" />
       <Path d="M84 77.5a3 3 0 0 1 1.5 5.6v4.4h-3v-4.4a3 3 0 0 1 1.5-5.6Z" fill="#F57B1B" />
-      <Path d="M88 54c2-10 14-8 18-16s-5-11-7-5 12 8 26-9" fill="none" stroke="#FFFFFF" strokeWidth={1.6} strokeLinecap="round" strokeDasharray="1 4.5" />
+      <Path
+        d="M88 54c2-10 14-8 18-16s-5-11-7-5 12 8 26-9"
+        fill="none"
+        stroke="#FFFFFF"
+        strokeWidth={1.6}
+        strokeLinecap="round"
+        strokeDasharray="1 4.5"
+      />
       <Path d="m134 12 2.3 6.2 6.2 2.3-6.2 2.3L134 29l-2.3-6.2-6.2-2.3 6.2-2.3Z" fill="#FFA40D" />
       <Path d="m26 46 1.5 4 4 1.5-4 1.5-1.5 4-1.5-4-4-1.5 4-1.5Z" fill="#FFC58F" />
       <Circle cx={146} cy={70} r={3} fill="none" stroke="#FFC58F" strokeWidth={1.5} />

@@ -42,7 +42,15 @@ export function CommonStar({ totalScore, currentScore, isLimitEdit = false, scor
       {stars.map((star) => {
         const color = star <= score ? LIT : UNLIT;
         return (
-          <Touchable key={star} label={`${star}星`} role="radio" aria-checked={star === score} hitSlop={4} onPress={() => choose(star)} style={styles.place}>
+          <Touchable
+            key={star}
+            label={`${star}星`}
+            role="radio"
+            aria-checked={star === score}
+            hitSlop={4}
+            onPress={() => choose(star)}
+            style={styles.place}
+          >
             <Star size={SIZE} color={color} fill={color} />
           </Touchable>
         );

@@ -33,9 +33,24 @@ export interface CommonAlertProps extends DialogButtonsProps {
 }
 
 /** The app's confirmation and message dialog. It never hides itself: the caller owns `visible`. */
-export function CommonAlert({ visible = false, animationType = 'fade', onBack, cancel, sure, cancelClick, sureClick, ...body }: CommonAlertProps) {
+export function CommonAlert({
+  visible = false,
+  animationType = 'fade',
+  onBack,
+  cancel,
+  sure,
+  cancelClick,
+  sureClick,
+  ...body
+}: CommonAlertProps) {
   return (
-    <Dialog visible={visible} label={body.title?.trim() || '提示'} motion={MOTION_OF[animationType]} onClose={onBack} style={styles.card}>
+    <Dialog
+      visible={visible}
+      label={body.title?.trim() || '提示'}
+      motion={MOTION_OF[animationType]}
+      onClose={onBack}
+      style={styles.card}
+    >
       <AlertBody {...body} />
       <DialogButtons cancel={cancel} sure={sure} cancelClick={cancelClick} sureClick={sureClick} />
     </Dialog>
@@ -69,7 +84,9 @@ function AlertBody({
         </Text>
       ) : null}
       {subTitle ? <Text style={[CommonStyle.text14DefaultStyle, styles.subTitle]}>{subTitle}</Text> : null}
-      {message ? <Text style={[CommonStyle.text13SubTitleStyle, styles.message, messageBox]}>{message}</Text> : null}
+      {message ? (
+        <Text style={[CommonStyle.text13SubTitleStyle, styles.message, messageBox]}>{message}</Text>
+      ) : null}
       {custom}
       {html && userHTMLView && <View style={styles.html}>{html}</View>}
       {html && isBoxed && (

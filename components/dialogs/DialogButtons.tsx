@@ -23,7 +23,12 @@ export function DialogButtons({ cancel, sure = '确定', cancelClick, sureClick 
   return (
     <View style={styles.row}>
       {cancel ? (
-        <Touchable label={cancel} feedback="highlight" onPress={onCancel} style={[styles.button, styles.cancel]}>
+        <Touchable
+          label={cancel}
+          feedback="highlight"
+          onPress={onCancel}
+          style={[styles.button, styles.cancel]}
+        >
           <Text style={[styles.text, styles.cancelText]}>{cancel}</Text>
         </Touchable>
       ) : null}

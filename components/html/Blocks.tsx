@@ -29,7 +29,14 @@ export function Blocks({ blocks, ...look }: BlocksProps) {
   ));
 }
 
-function Paragraph({ runs, align, indent, marker, textStyle, onTapLink }: Extract<Content, { kind: 'text' }> & Look) {
+function Paragraph({
+  runs,
+  align,
+  indent,
+  marker,
+  textStyle,
+  onTapLink,
+}: Extract<Content, { kind: 'text' }> & Look) {
   const base = StyleSheet.flatten([styles.text, textStyle]);
   const largest = Math.max(...runs.map(({ style }) => style.fontSize ?? base.fontSize ?? 0));
   const line = [{ lineHeight: Math.round(largest * LEADING) }, base];
@@ -39,7 +46,12 @@ function Paragraph({ runs, align, indent, marker, textStyle, onTapLink }: Extrac
       {marker && <Text style={[line, styles.marker, { left: (indent - 1) * INDENT }]}>{marker}</Text>}
       <Text style={[line, align && { textAlign: align }]}>
         {runs.map(({ text, style, href }, index) => (
-          <Text key={index} role={href ? 'link' : undefined} onPress={href ? () => onTapLink?.(href) : undefined} style={[href ? styles.link : null, style]}>
+          <Text
+            key={index}
+            role={href ? 'link' : undefined}
+            onPress={href ? () => onTapLink?.(href) : undefined}
+            style={[href ? styles.link : null, style]}
+          >
             {text}
           </Text>
         ))}
@@ -71,5 +83,11 @@ const styles = StyleSheet.create({
   rule: { height: StyleSheet.hairlineWidth, backgroundColor: CommonPlateGrayColor },
   table: { borderTopWidth: 1, borderLeftWidth: 1, borderColor: CommonPlateGrayColor },
   row: { flexDirection: 'row' },
-  cell: { flex: 1, padding: space.sm, borderRightWidth: 1, borderBottomWidth: 1, borderColor: CommonPlateGrayColor },
+  cell: {
+    flex: 1,
+    padding: space.sm,
+    borderRightWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: CommonPlateGrayColor,
+  },
 });

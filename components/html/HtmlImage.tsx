@@ -15,7 +15,15 @@ export function HtmlImage({ src, alt, width, href, onTapLink, onTapImage }: Html
   const [natural, setNatural] = useState<{ width: number; height: number }>();
   const aspectRatio = natural?.height ? natural.width / natural.height : 2;
   const box = [styles.box, { width: width ?? natural?.width ?? '100%' } as const];
-  const picture = <Picture uri={src} label={alt} fit="contain" onLoad={setNatural} style={[styles.picture, { aspectRatio }]} />;
+  const picture = (
+    <Picture
+      uri={src}
+      label={alt}
+      fit="contain"
+      onLoad={setNatural}
+      style={[styles.picture, { aspectRatio }]}
+    />
+  );
 
   const onPress = href && onTapLink ? () => onTapLink(href) : onTapImage && (() => onTapImage(src));
   if (!onPress) return <View style={box}>{picture}</View>;

@@ -2,12 +2,16 @@ import type { TextStyle } from 'react-native';
 
 /** Left out with everything in them. Any other unknown element gives just its text. */
 export const DROPPED_TAGS = new Set(
-  'script style head title meta link template noscript iframe object embed svg math video audio canvas input textarea select'.split(' '),
+  'script style head title meta link template noscript iframe object embed svg math video audio canvas input textarea select'.split(
+    ' ',
+  ),
 );
 
 /** The elements that start a new line, with their vertical margin. */
 export const BLOCK_MARGINS = new Map<string, number>([
-  ...'div section article header footer main center li dl dt dd tr figure'.split(' ').map((tag) => [tag, 0] as const),
+  ...'div section article header footer main center li dl dt dd tr figure'
+    .split(' ')
+    .map((tag) => [tag, 0] as const),
   ...'p ul ol blockquote pre table hr'.split(' ').map((tag) => [tag, 8] as const),
   ...'h1 h2 h3 h4 h5 h6'.split(' ').map((tag) => [tag, 12] as const),
 ]);

@@ -1,6 +1,15 @@
 import { DomUtils, parseDocument } from 'htmlparser2';
 import type { TextStyle } from 'react-native';
-import { alignOf, BLOCK_MARGINS, DROPPED_TAGS, linkOf, pictureOf, propertiesOf, textStyleOf, widthOf } from './allowed';
+import {
+  alignOf,
+  BLOCK_MARGINS,
+  DROPPED_TAGS,
+  linkOf,
+  pictureOf,
+  propertiesOf,
+  textStyleOf,
+  widthOf,
+} from './allowed';
 import type { Block, Content, Run } from './model';
 
 type HtmlNode = ReturnType<typeof parseDocument>['children'][number];
@@ -27,7 +36,9 @@ function markerOf(item: HtmlElement) {
 function rowsOf(table: HtmlElement, inherited: Inherited) {
   return [table, ...childrenNamed(table, 'thead', 'tbody', 'tfoot')]
     .flatMap((section) => childrenNamed(section, 'tr'))
-    .map((row) => childrenNamed(row, 'td', 'th').map((cell) => toBlocks([cell], { ...inherited, indent: 0 })));
+    .map((row) =>
+      childrenNamed(row, 'td', 'th').map((cell) => toBlocks([cell], { ...inherited, indent: 0 })),
+    );
 }
 
 /** Flattens nested elements into one column of blocks. */

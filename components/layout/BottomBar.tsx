@@ -25,6 +25,10 @@ export function BottomBar({ above, style, children }: BottomBarProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: CommonPlateGrayColor, backgroundColor: CommonWhite },
+  bar: {
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: CommonPlateGrayColor,
+    backgroundColor: CommonWhite,
+  },
   row: { justifyContent: 'flex-end', gap: space.md, paddingHorizontal: space.lg, paddingVertical: space.sm },
 });

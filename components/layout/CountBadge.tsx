@@ -12,7 +12,13 @@ interface CountBadgeProps {
 }
 
 /** The red unread count. Draws nothing unless the count is above 0. */
-export function CountBadge({ count, max = Number.POSITIVE_INFINITY, overflowMark = '', size = 16, style }: CountBadgeProps) {
+export function CountBadge({
+  count,
+  max = Number.POSITIVE_INFINITY,
+  overflowMark = '',
+  size = 16,
+  style,
+}: CountBadgeProps) {
   if (!(count > 0)) return null;
   return (
     <View style={[styles.badge, { minWidth: size, height: size }, style]}>
@@ -22,6 +28,11 @@ export function CountBadge({ count, max = Number.POSITIVE_INFINITY, overflowMark
 }
 
 const styles = StyleSheet.create({
-  badge: { alignItems: 'center', paddingHorizontal: 3, borderRadius: radius.pill, backgroundColor: CommonFF3636 },
+  badge: {
+    alignItems: 'center',
+    paddingHorizontal: 3,
+    borderRadius: radius.pill,
+    backgroundColor: CommonFF3636,
+  },
   text: { fontSize: fontSize.tiny, fontWeight: '500', color: CommonWhite },
 });

@@ -16,12 +16,24 @@ interface LabelValueRowProps {
 }
 
 /** One fact of a record. A long value wraps. */
-export function LabelValueRow({ label, value, labelWidth, labelStyle, valueStyle, style, children }: LabelValueRowProps) {
+export function LabelValueRow({
+  label,
+  value,
+  labelWidth,
+  labelStyle,
+  valueStyle,
+  style,
+  children,
+}: LabelValueRowProps) {
   const textAlign = labelWidth === undefined ? 'right' : 'left';
   return (
     <View style={[CommonStyle.viewRowStart, styles.row, style]}>
-      <Text style={[CommonStyle.text14LightStyle, styles.text, { width: labelWidth }, labelStyle]}>{label}</Text>
-      <Text style={[CommonStyle.text14DefaultStyle, styles.text, styles.value, { textAlign }, valueStyle]}>{value}</Text>
+      <Text style={[CommonStyle.text14LightStyle, styles.text, { width: labelWidth }, labelStyle]}>
+        {label}
+      </Text>
+      <Text style={[CommonStyle.text14DefaultStyle, styles.text, styles.value, { textAlign }, valueStyle]}>
+        {value}
+      </Text>
       {children}
     </View>
   );

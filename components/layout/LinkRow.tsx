@@ -19,7 +19,12 @@ interface LinkRowProps {
 /** A row that leads somewhere: to a screen, or to a sheet that changes its value. */
 export function LinkRow({ title, value, leading, onPress, valueStyle, style }: LinkRowProps) {
   return (
-    <Touchable labelledByContent feedback="highlight" onPress={onPress} style={[CommonStyle.viewRow, styles.row, style]}>
+    <Touchable
+      labelledByContent
+      feedback="highlight"
+      onPress={onPress}
+      style={[CommonStyle.viewRow, styles.row, style]}
+    >
       {leading}
       <Text style={CommonStyle.text14DefaultStyle}>{title}</Text>
       <Text numberOfLines={1} style={[CommonStyle.text14LightStyle, styles.value, valueStyle]}>

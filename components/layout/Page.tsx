@@ -1,5 +1,13 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PullToRefresh } from '#/components/lists/PullToRefresh';
 import { CommonF7F8FC } from '#/core/constants/colors';
@@ -19,7 +27,15 @@ interface PageProps {
 }
 
 /** A screen's body: the background, and a footer that stays above the keyboard. */
-export function Page({ scroll, header, footer, pull, background = CommonF7F8FC, contentStyle, children }: PageProps) {
+export function Page({
+  scroll,
+  header,
+  footer,
+  pull,
+  background = CommonF7F8FC,
+  contentStyle,
+  children,
+}: PageProps) {
   const { bottom } = useSafeAreaInsets();
   const page = useRef<View>(null);
   // The keyboard is reported in window coordinates, while the page starts under some header.
@@ -27,7 +43,11 @@ export function Page({ scroll, header, footer, pull, background = CommonF7F8FC, 
   const measure = () => page.current?.measureInWindow((_x, y) => setTop(y));
 
   return (
-    <View ref={page} onLayout={Platform.OS === 'web' ? undefined : measure} style={[styles.fill, { backgroundColor: background }]}>
+    <View
+      ref={page}
+      onLayout={Platform.OS === 'web' ? undefined : measure}
+      style={[styles.fill, { backgroundColor: background }]}
+    >
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.fill}>
         {header}
         {scroll ? (

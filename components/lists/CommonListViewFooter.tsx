@@ -13,7 +13,12 @@ interface CommonListViewFooterProps {
   needTopBorder?: boolean;
 }
 
-export function CommonListViewFooter({ state, tip = ' 没有更多了', isCustom = false, needTopBorder = true }: CommonListViewFooterProps) {
+export function CommonListViewFooter({
+  state,
+  tip = ' 没有更多了',
+  isCustom = false,
+  needTopBorder = true,
+}: CommonListViewFooterProps) {
   if (state === FooterState.Idle) return null;
 
   const line = isCustom && <View style={styles.line} />;

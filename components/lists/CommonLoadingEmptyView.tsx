@@ -14,13 +14,22 @@ interface CommonLoadingEmptyViewProps {
   topMargin?: number;
 }
 
-export function CommonLoadingEmptyView({ showEmptyView, title, height, topMargin }: CommonLoadingEmptyViewProps) {
+export function CommonLoadingEmptyView({
+  showEmptyView,
+  title,
+  height,
+  topMargin,
+}: CommonLoadingEmptyViewProps) {
   const window = useWindowDimensions();
   const { top } = useSafeAreaInsets();
 
   return (
     <View style={[CommonStyle.viewColumn, { height: height ?? window.height - top - 44 }]}>
-      {showEmptyView ? <EmptyState title={title} style={{ marginTop: -pxToDp(topMargin || 106) }} /> : <Spinner />}
+      {showEmptyView ? (
+        <EmptyState title={title} style={{ marginTop: -pxToDp(topMargin || 106) }} />
+      ) : (
+        <Spinner />
+      )}
     </View>
   );
 }

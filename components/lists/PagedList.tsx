@@ -7,7 +7,8 @@ import { CommonListViewFooter } from './CommonListViewFooter';
 import { LoadState } from './LoadState';
 import { PullToRefresh } from './PullToRefresh';
 
-type Managed = 'data' | 'refreshing' | 'refreshControl' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent';
+type Managed =
+  'data' | 'refreshing' | 'refreshControl' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent';
 
 interface PagedListProps<Row> extends Omit<FlashListProps<Row>, Managed> {
   /** From `usePagedList` or `useCursorList`. */
@@ -53,10 +54,17 @@ export function PagedList<Row>({
       {...rest}
       data={list.rows}
       onEndReached={list.loadMore}
-      refreshControl={pullable ? <PullToRefresh refreshing={list.refreshing} onRefresh={refresh} /> : undefined}
+      refreshControl={
+        pullable ? <PullToRefresh refreshing={list.refreshing} onRefresh={refresh} /> : undefined
+      }
       ListEmptyComponent={
         (list.status === 'ready' && empty) || (
-          <LoadState status={list.status} emptyTitle={emptyTitle} onRetry={list.reload} style={styles.state} />
+          <LoadState
+            status={list.status}
+            emptyTitle={emptyTitle}
+            onRetry={list.reload}
+            style={styles.state}
+          />
         )
       }
       ListFooterComponent={

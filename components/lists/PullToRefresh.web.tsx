@@ -27,7 +27,10 @@ export function PullToRefresh({ refreshing, onRefresh, children }: PullToRefresh
   useEffect(() => {
     const element: unknown = frame.current;
     if (!(element instanceof HTMLElement)) return;
-    return watchPull(element, { onPull: (dragged) => setTravel(travelOf(dragged)), onRelease: (dragged) => release(dragged) });
+    return watchPull(element, {
+      onPull: (dragged) => setTravel(travelOf(dragged)),
+      onRelease: (dragged) => release(dragged),
+    });
   }, []);
 
   const translateY = refreshing ? TRIGGER : travel;

@@ -45,14 +45,24 @@ function SlidingRow({ actions, actionWidth = 72, children }: Omit<SwipeRowProps,
         <View style={styles.content}>
           {children}
           {/* Takes the tap that closes the row, and keeps the click that ends a mouse drag off it. */}
-          {isMoved && <Pressable accessible={false} tabIndex={-1} onPress={swipe.close} style={StyleSheet.absoluteFill} />}
+          {isMoved && (
+            <Pressable
+              accessible={false}
+              tabIndex={-1}
+              onPress={swipe.close}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
         </View>
         {actions.map((action) => (
           <Touchable
             key={action.label}
             label={action.label}
             onPress={() => run(action)}
-            style={[CommonStyle.viewColumn, { width: actionWidth, backgroundColor: action.color ?? CommonFF3636 }]}
+            style={[
+              CommonStyle.viewColumn,
+              { width: actionWidth, backgroundColor: action.color ?? CommonFF3636 },
+            ]}
           >
             <Text style={CommonStyle.text14WhiteStyle}>{action.label}</Text>
           </Touchable>

@@ -29,7 +29,8 @@ export function createSwipe(width: number, onMovedChange: (isMoved: boolean) => 
       onMovedChange(true);
     },
     onPanResponderMove: (_event, { dx }) => offset.setValue(Math.min(Math.max(rest + dx, -width), 0)),
-    onPanResponderRelease: (_event, { dx, vx }) => settle(rest + dx + vx * FLICK_MS < -width / 2 ? -width : 0),
+    onPanResponderRelease: (_event, { dx, vx }) =>
+      settle(rest + dx + vx * FLICK_MS < -width / 2 ? -width : 0),
     onPanResponderTerminationRequest: () => false,
     onPanResponderTerminate: close,
   });

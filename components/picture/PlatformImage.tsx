@@ -1,7 +1,10 @@
 import { Image as CachedImage, type ImageContentFit } from 'expo-image';
 import { Image, type ImageProps, type ImageURISource, Platform } from 'react-native';
 
-const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } satisfies Record<string, ImageContentFit>;
+const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } satisfies Record<
+  string,
+  ImageContentFit
+>;
 
 interface PlatformImageProps extends Pick<ImageProps, 'style' | 'accessibilityLabel' | 'testID'> {
   source: number | Pick<ImageURISource, 'uri' | 'headers'>;

@@ -27,7 +27,14 @@ export const CommonStyle = StyleSheet.create({
   errorStyle: { height: 0 },
 
   webView: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  modal: { width: screenWidth, height: screenHeight, left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
+  modal: {
+    width: screenWidth,
+    height: screenHeight,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   listSeparator: { width: screenWidth, height: 0.5, backgroundColor: CommonPlateGrayColor },
   commonWebHeight: isWeb ? { height: screenHeight - topBarHeight } : {},
 

@@ -1,5 +1,15 @@
 import type { TextStyle } from 'react-native';
-import { Common333333, Common444444, CommonBlack, CommonFF3636, CommonLightGrayColor, CommonSubTitleGrayColor, CommonTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
+import {
+  Common333333,
+  Common444444,
+  CommonBlack,
+  CommonFF3636,
+  CommonLightGrayColor,
+  CommonSubTitleGrayColor,
+  CommonTitleGrayColor,
+  CommonWhite,
+  ThemeColor,
+} from '#/core/constants/colors';
 
 const text = (fontSize: number, color: string, fontWeight?: TextStyle['fontWeight']): TextStyle =>
   fontWeight ? { fontSize, color, fontWeight } : { fontSize, color };

@@ -12,11 +12,19 @@ interface TabPagerProps<Key> extends TabStripProps<Key> {
 }
 
 /** Pages side by side under a tab strip. A page is mounted when first reached, and then kept. */
-export function TabPager<Key extends string | number>({ renderPage, renderStrip = (strip) => strip, swipeEnabled = true, ...strip }: TabPagerProps<Key>) {
+export function TabPager<Key extends string | number>({
+  renderPage,
+  renderStrip = (strip) => strip,
+  swipeEnabled = true,
+  ...strip
+}: TabPagerProps<Key>) {
   const { tabs, value, onChange } = strip;
   const { width } = useWindowDimensions();
   const routes = tabs.map(({ key }) => ({ key: String(key), tabKey: key }));
-  const index = Math.max(tabs.findIndex(({ key }) => key === value), 0);
+  const index = Math.max(
+    tabs.findIndex(({ key }) => key === value),
+    0,
+  );
 
   return (
     <TabView

@@ -1,8 +1,22 @@
 import { useEffect, useRef, useState } from 'react';
-import { type LayoutRectangle, ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type LayoutRectangle,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CountBadge } from '#/components/layout/CountBadge';
-import { CommonSubTitleGrayColor, CommonTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
+import {
+  CommonSubTitleGrayColor,
+  CommonTitleGrayColor,
+  CommonWhite,
+  ThemeColor,
+} from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 
 export interface Tab<Key> {
@@ -23,7 +37,15 @@ export interface TabStripProps<Key> {
   style?: StyleProp<ViewStyle>;
 }
 
-export function TabStrip<Key extends string | number>({ tabs, value, onChange, scrollable = false, textStyle, selectedTextStyle, style }: TabStripProps<Key>) {
+export function TabStrip<Key extends string | number>({
+  tabs,
+  value,
+  onChange,
+  scrollable = false,
+  textStyle,
+  selectedTextStyle,
+  style,
+}: TabStripProps<Key>) {
   const { scroller, onStripLayout, onTabLayout } = useCentredTab(value);
 
   const items = tabs.map(({ key, label, badge = 0 }) => {
@@ -39,7 +61,10 @@ export function TabStrip<Key extends string | number>({ tabs, value, onChange, s
         style={[styles.tab, scrollable ? styles.ownWidth : styles.sharedWidth]}
       >
         <View>
-          <Text numberOfLines={1} style={[styles.text, textStyle, isSelected && [styles.selected, selectedTextStyle]]}>
+          <Text
+            numberOfLines={1}
+            style={[styles.text, textStyle, isSelected && [styles.selected, selectedTextStyle]]}
+          >
             {label}
           </Text>
           <CountBadge count={badge} max={99} overflowMark="+" style={styles.badge} />
@@ -52,7 +77,13 @@ export function TabStrip<Key extends string | number>({ tabs, value, onChange, s
   return (
     <View role="tablist" style={[styles.strip, style]}>
       {scrollable ? (
-        <ScrollView ref={scroller} horizontal showsHorizontalScrollIndicator={false} onLayout={({ nativeEvent }) => onStripLayout(nativeEvent.layout.width)} contentContainerStyle={styles.scrolled}>
+        <ScrollView
+          ref={scroller}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          onLayout={({ nativeEvent }) => onStripLayout(nativeEvent.layout.width)}
+          contentContainerStyle={styles.scrolled}
+        >
           {items}
         </ScrollView>
       ) : (
@@ -88,5 +119,12 @@ const styles = StyleSheet.create({
   text: { fontSize: fontSize.body, color: CommonSubTitleGrayColor },
   selected: { fontWeight: '600', color: CommonTitleGrayColor },
   badge: { position: 'absolute', top: -7, left: '100%', marginLeft: -3 },
-  indicator: { position: 'absolute', bottom: 4, width: 20, height: 3, borderRadius: radius.pill, backgroundColor: ThemeColor },
+  indicator: {
+    position: 'absolute',
+    bottom: 4,
+    width: 20,
+    height: 3,
+    borderRadius: radius.pill,
+    backgroundColor: ThemeColor,
+  },
 });

@@ -11,7 +11,9 @@ export function useKeyboardHeight(): number {
   useEffect(() => {
     // Only iOS announces the keyboard before it moves.
     const when = Platform.OS === 'ios' ? 'Will' : 'Did';
-    const shown = Keyboard.addListener(`keyboard${when}Show`, (event) => setHeight(event.endCoordinates.height));
+    const shown = Keyboard.addListener(`keyboard${when}Show`, (event) =>
+      setHeight(event.endCoordinates.height),
+    );
     const hidden = Keyboard.addListener(`keyboard${when}Hide`, () => setHeight(0));
     return () => {
       shown.remove();
