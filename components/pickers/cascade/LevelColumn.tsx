@@ -1,0 +1,60 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { CommonLightGrayColor, CommonLineColor, CommonTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
+import type { PickerLevel } from './selection';
+
+interface LevelColumnProps {
+  levels: PickerLevel[];
+  curPos: number;
+  onPress: (position: number) => void;
+}
+
+export function LevelColumn({ levels, curPos, onPress }: LevelColumnProps) {
+  return (
+    <ScrollView role="tablist" style={styles.column} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+      {levels.map(({ RouteName, choice }, position) => {
+        const isCurrent = position === curPos;
+        const value = choice?.Name ?? '请选择';
+        return (
+          <Touchable
+            key={position}
+            role="tab"
+            label={`${RouteName} ${value}`}
+            aria-selected={isCurrent}
+            disabled={!choice}
+            onPress={() => onPress(position)}
+            style={[styles.entry, isCurrent && styles.current]}
+          >
+            {isCurrent && <View style={styles.marker} />}
+            <Text numberOfLines={1} style={[styles.name, isCurrent && styles.currentName]}>
+              {RouteName}
+            </Text>
+            <Text numberOfLines={1} style={[styles.value, choice && styles.chosen]}>
+              {value}
+            </Text>
+          </Touchable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: 120, flexGrow: 0, flexShrink: 0, backgroundColor: CommonLineColor },
+  entry: { height: 59, justifyContent: 'center', gap: space.xxs, paddingLeft: space.lg, paddingRight: space.sm },
+  current: { backgroundColor: CommonWhite },
+  marker: {
+    position: 'absolute',
+    left: 0,
+    width: 3,
+    height: 24,
+    borderTopRightRadius: radius.xs,
+    borderBottomRightRadius: radius.xs,
+    backgroundColor: ThemeColor,
+  },
+  name: { fontSize: fontSize.body, color: CommonTitleGrayColor },
+  currentName: { fontWeight: '600' },
+  value: { fontSize: fontSize.caption, color: CommonLightGrayColor },
+  chosen: { color: ThemeColor },
+});

@@ -1,0 +1,37 @@
+import type { LevelGroup } from './selection';
+import { allChildTypes, allGoodsTypes, allRouteNodes, type OptionSource } from './sources';
+
+/** All in which the members of the picker family differ. */
+export interface PickerConfig {
+  title: string;
+  /** The levels that follow the game, in order; a game's other levels are left out. */
+  levelGroups: LevelGroup[];
+  /** The game is given, so the picker has no levels for the class and the game. */
+  gameId?: string;
+  /** Only these games are offered, in this order. */
+  openGame?: readonly (string | number)[];
+  goodsTypes: OptionSource;
+  childTypes: OptionSource;
+  routeNodes: OptionSource;
+  /** After a childless goods type the child-type level stays, with an empty grid. */
+  keepsEmptyChildLevel?: boolean;
+  /** "确定" hands over whatever has been chosen so far. */
+  confirmsUnfinished?: boolean;
+  /** The sheet goes at a confirmation or a cancel, without waiting for its host. */
+  hidesItself?: boolean;
+  ignoresMask?: boolean;
+  throttlesOptions?: boolean;
+  /** Level taps are throttled, and ignored while a load is open. */
+  guardsLevelTaps?: boolean;
+  clearsSearchOnEveryTap?: boolean;
+  hasClearButton?: boolean;
+  wrapsOptionNames?: boolean;
+  /** The iOS keyboard manager is off while the sheet shows. */
+  pausesKeyboardManager?: boolean;
+}
+
+export const WHOLE_CATALOGUE = {
+  goodsTypes: allGoodsTypes,
+  childTypes: allChildTypes,
+  routeNodes: allRouteNodes,
+} satisfies Partial<PickerConfig>;

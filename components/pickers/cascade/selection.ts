@@ -1,0 +1,113 @@
+import { GameClass } from '#/core/api/game/games';
+import { type GameRouteLevel, isRouteLevel, LevelType } from '#/core/api/game/routes';
+
+/** A game class, a game, a route node or a goods type. */
+export interface CatalogueOption {
+  Id: string;
+  Name: string;
+  NameSpell?: string;
+}
+
+export interface PickerLevel extends Omit<GameRouteLevel, 'RouteId' | 'RouteNo'> {
+  choice?: CatalogueOption;
+}
+
+/** All that a picker shows. It is never changed in place, so a failed load can go back to an earlier one. */
+export interface PickerSelection {
+  levels: PickerLevel[];
+  /** One past the last level after a childless goods type has ended the choice. */
+  curPos: number;
+  /** The options of the current level, before any search. */
+  searchData: CatalogueOption[];
+  searchText: string;
+  /** Only typing filters: options that a load brings are shown whole, whatever the box holds. */
+  isSearching: boolean;
+  /** The child-type levels that a childless goods type has taken out of `levels`. */
+  droppedLevels: PickerLevel[];
+}
+
+export const GAME_CLASSES: CatalogueOption[] = [
+  { Id: GameClass.Mobile, Name: GameClass.Mobile, NameSpell: 'sjyx手机游戏shoujiyouxi' },
+  { Id: GameClass.Pc, Name: GameClass.Pc, NameSpell: 'wlyx网络游戏wangluoyouxi' },
+];
+
+const ownLevel = (RouteName: string, type: LevelType): PickerLevel => ({
+  RouteName,
+  LevelType: type,
+  LastLevelType: LevelType.None,
+  IsLast: false,
+});
+
+export const GAME_CLASS_LEVEL = ownLevel('游戏类型', LevelType.None);
+/** Stands in until a game is chosen and names its own levels. */
+export const GAME_LEVEL = ownLevel('游戏名称', LevelType.Game);
+
+export const EMPTY_SELECTION: PickerSelection = {
+  levels: [],
+  curPos: 0,
+  searchData: [],
+  searchText: '',
+  isSearching: false,
+  droppedLevels: [],
+};
+
+/** The groups in which a picker lists a game's levels. Within a group the service's order holds. */
+export const LEVEL_GROUPS = {
+  game: (level) => level.LevelType === LevelType.Game,
+  goodsType: (level) => level.LevelType === LevelType.GoodsType,
+  childType: (level) => level.LevelType === LevelType.ChildGoodsType,
+  upperRoute: (level) => isRouteLevel(level) && !level.IsLast,
+  lastRoute: (level) => isRouteLevel(level) && level.IsLast,
+} satisfies Record<string, (level: PickerLevel) => boolean>;
+
+export type LevelGroup = keyof typeof LEVEL_GROUPS;
+
+export const arrangeLevels = (levels: PickerLevel[], groups: LevelGroup[]) =>
+  groups.flatMap((group) => levels.filter(LEVEL_GROUPS[group]));
+
+/** The position of the level whose options the grid holds. */
+export const gridPosition = ({ levels, curPos }: PickerSelection) => Math.min(curPos, levels.length - 1);
+
+export const choiceAt = (levels: PickerLevel[], type: LevelType) =>
+  levels.findLast((level) => level.LevelType === type)?.choice;
+
+export const isComplete = ({ levels }: PickerSelection) => levels.at(-1)?.choice !== undefined;
+
+export function shownOptions({ searchData, searchText, isSearching }: PickerSelection) {
+  if (!isSearching || searchText.trim() === '') return searchData;
+  const wanted = searchText.toLowerCase();
+  return searchData.filter((option) => (option.NameSpell || option.Name || '').toLowerCase().includes(wanted));
+}
+
+export interface PickerResult {
+  gameId: string;
+  goodsTypeId: string;
+  goodsTypeName: string;
+  childTypeId: string;
+  childTypeName: string;
+  /** The last route node, or the game when it has no route. */
+  lastQFId: string;
+  /** The choice of the last level, whatever its kind. */
+  lastId: string;
+  /** The names of the game and of its route nodes, each followed by "/". */
+  quFuName: string;
+}
+
+/** Read from the levels alone, so that nothing of an earlier choice can linger. "" stands for none. */
+export function resultOf({ levels }: PickerSelection): PickerResult {
+  const goodsType = choiceAt(levels, LevelType.GoodsType);
+  const childType = choiceAt(levels, LevelType.ChildGoodsType);
+  const route = levels
+    .filter((level) => LEVEL_GROUPS.game(level) || isRouteLevel(level))
+    .flatMap((level) => level.choice ?? []);
+  return {
+    gameId: choiceAt(levels, LevelType.Game)?.Id ?? '',
+    goodsTypeId: goodsType?.Id ?? '',
+    goodsTypeName: goodsType?.Name ?? '',
+    childTypeId: childType?.Id ?? '',
+    childTypeName: childType?.Name ?? '',
+    lastQFId: route.at(-1)?.Id ?? '',
+    lastId: levels.at(-1)?.choice?.Id ?? '',
+    quFuName: route.map((choice) => `${choice.Name}/`).join(''),
+  };
+}

@@ -1,0 +1,53 @@
+import { type GameRow, LETTERS } from './gameRows';
+
+export const ROW_HEIGHT = { gameClass: 58, sectionTitle: 36, gameItem: 60, placeholder: 32 };
+
+export const INDEX_BAR = { top: 78, right: 16, width: 24, height: 508, keySide: 16 };
+
+export interface RowLayout {
+  index: number;
+  offset: number;
+  length: number;
+}
+
+/** Only the blocks are measured, so a jump never waits for the rows that it passes. */
+export function layOut(rows: GameRow[], blocksHeight: number): RowLayout[] {
+  let end = 0;
+  return rows.map(({ kind }, index) => {
+    const offset = end;
+    end += kind === 'recentAndHot' ? blocksHeight : ROW_HEIGHT[kind];
+    return { index, offset, length: end - offset };
+  });
+}
+
+export interface Heading {
+  letter: string;
+  offset: number;
+}
+
+export const headingsOf = (rows: GameRow[], layouts: RowLayout[]): Heading[] =>
+  rows.flatMap((row, index) =>
+    row.kind === 'sectionTitle' ? { letter: row.letter, offset: layouts[index]?.offset ?? 0 } : [],
+  );
+
+/** The scroll offset that puts a letter's heading right under the sticky class row. */
+export function jumpOffset(headings: Heading[], letter: string) {
+  const heading = headings.find((each) => each.letter === letter);
+  return heading && heading.offset - ROW_HEIGHT.gameClass;
+}
+
+/** The letter whose section lies right under the sticky class row. */
+export function letterAt(headings: Heading[], scrollY: number) {
+  const probe = scrollY + ROW_HEIGHT.gameClass + 1;
+  return headings.findLast((heading) => heading.offset <= probe)?.letter ?? 'A';
+}
+
+const HEADER_AND_TAB_BAR = 50 + 55;
+const GAP_UNDER_CLASS_ROW = INDEX_BAR.top - ROW_HEIGHT.gameClass;
+const SHORT_SCREEN_MARGIN = 16 + 50;
+
+/** The keys shrink on a screen that is too short for the whole bar. */
+export function indexKeySide(screenHeight: number, topInset: number) {
+  const available = screenHeight - topInset - HEADER_AND_TAB_BAR - GAP_UNDER_CLASS_ROW - ROW_HEIGHT.gameClass;
+  return available < INDEX_BAR.height ? (available - SHORT_SCREEN_MARGIN) / LETTERS.length : INDEX_BAR.keySide;
+}
