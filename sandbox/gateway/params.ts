@@ -44,3 +44,9 @@ export function inAnyCase<Fields extends Record<string, unknown>>(fields: Fields
     },
   });
 }
+
+type NameIn<Params> = Params extends unknown ? keyof Params & string : never;
+
+/** Reads a text from parameters that are declared in several spellings; "" when it is absent. */
+export const toText = <Params extends object>(params: Params, name: NameIn<Params>) =>
+  String(Reflect.get(params, name) ?? '');

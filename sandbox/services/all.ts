@@ -1,5 +1,17 @@
 import type { Route } from '#/sandbox/gateway/handlers';
+import { gameInfo } from '#/sandbox/services/game/gameInfo';
+import { games } from '#/sandbox/services/game/games';
+import { goodsTypes } from '#/sandbox/services/game/goodsTypes';
+import { interworking } from '#/sandbox/services/game/interworking';
+import { gameRoutes } from '#/sandbox/services/game/routes';
+import { openedCategories } from '#/sandbox/services/merchant/openedCategories';
 
 export const services: Route[][] = [
   // One line for each resource.
+  gameInfo,
+  games,
+  goodsTypes,
+  interworking,
+  gameRoutes,
+  openedCategories,
 ];

@@ -26,8 +26,6 @@ export interface PickerConfig {
   clearsSearchOnEveryTap?: boolean;
   hasClearButton?: boolean;
   wrapsOptionNames?: boolean;
-  /** The iOS keyboard manager is off while the sheet shows. */
-  pausesKeyboardManager?: boolean;
 }
 
 export const WHOLE_CATALOGUE = {

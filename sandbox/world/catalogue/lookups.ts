@@ -1,5 +1,5 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
-import type { GameListRow, GameModel } from '#/core/api/game/games';
+import { type GameListRow, type GameModel, PropertyType } from '#/core/api/game/games';
 import { type GameGoodsType, GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import type { RouteNode } from '#/core/api/game/routes';
 import type { CatalogueGame, CatalogueGoodsType } from '#/sandbox/world/catalogue/build';
@@ -52,6 +52,14 @@ export function crossesServers(goodsTypeId: string | undefined) {
   const property = goodsTypesOf(goodsTypeId)[0]?.Property;
   return !property || [GoodsTypeProperty.Coins, GoodsTypeProperty.Equipment].includes(property);
 }
+
+const PROPERTY_TYPES: Record<string, GoodsTypeProperty> = {
+  [PropertyType.Coins]: GoodsTypeProperty.Coins,
+  [PropertyType.Coupons]: GoodsTypeProperty.Coupons,
+};
+
+export const isOfPropertyType = (type: CatalogueGoodsType, propertyType: string) =>
+  type.Property === PROPERTY_TYPES[propertyType];
 
 function named<Row extends { Name: string }>(rows: Row[], name: string): Row {
   const row = rows.find((each) => each.Name === name);

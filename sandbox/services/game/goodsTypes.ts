@@ -1,0 +1,49 @@
+import { GoodsTypeProperty, goodsTypesApi, isAccountProperty } from '#/core/api/game/goodsTypes';
+import { serve } from '#/sandbox/gateway/handlers';
+import { toText } from '#/sandbox/gateway/params';
+import {
+  goodsTypesOf,
+  goodsTypesUnder,
+  isOfPropertyType,
+  toGameGoodsType,
+} from '#/sandbox/world/catalogue/lookups';
+
+/** Top-ups come from the platform's own suppliers, so users publish only these. */
+const isSoldByUsers = (property: GoodsTypeProperty) =>
+  isAccountProperty(property) ||
+  property === GoodsTypeProperty.Coins ||
+  property === GoodsTypeProperty.Equipment;
+
+/** By attribute type: 8 offers the screenshot service, 37 the transfer of ownership. */
+const ACCOUNT_ATTRIBUTES: Record<number, string> = { 8: '截图认证', 37: '支持过户' };
+
+export const goodsTypes = serve(goodsTypesApi, {
+  list: (params) => {
+    const propertyType = toText(params, 'propertyType');
+    const types = goodsTypesUnder(toText(params, 'parentId'));
+    return {
+      GameGoodsType: types
+        .filter((type) => !propertyType || isOfPropertyType(type, propertyType))
+        .map(toGameGoodsType),
+    };
+  },
+
+  sellList: ({ parentId }) => ({
+    GameGoodsType: goodsTypesUnder(parentId)
+      .filter((type) => isSoldByUsers(type.Property))
+      .map(toGameGoodsType),
+  }),
+
+  isOpenDeliveryTime: ({ shopGoodsTypeId }) =>
+    goodsTypesOf(shopGoodsTypeId).some((type) => type.sortsByDelivery),
+
+  units: (params) => {
+    const UnitName = goodsTypesOf(toText(params, 'gameGoodsTypeId'))[0]?.unit;
+    return UnitName ? [{ UnitName }] : [];
+  },
+
+  attributes: (searches) =>
+    searches
+      .filter(({ gameTypeId }) => isAccountProperty(goodsTypesOf(gameTypeId)[0]?.Property))
+      .map(({ type }) => ({ AttributeType: type, AttributeValue: ACCOUNT_ATTRIBUTES[type] })),
+});
