@@ -14,4 +14,17 @@ export const services: Route[][] = [
   interworking,
   gameRoutes,
   openedCategories,
+import { versionConfig } from '#/sandbox/services/cms/versionConfig';
+import { adverts } from '#/sandbox/services/da/adverts';
+import { pushDevices } from '#/sandbox/services/velpush/devices';
+import { channel } from '#/sandbox/services/report/channel';
+import { userMessage } from '#/sandbox/services/consult/userMessage';
+
+export const services: Route[][] = [
+  // One line for each resource.
+  versionConfig,
+  adverts,
+  pushDevices,
+  channel,
+  userMessage,
 ];

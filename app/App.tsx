@@ -1,0 +1,42 @@
+import { DefaultTheme, NavigationContainer, type Theme } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StatusBar } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { RootOverlays } from '#/app/RootOverlays';
+import { RootStack } from '#/app/routes/RootStack';
+import { onReady } from '#/app/session/androidDuties';
+import { followSession } from '#/app/session/lifecycle';
+import { ToastHost } from '#/components/toast/ToastHost';
+import { CommonBackGroundColor, CommonTransparent, ThemeColor } from '#/core/constants/colors';
+import { goBack, openRoutes } from '#/core/navigation/navigate';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { setBackKeyFallback } from '#/core/platform/backKeySource';
+
+const THEME: Theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, primary: ThemeColor, background: CommonBackGroundColor },
+};
+
+const offerBackKeyToStack = () => setBackKeyFallback(openRoutes().length > 1 ? goBack : undefined);
+
+export function App() {
+  useEffect(() => followSession(), []);
+
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      {/* No `linking`: route parameters carry secrets, and must stay out of the address bar. */}
+      <NavigationContainer
+        ref={navigationRef}
+        theme={THEME}
+        documentTitle={{ enabled: false }}
+        onReady={onReady}
+        onStateChange={offerBackKeyToStack}
+      >
+        <StatusBar translucent barStyle="dark-content" backgroundColor={CommonTransparent} />
+        <RootStack />
+        <RootOverlays />
+      </NavigationContainer>
+      <ToastHost />
+    </SafeAreaProvider>
+  );
+}

@@ -1,0 +1,110 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HeaderButton } from '#/app/header/HeaderButton';
+import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
+import { topBarHeight } from '#/core/constants/metrics';
+
+export type HeaderOptions = Pick<
+  NativeStackNavigationOptions,
+  | 'title'
+  | 'headerTitle'
+  | 'headerTitleAlign'
+  | 'headerTitleStyle'
+  | 'headerTintColor'
+  | 'headerStyle'
+  | 'headerTransparent'
+  | 'headerBackground'
+  | 'headerBackVisible'
+  | 'headerLeft'
+  | 'headerRight'
+> & { isTitleUnpadded?: boolean };
+
+interface Props {
+  options: HeaderOptions;
+  /** Absent where there is nothing to go back to. */
+  onBack?: () => void;
+}
+
+const PADDING = 16;
+
+/**
+ * The one header of the stack and the tabs, so that it is the same on every platform. Screens shape
+ * it with `navigation.setOptions`; `headerTitleAlign: 'left'` gives the title all the free width.
+ */
+export function Header({ options, onBack }: Props) {
+  const { top } = useSafeAreaInsets();
+  const [leftWidth, setLeftWidth] = useState(0);
+  const [rightWidth, setRightWidth] = useState(0);
+
+  const { headerTitle, headerTintColor: tintColor = CommonTitleGrayColor } = options;
+  const title = typeof headerTitle === 'string' ? headerTitle : (options.title ?? '');
+  const item = { tintColor, canGoBack: onBack !== undefined };
+  const right = options.headerRight?.(item);
+
+  const margin = options.isTitleUnpadded ? 0 : PADDING;
+  const titleBox =
+    options.headerTitleAlign === 'left'
+      ? { marginLeft: Math.max(leftWidth, margin), marginRight: Math.max(rightWidth, margin) }
+      : { marginHorizontal: Math.max(leftWidth, rightWidth, margin), alignItems: 'center' as const };
+
+  return (
+    <View
+      style={[
+        options.headerTransparent ? styles.floating : styles.solid,
+        { paddingTop: top },
+        options.headerStyle,
+      ]}
+    >
+      {options.headerBackground && <View style={styles.background}>{options.headerBackground()}</View>}
+      <View style={styles.bar}>
+        <View
+          style={[styles.side, styles.left]}
+          onLayout={(event) => setLeftWidth(event.nativeEvent.layout.width)}
+        >
+          {options.headerLeft
+            ? options.headerLeft(item)
+            : onBack &&
+              options.headerBackVisible !== false && (
+                <HeaderButton label="返回" onPress={onBack}>
+                  <ChevronLeft size={28} color={tintColor} style={styles.chevron} />
+                </HeaderButton>
+              )}
+        </View>
+        <View style={[styles.titleBox, titleBox]}>
+          {typeof headerTitle === 'function'
+            ? headerTitle({ children: title, tintColor })
+            : title !== '' && (
+                <Text role="heading" numberOfLines={1} style={[styles.title, options.headerTitleStyle]}>
+                  {title}
+                </Text>
+              )}
+        </View>
+        <View
+          style={[styles.side, styles.right]}
+          onLayout={(event) => setRightWidth(event.nativeEvent.layout.width)}
+        >
+          {right && <View style={styles.rightItems}>{right}</View>}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  solid: { backgroundColor: CommonWhite },
+  // Presses beside the header's items reach the page under it.
+  floating: { pointerEvents: 'box-none' },
+  background: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  bar: { height: topBarHeight, pointerEvents: 'box-none' },
+  side: { position: 'absolute', top: 0, bottom: 0, zIndex: 1, justifyContent: 'center' },
+  left: { left: 0 },
+  right: { right: 0 },
+  rightItems: { flexDirection: 'row', alignItems: 'center', paddingRight: PADDING },
+  // The glyph has blank space of its own on the left.
+  chevron: { marginLeft: -8 },
+  titleBox: { flex: 1, justifyContent: 'center', pointerEvents: 'box-none' },
+  title: { maxWidth: '100%', fontSize: 17, fontWeight: 'bold', color: CommonTitleGrayColor },
+});

@@ -1,0 +1,14 @@
+import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
+import { App } from '#/app/App';
+import { startUp } from '#/app/startup/startUp';
+import { turnFontScalingOff } from '#/core/platform/fontScaling';
+
+turnFontScalingOff();
+startUp();
+
+if (process.env.EXPO_PUBLIC_SANDBOX === '1') require('./testHandle').installTestHandle();
+
+// A native part of the platform's own asks for "Trading"; the generated one and the browser ask for "main".
+AppRegistry.registerComponent('Trading', () => App);
+registerRootComponent(App);

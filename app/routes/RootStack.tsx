@@ -1,0 +1,47 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Header } from '#/app/header/Header';
+import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
+import { AreaScreen } from '#/app/routes/AreaScreen';
+import { OPTION_SETS, type RouteOptions } from '#/app/routes/optionSets';
+import { ROUTE_TABLE, type RouteRow } from '#/app/routes/routeTable';
+import { Tabbar } from '#/app/tabs/Tabbar';
+import type { Area, RootStackParams, ScreenName, ScreenProps } from '#/core/navigation/routes';
+
+const Stack = createNativeStackNavigator<RootStackParams>();
+
+const DEFAULT_OPTIONS: RouteOptions = {
+  header: ({ options, back, navigation }) => <Header options={options} onBack={back && navigation.goBack} />,
+};
+
+const INITIAL_PARAMS: { [Name in ScreenName]?: Partial<RootStackParams[Name]> } = {
+  OrdinaryOrderSureModal: { isModal: true },
+};
+
+function screensOf(area: Area) {
+  const AreaRoute = (props: ScreenProps<ScreenName>) => <AreaScreen area={area} {...props} />;
+  const rows = Object.entries(ROUTE_TABLE[area]) as [ScreenName, RouteRow][];
+
+  return rows.map(([name, [title, ...sets]]) => (
+    <Stack.Screen
+      key={name}
+      name={name}
+      component={AreaRoute}
+      initialParams={INITIAL_PARAMS[name]}
+      options={Object.assign({ title }, ...sets.map((set) => OPTION_SETS[set]))}
+    />
+  ));
+}
+
+const SCREENS = (Object.keys(ROUTE_TABLE) as Area[]).flatMap(screensOf);
+
+export function RootStack() {
+  return (
+    <Stack.Navigator
+      screenOptions={DEFAULT_OPTIONS}
+      screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
+    >
+      <Stack.Screen name="Tabbar" component={Tabbar} options={{ title: '', headerShown: false }} />
+      {SCREENS}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,31 @@
+import type { ComponentType } from 'react';
+import type { Area, AreaScreens, ScreenName, ScreenProps } from '#/core/navigation/routes';
+
+export type Screens = Partial<Record<ScreenName, ComponentType<ScreenProps<ScreenName>>>>;
+
+/** One chunk per area. The bundler would move whatever two smaller chunks share into the first load. */
+const ENTRIES: { [A in Area]?: () => Promise<{ screens: AreaScreens<A> }> } = {
+  'web-view': () => import('#/screens/web-view/entry'),
+  media: () => import('#/screens/media/entry'),
+  login: () => import('#/screens/login/entry'),
+  home: () => import('#/screens/home/entry'),
+  buy: () => import('#/screens/buy/entry'),
+  'goods-detail': () => import('#/screens/goods-detail/entry'),
+  'order-confirm': () => import('#/screens/order-confirm/entry'),
+  pay: () => import('#/screens/pay/entry'),
+  message: () => import('#/screens/message/entry'),
+  orders: () => import('#/screens/orders/entry'),
+  'order-detail': () => import('#/screens/order-detail/entry'),
+};
+
+const NO_SCREENS: Screens = {};
+const loaded = new Map<Area, Screens>();
+
+/** The area's screens, when they can be had without waiting. */
+export const loadedArea = (area: Area) => (ENTRIES[area] ? loaded.get(area) : NO_SCREENS);
+
+export async function loadArea(area: Area) {
+  const screens = ((await ENTRIES[area]?.())?.screens ?? NO_SCREENS) as Screens;
+  loaded.set(area, screens);
+  return screens;
+}

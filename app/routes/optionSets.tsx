@@ -1,0 +1,41 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { HeaderOptions } from '#/app/header/Header';
+import { LoginCloseButton } from '#/app/header/LoginCloseButton';
+import { CommonF7F8FC, CommonTransparent, CommonWhite } from '#/core/constants/colors';
+import { device } from '#/core/platform/device';
+
+export type RouteOptions = NativeStackNavigationOptions & Pick<HeaderOptions, 'isTitleUnpadded'>;
+
+const seeThrough = { backgroundColor: CommonTransparent };
+
+export const OPTION_SETS = {
+  noHeader: { headerShown: false },
+  floating: { headerTransparent: true },
+  light: { headerStyle: { backgroundColor: CommonF7F8FC } },
+  white: { headerStyle: { backgroundColor: CommonWhite } },
+  whiteTint: { headerTintColor: CommonWhite },
+  whiteTitle: { headerTitleStyle: { color: CommonWhite } },
+  unpaddedTitle: { isTitleUnpadded: true },
+  noSwipeBack: { gestureEnabled: false },
+  fade: { animation: 'fade' },
+  transparentModal: { presentation: 'transparentModal', contentStyle: seeThrough },
+  containedModal: {
+    presentation: device.os === 'ios' ? 'containedTransparentModal' : 'transparentModal',
+    contentStyle: seeThrough,
+  },
+  modalSheet: {
+    presentation: 'transparentModal',
+    animation: 'fade',
+    contentStyle: seeThrough,
+    headerTransparent: true,
+    headerBackVisible: false,
+    headerStyle: { backgroundColor: 'rgba(0, 0, 0, 0.1)' },
+  },
+  loginSheet: {
+    presentation: device.os === 'android' ? 'card' : 'transparentModal',
+    contentStyle: { backgroundColor: CommonWhite },
+    headerLeft: ({ tintColor }) => <LoginCloseButton color={tintColor} />,
+  },
+} satisfies Record<string, RouteOptions>;
+
+export type OptionSetName = keyof typeof OPTION_SETS;

@@ -1,0 +1,41 @@
+import { initSentry } from '#/app/session/crashClient';
+import { appState } from '#/core/platform/appState';
+import { device } from '#/core/platform/device';
+import { isInstalledAtLeast } from '#/core/platform/installation';
+import { sdk } from '#/core/platform/sdk/sdk';
+import { storage } from '#/core/platform/storage';
+import { hasConsented } from '#/core/session/consent';
+
+const KEEP_ALIVE_MS = 500;
+
+async function clearBadge() {
+  if (isInstalledAtLeast('4.0.4') && (await hasConsented())) sdk.badge.initCleanPushNum();
+}
+
+/** What the Android native part needs of the script. Returns the functions that stop listening. */
+export function serveAndroid() {
+  if (device.os !== 'android') return [];
+  let isKeptAlive = false;
+
+  return [
+    appState.onChange((state) => {
+      void clearBadge();
+      const isAway = state !== 'active';
+      if (isAway === isKeptAlive) return;
+      isKeptAlive = isAway;
+      if (isAway) sdk.backgroundTimer.start(KEEP_ALIVE_MS);
+      else sdk.backgroundTimer.stop();
+    }),
+    // Kept for the Home tab, which routes it at the next start.
+    sdk.on('pushEvent', ({ param = '' }) => {
+      void storage.set('UmengPush', typeof param === 'string' ? param : JSON.stringify(param));
+    }),
+  ];
+}
+
+/** The navigation container is ready. */
+export async function onReady() {
+  if (device.os !== 'android') return;
+  if (isInstalledAtLeast('4.0.4')) sdk.splash.hide();
+  if (isInstalledAtLeast('4.0.6') && (await hasConsented())) initSentry();
+}

@@ -1,0 +1,70 @@
+import { serveAndroid } from '#/app/session/androidDuties';
+import { initSentry } from '#/app/session/crashClient';
+import { stopPushHub, velpushSocket } from '#/app/session/pushHub';
+import { openPendingTab } from '#/app/tabs/pendingTab';
+import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
+import { UserFirstAgreeKey } from '#/core/constants/storageKeys';
+import { appEvents } from '#/core/events/appEvents';
+import { ensureLoginEntry } from '#/core/navigation/loginEntry';
+import { navigateTo } from '#/core/navigation/navigate';
+import { destroyRetentionChecker, initRetentionChecker } from '#/core/reports/retentionChecker';
+import { checkIsToday, insertActivation, saveVelPushData } from '#/core/reports/visits';
+import { hasConsented } from '#/core/session/consent';
+import { LoginTool } from '#/core/session/LoginTool';
+import { refreshPublicKey } from '#/core/session/publicKey';
+import { unreadStore } from '#/core/unread/unreadStore';
+
+function reportStart() {
+  void checkIsToday();
+  void insertActivation();
+}
+
+/** `report` waits for the push service's child token, so that the visit counts as this user's. */
+function beginSession(report: () => void) {
+  void LoginTool.asyncGetChildToken('velpush', report);
+  velpushSocket();
+  initRetentionChecker();
+}
+
+/** Follows the user's session for as long as the app runs. Returns the function that ends it all. */
+export function followSession() {
+  // A login or a sign-out during the first check makes its answer stale.
+  let isCheckOvertaken = false;
+
+  const subscriptions = [
+    ...serveAndroid(),
+    appEvents.on(UserLoginSuccessNoti, () => {
+      isCheckOvertaken = true;
+      beginSession(saveVelPushData);
+      openPendingTab();
+    }),
+    appEvents.on(UserLoginOutSuccessNoti, () => {
+      isCheckOvertaken = true;
+      stopPushHub();
+      void unreadStore.clear();
+    }),
+    appEvents.on(UserFirstAgreeKey, () => {
+      reportStart();
+      initSentry();
+    }),
+    appEvents.on('LoginRequired', ensureLoginEntry),
+    appEvents.on('RealNameRequired', () => navigateTo('RealNameChooseWay')),
+  ];
+
+  async function resumeSession() {
+    const [isLoggedIn, mayReport] = await Promise.all([LoginTool.checkLogin(), hasConsented()]);
+    if (isLoggedIn === undefined) return;
+    if (isLoggedIn && !isCheckOvertaken) beginSession(reportStart);
+    else if (mayReport) reportStart();
+  }
+
+  void resumeSession();
+  void refreshPublicKey();
+
+  return () => {
+    isCheckOvertaken = true;
+    for (const unsubscribe of subscriptions) unsubscribe();
+    stopPushHub();
+    destroyRetentionChecker();
+  };
+}

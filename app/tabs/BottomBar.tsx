@@ -1,0 +1,75 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { SellIcon, TabIcon } from '#/app/tabs/TabIcon';
+import { Common333333, CommonEEEEEE, CommonFF3636, CommonWhite, ThemeColor } from '#/core/constants/colors';
+import type { TabName } from '#/core/navigation/routes';
+
+const LABELS: Record<TabName, string> = {
+  Home: '首页',
+  Buy: '我要买',
+  EmptySell: '我要卖',
+  Message: '消息',
+  Mine: '我的',
+};
+
+export function BottomBar({ state, descriptors, navigation, insets }: BottomTabBarProps) {
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
+      {state.routes.map((route, index) => {
+        const name = route.name as TabName;
+        const focused = index === state.index;
+        const badge = descriptors[route.key]?.options.tabBarBadge;
+
+        function press() {
+          const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+          if (!focused && !event.defaultPrevented) navigation.navigate(route.name, route.params);
+        }
+
+        return (
+          <Pressable
+            key={route.key}
+            role="tab"
+            aria-label={LABELS[name]}
+            aria-selected={focused}
+            onPress={press}
+            style={styles.tab}
+          >
+            <View style={styles.icon}>
+              {name === 'EmptySell' ? <SellIcon /> : <TabIcon name={name} focused={focused} />}
+            </View>
+            {badge !== undefined && (
+              <View style={styles.badge}>
+                <Text style={styles.badgeText}>{badge}</Text>
+              </View>
+            )}
+            <Text style={[styles.label, focused && styles.focusedLabel]}>{LABELS[name]}</Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: 'rgba(245, 245, 245, 0.92)',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: CommonEEEEEE,
+  },
+  // Laid out from the foot, so that the tall sell icon rises out of the bar.
+  tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 5 },
+  icon: { marginBottom: 1 },
+  label: { flexShrink: 0, fontSize: 10, lineHeight: 14, color: Common333333 },
+  focusedLabel: { color: ThemeColor },
+  badge: {
+    position: 'absolute',
+    top: 2,
+    left: '55%',
+    minWidth: 16,
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    backgroundColor: CommonFF3636,
+  },
+  badgeText: { fontSize: 10, lineHeight: 16, fontWeight: '600', color: CommonWhite, textAlign: 'center' },
+});

@@ -1,0 +1,78 @@
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { Header, type HeaderOptions } from '#/app/header/Header';
+import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
+import { BottomBar } from '#/app/tabs/BottomBar';
+import { rememberMessageTab } from '#/app/tabs/pendingTab';
+import { CommonClearColor } from '#/core/constants/colors';
+import { TabbarSelectMineNoti } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
+import { PUBLISH_FROZEN_TITLE, passLoginGate, runSellGate } from '#/core/navigation/gates';
+import { navigateTo } from '#/core/navigation/navigate';
+import type { TabParams } from '#/core/navigation/routes';
+import { onBottomTabClick } from '#/core/reports/retentionChecker';
+import { LoginTool } from '#/core/session/LoginTool';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { Buy } from '#/screens/buy/buy-tab/Buy';
+import { Home } from '#/screens/home/home/Home';
+import { Mine } from '#/screens/home/mine/Mine';
+import { Message } from '#/screens/message/message-tab/Message';
+
+const Tab = createBottomTabNavigator<TabParams>();
+
+const DEFAULT_OPTIONS: BottomTabNavigationOptions = {
+  // Every tab does its start-up work when the app starts.
+  lazy: false,
+  headerShown: false,
+  header: ({ options }) => <Header options={options as HeaderOptions} />,
+};
+
+const MESSAGE_OPTIONS: BottomTabNavigationOptions = {
+  title: '消息',
+  headerShown: true,
+  headerTransparent: true,
+  headerStyle: { backgroundColor: CommonClearColor },
+};
+
+interface TabPress {
+  preventDefault(): void;
+}
+
+/** The sell tab is only a button: its page is never shown. */
+const EmptyGameList = () => null;
+
+async function pressMessage(press: TabPress) {
+  rememberMessageTab();
+  press.preventDefault();
+  if (await passLoginGate()) navigateTo('Message');
+}
+
+async function pressMine() {
+  if (await LoginTool.checkLogin()) appEvents.emit(TabbarSelectMineNoti);
+}
+
+export function Tabbar() {
+  function pressSell(press: TabPress) {
+    press.preventDefault();
+    onBottomTabClick();
+    void runSellGate(() => ToastUtil.showText(PUBLISH_FROZEN_TITLE));
+  }
+
+  return (
+    <Tab.Navigator
+      tabBar={(props) => <BottomBar {...props} />}
+      screenOptions={DEFAULT_OPTIONS}
+      screenLayout={({ children }) => <ScreenBoundary isTab>{children}</ScreenBoundary>}
+    >
+      <Tab.Screen name="Home" component={Home} />
+      <Tab.Screen name="Buy" component={Buy} options={{ title: '', headerShown: true }} />
+      <Tab.Screen name="EmptySell" component={EmptyGameList} listeners={{ tabPress: pressSell }} />
+      <Tab.Screen
+        name="Message"
+        component={Message}
+        options={MESSAGE_OPTIONS}
+        listeners={{ tabPress: pressMessage }}
+      />
+      <Tab.Screen name="Mine" component={Mine} listeners={{ tabPress: pressMine }} />
+    </Tab.Navigator>
+  );
+}

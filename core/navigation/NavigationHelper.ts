@@ -1,0 +1,127 @@
+import { userMessageApi } from '#/core/api/consult/userMessage';
+import { type ShopDetail, ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
+import { GoodsDetailServiceAppID } from '#/core/constants/settings';
+import { passLoginGate, passRealNameGate } from '#/core/navigation/gates';
+import { goToLogin } from '#/core/navigation/loginEntry';
+import {
+  navigateTo,
+  type ParamsArgument,
+  pushScreen,
+  replaceScreen,
+  type ScreenHandle,
+} from '#/core/navigation/navigate';
+import type { RootStackParams, ScreenName } from '#/core/navigation/routes';
+import { storage } from '#/core/platform/storage';
+import { getDetailById } from '#/core/queries/texts';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+type Title = string | null | undefined;
+type Params<Name extends ScreenName> = ParamsArgument<RootStackParams[Name]>;
+
+const titled = <Name extends ScreenName>(title: Title, [params]: Params<Name>) =>
+  [{ title: title || '', ...params }] as unknown as Params<Name>;
+
+function pushNextComponent<Name extends ScreenName>(name: Name, title: Title, ...params: Params<Name>) {
+  pushScreen(name, ...titled<Name>(title, params));
+}
+
+function replaceComponent<Name extends ScreenName>(
+  screen: ScreenHandle,
+  name: Name,
+  title: Title,
+  ...params: Params<Name>
+) {
+  replaceScreen(screen, name, ...titled<Name>(title, params));
+}
+
+/** The goods, unless the lookup fails or they are under review, which has a page of its own. */
+async function lookUpGoods(ShopNumber: string) {
+  const goods = await call(shopDetailApi.get, { ShopNumber });
+  if (!goods.ok) return undefined;
+  ToastUtil.hideAllTips();
+  if (goods.data?.ShopState !== ShopState.AwaitingReview) return goods.data ?? undefined;
+  navigateTo('CheckingView');
+  return undefined;
+}
+
+/** Game coins are traded from lists and have no detail page. */
+const isGameCoins = (goods: ShopDetail) => goods.GameInfo?.GoodsType?.[0]?.Property === '游戏币';
+
+/** Whether customer service will talk to this user about the goods. */
+async function mayConsult(goodsNum: string) {
+  const earlier = await storage.getJson<{ CustomerId?: string; CustomerName?: string }>(goodsNum);
+  const visit = await call(userMessageApi.firstVisit, {
+    appid: GoodsDetailServiceAppID,
+    SourcePageTitle: 'VelTrade-RN',
+    SourcePageUrl: 'RN',
+    RelatedId: goodsNum,
+    ...(earlier?.CustomerId ? { customerIdold: earlier.CustomerId } : {}),
+    ...(earlier?.CustomerName ? { customerNameold: earlier.CustomerName } : {}),
+  });
+  if (!visit.ok) return false;
+  if (visit.data?.IsBlack) ToastUtil.showText('账户异常，暂无法联系咨询客服');
+  return !visit.data?.IsBlack;
+}
+
+/**
+ * The ways into the screens that many others open. Only the operations that replace a screen need
+ * to be told which one is calling.
+ */
+export const NavigationHelper = {
+  pushNextComponent,
+  replaceComponent,
+  replaceNextComponent: replaceComponent,
+  goToLogin,
+
+  pushToWebView: (title: string | undefined, url: string, content?: string) =>
+    pushScreen('webView', { title, url, content }),
+
+  async goGoodsDetail(ShopNumber: string, toList = false) {
+    const goods = await lookUpGoods(ShopNumber);
+    if (!goods) return;
+    if (!isGameCoins(goods)) pushScreen('GoodsDetail', { ShopNumber });
+    else if (toList) {
+      pushNextComponent('GoodsListViewNew', '', {
+        gameId: goods.GameInfo?.GameInfo?.Id,
+        seacherTitle: ShopNumber,
+      });
+    }
+  },
+
+  /** After publishing or paying: puts the goods in the place of the calling screen. */
+  async goReplceGoodsDetail(screen: ScreenHandle, ShopNumber: string) {
+    const goods = await lookUpGoods(ShopNumber);
+    if (!goods) return;
+    if (isGameCoins(goods)) replaceScreen(screen, 'GoodsPublishListController');
+    else replaceScreen(screen, 'GoodsDetail', { ShopNumber });
+  },
+
+  async pushDetailWeb(title: string, id: string | number) {
+    const article = await getDetailById(id);
+    if (article) navigateTo('NoticeDetail', { title, content: article });
+  },
+
+  goToRobotChat: (params?: RootStackParams['RobotChat']) => pushNextComponent('RobotChat', '', params),
+
+  async goToRobotChatWithGoodsNum(params?: RootStackParams['RobotChat']) {
+    if (!params?.goodsNum || (await mayConsult(params.goodsNum))) NavigationHelper.goToRobotChat(params);
+  },
+
+  goViewRefund: (orderID: string, isPriceReduction?: boolean, ID?: string) =>
+    pushScreen('ReducePriceRefund', { orderID, isPriceReduction, ID }),
+
+  /** The only way into the cashier. `orderId` is the pay order's. */
+  goModalCashDesk: (isFinish: boolean, orderId: string, title?: string, isDismiss = false) =>
+    pushScreen('CashDesk', { isFinish, orderId, title, isDismiss }),
+
+  gotoExtractAccount: (orderID: string, isFirstCharge?: boolean) =>
+    pushScreen('ExtractAccount', { orderID, isFirstCharge }),
+
+  gotoCashWithdrawal: () => pushNextComponent('CashWithdrawal', '提现'),
+
+  /** The sell gate of menus and links: it asks the login service, and does not look for a freeze. */
+  async modalPublishGameList() {
+    if ((await passLoginGate()) && (await passRealNameGate())) navigateTo('Sell');
+  },
+};

@@ -1,0 +1,76 @@
+import { navigateTo } from '#/core/navigation/navigate';
+import { device } from '#/core/platform/device';
+import { sdk } from '#/core/platform/sdk/sdk';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+const PREFETCH_SUCCEEDED = 1022;
+/** The `code` of a page that has opened, and of a login that gave a token. */
+export const ONE_KEY_SUCCESS = 1000;
+
+let isOpening = false;
+/** Set for as long as the carrier's page shows. */
+let stopWatchingPage: (() => void) | undefined;
+
+const isUsable = () => device.os === 'android' && sdk.oneKey.isAvailable();
+
+function notePageGone() {
+  stopWatchingPage?.();
+  stopWatchingPage = undefined;
+}
+
+function openPage(flag: boolean, isAutonomously: boolean) {
+  notePageGone();
+  // A page that fails to open, or that the user backs out of, closes itself and says so by its code.
+  stopWatchingPage = sdk.on('getOpenLoginAuthStatus', ({ code }) => {
+    if (Number(code) !== ONE_KEY_SUCCESS) notePageGone();
+  });
+  sdk.oneKey.setAuthThemeConfig(isAutonomously, () => {
+    navigateTo('Login', { isAutonomously, isShowQuickLogin: true });
+    OneKeyLoginHelper.closePageSoon();
+  });
+  sdk.oneKey.openLoginAuth(flag, isAutonomously);
+}
+
+/** The carrier's login with the phone's own number. Android only. */
+export const OneKeyLoginHelper = {
+  async initWithAppID(appId: string, agreementAddress: string | null) {
+    if (!isUsable()) return undefined;
+    sdk.oneKey.protocolUrl(agreementAddress);
+    return JSON.stringify(await sdk.oneKey.init(appId));
+  },
+
+  preGetPhonenumber: async () => (isUsable() ? sdk.oneKey.getPhoneInfo() : undefined),
+
+  /** Opens the carrier's page, or the login screen wherever that page cannot be used. */
+  async oneKeyLogin(flag: boolean, isAutonomously: boolean) {
+    if (!isUsable()) return navigateTo('Login', { isAutonomously });
+    if (isOpening) return;
+
+    isOpening = true;
+    const hideLoading = ToastUtil.showLoading();
+    const hasMobileData = await sdk.oneKey.isMobileEnableNet();
+    const prefetch = hasMobileData ? await OneKeyLoginHelper.preGetPhonenumber() : undefined;
+    hideLoading();
+    isOpening = false;
+
+    const canOpen = Number(prefetch?.code) === PREFETCH_SUCCEEDED;
+    if (canOpen) openPage(flag, isAutonomously);
+    sdk.oneKey.clearScripCache();
+    if (canOpen) return;
+    navigateTo('Login', { isAutonomously });
+    if (hasMobileData) OneKeyLoginHelper.closePageSoon();
+  },
+
+  isOpeningOrShowing: () => isOpening || stopWatchingPage !== undefined,
+
+  /** Closes the carrier's page. Does nothing outside Android. */
+  finishAuthActivity() {
+    notePageGone();
+    if (device.os === 'android') sdk.oneKey.finishAuthActivity();
+  },
+
+  /** Closes it once the screen that takes its place has been drawn. */
+  closePageSoon() {
+    requestAnimationFrame(OneKeyLoginHelper.finishAuthActivity);
+  },
+};

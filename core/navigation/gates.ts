@@ -1,0 +1,46 @@
+/** The checks that stand before a screen. Each sends the user where they can pass it, and never rejects. */
+import { RealNameState } from '#/core/api/newuser/codes';
+import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
+import { goToLogin } from '#/core/navigation/loginEntry';
+import { navigateTo } from '#/core/navigation/navigate';
+import { checkCanPublish, checkRealNameState } from '#/core/queries/gates';
+import { toastFailure } from '#/core/request/failures';
+import { LoginTool } from '#/core/session/LoginTool';
+
+/** Asks the login service. When it cannot be reached the gate stays shut, but no login opens. */
+export async function passLoginGate() {
+  const isLoggedIn = await LoginTool.checkLogin();
+  if (isLoggedIn === false) goToLogin();
+  return isLoggedIn === true;
+}
+
+/** Takes a stored session on trust. */
+export async function passStoredSessionGate() {
+  if (await LoginTool.getRefreshToken()) return true;
+  goToLogin();
+  return false;
+}
+
+/** With `quiet`, a refused query shuts the gate without its message. */
+export async function passRealNameGate({ quiet = false } = {}) {
+  const state = await checkRealNameState();
+  if (!state.ok) {
+    if (!quiet) toastFailure(state);
+    return false;
+  }
+  if (state.data === RealNameState.Verified) return true;
+  navigateTo(state.data === RealNameState.Waiting ? 'RealNameCompleted' : 'RealNameChooseWay');
+  return false;
+}
+
+export const PUBLISH_FROZEN_TITLE = '您的账户发布商品功能已被冻结！';
+
+/** Opens "Sell" for a verified user who may publish, and hands the freeze of one who may not to `onFrozen`. */
+export async function runSellGate(onFrozen: (freeze: TradeFreezeInfo) => void, { quiet = false } = {}) {
+  if (!(await passStoredSessionGate()) || !(await passRealNameGate({ quiet }))) return;
+  const permission = await checkCanPublish();
+  if (!permission.ok) {
+    if (!quiet) toastFailure(permission);
+  } else if (permission.data.CanPublishShop) navigateTo('Sell');
+  else onFrozen(permission.data);
+}

@@ -1,0 +1,2 @@
+/** Sizes are in pixels here, which the browser's font setting does not enlarge. */
+export function turnFontScalingOff() {}

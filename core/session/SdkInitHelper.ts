@@ -1,0 +1,31 @@
+import { channelApi } from '#/core/api/report/channel';
+import { oaidCertificate, oneKeyAppIds } from '#/core/constants/settings';
+import { ShareUrlKey } from '#/core/constants/storageKeys';
+import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
+import { device } from '#/core/platform/device';
+import { sdk } from '#/core/platform/sdk/sdk';
+import { storage } from '#/core/platform/storage';
+import { call } from '#/core/request/call';
+
+const CERTIFICATE_REFUSED = [-1, 1008616];
+
+const hasOaid = () => device.os === 'android' && sdk.oaid.isAvailable();
+
+export const SdkInitHelper = {
+  getOAId: async () => (hasOaid() ? sdk.oaid.read() : ''),
+
+  /** Settles once the one-key SDK has been told to start; its answer is of no use. */
+  async initThridShanyan() {
+    const appId = device.os === 'ios' ? oneKeyAppIds.ios : oneKeyAppIds.android;
+    void OneKeyLoginHelper.initWithAppID(appId, await storage.get(ShareUrlKey));
+  },
+
+  /** Starts the OAID SDK, with a certificate from the report service when the built-in one has lapsed. */
+  async preInitMsa() {
+    if (!hasOaid()) return;
+    const { code } = await sdk.oaid.init(oaidCertificate);
+    if (!CERTIFICATE_REFUSED.includes(Number(code))) return;
+    const certificate = await call(channelApi.appCertificate);
+    if (certificate.ok && certificate.data) await sdk.oaid.init(certificate.data);
+  },
+};
