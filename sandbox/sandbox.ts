@@ -1,7 +1,6 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
-import { SERVICE_NAMES } from '#/core/api/service';
-import { locate, reachableFrom } from '#/sandbox/addresses';
+import { locate, reachableFrom, serviceNamed } from '#/sandbox/addresses';
 import { createControl } from '#/sandbox/control/control';
 import { answerCall } from '#/sandbox/gateway/gateway';
 import { inAnyCase } from '#/sandbox/gateway/params';
@@ -11,21 +10,15 @@ import { sites } from '#/sandbox/pages/all';
 import type { SiteEnv } from '#/sandbox/pages/site';
 import { createState } from '#/sandbox/state';
 
-const serviceNamed = (name: string | undefined) => SERVICE_NAMES.find((each) => each === name?.toLowerCase());
+/** The first of the sandbox's three origins, as the caller spells it. */
+export type SandboxApp = Hono<{ Bindings: { mainOrigin: string } }>;
 
-/** A service is reached at its own host, or under its segment of the gateway. */
-function resolve(url: URL) {
-  const { host, path } = locate(url);
-  const [, segment, rest] = /^\/([^/]+)(\/.*)$/.exec(path) ?? [];
-  const service = !host || host === 'gateway' ? serviceNamed(segment) : undefined;
-  return service && rest ? { host: service, path: rest } : { host, path };
-}
+const allowAnyOrigin = cors({ origin: (origin) => origin, credentials: true, maxAge: 600 });
 
 function mountSites() {
   const apps = new Map<string, Hono<SiteEnv>>();
   for (const { host, routes } of sites) {
-    const app =
-      apps.get(host) ?? new Hono<SiteEnv>({ getPath: (request) => resolve(new URL(request.url)).path });
+    const app = apps.get(host) ?? new Hono<SiteEnv>({ getPath: (_, options) => options?.env?.path ?? '/' });
     apps.set(host, app);
     routes(app);
   }
@@ -42,20 +35,23 @@ export function createSandbox() {
     state = createState();
   }
 
-  const app = new Hono();
-  app.use(async (c, next) => {
-    const url = new URL(c.req.url);
-    const { host, path } = resolve(url);
-    if (!host) return next();
-
+  /** A host's pages come first; whatever else is asked of a service's host is a call. */
+  async function answer(request: Request, host: string, path: string, mainOrigin: string) {
+    const reachable = reachableFrom(request.url, mainOrigin);
+    const page = await siteApps.get(host)?.fetch(request, { world: state.world, path, reachable });
+    if (page && page.status !== 404) return page;
     const service = serviceNamed(host);
-    const bindings = { world: state.world, reachable: reachableFrom(url) };
-    const answer = async () => {
-      const page = await siteApps.get(host)?.fetch(c.req.raw, bindings);
-      const isCall = service && (!page || (page.status === 404 && /^\/api\//i.test(path)));
-      c.res = isCall ? await answerCall(state, service, path, c.req.raw) : (page ?? (await c.notFound()));
-    };
-    return cors({ origin: (origin) => origin, credentials: true, maxAge: 600 })(c, answer);
+    return service ? answerCall(state, service, path, request) : page;
+  }
+
+  const app: SandboxApp = new Hono();
+  app.use(async (c, next) => {
+    const { mainOrigin } = c.env;
+    const { host, path } = locate(c.req.url, mainOrigin);
+    if (!host) return next();
+    return allowAnyOrigin(c, async () => {
+      c.res = (await answer(c.req.raw, host, path, mainOrigin)) ?? (await c.notFound());
+    });
   });
   app.route(
     '/_control',
@@ -68,11 +64,11 @@ export function createSandbox() {
     state: () => state,
 
     /** Looks at a hub address. When its credentials hold, gives the way to start talking on a line. */
-    admit(url: URL) {
-      const { host, path } = resolve(url);
+    admit(address: string, mainOrigin: string) {
+      const { host, path } = locate(address.replace(/^ws/, 'http'), mainOrigin);
       const { world } = state;
       const hub = hubs.find((each) => each.host === host && each.path.toLowerCase() === path.toLowerCase());
-      const user = hub?.admit(inAnyCase(Object.fromEntries(url.searchParams)), world);
+      const user = hub?.admit(inAnyCase(Object.fromEntries(new URL(address).searchParams)), world);
       return hub && user && ((line: Line) => converse(hub, user, world, line));
     },
   };

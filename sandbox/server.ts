@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { createServer, type IncomingMessage } from 'node:http';
+import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { getRequestListener } from '@hono/node-server';
@@ -10,24 +10,45 @@ import { DROPPED } from '#/sandbox/gateway/gateway';
 import { createSandbox, type Sandbox } from '#/sandbox/sandbox';
 
 interface Options {
-  /** 0, the default, takes any free port. */
+  /** The first of three ports in a row. 0, the default, finds free ones. */
   port?: number;
-  /** The address to listen on. Give "0.0.0.0" to let phones on the network in. */
+  /** The address to listen on: the loopback address unless a phone on the network must get in. */
   host?: string;
   /** The folder of the web export, served at `/app/`. */
   webRoot?: string;
 }
 
 const LOOPBACK = '127.0.0.1';
+/** The services and the app; the platform's own sites; outside parties. */
+const PORT_STEPS = [0, 1, 2];
+const FREE_PORT_TRIES = 20;
 
 /** Starts a sandbox with a world of its own. */
 export async function startSandbox({ port = 0, host = LOOPBACK, webRoot }: Options = {}) {
   const sandbox = createSandbox();
   serveFiles(sandbox.app, webRoot);
+  const sockets = new WebSocketServer({ noServer: true });
+  const servers = PORT_STEPS.map((step) => createCarrier(sandbox, sockets, step));
+  const firstPort = await listenInRow(servers, port, host, port === 0 ? FREE_PORT_TRIES : 1);
+
+  return {
+    port: firstPort,
+    url: `http://${host === LOOPBACK || host === '0.0.0.0' ? 'localhost' : host}:${firstPort}`,
+    async close() {
+      for (const socket of sockets.clients) socket.terminate();
+      await closeAll(servers);
+    },
+  };
+}
+
+function createCarrier(sandbox: Sandbox, sockets: WebSocketServer, step: number) {
+  // From the caller's own address, so that a forwarded port or a network address works too.
+  const mainOriginOf = (address: string) =>
+    new URL(address).origin.replace(/:(\d+)$/, (_, port) => `:${Number(port) - step}`);
 
   const listener = getRequestListener(
     async (request, { outgoing }) => {
-      const response = await sandbox.app.fetch(request);
+      const response = await sandbox.app.fetch(request, { mainOrigin: mainOriginOf(request.url) });
       if (!response.headers.has(DROPPED)) return response;
       // A browser silently repeats a request that got no byte back, so the line breaks after the first.
       outgoing.socket?.end('HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\n{');
@@ -35,43 +56,46 @@ export async function startSandbox({ port = 0, host = LOOPBACK, webRoot }: Optio
     },
     { overrideGlobalObjects: false },
   );
-  const server = createServer(listener);
-  const sockets = new WebSocketServer({ noServer: true });
-  server.on('upgrade', (request, socket, head) => upgrade(sandbox, sockets, request, socket, head));
 
-  await once(server.listen(port, host), 'listening').catch((error: NodeJS.ErrnoException) => {
-    throw error.code === 'EADDRINUSE' ? new Error(`Port ${port} is taken. Set PORT to a free one.`) : error;
-  });
-  const chosenPort = (server.address() as AddressInfo).port;
+  function upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
+    socket.on('error', () => socket.destroy());
+    const address = `http://${request.headers.host}${request.url}`;
+    const converse = URL.canParse(address) && sandbox.admit(address, mainOriginOf(address));
+    if (!converse) return void socket.end('HTTP/1.1 401 Unauthorized\r\n\r\n', () => socket.destroy());
 
-  return {
-    port: chosenPort,
-    url: `http://${host === LOOPBACK || host === '0.0.0.0' ? 'localhost' : host}:${chosenPort}`,
-    async close() {
-      for (const socket of sockets.clients) socket.terminate();
-      server.close();
-      server.closeAllConnections();
-      await once(server, 'close');
-    },
-  };
+    sockets.handleUpgrade(request, socket, head, (client) => {
+      const conversation = converse({ send: (text) => client.send(text), cut: () => client.terminate() });
+      client.on('message', (data) => conversation.receive(String(data)));
+      client.on('close', conversation.closed);
+      client.on('error', conversation.closed);
+    });
+  }
+
+  return createServer(listener).on('upgrade', upgrade);
 }
 
-function upgrade(
-  sandbox: Sandbox,
-  sockets: WebSocketServer,
-  request: IncomingMessage,
-  socket: Duplex,
-  head: Buffer,
-) {
-  socket.on('error', () => socket.destroy());
-  const address = `http://${request.headers.host}${request.url}`;
-  const converse = URL.canParse(address) && sandbox.admit(new URL(address));
-  if (!converse) return void socket.end('HTTP/1.1 401 Unauthorized\r\n\r\n', () => socket.destroy());
-
-  sockets.handleUpgrade(request, socket, head, (client) => {
-    const conversation = converse({ send: (text) => client.send(text), cut: () => client.terminate() });
-    client.on('message', (data) => conversation.receive(String(data)));
-    client.on('close', conversation.closed);
-    client.on('error', conversation.closed);
-  });
+async function listenInRow(servers: Server[], port: number, host: string, tries: number): Promise<number> {
+  let next = port;
+  try {
+    for (const server of servers) {
+      await once(server.listen(next, host), 'listening');
+      next = (server.address() as AddressInfo).port + 1;
+    }
+    return next - servers.length;
+  } catch (error) {
+    await closeAll(servers);
+    if (tries > 1) return listenInRow(servers, port, host, tries - 1);
+    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+    throw new Error(`Port ${next} is taken. Set PORT to the first of three free ports in a row.`);
+  }
 }
+
+const closeAll = (servers: Server[]) =>
+  Promise.all(
+    servers
+      .filter((server) => server.listening)
+      .map((server) => {
+        server.close().closeAllConnections();
+        return once(server, 'close');
+      }),
+  );

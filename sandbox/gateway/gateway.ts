@@ -3,7 +3,7 @@ import type { ServiceName } from '#/core/api/service';
 import type { Override } from '#/sandbox/control/overrides';
 import { envelopeOf, statusOf } from '#/sandbox/gateway/envelope';
 import { type Context, notSignedIn, type Route } from '#/sandbox/gateway/handlers';
-import { inAnyCase, isRecord, readQuery } from '#/sandbox/gateway/params';
+import { inAnyCase, isFile, isRecord, readQuery } from '#/sandbox/gateway/params';
 import { Refusal, refuse } from '#/sandbox/gateway/refusal';
 import { indexRoutes } from '#/sandbox/gateway/routes';
 import { services } from '#/sandbox/services/all';
@@ -86,5 +86,3 @@ async function readBody(request: Request): Promise<unknown> {
 /** The record keeps the size of an uploaded file, not its bytes. */
 const describe = (body: unknown): unknown =>
   JSON.parse(JSON.stringify(body, (_, value) => (isFile(value) ? { size: value.size } : value)));
-
-const isFile = (value: unknown): value is Blob => isRecord(value) && typeof value.arrayBuffer === 'function';

@@ -4,6 +4,7 @@ import { createIds } from '#/sandbox/world/ids';
 import { createInbox } from '#/sandbox/world/inbox';
 import { createPush } from '#/sandbox/world/push';
 import { createSessions } from '#/sandbox/world/sessions';
+import { createUploads } from '#/sandbox/world/uploads';
 import { createUsers } from '#/sandbox/world/users';
 
 /**
@@ -18,6 +19,7 @@ export function createWorld() {
   const users = createUsers(clock, ids);
   const sessions = createSessions();
   const inbox = createInbox(clock, ids);
+  const uploads = createUploads(clock, ids);
 
   return {
     // One line for each subject.
@@ -28,6 +30,7 @@ export function createWorld() {
     users,
     sessions,
     inbox,
+    uploads,
   };
 }
 

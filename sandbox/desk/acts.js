@@ -1,0 +1,37 @@
+import { control, element, reporting } from './page.js';
+
+/** What the person has entered and opened, kept across redraws. */
+const entered = new Map();
+const opened = new Map();
+
+function fieldOf(act, { name, label, options, initial }) {
+  const key = `${act.name}/${name}`;
+  const choices = options?.map((option) => element('option', { value: option.value }, option.label));
+  const input = choices ? element('select', { name }, ...choices) : element('input', { name });
+  const kept = entered.get(key);
+  const isStillOffered = !options || options.some(({ value }) => value === kept);
+  input.value = kept !== undefined && isStillOffered ? kept : initial;
+  input.oninput = () => entered.set(key, input.value);
+  return element('label', {}, label, input);
+}
+
+function formOf(act) {
+  const onsubmit = reporting(async ({ target }) => {
+    const { result } = await control(`act/${act.name}`, Object.fromEntries(new FormData(target)));
+    return typeof result === 'string' ? result : `${act.label}: done`;
+  });
+  const disabled = act.fields.some(({ options }) => options?.length === 0);
+  const fields = act.fields.map((field) => fieldOf(act, field));
+  return element('form', { onsubmit }, ...fields, element('button', { disabled }, act.label));
+}
+
+export function actGroups(acts) {
+  return [...new Set(acts.map(({ group }) => group))].map((group, index) =>
+    element(
+      'details',
+      { open: opened.get(group) ?? index === 0, ontoggle: ({ target }) => opened.set(group, target.open) },
+      element('summary', {}, group),
+      ...acts.filter((act) => act.group === group).map(formOf),
+    ),
+  );
+}

@@ -1,0 +1,57 @@
+import { accountRows } from './accounts.js';
+import { actGroups } from './acts.js';
+import { inboxRows } from './inbox.js';
+import { control, reporting, tell } from './page.js';
+
+const REFRESH_MS = 1000;
+
+const byId = (id) => document.getElementById(id);
+const app = byId('app');
+
+function startApp() {
+  const os = byId('pose').querySelector(':checked').value;
+  app.src = os ? `/app/?os=${os}` : '/app/';
+  byId('alone').href = app.src;
+}
+
+function signIn(handle) {
+  const { velmora } = app.contentWindow;
+  if (!velmora) throw new Error('The app has not started yet.');
+  return velmora.signIn(handle);
+}
+
+/** Keeps the element of that id in step with the control surface's list of that name. */
+function follow(name, draw) {
+  const target = byId(name);
+  let drawn;
+  async function refresh() {
+    try {
+      const list = await control(name);
+      const isBeingFilledIn = target.querySelector('input:focus, select:focus') && document.hasFocus();
+      if (JSON.stringify(list) === drawn || isBeingFilledIn) return;
+      drawn = JSON.stringify(list);
+      target.replaceChildren(...draw(list));
+    } catch {
+      tell('The sandbox does not answer. Is it still running?', true);
+    } finally {
+      setTimeout(refresh, REFRESH_MS);
+    }
+  }
+  refresh();
+}
+
+byId('pose').onchange = startApp;
+byId('restart').onclick = startApp;
+byId('reset').onclick = reporting(async () => {
+  await control('reset', {});
+  // The app shares this origin, so this forgets its session and caches too.
+  localStorage.clear();
+  sessionStorage.clear();
+  startApp();
+  return 'Everything is back at its start';
+});
+
+startApp();
+follow('accounts', (accounts) => accountRows(accounts, signIn));
+follow('inbox', inboxRows);
+follow('acts', actGroups);

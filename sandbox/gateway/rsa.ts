@@ -1,0 +1,27 @@
+import { generateKeyPairSync } from 'node:crypto';
+import forge from 'node-forge';
+
+let pair: { publicKey: string; privateKey: string } | undefined;
+
+// One pair for the process, because a running app keeps its key across a reset. It is short because
+// every test file makes one, and it guards only demo passwords.
+function keys() {
+  pair ??= generateKeyPairSync('rsa', {
+    modulusLength: 1024,
+    publicKeyEncoding: { type: 'spki', format: 'pem' },
+    privateKeyEncoding: { type: 'pkcs1', format: 'pem' },
+  });
+  return pair;
+}
+
+export const rsaPublicKey = () => keys().publicKey;
+
+/** The password in a base64 PKCS#1 v1.5 block; nothing when the text is anything else. */
+export function decryptPassword(encrypted: string): string | undefined {
+  const key = forge.pki.privateKeyFromPem(keys().privateKey);
+  try {
+    return forge.util.decodeUtf8(key.decrypt(forge.util.decode64(encrypted), 'RSAES-PKCS1-V1_5'));
+  } catch {
+    return undefined;
+  }
+}
