@@ -1,12 +1,13 @@
-import { SERVICE_NAMES } from '#/core/api/service';
 import { toLocalAddress, toSandboxAddress } from '#/core/api/sandboxHosts';
+import { SERVICE_NAMES } from '#/core/api/service';
 
 const DOMAIN = '.velmora.test';
 
 /** The address that goes into seeds and answers; the app maps it to the local server. */
 export const addressOf = (host: string, path = '') => `https://${host}${DOMAIN}${path}`;
 
-export const serviceNamed = (name: string | undefined) => SERVICE_NAMES.find((each) => each === name?.toLowerCase());
+export const serviceNamed = (name: string | undefined) =>
+  SERVICE_NAMES.find((each) => each === name?.toLowerCase());
 
 /** Which sandbox host a request means, if any, and the path under it. */
 export function locate(address: string, mainOrigin: string): { host: string | undefined; path: string } {

@@ -1,12 +1,13 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
-import type { Context, Hono } from 'hono';
+import type { Context } from 'hono';
 import { getMimeType } from 'hono/utils/mime';
+import type { SandboxApp } from '#/sandbox/sandbox';
 
 const DESK = path.join(__dirname, 'desk');
 
 /** Serves the desk at `/` and the web export at `/app/`. */
-export function serveFiles(app: Hono, webRoot: string | undefined) {
+export function serveFiles(app: SandboxApp, webRoot: string | undefined) {
   app.get('/', (c) => send(c, DESK, 'index.html'));
   app.get('/desk/:file{.+}', (c) => send(c, DESK, c.req.param('file')));
   if (!webRoot) return;

@@ -3,7 +3,7 @@ import { DROPPED } from '#/sandbox/gateway/gateway';
 import { socketClassOf } from '#/sandbox/hubs/inProcessSocket';
 import { createSandbox } from '#/sandbox/sandbox';
 
-const ORIGIN = 'http://localhost';
+const ORIGIN = 'http://localhost:4600';
 
 /** A sandbox without a port or a timer of its own, for Jest: give the app its `fetch` and `WebSocket`. */
 export function startSandboxInProcess() {
@@ -11,14 +11,14 @@ export function startSandboxInProcess() {
 
   async function fetch(input: string | URL | Request, init?: RequestInit): Promise<Response> {
     const request = new Request(input instanceof Request ? input : new URL(input, ORIGIN).href, init);
-    const response = await sandbox.app.fetch(request);
+    const response = await sandbox.app.fetch(request, { mainOrigin: ORIGIN });
     if (response.headers.has(DROPPED)) throw new TypeError('Network request failed');
     return response;
   }
 
   return {
     fetch,
-    WebSocket: socketClassOf(sandbox),
+    WebSocket: socketClassOf((address) => sandbox.admit(address, ORIGIN)),
     reset: sandbox.reset,
     get world() {
       return sandbox.state().world;

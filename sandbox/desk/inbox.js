@@ -6,17 +6,19 @@ export function inboxRows(messages) {
   if (messages.length === 0) {
     return [element('li', { className: 'empty' }, 'Codes sent by SMS or e-mail arrive here.')];
   }
-  return messages.toReversed().map(({ to, way, code, sentAt, spent }) =>
-    element(
-      'li',
-      { className: spent ? 'spent' : '' },
+  return messages
+    .toReversed()
+    .map(({ to, way, code, sentAt, spent }) =>
       element(
-        'div',
-        {},
-        element('h3', {}, to),
-        element('p', {}, `${WAYS[way]} · ${sentAt.split(' ')[1]}`, spent && ' · used'),
+        'li',
+        { className: spent ? 'spent' : '' },
+        element(
+          'div',
+          {},
+          element('h3', {}, to),
+          element('p', {}, `${WAYS[way]} · ${sentAt.split(' ')[1]}`, spent && ' · used'),
+        ),
+        copyable(code, 'code'),
       ),
-      copyable(code, 'code'),
-    ),
-  );
+    );
 }

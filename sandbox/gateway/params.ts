@@ -35,7 +35,8 @@ export function readQuery(search: URLSearchParams): Record<string, string | stri
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-export const isFile = (value: unknown): value is Blob => isRecord(value) && typeof value.arrayBuffer === 'function';
+export const isFile = (value: unknown): value is Blob =>
+  isRecord(value) && typeof value.arrayBuffer === 'function';
 
 /** The services bind parameters in any letter case, and their callers rely on it. */
 export function inAnyCase<Fields extends Record<string, unknown>>(fields: Fields): Fields {

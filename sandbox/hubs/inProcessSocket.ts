@@ -12,7 +12,7 @@ const ABNORMAL_CLOSURE = 1006;
 const soon = (task: () => void) => void Promise.resolve().then(task);
 
 /** As much of `WebSocket` as the hub client uses, wired straight to the sandbox's hubs. */
-export function socketClassOf(sandbox: Sandbox) {
+export function socketClassOf(admit: (address: string) => ReturnType<Sandbox['admit']>) {
   return class InProcessSocket {
     static readonly OPEN = OPEN;
 
@@ -25,7 +25,7 @@ export function socketClassOf(sandbox: Sandbox) {
     constructor(address: string) {
       soon(() => {
         if (this.readyState === CLOSED) return;
-        this.conversation = sandbox.admit(new URL(address))?.({
+        this.conversation = admit(address)?.({
           send: (data) => soon(() => this.onmessage?.({ data })),
           cut: () => this.close(ABNORMAL_CLOSURE),
         });

@@ -15,7 +15,8 @@ const MEDIA_TYPES: Record<string, string> = {
   mp4: 'video/mp4',
 };
 
-const drawn = (c: Context, seed: string) => c.body(screenshot(seed, 0), 200, { 'content-type': 'image/svg+xml' });
+const drawn = (c: Context, seed: string) =>
+  c.body(screenshot(seed, 0), 200, { 'content-type': 'image/svg+xml' });
 
 export const pictureHost = site('img', (app) => {
   app.route('/', art);

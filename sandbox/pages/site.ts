@@ -4,6 +4,8 @@ import type { World } from '#/sandbox/world/world';
 export interface SiteEnv {
   Bindings: {
     world: World;
+    /** The path under the site's host, by which its routes are matched. */
+    path: string;
     /** The address at which this request's browser reaches a sandbox address; use it for every link. */
     reachable: (url: string) => string;
   };

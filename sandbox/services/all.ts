@@ -27,4 +27,14 @@ export const services: Route[][] = [
   pushDevices,
   channel,
   userMessage,
+import { session, tokenRegistration } from '#/sandbox/services/login/session';
+import { userToken } from '#/sandbox/services/newuser/userToken';
+import { upload } from '#/sandbox/services/upload/upload';
+
+export const services: Route[][] = [
+  // One line for each resource.
+  session,
+  tokenRegistration,
+  userToken,
+  upload,
 ];

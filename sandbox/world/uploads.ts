@@ -3,8 +3,6 @@ import { addressOf } from '#/sandbox/addresses';
 import type { Clock } from '#/sandbox/world/clock';
 import type { Ids } from '#/sandbox/world/ids';
 
-export const UPLOAD_HOST = 'files';
-
 const ACCESS_KEY_ID = 'sandbox';
 
 interface StoredFile {
@@ -14,13 +12,14 @@ interface StoredFile {
   bytes: Buffer;
 }
 
-const signatureOf = (id: string, expires: string) => createHash('md5').update(`${id}:${expires}`).digest('hex');
+const signatureOf = (id: string, expires: string) =>
+  createHash('md5').update(`${id}:${expires}`).digest('hex');
 
 export function createUploads(clock: Clock, ids: Ids) {
   const files = new Map<string, StoredFile>();
   const unfinished = new Map<string, Map<number, Buffer>>();
 
-  const address = ({ id, extension }: StoredFile) => addressOf(UPLOAD_HOST, `/uploads/${id}.${extension}`);
+  const address = ({ id, extension }: StoredFile) => addressOf('img', `/uploads/${id}.${extension}`);
 
   return {
     address,

@@ -23,6 +23,7 @@ export const session = serve(sessionApi, {
 
 export const tokenRegistration = SERVICE_NAMES.flatMap((service) =>
   serve(tokenApi(service), {
-    save: ({ ChildToken }, { world }) => world.sessions.saveChildToken(ChildToken, service) || refuse('Token无效'),
+    save: ({ ChildToken }, { world }) =>
+      world.sessions.saveChildToken(ChildToken, service) || refuse('Token无效'),
   }),
 );

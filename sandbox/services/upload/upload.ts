@@ -14,7 +14,8 @@ export const upload = serve(uploadApi, {
     if (index < 0 || index >= count) return refuse('分片序号不正确');
 
     const file = uploads.addPart(form.name, index, count, Buffer.from(await data.arrayBuffer()));
-    if (!file) return index === count - 1 ? refuse('文件不完整，请重新上传') : refuse('分片上传成功', CHUNK_ACCEPTED);
+    if (!file)
+      return index === count - 1 ? refuse('文件不完整，请重新上传') : refuse('分片上传成功', CHUNK_ACCEPTED);
 
     const IsAuthorize = SIGNED.includes(form.fileInfoType);
     return {
