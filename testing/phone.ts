@@ -1,0 +1,16 @@
+import { act } from '@testing-library/react-native';
+import { type AppStateStatus, DeviceEventEmitter } from 'react-native';
+import { changeAppState } from '#/testing/stand-ins/appState';
+import { settle } from '#/testing/time';
+
+/** Presses Android's back key. iOS has none, so there nothing happens. */
+export async function pressBackKey() {
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  await settle();
+}
+
+/** Sends the app to the background, or brings it back. */
+export async function setAppState(state: AppStateStatus) {
+  act(() => changeAppState(state));
+  await settle();
+}
