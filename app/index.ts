@@ -3,8 +3,10 @@ import { AppRegistry } from 'react-native';
 import { App } from '#/app/App';
 import { startUp } from '#/app/startup/startUp';
 import { turnFontScalingOff } from '#/core/platform/fontScaling';
+import { loadFonts } from '#/core/platform/fonts';
 
 turnFontScalingOff();
+void loadFonts();
 startUp();
 
 if (process.env.EXPO_PUBLIC_SANDBOX === '1') require('./testHandle').installTestHandle();
