@@ -3,8 +3,12 @@ import { clockActs } from '#/sandbox/acts/clock';
 import { connectionActs } from '#/sandbox/acts/connections';
 import { sessionActs } from '#/sandbox/acts/sessions';
 
+/**
+ * Every file of acts, in the order in which the desk shows them.
+ * Each has one import above and one line below.
+ */
 export const acts: Act[][] = [
-  // One line for each file of acts; the desk shows them in this order.
+  // Keep to one entry a line.
   clockActs,
   sessionActs,
   connectionActs,

@@ -1,7 +1,11 @@
 import type { Hub } from '#/sandbox/hubs/hub';
 import { pushHub } from '#/sandbox/hubs/push';
 
+/**
+ * Every hub.
+ * Each has one import above and one line below.
+ */
 export const hubs: Hub[] = [
-  // One line for each hub.
+  // Keep to one entry a line.
   pushHub,
 ];

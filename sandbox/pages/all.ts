@@ -1,8 +1,12 @@
 import { guardedPicture, pictureHost } from '#/sandbox/pages/pictures';
 import type { Site } from '#/sandbox/pages/site';
 
+/**
+ * Every site of pages or files.
+ * Each has one import above and one line below.
+ */
 export const sites: Site[] = [
-  // One line for each site.
+  // Keep to one entry a line.
   pictureHost,
   guardedPicture,
 ];

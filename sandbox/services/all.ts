@@ -15,8 +15,12 @@ import { channel } from '#/sandbox/services/report/channel';
 import { upload } from '#/sandbox/services/upload/upload';
 import { pushDevices } from '#/sandbox/services/velpush/devices';
 
+/**
+ * Every resource that the gateway serves.
+ * Each has one import above and one line below.
+ */
 export const services: Route[][] = [
-  // One line for each resource.
+  // Keep to one entry a line.
   gameInfo,
   games,
   goodsTypes,
