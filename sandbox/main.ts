@@ -1,5 +1,7 @@
 import { startSandbox } from '#/sandbox/server';
 
+// The server alone. Its one argument, optional, is the folder of a web export to serve.
+
 const DEFAULT_PORT = 4600;
 
 async function main() {

@@ -8,7 +8,7 @@ import { sessionActs } from '#/sandbox/acts/sessions';
  * Each has one import above and one line below.
  */
 export const acts: Act[][] = [
-  // Keep to one entry a line.
+  // What moves a trade goes above the clock.
   clockActs,
   sessionActs,
   connectionActs,

@@ -11,7 +11,7 @@ export function accountRows(accounts, signIn) {
   return accounts.map((account, index) => {
     const name = account.nickname || account.realName || account.userName;
     const avatar = element('span', { className: 'avatar', ariaHidden: 'true' }, [...name][0]);
-    avatar.style.setProperty('--hue', 26 + index * HUE_STEP);
+    avatar.style.setProperty('--hue', 55 + index * HUE_STEP);
 
     const onclick = reporting(async () => {
       await signIn(account.handle);
@@ -20,7 +20,7 @@ export function accountRows(accounts, signIn) {
 
     return element(
       'li',
-      {},
+      { className: 'account' },
       avatar,
       element(
         'div',
@@ -28,7 +28,11 @@ export function accountRows(accounts, signIn) {
         element('h3', {}, account.handle, element('span', { lang: 'zh-CN' }, name)),
         element('p', {}, account.about),
       ),
-      element('button', { type: 'button', ariaLabel: `Sign in as ${account.handle}`, onclick }, 'Sign in'),
+      element(
+        'button',
+        { type: 'button', className: 'sign-in', ariaLabel: `Sign in as ${account.handle}`, onclick },
+        'Sign in',
+      ),
       element(
         'p',
         { className: 'credentials' },

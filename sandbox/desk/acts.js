@@ -12,7 +12,7 @@ function fieldOf(act, { name, label, options, initial }) {
   const isStillOffered = !options || options.some(({ value }) => value === kept);
   input.value = kept !== undefined && isStillOffered ? kept : initial;
   input.oninput = () => entered.set(key, input.value);
-  return element('label', {}, label, input);
+  return element('label', { className: 'field' }, label, input);
 }
 
 function formOf(act) {

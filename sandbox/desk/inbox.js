@@ -4,14 +4,14 @@ const WAYS = { sms: 'SMS', email: 'E-mail' };
 
 export function inboxRows(messages) {
   if (messages.length === 0) {
-    return [element('li', { className: 'empty' }, 'Codes sent by SMS or e-mail arrive here.')];
+    return [element('li', { className: 'message empty' }, 'Codes sent by SMS or e-mail arrive here.')];
   }
   return messages
     .toReversed()
     .map(({ to, way, code, sentAt, spent }) =>
       element(
         'li',
-        { className: spent ? 'spent' : '' },
+        { className: spent ? 'message spent' : 'message' },
         element(
           'div',
           {},
