@@ -5,10 +5,12 @@ import { getMimeType } from 'hono/utils/mime';
 import type { SandboxApp } from '#/sandbox/sandbox';
 
 const DESK = path.join(__dirname, 'desk');
+const APP_ICONS = path.join(__dirname, '../assets/app');
 
 /** Serves the desk at `/` and the web export at `/app/`. */
 export function serveFiles(app: SandboxApp, webRoot: string | undefined) {
   app.get('/', (c) => send(c, DESK, 'index.html'));
+  app.get('/favicon.png', (c) => send(c, APP_ICONS, 'favicon.png'));
   app.get('/desk/:file{.+}', (c) => send(c, DESK, c.req.param('file')));
   if (!webRoot) return;
 
