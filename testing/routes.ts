@@ -1,7 +1,7 @@
 import type { RootStackParams, TabParams } from '#/core/navigation/routes';
 
 /** The parameters of every screen and tab. */
-export type RouteParams = RootStackParams & TabParams;
+export type RouteParams = Omit<RootStackParams, 'Tabbar'> & TabParams;
 
 export type RouteName = keyof RouteParams;
 

@@ -1,5 +1,7 @@
+import { randomUUID } from 'node:crypto';
 import { expect, type Locator, type Page } from '@playwright/test';
 import { RefreshTokenKey, TokenKey, UserFirstAgreeKey } from '#/core/constants/storageKeys';
+import type { SdkAnswers } from '#/core/platform/sdk/standIns';
 import { controlOf } from '#/e2e/support/control';
 import { watchPage } from '#/e2e/support/watchPage';
 import type { Destination, OpenRoute, RouteName } from '#/testing/routes';
@@ -13,12 +15,21 @@ export interface OpenOptions {
   version?: string;
   /** False starts as on the very first launch, before the privacy terms are accepted. */
   consent?: boolean;
+  /** What the vendor SDKs' stand-ins answer, from start-up on. */
+  sdk?: SdkAnswers;
   /** Further entries of the app's storage. */
   storage?: Record<string, string>;
 }
 
 type Name = string | RegExp;
 type Role = Parameters<Page['getByRole']>[0];
+
+/** Runs in every page that loads. After a reload the app finds what it has kept, not this again. */
+function fillStorageOnce({ origin, stored, mark }: { origin: string; stored: object; mark: string }) {
+  if (location.origin !== origin || sessionStorage.getItem(mark)) return;
+  sessionStorage.setItem(mark, 'done');
+  Object.assign(localStorage, stored);
+}
 
 /** The app in a browser, and the sandbox behind it. */
 export function driveApp(page: Page, origin: string) {
@@ -44,16 +55,15 @@ export function driveApp(page: Page, origin: string) {
     origin,
     settle: watch.settle,
 
-    async open({ account, os, version, consent = true, storage }: OpenOptions = {}) {
+    async open({ account, os, version, consent = true, sdk = {}, storage }: OpenOptions = {}) {
       const session = account && (await control.session(account));
       const stored = {
         ...(consent && { [UserFirstAgreeKey]: 'true' }),
         ...(session && { [TokenKey]: session.Token, [RefreshTokenKey]: session.RefreshToken }),
         ...storage,
       };
-      // Any page of the origin will do for filling its storage; a reload then finds what the app has kept.
-      await page.goto(`${origin}/app/metadata.json`);
-      await page.evaluate((entries) => void Object.assign(localStorage, entries), stored);
+      await page.addInitScript(fillStorageOnce, { origin, stored, mark: randomUUID() });
+      await page.addInitScript(`globalThis.velmoraSdkAnswers = ${JSON.stringify(sdk)}`);
 
       const pose = new URLSearchParams({ ...(os && { os }), ...(version && { version }) });
       await page.goto(`${origin}/app/?${pose}`);
@@ -66,13 +76,18 @@ export function driveApp(page: Page, origin: string) {
     emit: (event: string, ...payload: [unknown?]) => handle('emit', event, ...payload),
     setAppState: (state: 'active' | 'background') => handle('setAppState', state),
     openLink: (url: string) => handle('openLink', url),
+    sdk: {
+      answer: (answers: SdkAnswers) => handle('sdk.answer', answers),
+      raise: (event: string, payload: unknown) => handle('sdk.raise', event, payload),
+      calls: (prefix = '') => handle<{ name: string; args: unknown[] }[]>('sdk.calls', prefix),
+    },
     /** The phone's back key. */
     back: () => page.keyboard.press('Escape'),
 
     /** The stack, from "Tabbar" up. */
     routes,
     /** Waits until this route is in front, with at least these parameters. */
-    expectRoute: (name: RouteName, params?: Record<string, unknown>) =>
+    expectRoute: (name: RouteName | 'Tabbar', params?: Record<string, unknown>) =>
       expect.poll(async () => (await routes()).at(-1)).toMatchObject({ name, ...(params && { params }) }),
 
     // These see only the screen in front and its dialogs. A string must match whole.

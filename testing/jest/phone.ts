@@ -13,6 +13,7 @@ jest.mock(
 jest.mock('react-native/Libraries/AppState/AppState', () =>
   jest.requireActual('#/testing/stand-ins/appState'),
 );
+jest.mock('react-native/Libraries/Linking/Linking', () => jest.requireActual('#/testing/stand-ins/linking'));
 
 Object.assign(process.env, sandboxSettings);
 Object.assign(globalThis, { self: globalThis, FormData: PhoneFormData });
