@@ -1,3 +1,6 @@
 import type { AreaScreens } from '#/core/navigation/routes';
+import { CheckpersionView } from './CheckpersionView';
+import { ImageGalleryView } from './gallery/ImageGalleryView';
+import { VideoView } from './VideoView';
 
-export const screens: AreaScreens<'media'> = {};
+export const screens: AreaScreens<'media'> = { CheckpersionView, ImageGalleryView, VideoView };

@@ -1,5 +1,7 @@
+import type { ImageBrowserItem } from '#/core/media/imageBrowserItem';
+
 export interface MediaParams {
-  VideoView: undefined;
-  ImageGalleryView: undefined;
-  CheckpersionView: undefined;
+  VideoView: { imageDatas?: ImageBrowserItem[]; index?: number };
+  ImageGalleryView: { imageDatas?: ImageBrowserItem[]; index?: number; token?: string; title?: string };
+  CheckpersionView: { alertTitle: string; alertMessage: string };
 }

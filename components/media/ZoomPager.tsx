@@ -1,0 +1,68 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { fitContainer, Gallery, type GalleryRefType } from 'react-native-zoom-toolkit';
+import { Picture } from '#/components/picture/Picture';
+import type { ImageBrowserItem } from '#/core/media/imageBrowserItem';
+
+export type ViewerPicture = Omit<ImageBrowserItem, 'type'>;
+
+interface ZoomPagerProps {
+  ref: Ref<GalleryRefType>;
+  pictures: ViewerPicture[];
+  initialIndex: number;
+  token?: string;
+  onIndexChange: (index: number) => void;
+  onDismiss: () => void;
+  onLongPress?: () => void;
+}
+
+/** The only user of the zoom and gesture libraries, which are heavy: reach it through `PictureViewer`. */
+export function ZoomPager({
+  ref,
+  pictures,
+  initialIndex,
+  token,
+  onIndexChange,
+  onDismiss,
+  onLongPress,
+}: ZoomPagerProps) {
+  return (
+    <GestureHandlerRootView style={StyleSheet.absoluteFill}>
+      <Gallery
+        ref={ref}
+        data={pictures}
+        initialIndex={initialIndex}
+        windowSize={3}
+        gap={16}
+        tapOnEdgeToItem={false}
+        renderItem={(picture, index) => (
+          <Page picture={picture} label={`第${index + 1}张图片`} token={token} />
+        )}
+        onIndexChange={onIndexChange}
+        onTap={onDismiss}
+        onSwipe={(direction) => direction === 'down' && onDismiss()}
+        onLongPress={onLongPress}
+      />
+    </GestureHandlerRootView>
+  );
+}
+
+function Page({ picture, label, token }: { picture: ViewerPicture; label: string; token?: string }) {
+  const window = useWindowDimensions();
+  // The pager bounds a pan by the page's own box, so the box must have the picture's shape.
+  const [size, setSize] = useState({ width: picture.width, height: picture.height });
+  const aspectRatio = (size.width || window.width) / (size.height || window.height);
+
+  return (
+    <Picture
+      uri={picture.url}
+      label={label}
+      fit="contain"
+      token={picture.props?.source?.headers?.Authorization ?? token}
+      fallback={null}
+      onLoad={setSize}
+      style={fitContainer(aspectRatio, window)}
+    />
+  );
+}

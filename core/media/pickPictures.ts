@@ -1,0 +1,21 @@
+import { device } from '#/core/platform/device';
+import { systemPicker } from '#/core/platform/media/systemPicker';
+import { compareVersion } from '#/core/text/compareVersion';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { type PickedMedia, toPickedMedia } from './pickedMedia';
+
+const picksMany = () => device.os === 'ios' || compareVersion(device.version, '4.0.8') !== -1;
+
+/**
+ * Pictures for a form, from the system's own picker, which needs no permission. Gives none when the
+ * user cancels, and none but a toast when more come back than there is `room` for.
+ */
+export async function pickPictures(room = 1): Promise<PickedMedia[]> {
+  const assets = await systemPicker
+    .pick({ kinds: ['image'], limit: picksMany() ? room : 1 })
+    .catch(() => null);
+  if (!assets) return [];
+  if (assets.length <= room) return assets.map(toPickedMedia);
+  ToastUtil.showText(`最大可选择${room}张照片`);
+  return [];
+}

@@ -1,0 +1,17 @@
+import type { AndroidPermission, Permissions } from './types';
+
+const granted = new Set<AndroidPermission>();
+
+/**
+ * A file input needs no permission, so only a build that poses as Android comes here. It plays a
+ * newly installed app whose user agrees to everything.
+ */
+export const permissions: Permissions = {
+  apiLevel: () => 34,
+  check: async (permission) => (granted.has(permission) ? 'granted' : 'denied'),
+  async request(permission) {
+    granted.add(permission);
+    return 'granted';
+  },
+  openSettings() {},
+};

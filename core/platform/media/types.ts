@@ -1,0 +1,60 @@
+export type MediaKind = 'image' | 'video';
+
+/** A file as the album or the camera reports it. In a browser both paths are its data address. */
+export interface MediaAsset {
+  /** A kind, a MIME type or "photo", in any letter case. */
+  type?: string;
+  path: string;
+  /** Where the album keeps it, which on Android may be a "content://" address. */
+  realPath: string;
+  size?: number;
+  duration?: number;
+  width?: number;
+  height?: number;
+  fileName?: string;
+}
+
+/** Each operation gives null when the user closes the picker, and rejects when it cannot be opened. */
+export interface SystemPicker {
+  pick(options: { kinds: MediaKind[]; limit: number; quality?: number }): Promise<MediaAsset[] | null>;
+  capture(options: { kind: MediaKind; quality: number }): Promise<MediaAsset[] | null>;
+}
+
+export type AndroidPermission =
+  'READ_MEDIA_IMAGES' | 'READ_MEDIA_VIDEO' | 'READ_EXTERNAL_STORAGE' | 'WRITE_EXTERNAL_STORAGE' | 'CAMERA';
+
+/** "denied" may still be asked for; "blocked" can be changed only in the system settings. */
+export type PermissionState = 'granted' | 'denied' | 'blocked';
+
+/** What Android shows before it asks a second time. */
+export interface Rationale {
+  title: string;
+  message: string;
+  buttonPositive: string;
+}
+
+export interface Permissions {
+  apiLevel(): number;
+  check(permission: AndroidPermission): Promise<PermissionState>;
+  request(permission: AndroidPermission, rationale?: Rationale): Promise<PermissionState>;
+  openSettings(): void;
+}
+
+/** The data of a file, or of a stretch of one, that is read only when it is sent. */
+export interface FileData {
+  size: number;
+  slice(start: number, end: number): FileData;
+  /** The value of the `file` field of a multipart body. */
+  toFormPart(name: string, type: string): Blob;
+}
+
+export interface Files {
+  open(uri: string): Promise<FileData>;
+  /** An address under which other apps can open a local path. */
+  getFileUri(path: string): string;
+  /** Puts a picture into the photo library; a browser downloads it. Rejects with a text for the user. */
+  savePicture(name: string, bytes: Uint8Array<ArrayBuffer>): Promise<void>;
+}
+
+/** Anything smaller is an error page or a stub, not a picture. */
+export const MIN_PICTURE_BYTES = 100;

@@ -1,0 +1,67 @@
+import { FileInfoType, type UploadedFile } from '#/core/api/upload/upload';
+import type { PickedMedia } from '#/core/media/pickedMedia';
+import { noteRefusal, toastSoon, transportFailure } from '#/core/request/failures';
+import type { Outcome } from '#/core/request/outcome';
+import { extensionOf, randomFileName } from './fileNames';
+import { sendFile, withFile } from './sendFile';
+
+type Picked = Pick<PickedMedia, 'uri'>;
+
+export interface UploadedPicture {
+  /** Empty for a picture that cannot be deleted at the service. */
+  fileId: string;
+  url: string;
+}
+
+interface UploadOptions {
+  /** By default 32 random hexadecimal digits and the file's extension. */
+  name?: string;
+  /** Leaves a refusal's message to the caller. */
+  quiet?: boolean;
+}
+
+/** Uploads one picture. A 4001 is a refusal like any other here: there is no token to renew. */
+export async function uploadSingleFile(
+  file: Picked,
+  fileInfoType: `${FileInfoType}`,
+  { name = randomFileName(extensionOf(file.uri)), quiet = false }: UploadOptions = {},
+): Promise<Outcome<UploadedFile & { FileUrl: string }>> {
+  const form = { fileInfoType, name, chunk: '0', chunks: '1' };
+  const outcome = await withFile(file.uri, (data) => sendFile(form, data, 'image/jpeg'));
+  if (outcome.ok) {
+    const FileUrl = outcome.data.FileUrl || outcome.data.AuthorizeFileUrl;
+    // A success that names no file is no readable answer.
+    return FileUrl ? { ok: true, data: { ...outcome.data, FileUrl } } : transportFailure();
+  }
+  if (outcome.kind === 'refusal') {
+    noteRefusal(outcome);
+    if (!quiet) toastSoon(outcome.message);
+  }
+  return outcome;
+}
+
+/** As `uploadSingleFile`, giving what a form keeps: the id to delete by and the address to show. */
+export async function uploadPicture(
+  ...args: Parameters<typeof uploadSingleFile>
+): Promise<Outcome<UploadedPicture>> {
+  const outcome = await uploadSingleFile(...args);
+  if (!outcome.ok) return outcome;
+  const { FileId = '', FileUrl, IsAuthorize, AuthorizeFileUrl } = outcome.data;
+  return { ok: true, data: { fileId: FileId, url: (IsAuthorize && AuthorizeFileUrl) || FileUrl } };
+}
+
+/** One chat picture; gives its address. */
+export async function uploadImageTask(picture: Picked, name?: string): Promise<Outcome<string>> {
+  const outcome = await uploadSingleFile(picture, FileInfoType.ChatPicture, { name });
+  return outcome.ok ? { ok: true, data: outcome.data.FileUrl } : outcome;
+}
+
+/** Sends chat pictures all at once. Gives their addresses in order, or the first failure. */
+export async function uploadImage(pictures: readonly Picked[]): Promise<Outcome<string[]>> {
+  const addresses: string[] = [];
+  for (const outcome of await Promise.all(pictures.map((picture) => uploadImageTask(picture)))) {
+    if (!outcome.ok) return outcome;
+    addresses.push(outcome.data);
+  }
+  return { ok: true, data: addresses };
+}
