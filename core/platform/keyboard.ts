@@ -23,3 +23,7 @@ export function useKeyboardHeight(): number {
 
   return height;
 }
+
+/** Spread on a button beside a field: in a browser, pressing it would otherwise end the editing. */
+export const keepFieldFocus =
+  Platform.OS === 'web' ? { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() } : {};

@@ -1,0 +1,81 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonBlueColor, CommonSubTitleGrayColor } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { Dialog } from './Dialog';
+
+type Given = string | null | undefined;
+
+export interface FunctionFrozenModalHandle {
+  /** Without `offersService` the line that leads to customer service is left out. */
+  showModal(title: string, reason: Given, expTime: Given, offersService?: boolean): void;
+  hideModal(): void;
+}
+
+interface Notice {
+  title: string;
+  reason: Given;
+  expTime: Given;
+  offersService: boolean;
+}
+
+/** Tells a user that buying or publishing is frozen, why, and until when. */
+export function FunctionFrozenModal({ ref }: { ref: Ref<FunctionFrozenModalHandle> }) {
+  const [notice, setNotice] = useState<Notice>();
+  const hideModal = () => setNotice(undefined);
+
+  useImperativeHandle(ref, () => ({
+    showModal: (title, reason, expTime, offersService = false) => setNotice({ title, reason, expTime, offersService }),
+    hideModal,
+  }));
+
+  const contactService = () => {
+    hideModal();
+    NavigationHelper.goToRobotChat();
+  };
+
+  return (
+    <Dialog visible={notice !== undefined} label={notice?.title ?? ''} onClose={hideModal}>
+      <Text role="heading" style={[CommonStyle.text16Style, styles.title]}>
+        {notice?.title}
+      </Text>
+      <View style={styles.body}>
+        <Fact label="冻结原因：" value={notice?.reason} />
+        <Fact label="解冻时间：" value={notice?.expTime} />
+        {notice?.offersService && (
+          <Text style={styles.text}>
+            如有疑问，请
+            <Text role="link" suppressHighlighting onPress={contactService} style={styles.link}>
+              联系客服
+            </Text>
+          </Text>
+        )}
+      </View>
+      <Touchable label="确定" feedback="none" onPress={hideModal} style={[CommonStyle.rowCenter, styles.button]}>
+        <Text style={[CommonStyle.text16ThemeStyle, styles.buttonText]}>确定</Text>
+      </Touchable>
+    </Dialog>
+  );
+}
+
+function Fact({ label, value }: { label: string; value: Given }) {
+  return (
+    <View style={CommonStyle.viewRowStart}>
+      <Text style={styles.text}>{label}</Text>
+      <Text style={[styles.text, styles.value]}>{value}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginTop: space.xl, marginHorizontal: space.md, fontWeight: '500', textAlign: 'center' },
+  body: { padding: space.xl },
+  text: { fontSize: 14, lineHeight: 30, color: CommonSubTitleGrayColor },
+  value: { flex: 1, marginLeft: 6 },
+  link: { color: CommonBlueColor },
+  button: { height: 48, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: CommonSubTitleGrayColor },
+  buttonText: { fontWeight: '500' },
+});

@@ -1,0 +1,22 @@
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { ThemeColor } from '#/core/constants/colors';
+import { priceFont } from '#/core/constants/theme';
+import type { Amount } from '#/core/money/decimal';
+import { saveNumber } from '#/core/money/format';
+
+interface PriceProps {
+  amount: Amount;
+  size?: number;
+  color?: string;
+  style?: StyleProp<TextStyle>;
+}
+
+/** A sum of money in the price face: a small "¥" and two decimals, as one text. */
+export function Price({ amount, size = 18, color = ThemeColor, style }: PriceProps) {
+  return (
+    <Text style={[priceFont, { fontSize: size, color }, style]}>
+      <Text style={{ fontSize: Math.max(Math.round(size * 0.66), 11) }}>¥</Text>
+      {saveNumber(amount, 2)}
+    </Text>
+  );
+}

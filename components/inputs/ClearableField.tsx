@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { device } from '#/core/platform/device';
+import { ClearButton } from './ClearButton';
+import { TextField, type TextFieldProps } from './TextField';
+
+/** The clear button outlives the focus by this long, so that the tap that took the focus still lands. */
+const CLEAR_LINGER_MS = 200;
+
+interface ClearableFieldProps extends TextFieldProps {
+  /** Also called with "" by the clear button. */
+  onChangeText: (text: string) => void;
+}
+
+/** A field that fills its row, followed while it is edited by a clear button. */
+export function ClearableField({ onChangeText, onFocus, onBlur, onEndEditing, style, ...field }: ClearableFieldProps) {
+  const [offersClear, setOffersClear] = useState(false);
+  const linger = useTimeout();
+
+  const change = (text: string) => {
+    onChangeText(text);
+    setOffersClear(text !== '');
+  };
+
+  return (
+    <>
+      <TextField
+        {...field}
+        onChangeText={change}
+        onFocus={(event) => {
+          linger.cancel();
+          setOffersClear(device.os === 'android' || field.value !== '');
+          onFocus?.(event);
+        }}
+        onEndEditing={(text) => {
+          onEndEditing?.(text);
+          if (device.os !== 'web') setOffersClear(false);
+        }}
+        onBlur={(event) => {
+          linger.start(() => setOffersClear(false), CLEAR_LINGER_MS);
+          onBlur?.(event);
+        }}
+        style={[styles.field, style]}
+      />
+      {offersClear && field.editable !== false && <ClearButton onPress={() => change('')} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { flex: 1, alignSelf: 'stretch' },
+});

@@ -1,0 +1,40 @@
+import { Platform, StyleSheet } from 'react-native';
+import { CommonLightGrayColor, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
+import { fontSize } from '#/core/constants/theme';
+import { StyledTextInput, type StyledTextInputProps } from './StyledTextInput';
+
+export interface TextFieldProps extends Omit<StyledTextInputProps, 'onEndEditing'> {
+  /** The accessible name. */
+  label: string;
+  value: string;
+  /** Gets the final text. A browser has no such event, so there the blur ends editing. */
+  onEndEditing?: (text: string) => void;
+}
+
+/** The text input of every form: named, in the app's colours, without capitals or corrections. */
+export function TextField({ label, onEndEditing, onBlur, style, ...input }: TextFieldProps) {
+  return (
+    <StyledTextInput
+      aria-label={label}
+      autoCapitalize="none"
+      autoCorrect={false}
+      spellCheck={false}
+      placeholderTextColor={CommonLightGrayColor}
+      cursorColor={ThemeColor}
+      underlineColorAndroid="transparent"
+      {...input}
+      onEndEditing={(event) => onEndEditing?.(event?.nativeEvent.text ?? input.value)}
+      onBlur={(event) => {
+        onBlur?.(event);
+        if (Platform.OS === 'web') onEndEditing?.(input.value);
+      }}
+      style={[styles.input, input.multiline && styles.multiline, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // A browser's input will not shrink below twenty characters without `minWidth`.
+  input: { minWidth: 0, padding: 0, fontSize: fontSize.body, color: CommonTitleGrayColor },
+  multiline: { textAlignVertical: 'top' },
+});

@@ -1,0 +1,21 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonTitleGrayColor } from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
+import { lookOfState } from './stateLooks';
+
+/** The badge of an order, a bid or published goods, chosen by the state's word. Any other word is plain text. */
+export function OrderStateView({ state }: { state: string }) {
+  const look = lookOfState(state);
+  return (
+    <View style={[CommonStyle.viewRow, styles.badge, { backgroundColor: look?.background }]}>
+      {look && <look.icon size={11} color={look.color} strokeWidth={2.4} />}
+      <Text style={[styles.word, look && { color: look.color }]}>{state}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: { height: 20, gap: 5, paddingHorizontal: space.sm, borderRadius: radius.pill },
+  word: { fontSize: fontSize.tiny, color: CommonTitleGrayColor },
+});

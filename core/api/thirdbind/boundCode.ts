@@ -1,0 +1,12 @@
+import { get, service } from '#/core/api/service';
+
+/** Where a verification code goes. */
+export enum SendWay {
+  Phone = 1,
+  Email = 8,
+}
+
+export const boundCodeApi = service('thirdbind', {
+  /** `Purpose` is an area, "_交易平台_全部_" and an operation. A code counts only for its purpose. */
+  send: get<{ Purpose: string; SendWay: SendWay }>('/Api/Verify/SendVerfiyCodeToBindingId'),
+});
