@@ -28,7 +28,8 @@ export function FunctionFrozenModal({ ref }: { ref: Ref<FunctionFrozenModalHandl
   const hideModal = () => setNotice(undefined);
 
   useImperativeHandle(ref, () => ({
-    showModal: (title, reason, expTime, offersService = false) => setNotice({ title, reason, expTime, offersService }),
+    showModal: (title, reason, expTime, offersService = false) =>
+      setNotice({ title, reason, expTime, offersService }),
     hideModal,
   }));
 
@@ -54,7 +55,12 @@ export function FunctionFrozenModal({ ref }: { ref: Ref<FunctionFrozenModalHandl
           </Text>
         )}
       </View>
-      <Touchable label="确定" feedback="none" onPress={hideModal} style={[CommonStyle.rowCenter, styles.button]}>
+      <Touchable
+        label="确定"
+        feedback="none"
+        onPress={hideModal}
+        style={[CommonStyle.rowCenter, styles.button]}
+      >
         <Text style={[CommonStyle.text16ThemeStyle, styles.buttonText]}>确定</Text>
       </Touchable>
     </Dialog>

@@ -20,7 +20,15 @@ interface GoodsMoneyViewProps {
   rmbWeight?: TextStyle['fontWeight'];
 }
 
-export function GoodsMoneyView({ promotionPrice, gameType, discount, originalPrice, isGoodDetail = false, rmbSize = 12, rmbWeight = '400' }: GoodsMoneyViewProps) {
+export function GoodsMoneyView({
+  promotionPrice,
+  gameType,
+  discount,
+  originalPrice,
+  isGoodDetail = false,
+  rmbSize = 12,
+  rmbWeight = '400',
+}: GoodsMoneyViewProps) {
   const isDiscounted = gameType === MOBILE_GAME && Boolean(Number(discount));
   // Android would drop the price face for a weight that it does not have.
   const fontWeight = Platform.OS === 'android' ? undefined : rmbWeight;
@@ -34,11 +42,15 @@ export function GoodsMoneyView({ promotionPrice, gameType, discount, originalPri
       {isDiscounted && (
         <View style={[CommonStyle.viewRow, styles.discount, isGoodDetail && styles.detailDiscount]}>
           {!isGoodDetail && <BadgePercent size={11} color={ThemeColor} />}
-          <Text style={[CommonStyle.text11ThemeStyle, styles.discountText]}>{`${isGoodDetail ? '' : ' '}${saveNumber(discount, 1)} 折`}</Text>
+          <Text
+            style={[CommonStyle.text11ThemeStyle, styles.discountText]}
+          >{`${isGoodDetail ? '' : ' '}${saveNumber(discount, 1)} 折`}</Text>
         </View>
       )}
       {isDiscounted && Boolean(Number(originalPrice)) && (
-        <Text style={[CommonStyle.text12LightStyle, styles.struck]}>{`¥${saveNumber(originalPrice, 2)}`}</Text>
+        <Text
+          style={[CommonStyle.text12LightStyle, styles.struck]}
+        >{`¥${saveNumber(originalPrice, 2)}`}</Text>
       )}
     </View>
   );

@@ -23,7 +23,12 @@ interface GoodsTitleTagProps extends GoodsTagInputs {
 }
 
 /** A goods title led by its tags. They flow in the text, so they can never cover it. */
-export function GoodsTitleTag({ title, comeType = LIST_FORM, showEnd = false, ...goods }: GoodsTitleTagProps) {
+export function GoodsTitleTag({
+  title,
+  comeType = LIST_FORM,
+  showEnd = false,
+  ...goods
+}: GoodsTitleTagProps) {
   const tags = tagsOf(goods);
   const hasTitle = comeType === LIST_FORM || comeType === DETAIL_FORM;
 
@@ -47,7 +52,8 @@ export function GoodsTitleTag({ title, comeType = LIST_FORM, showEnd = false, ..
     </>
   );
 
-  if (comeType === DETAIL_FORM) return <FoldingTitle key={JSON.stringify([title, tags, showEnd])}>{content}</FoldingTitle>;
+  if (comeType === DETAIL_FORM)
+    return <FoldingTitle key={JSON.stringify([title, tags, showEnd])}>{content}</FoldingTitle>;
   return (
     <Text numberOfLines={FOLDED_LINES} style={[CommonStyle.text14BoldDefaultStyle, styles.title]}>
       {content}
@@ -68,11 +74,21 @@ function FoldingTitle({ children }: { children: ReactNode }) {
 
   return (
     <View style={styles.folding}>
-      <Text numberOfLines={fit === 'unknown' ? undefined : limit} onLayout={measure} style={[CommonStyle.text14BoldDefaultStyle, styles.title, styles.beside]}>
+      <Text
+        numberOfLines={fit === 'unknown' ? undefined : limit}
+        onLayout={measure}
+        style={[CommonStyle.text14BoldDefaultStyle, styles.title, styles.beside]}
+      >
         {children}
       </Text>
       {fit === 'long' && (
-        <Touchable label={isUnfolded ? '收起标题' : '展开标题'} aria-expanded={isUnfolded} hitSlop={12} onPress={() => setUnfolded(!isUnfolded)} style={[styles.arrow, isUnfolded && styles.turned]}>
+        <Touchable
+          label={isUnfolded ? '收起标题' : '展开标题'}
+          aria-expanded={isUnfolded}
+          hitSlop={12}
+          onPress={() => setUnfolded(!isUnfolded)}
+          style={[styles.arrow, isUnfolded && styles.turned]}
+        >
           <ChevronDown size={16} color={CommonLightGrayColor} />
         </Touchable>
       )}

@@ -44,7 +44,10 @@ const RULES: readonly Rule[] = [
   dealTag(GoodsDealType.FirstCharge, '首充', '#00BF67'),
   dealTag(GoodsDealType.Renewal, '续充', '#FF8726'),
   dealTag(GoodsDealType.TopUp, '代充', '#008FFC'),
-  [(goods) => goods.isRecommend, { text: '比例最佳', color: ThemeColor, border: '#FF8726', fontSize: 12, bold: true }],
+  [
+    (goods) => goods.isRecommend,
+    { text: '比例最佳', color: ThemeColor, border: '#FF8726', fontSize: 12, bold: true },
+  ],
   [
     (goods) => goods.isRbbp && Number(goods.dealType) === GoodsDealType.Account,
     { lead: 'PICC', text: '人保包赔', color: '#EBB25A', fill: '#262015', fontSize: 12 },
@@ -53,4 +56,5 @@ const RULES: readonly Rule[] = [
   [(goods) => goods.givePG || goods.needFavor, 'compensation'],
 ];
 
-export const tagsOf = (goods: GoodsTagInputs): Tag[] => RULES.filter(([shows]) => shows(goods)).map(([, tag]) => tag);
+export const tagsOf = (goods: GoodsTagInputs): Tag[] =>
+  RULES.filter(([shows]) => shows(goods)).map(([, tag]) => tag);

@@ -9,8 +9,8 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { Common333333, CommonClearColor, CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { radius, shadow, space } from '#/core/constants/theme';
-import { MENU_ENTRIES, type MenuEntry } from './menuEntries';
 import { useUnread } from '#/core/unread/useUnread';
+import { MENU_ENTRIES, type MenuEntry } from './menuEntries';
 
 /** Lets the menu close before the next screen opens. */
 const OPEN_DELAY_MS = 500;
@@ -37,7 +37,13 @@ export function CommonMenus({ visible, closeClick, isCustomTop = false, customTo
   };
 
   return (
-    <Overlay visible={visible} label="快捷菜单" maskColor={CommonClearColor} onClose={closeClick} style={[styles.panel, { marginTop }]}>
+    <Overlay
+      visible={visible}
+      label="快捷菜单"
+      maskColor={CommonClearColor}
+      onClose={closeClick}
+      style={[styles.panel, { marginTop }]}
+    >
       <Entries onChoose={choose} />
     </Overlay>
   );
@@ -50,7 +56,13 @@ function Entries({ onChoose }: { onChoose: (entry: MenuEntry) => void }) {
       {MENU_ENTRIES.map((entry, index) => (
         <Fragment key={entry.label}>
           {index > 0 && <CommonSeparator leftMargin={0} />}
-          <Touchable label={entry.label} role="menuitem" feedback="highlight" onPress={() => onChoose(entry)} style={[CommonStyle.viewRow, styles.row]}>
+          <Touchable
+            label={entry.label}
+            role="menuitem"
+            feedback="highlight"
+            onPress={() => onChoose(entry)}
+            style={[CommonStyle.viewRow, styles.row]}
+          >
             <entry.icon size={18} color={Common333333} strokeWidth={1.7} />
             <Text style={[CommonStyle.text14DefaultStyle, styles.label]}>{entry.label}</Text>
             {entry.showsUnread && <CountBadge count={unread} />}

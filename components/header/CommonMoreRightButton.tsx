@@ -12,7 +12,10 @@ interface CommonMoreRightButtonProps {
 }
 
 /** A header's more button, with the count of unread chat messages. */
-export function CommonMoreRightButton({ tintColor = CommonTitleGrayColor, showMenus }: CommonMoreRightButtonProps) {
+export function CommonMoreRightButton({
+  tintColor = CommonTitleGrayColor,
+  showMenus,
+}: CommonMoreRightButtonProps) {
   const unread = useUnread();
   return (
     <Touchable label="更多" onPress={showMenus} style={[CommonStyle.viewColumn, styles.button]}>

@@ -72,7 +72,9 @@ export function CommonNavigationSearch({
 
   return (
     <View style={{ paddingTop, backgroundColor: bgColor }}>
-      {Platform.OS === 'android' && <FocusAwareStatusBar backgroundColor="transparent" barStyle="dark-content" />}
+      {Platform.OS === 'android' && (
+        <FocusAwareStatusBar backgroundColor="transparent" barStyle="dark-content" />
+      )}
       <View style={[CommonStyle.viewRow, styles.bar]}>
         <IconButton label="返回" icon={ChevronLeft} size={26} onPress={backClick} />
         <View style={[CommonStyle.viewRowflex, styles.field, fieldColors, childStyles]}>
@@ -98,7 +100,13 @@ export function CommonNavigationSearch({
 
 const styles = StyleSheet.create({
   bar: { height: Platform.select({ ios: 44, android: 54, default: 64 }), paddingRight: space.md },
-  field: { height: 32, paddingLeft: space.md, paddingRight: space.xxs, borderWidth: StyleSheet.hairlineWidth, borderRadius: radius.pill },
+  field: {
+    height: 32,
+    paddingLeft: space.md,
+    paddingRight: space.xxs,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: radius.pill,
+  },
   input: { flex: 1, alignSelf: 'stretch', marginLeft: 6 },
   button: { width: 60, height: 32, marginLeft: space.sm, paddingHorizontal: 0 },
 });

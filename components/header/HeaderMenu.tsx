@@ -14,7 +14,12 @@ export function HeaderMenu({ tintColor, customTop }: HeaderMenuProps) {
   return (
     <>
       <CommonMoreRightButton tintColor={tintColor} showMenus={() => setOpen(true)} />
-      <CommonMenus visible={isOpen} isCustomTop={customTop !== undefined} customTop={customTop} closeClick={() => setOpen(false)} />
+      <CommonMenus
+        visible={isOpen}
+        isCustomTop={customTop !== undefined}
+        customTop={customTop}
+        closeClick={() => setOpen(false)}
+      />
     </>
   );
 }

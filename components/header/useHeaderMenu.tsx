@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useLayoutEffect } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { HeaderMenu } from './HeaderMenu';
 
@@ -17,7 +17,7 @@ export function useHeaderMenu({ tintColor, before }: HeaderMenuOptions = {}) {
   useLayoutEffect(() => {
     navigation.setOptions({
       headerRight: () => (
-        <View style={CommonStyle.viewRow}>
+        <View style={[CommonStyle.viewRow, styles.row]}>
           {before}
           <HeaderMenu tintColor={tintColor} />
         </View>
@@ -25,3 +25,8 @@ export function useHeaderMenu({ tintColor, before }: HeaderMenuOptions = {}) {
     });
   }, [navigation, tintColor, before]);
 }
+
+const styles = StyleSheet.create({
+  // The header pads its right side, and the button has blank space of its own.
+  row: { marginRight: -10 },
+});

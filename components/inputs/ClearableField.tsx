@@ -14,7 +14,14 @@ interface ClearableFieldProps extends TextFieldProps {
 }
 
 /** A field that fills its row, followed while it is edited by a clear button. */
-export function ClearableField({ onChangeText, onFocus, onBlur, onEndEditing, style, ...field }: ClearableFieldProps) {
+export function ClearableField({
+  onChangeText,
+  onFocus,
+  onBlur,
+  onEndEditing,
+  style,
+  ...field
+}: ClearableFieldProps) {
   const [offersClear, setOffersClear] = useState(false);
   const linger = useTimeout();
 

@@ -71,8 +71,15 @@ export function CommonInputItem({
   return (
     <InputRow title={title} titleWidth={titleWidth} visible={visible} style={styles.row}>
       {isSelector ? (
-        <Touchable label={`${label} ${text}`.trim()} onPress={select} style={[CommonStyle.viewRowflex, styles.selector]}>
-          <Text numberOfLines={1} style={[text ? CommonStyle.text14DefaultStyle : CommonStyle.text14LightStyle, styles.chosen]}>
+        <Touchable
+          label={`${label} ${text}`.trim()}
+          onPress={select}
+          style={[CommonStyle.viewRowflex, styles.selector]}
+        >
+          <Text
+            numberOfLines={1}
+            style={[text ? CommonStyle.text14DefaultStyle : CommonStyle.text14LightStyle, styles.chosen]}
+          >
             {text || placeholder}
           </Text>
           {note}

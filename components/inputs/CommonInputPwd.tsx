@@ -20,7 +20,17 @@ interface CommonInputPwdProps {
 }
 
 /** A masked password row with an eye. It keeps its own text. */
-export function CommonInputPwd({ title, placeholder, maxLength = 1000, keyboardType, index, visible, onSavePwd, onFocus, onEndEditing }: CommonInputPwdProps) {
+export function CommonInputPwd({
+  title,
+  placeholder,
+  maxLength = 1000,
+  keyboardType,
+  index,
+  visible,
+  onSavePwd,
+  onFocus,
+  onEndEditing,
+}: CommonInputPwdProps) {
   const [text, setText] = useState('');
   const [masked, setMasked] = useState(true);
 

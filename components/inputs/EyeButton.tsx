@@ -10,7 +10,13 @@ import { keepFieldFocus } from '#/core/platform/keyboard';
 export function EyeButton({ masked, onChange }: { masked: boolean; onChange: (masked: boolean) => void }) {
   const Icon = masked ? EyeClosed : Eye;
   return (
-    <Touchable label={masked ? '显示密码' : '隐藏密码'} hitSlop={8} onPress={() => onChange(!masked)} {...keepFieldFocus} style={styles.button}>
+    <Touchable
+      label={masked ? '显示密码' : '隐藏密码'}
+      hitSlop={8}
+      onPress={() => onChange(!masked)}
+      {...keepFieldFocus}
+      style={styles.button}
+    >
       <Icon size={20} color={CommonLightGrayColor} strokeWidth={1.6} />
     </Touchable>
   );

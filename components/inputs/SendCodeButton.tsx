@@ -13,7 +13,9 @@ interface SendCodeButtonProps {
 export function SendCodeButton({ label, disabled, onPress }: SendCodeButtonProps) {
   return (
     <Touchable label={label} disabled={disabled} onPress={onPress} style={styles.button}>
-      <Text style={[disabled ? CommonStyle.text14LightStyle : CommonStyle.text14ThemeStyle, styles.text]}>{label}</Text>
+      <Text style={[disabled ? CommonStyle.text14LightStyle : CommonStyle.text14ThemeStyle, styles.text]}>
+        {label}
+      </Text>
     </Touchable>
   );
 }

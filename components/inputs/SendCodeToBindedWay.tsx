@@ -27,7 +27,17 @@ interface SendCodeToBindedWayProps {
 }
 
 /** A code row whose button sends a code to the phone or e-mail bound to the account. */
-export function SendCodeToBindedWay({ title, way, purpose, btnTitle = SEND, visible, extraStyle, onSaveVerifyCode, onFocus, onEndEditing }: SendCodeToBindedWayProps) {
+export function SendCodeToBindedWay({
+  title,
+  way,
+  purpose,
+  btnTitle = SEND,
+  visible,
+  extraStyle,
+  onSaveVerifyCode,
+  onFocus,
+  onEndEditing,
+}: SendCodeToBindedWayProps) {
   const [code, setCode] = useState('');
   const [readyText, setReadyText] = useState(btnTitle);
   const countdown = useCountdown(() => setReadyText(SEND));
@@ -57,7 +67,11 @@ export function SendCodeToBindedWay({ title, way, purpose, btnTitle = SEND, visi
         onFocus={() => onFocus?.()}
         onEndEditing={onEndEditing}
       />
-      <SendCodeButton label={isWaiting ? `${countdown.seconds}s后重新获取` : readyText} disabled={isWaiting} onPress={send} />
+      <SendCodeButton
+        label={isWaiting ? `${countdown.seconds}s后重新获取` : readyText}
+        disabled={isWaiting}
+        onPress={send}
+      />
     </InputRow>
   );
 }

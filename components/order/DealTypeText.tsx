@@ -1,7 +1,19 @@
 import { Platform, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { OrderDealType } from '#/core/api/order/codes';
-import { CommonDaiChongColor, CommonDanBaoColor, CommonDanBaoDaColor, CommonDianKaColor, CommonDianQuanColor, CommonJiShouColor, CommonShangChengColor, CommonShouChongColor, CommonShouHuoColor, CommonXuChongColor, CommonZhangHaoColor } from '#/core/constants/colors';
+import {
+  CommonDaiChongColor,
+  CommonDanBaoColor,
+  CommonDanBaoDaColor,
+  CommonDianKaColor,
+  CommonDianQuanColor,
+  CommonJiShouColor,
+  CommonShangChengColor,
+  CommonShouChongColor,
+  CommonShouHuoColor,
+  CommonXuChongColor,
+  CommonZhangHaoColor,
+} from '#/core/constants/colors';
 import { radius } from '#/core/constants/theme';
 
 const BADGES: Record<number, { word: string; color: string }> = {
@@ -28,7 +40,11 @@ interface DealTypeTextProps {
 /** The coloured badge of a trade mode. */
 export function DealTypeText({ dealType, style }: DealTypeTextProps) {
   const badge = BADGES[Number(dealType)];
-  return <Text style={[CommonStyle.text12WhiteStyle, styles.badge, { backgroundColor: badge?.color }, style]}>{badge?.word}</Text>;
+  return (
+    <Text style={[CommonStyle.text12WhiteStyle, styles.badge, { backgroundColor: badge?.color }, style]}>
+      {badge?.word}
+    </Text>
+  );
 }
 
 const styles = StyleSheet.create({

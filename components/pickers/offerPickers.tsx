@@ -1,6 +1,12 @@
 import { CascadeRoutePicker } from './cascade/CascadeRoutePicker';
 import { type PickerConfig, WHOLE_CATALOGUE } from './cascade/config';
-import { couponChildTypes, couponGoodsTypes, memberMallGoodsTypes, memberMallRouteNodes, receivingGoodsTypes } from './cascade/sources';
+import {
+  couponChildTypes,
+  couponGoodsTypes,
+  memberMallGoodsTypes,
+  memberMallRouteNodes,
+  receivingGoodsTypes,
+} from './cascade/sources';
 import type { PickerHost } from './cascade/useCascade';
 
 interface OfferPickerProps<Game = string | number> extends PickerHost {

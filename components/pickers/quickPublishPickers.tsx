@@ -34,7 +34,12 @@ const GOODS_TYPE: PickerConfig = {
 
 interface GoodsTypeProps extends PickerHost {
   gameId: string;
-  sureTypeClick?: (goodsTypeId: string, goodsTypeId_z: string, goodsTypeId7Name: string, goodsTypeId8Name: string) => void;
+  sureTypeClick?: (
+    goodsTypeId: string,
+    goodsTypeId_z: string,
+    goodsTypeId7Name: string,
+    goodsTypeId8Name: string,
+  ) => void;
 }
 
 /** Chooses a goods type of the preset's game, and a child type where it has any. */

@@ -12,6 +12,7 @@ import { session, tokenRegistration } from '#/sandbox/services/login/session';
 import { openedCategories } from '#/sandbox/services/merchant/openedCategories';
 import { userToken } from '#/sandbox/services/newuser/userToken';
 import { channel } from '#/sandbox/services/report/channel';
+import { boundCode } from '#/sandbox/services/thirdbind/boundCode';
 import { upload } from '#/sandbox/services/upload/upload';
 import { pushDevices } from '#/sandbox/services/velpush/devices';
 
@@ -37,4 +38,5 @@ export const services: Route[][] = [
   tokenRegistration,
   userToken,
   upload,
+  boundCode,
 ];

@@ -40,7 +40,11 @@ export function CascadeRoutePicker({ config, onConfirm, ...host }: CascadeRouteP
       <View style={styles.body}>
         <LevelColumn levels={selection.levels} curPos={selection.curPos} onPress={picker.chooseLevel} />
         <View style={styles.options}>
-          <OptionSearch text={selection.searchText} onChange={picker.setSearch} clearable={config.hasClearButton} />
+          <OptionSearch
+            text={selection.searchText}
+            onChange={picker.setSearch}
+            clearable={config.hasClearButton}
+          />
           <OptionGrid
             key={position}
             options={shownOptions(selection)}
@@ -69,7 +73,13 @@ const styles = StyleSheet.create({
     // As wide as the arrow and its margin, which keeps the title in the middle.
     paddingRight: 48,
   },
-  title: { flex: 1, textAlign: 'center', fontSize: fontSize.title, fontWeight: '600', color: CommonTitleGrayColor },
+  title: {
+    flex: 1,
+    textAlign: 'center',
+    fontSize: fontSize.title,
+    fontWeight: '600',
+    color: CommonTitleGrayColor,
+  },
   body: {
     flex: 1,
     flexDirection: 'row',

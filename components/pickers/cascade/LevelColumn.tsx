@@ -1,6 +1,12 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
-import { CommonLightGrayColor, CommonLineColor, CommonTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
+import {
+  CommonLightGrayColor,
+  CommonLineColor,
+  CommonTitleGrayColor,
+  CommonWhite,
+  ThemeColor,
+} from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import type { PickerLevel } from './selection';
 
@@ -12,7 +18,12 @@ interface LevelColumnProps {
 
 export function LevelColumn({ levels, curPos, onPress }: LevelColumnProps) {
   return (
-    <ScrollView role="tablist" style={styles.column} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+    <ScrollView
+      role="tablist"
+      style={styles.column}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+    >
       {levels.map(({ RouteName, choice }, position) => {
         const isCurrent = position === curPos;
         const value = choice?.Name ?? '请选择';
@@ -42,7 +53,13 @@ export function LevelColumn({ levels, curPos, onPress }: LevelColumnProps) {
 
 const styles = StyleSheet.create({
   column: { width: 120, flexGrow: 0, flexShrink: 0, backgroundColor: CommonLineColor },
-  entry: { height: 59, justifyContent: 'center', gap: space.xxs, paddingLeft: space.lg, paddingRight: space.sm },
+  entry: {
+    height: 59,
+    justifyContent: 'center',
+    gap: space.xxs,
+    paddingLeft: space.lg,
+    paddingRight: space.sm,
+  },
   current: { backgroundColor: CommonWhite },
   marker: {
     position: 'absolute',

@@ -1,7 +1,13 @@
 import SearchX from 'lucide-react-native/icons/search-x';
 import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
-import { Common333333, CommonCCCCCC, CommonLightGrayColor, CommonLineColor, ThemeColor } from '#/core/constants/colors';
+import {
+  Common333333,
+  CommonCCCCCC,
+  CommonLightGrayColor,
+  CommonLineColor,
+  ThemeColor,
+} from '#/core/constants/colors';
 import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
 import type { CatalogueOption } from './selection';
 
@@ -26,7 +32,10 @@ export function OptionGrid({ options, chosenId, isBusy, wrapsNames, onPress }: O
           onPress={() => onPress(item)}
           style={[styles.cell, isChosen && styles.chosenCell]}
         >
-          <Text numberOfLines={wrapsNames ? undefined : 1} style={[styles.name, isChosen && styles.chosenName]}>
+          <Text
+            numberOfLines={wrapsNames ? undefined : 1}
+            style={[styles.name, isChosen && styles.chosenName]}
+          >
             {item.Name}
           </Text>
         </Touchable>

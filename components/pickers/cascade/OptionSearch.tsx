@@ -27,13 +27,37 @@ export function OptionSearch({ text, onChange, clearable }: OptionSearchProps) {
         style={styles.input}
       />
       {clearable && text !== '' && (
-        <IconButton label="清除" icon={CircleX} size={16} box={32} color={CommonLightGrayColor} onPress={() => onChange('')} />
+        <IconButton
+          label="清除"
+          icon={CircleX}
+          size={16}
+          box={32}
+          color={CommonLightGrayColor}
+          onPress={() => onChange('')}
+        />
       )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { height: 34, flexDirection: 'row', alignItems: 'center', margin: space.md, paddingLeft: space.md, borderRadius: radius.pill, backgroundColor: CommonLineColor },
-  input: { flex: 1, minWidth: 0, paddingVertical: 0, paddingHorizontal: space.sm, fontSize: fontSize.note, color: CommonTitleGrayColor, outlineWidth: 0, outlineStyle: 'solid' },
+  box: {
+    height: 34,
+    flexDirection: 'row',
+    alignItems: 'center',
+    margin: space.md,
+    paddingLeft: space.md,
+    borderRadius: radius.pill,
+    backgroundColor: CommonLineColor,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    paddingVertical: 0,
+    paddingHorizontal: space.sm,
+    fontSize: fontSize.note,
+    color: CommonTitleGrayColor,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+  },
 });

@@ -32,12 +32,18 @@ const gameIdOf = (config: PickerConfig, levels: PickerLevel[]) =>
 
 /** What the options of a level hang under. Undefined in a route that lacks the parent level. */
 function parentOf(config: PickerConfig, levels: PickerLevel[], level: PickerLevel, tappedId?: string) {
-  if (LEVEL_GROUPS.goodsType(level) || level.LastLevelType === LevelType.Game) return gameIdOf(config, levels);
+  if (LEVEL_GROUPS.goodsType(level) || level.LastLevelType === LevelType.Game)
+    return gameIdOf(config, levels);
   const parent = levels.find((each) => each.LevelType === level.LastLevelType);
   return parent && (tappedId ?? parent.choice?.Id);
 }
 
-async function optionsOf(config: PickerConfig, { levels, curPos }: PickerSelection, answer: Answer, tappedId?: string) {
+async function optionsOf(
+  config: PickerConfig,
+  { levels, curPos }: PickerSelection,
+  answer: Answer,
+  tappedId?: string,
+) {
   const level = levels[curPos];
   if (!level) return [];
   if (LEVEL_GROUPS.game(level)) {
@@ -91,11 +97,17 @@ async function openGivenGame(config: PickerConfig, gameId: string, answer: Answe
 
 export function reset(config: PickerConfig): Move {
   const { gameId } = config;
-  if (gameId !== undefined) return { now: EMPTY_SELECTION, load: (answer) => openGivenGame(config, gameId, answer) };
+  if (gameId !== undefined)
+    return { now: EMPTY_SELECTION, load: (answer) => openGivenGame(config, gameId, answer) };
   return { now: { ...EMPTY_SELECTION, levels: [GAME_CLASS_LEVEL], searchData: GAME_CLASSES } };
 }
 
-async function openGame(config: PickerConfig, selection: PickerSelection, game: CatalogueOption, answer: Answer) {
+async function openGame(
+  config: PickerConfig,
+  selection: PickerSelection,
+  game: CatalogueOption,
+  answer: Answer,
+) {
   const route = (await answer(getRoute(game.Id))) ?? [];
   const gameLevel = route.find(LEVEL_GROUPS.game);
   if (!gameLevel) throw noLevels();
@@ -139,6 +151,7 @@ export function tapOption(config: PickerConfig, selection: PickerSelection, opti
 /** Later levels keep their choices until an option is tapped. */
 export function tapLevel(config: PickerConfig, selection: PickerSelection, curPos: number): Move {
   const now = { ...selection, ...NO_SEARCH, curPos };
-  if (selection.levels[curPos]?.LevelType === LevelType.None) return { now: { ...now, searchData: GAME_CLASSES } };
+  if (selection.levels[curPos]?.LevelType === LevelType.None)
+    return { now: { ...now, searchData: GAME_CLASSES } };
   return moveTo(config, now);
 }

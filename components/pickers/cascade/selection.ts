@@ -76,7 +76,9 @@ export const isComplete = ({ levels }: PickerSelection) => levels.at(-1)?.choice
 export function shownOptions({ searchData, searchText, isSearching }: PickerSelection) {
   if (!isSearching || searchText.trim() === '') return searchData;
   const wanted = searchText.toLowerCase();
-  return searchData.filter((option) => (option.NameSpell || option.Name || '').toLowerCase().includes(wanted));
+  return searchData.filter((option) =>
+    (option.NameSpell || option.Name || '').toLowerCase().includes(wanted),
+  );
 }
 
 export interface PickerResult {

@@ -34,8 +34,10 @@ function atLeastOne<Row>(rows: Row[] | undefined, deadEnd: () => DeadEnd) {
 }
 
 /** The options that `ids` names, in the order of `ids`. A number and its text are the same id. */
-export const inOrderOf = <Option extends CatalogueOption>(ids: readonly (string | number)[], options: Option[]) =>
-  ids.flatMap((id) => options.filter((option) => String(option.Id) === String(id)));
+export const inOrderOf = <Option extends CatalogueOption>(
+  ids: readonly (string | number)[],
+  options: Option[],
+) => ids.flatMap((id) => options.filter((option) => String(option.Id) === String(id)));
 
 export const allRouteNodes: OptionSource = async (answer, parentId) =>
   atLeastOne((await answer(getGameOther(parentId)))?.GameOther, noRouteNodes);

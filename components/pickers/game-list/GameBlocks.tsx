@@ -65,7 +65,13 @@ const styles = StyleSheet.create({
   blocks: { gap: space.xl, paddingTop: 22, paddingBottom: space.sm },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: space.lg },
   title: { fontSize: fontSize.title, fontWeight: '600', color: CommonTitleGrayColor },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.md, paddingTop: space.md, paddingHorizontal: space.md },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: space.md,
+    paddingTop: space.md,
+    paddingHorizontal: space.md,
+  },
   cell: { width: '20%', alignItems: 'center', gap: 6 },
   name: { fontSize: 11, lineHeight: 16, color: Common333333 },
 });

@@ -31,7 +31,12 @@ export function GameClassRow({ selected, onSelect, showHistory }: GameClassRowPr
     <View style={styles.row}>
       <View role="tablist" style={styles.tabs}>
         {TABS.map(({ label, gameClass }) => (
-          <GameClassItem key={label} label={label} isSelected={gameClass === selected} onPress={() => onSelect(gameClass)} />
+          <GameClassItem
+            key={label}
+            label={label}
+            isSelected={gameClass === selected}
+            onPress={() => onSelect(gameClass)}
+          />
         ))}
       </View>
       {showHistory && (
@@ -53,7 +58,14 @@ interface GameClassItemProps {
 function GameClassItem({ label, isSelected, onPress }: GameClassItemProps) {
   return (
     <Touchable role="tab" label={label} aria-selected={isSelected} onPress={onPress} style={styles.tab}>
-      {isSelected && <LinearGradient colors={BAR_COLORS} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={styles.bar} />}
+      {isSelected && (
+        <LinearGradient
+          colors={BAR_COLORS}
+          start={{ x: 0, y: 0.5 }}
+          end={{ x: 1, y: 0.5 }}
+          style={styles.bar}
+        />
+      )}
       <Text style={[styles.label, isSelected && styles.selectedLabel]}>{label}</Text>
     </Touchable>
   );

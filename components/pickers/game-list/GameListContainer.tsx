@@ -61,9 +61,22 @@ export function GameListContainer({
   function renderRow({ item: row }: { item: GameRow }) {
     switch (row.kind) {
       case 'recentAndHot':
-        return <GameBlocks recent={recent} hot={hotGames(GameList)} onPress={openGame} onHeight={setBlocksHeight} />;
+        return (
+          <GameBlocks
+            recent={recent}
+            hot={hotGames(GameList)}
+            onPress={openGame}
+            onHeight={setBlocksHeight}
+          />
+        );
       case 'gameClass':
-        return <GameClassRow selected={gameClass} onSelect={selectClass} showHistory={Type === 'Sell' && showHistory} />;
+        return (
+          <GameClassRow
+            selected={gameClass}
+            onSelect={selectClass}
+            showHistory={Type === 'Sell' && showHistory}
+          />
+        );
       case 'sectionTitle':
         return <LetterHeading letter={row.letter} />;
       case 'gameItem':

@@ -36,9 +36,22 @@ export function LetterIndex({ letter, classRowY, onPress }: LetterIndexProps) {
   return (
     <Animated.View style={[styles.bar, { height, transform: [{ translateY: classRowY }] }]}>
       {LETTERS.map((key) => (
-        <Touchable key={key} label={key} aria-current={key === letter} feedback="none" onPress={() => press(key)} style={styles.slot}>
+        <Touchable
+          key={key}
+          label={key}
+          aria-current={key === letter}
+          feedback="none"
+          onPress={() => press(key)}
+          style={styles.slot}
+        >
           <View style={[styles.key, { width: side, height: side }, key === letter && styles.highlightedKey]}>
-            <Text style={[styles.letter, { fontSize: letterSize, lineHeight: side }, key === letter && styles.highlightedLetter]}>
+            <Text
+              style={[
+                styles.letter,
+                { fontSize: letterSize, lineHeight: side },
+                key === letter && styles.highlightedLetter,
+              ]}
+            >
               {key}
             </Text>
           </View>

@@ -34,7 +34,13 @@ export function NoGames() {
 const styles = StyleSheet.create({
   heading: { height: ROW_HEIGHT.sectionTitle, paddingTop: 6, paddingLeft: space.lg },
   firstHeading: { paddingTop: 0 },
-  text: { flexShrink: 1, fontSize: fontSize.body, lineHeight: 20, fontWeight: '500', color: CommonTitleGrayColor },
+  text: {
+    flexShrink: 1,
+    fontSize: fontSize.body,
+    lineHeight: 20,
+    fontWeight: '500',
+    color: CommonTitleGrayColor,
+  },
   game: {
     height: ROW_HEIGHT.gameItem,
     flexDirection: 'row',
@@ -45,5 +51,10 @@ const styles = StyleSheet.create({
     paddingLeft: space.lg,
     paddingBottom: space.md,
   },
-  noGames: { height: ROW_HEIGHT.placeholder, paddingLeft: space.lg, fontSize: fontSize.body, color: '#666666' },
+  noGames: {
+    height: ROW_HEIGHT.placeholder,
+    paddingLeft: space.lg,
+    fontSize: fontSize.body,
+    color: '#666666',
+  },
 });

@@ -19,7 +19,8 @@ export type GameRow = { key: string } & (
 /** All 26 letters with their games, or no section at all while there is no catalogue. */
 export function SerializedData(games: GameListRow[], gameClass = GameClass.All): LetterSection[] {
   if (games.length === 0) return [];
-  const shown = gameClass === GameClass.All ? games : games.filter((game) => game.GameType?.includes(gameClass));
+  const shown =
+    gameClass === GameClass.All ? games : games.filter((game) => game.GameType?.includes(gameClass));
   return LETTERS.map((title) => ({
     title,
     data: shown.filter((game) => game.NameInitials?.toUpperCase().startsWith(title)),
@@ -31,7 +32,10 @@ export const hotGames = (games: GameListRow[]) => games.filter((game) => game.Is
 function sectionRows({ title, data }: LetterSection): GameRow[] {
   const heading: GameRow = { kind: 'sectionTitle', key: `title_${title}`, letter: title };
   if (data.length === 0) return [heading, { kind: 'placeholder', key: `game_${title}_0` }];
-  return [heading, ...data.map((game, index): GameRow => ({ kind: 'gameItem', key: `game_${title}_${index}`, game }))];
+  return [
+    heading,
+    ...data.map((game, index): GameRow => ({ kind: 'gameItem', key: `game_${title}_${index}`, game })),
+  ];
 }
 
 export const gameRows = (sections: LetterSection[]): GameRow[] => [

@@ -49,5 +49,7 @@ const SHORT_SCREEN_MARGIN = 16 + 50;
 /** The keys shrink on a screen that is too short for the whole bar. */
 export function indexKeySide(screenHeight: number, topInset: number) {
   const available = screenHeight - topInset - HEADER_AND_TAB_BAR - GAP_UNDER_CLASS_ROW - ROW_HEIGHT.gameClass;
-  return available < INDEX_BAR.height ? (available - SHORT_SCREEN_MARGIN) / LETTERS.length : INDEX_BAR.keySide;
+  return available < INDEX_BAR.height
+    ? (available - SHORT_SCREEN_MARGIN) / LETTERS.length
+    : INDEX_BAR.keySide;
 }
