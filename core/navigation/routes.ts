@@ -56,7 +56,7 @@ type Titled<Own> = [Own] extends [undefined]
 
 export type TabParams = {
   Home: undefined;
-  Buy: { fromType?: string; property?: string } | undefined;
+  Buy: { fromType?: string | number; property?: string } | undefined;
   EmptySell: undefined;
   Message: undefined;
   Mine: undefined;

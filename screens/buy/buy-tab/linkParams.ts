@@ -1,0 +1,9 @@
+import type { TabParams } from '#/core/navigation/routes';
+
+const BACK_TO_HOME = '1';
+
+/** What a link asks of the tab. The tab bar and the menus open it without parameters. */
+export const readLinkParams = (params: TabParams['Buy']) => ({
+  returnsHome: String(params?.fromType) === BACK_TO_HOME,
+  property: params?.property ?? '',
+});
