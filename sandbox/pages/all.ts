@@ -1,3 +1,4 @@
+import { agreements } from '#/sandbox/pages/agreements';
 import { guardedPicture, pictureHost } from '#/sandbox/pages/pictures';
 import type { Site } from '#/sandbox/pages/site';
 
@@ -9,4 +10,5 @@ export const sites: Site[] = [
   // Keep to one entry a line.
   pictureHost,
   guardedPicture,
+  agreements,
 ];

@@ -1,4 +1,7 @@
 import type { Route } from '#/sandbox/gateway/handlers';
+import { insurance } from '#/sandbox/services/bx/insurance';
+import { articles } from '#/sandbox/services/cms/articles';
+import { prompts } from '#/sandbox/services/cms/prompts';
 import { versionConfig } from '#/sandbox/services/cms/versionConfig';
 import { userMessage } from '#/sandbox/services/consult/userMessage';
 import { adverts } from '#/sandbox/services/da/adverts';
@@ -6,13 +9,21 @@ import { gameInfo } from '#/sandbox/services/game/gameInfo';
 import { games } from '#/sandbox/services/game/games';
 import { goodsTypes } from '#/sandbox/services/game/goodsTypes';
 import { interworking } from '#/sandbox/services/game/interworking';
+import { publishHistory } from '#/sandbox/services/game/publishHistory';
 import { gameRoutes } from '#/sandbox/services/game/routes';
+import { listCaptcha } from '#/sandbox/services/goods/listCaptcha';
+import { seller } from '#/sandbox/services/goods/seller';
 import { publicKey } from '#/sandbox/services/login/publicKey';
 import { session, tokenRegistration } from '#/sandbox/services/login/session';
 import { openedCategories } from '#/sandbox/services/merchant/openedCategories';
+import { withdrawCards } from '#/sandbox/services/newpay/withdrawCards';
+import { realName } from '#/sandbox/services/newuser/realName';
 import { userToken } from '#/sandbox/services/newuser/userToken';
+import { buyPermission } from '#/sandbox/services/order/buyPermission';
+import { sellerSettings } from '#/sandbox/services/order/sellerSettings';
 import { channel } from '#/sandbox/services/report/channel';
 import { boundCode } from '#/sandbox/services/thirdbind/boundCode';
+import { publicConfig } from '#/sandbox/services/stainfo/publicConfig';
 import { upload } from '#/sandbox/services/upload/upload';
 import { pushDevices } from '#/sandbox/services/velpush/devices';
 
@@ -39,4 +50,15 @@ export const services: Route[][] = [
   userToken,
   upload,
   boundCode,
+  publicConfig,
+  realName,
+  buyPermission,
+  sellerSettings,
+  seller,
+  listCaptcha,
+  publishHistory,
+  insurance,
+  prompts,
+  articles,
+  withdrawCards,
 ];

@@ -3,9 +3,11 @@ import { createConnections } from '#/sandbox/world/connections';
 import { createIds } from '#/sandbox/world/ids';
 import { createInbox } from '#/sandbox/world/inbox';
 import { createPush } from '#/sandbox/world/push';
+import { createSellers } from '#/sandbox/world/sellers';
 import { createSessions } from '#/sandbox/world/sessions';
 import { createUploads } from '#/sandbox/world/uploads';
 import { createUsers } from '#/sandbox/world/users';
+import { createWithdrawCards } from '#/sandbox/world/withdrawCards';
 
 /**
  * The one state under all services, freshly seeded. A subject is a module that is handed the subjects
@@ -28,6 +30,8 @@ export function createWorld() {
     connections,
     push,
     users,
+    sellers: createSellers(),
+    withdrawCards: createWithdrawCards(ids, users),
     sessions,
     inbox,
     uploads,

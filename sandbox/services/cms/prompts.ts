@@ -1,0 +1,17 @@
+import { promptsApi } from '#/core/api/cms/prompts';
+import { serve } from '#/sandbox/gateway/handlers';
+
+/** By info type, which names the screen that asks. */
+const PROMPTS: Record<string, string> = {
+  5: '<p>请如实填写商品信息，描述中不要留下联系方式，以免审核不通过。</p>',
+  7: '<p>请核对区服与收货信息。平台客服不会索要支付密码，谨防站外交易。</p>',
+  9: '<p>收到商品并核对无误后再确认收货，确认后货款将转给卖家。</p>',
+  11: '<p>商城商品由认证商家发货，付款后请保持角色在线。</p>',
+  14: '本商品由平台担保交易，确认收货前货款由平台托管。',
+  23: '<p>请全程在平台内沟通，收到商品后再确认收货。</p>',
+  24: '<p>请在订单显示已付款后发货，不要相信付款截图。</p>',
+};
+
+export const prompts = serve(promptsApi, {
+  get: (query) => ({ Prompt: PROMPTS[(query as { infoType: string }).infoType] ?? '' }),
+});

@@ -1,0 +1,28 @@
+import { OnlineStateChange, sellerApi } from '#/core/api/goods/seller';
+import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
+import { toNumber } from '#/sandbox/gateway/params';
+
+const CHANGE_REFUSED = 4005;
+
+export const seller = serve(sellerApi, {
+  canPublish: signedIn((_, { user }) => {
+    const freeze = user.frozen.publishing;
+    return { CanPublishShop: !freeze, Remark: freeze?.reason, ExpirationTime: freeze?.until };
+  }),
+
+  info: signedIn((_, { world, user }) => {
+    const { praiseCount, isOnline } = world.sellers.of(user);
+    return { SellerPraiseNum: praiseCount, OnlineState: Number(isOnline) };
+  }),
+
+  changeOnlineState: signedIn(({ State }, { world, user }) => {
+    if (user.frozen.publishing) return refuse('发布商品功能冻结期间，无法切换在线状态', CHANGE_REFUSED);
+    world.sellers.of(user).isOnline = toNumber(State) === OnlineStateChange.Online;
+    return true;
+  }),
+
+  reminder: () => ({
+    Title: '<b>卖家防骗提醒</b>',
+    Content: '<p>请以订单状态为准，买家付款后再发货。</p><p>任何要求缴纳保证金或转到站外交易的都是骗局。</p>',
+  }),
+});
