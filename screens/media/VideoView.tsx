@@ -10,7 +10,7 @@ import { reachable } from '#/core/platform/hosts';
 import { handleImageUrlNew } from '#/core/text/addresses';
 
 export function VideoView({ navigation, route }: ScreenProps<'VideoView'>) {
-  const { imageDatas = [], index = 0 } = route.params;
+  const { imageDatas = [], index = 0 } = route.params ?? {};
   const address = handleImageUrlNew(imageDatas[index]?.url);
 
   useLayoutEffect(() => {

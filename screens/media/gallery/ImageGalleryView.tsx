@@ -9,7 +9,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { handleSaveImage, type SaveReport } from './handleSaveImage';
 
 export function ImageGalleryView({ route }: ScreenProps<'ImageGalleryView'>) {
-  const { imageDatas = [], index, token, title } = route.params;
+  const { imageDatas = [], index, token, title } = route.params ?? {};
   const [pressedUrl, setPressedUrl] = useState('');
   const [report, setReport] = useState<SaveReport>();
 
