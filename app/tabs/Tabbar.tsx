@@ -1,8 +1,13 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useRef } from 'react';
 import { Header, type HeaderOptions } from '#/app/header/Header';
 import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
-import { BottomBar } from '#/app/tabs/BottomBar';
 import { rememberMessageTab } from '#/app/tabs/pendingTab';
+import { TabRow } from '#/app/tabs/TabRow';
+import {
+  FunctionFrozenModal,
+  type FunctionFrozenModalHandle,
+} from '#/components/dialogs/FunctionFrozenModal';
 import { CommonClearColor } from '#/core/constants/colors';
 import { TabbarSelectMineNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
@@ -11,7 +16,6 @@ import { navigateTo } from '#/core/navigation/navigate';
 import type { TabParams } from '#/core/navigation/routes';
 import { onBottomTabClick } from '#/core/reports/retentionChecker';
 import { LoginTool } from '#/core/session/LoginTool';
-import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Buy } from '#/screens/buy/buy-tab/Buy';
 import { Home } from '#/screens/home/home/Home';
 import { Mine } from '#/screens/home/mine/Mine';
@@ -51,28 +55,35 @@ async function pressMine() {
 }
 
 export function Tabbar() {
+  const frozenModal = useRef<FunctionFrozenModalHandle>(null);
+
   function pressSell(press: TabPress) {
     press.preventDefault();
     onBottomTabClick();
-    void runSellGate(() => ToastUtil.showText(PUBLISH_FROZEN_TITLE));
+    void runSellGate((freeze) =>
+      frozenModal.current?.showModal(PUBLISH_FROZEN_TITLE, freeze.Remark, freeze.ExpirationTime, true),
+    );
   }
 
   return (
-    <Tab.Navigator
-      tabBar={(props) => <BottomBar {...props} />}
-      screenOptions={DEFAULT_OPTIONS}
-      screenLayout={({ children }) => <ScreenBoundary isTab>{children}</ScreenBoundary>}
-    >
-      <Tab.Screen name="Home" component={Home} />
-      <Tab.Screen name="Buy" component={Buy} />
-      <Tab.Screen name="EmptySell" component={EmptyGameList} listeners={{ tabPress: pressSell }} />
-      <Tab.Screen
-        name="Message"
-        component={Message}
-        options={MESSAGE_OPTIONS}
-        listeners={{ tabPress: pressMessage }}
-      />
-      <Tab.Screen name="Mine" component={Mine} listeners={{ tabPress: pressMine }} />
-    </Tab.Navigator>
+    <>
+      <Tab.Navigator
+        tabBar={(props) => <TabRow {...props} />}
+        screenOptions={DEFAULT_OPTIONS}
+        screenLayout={({ children }) => <ScreenBoundary isTab>{children}</ScreenBoundary>}
+      >
+        <Tab.Screen name="Home" component={Home} />
+        <Tab.Screen name="Buy" component={Buy} options={{ title: '', headerShown: true }} />
+        <Tab.Screen name="EmptySell" component={EmptyGameList} listeners={{ tabPress: pressSell }} />
+        <Tab.Screen
+          name="Message"
+          component={Message}
+          options={MESSAGE_OPTIONS}
+          listeners={{ tabPress: pressMessage }}
+        />
+        <Tab.Screen name="Mine" component={Mine} listeners={{ tabPress: pressMine }} />
+      </Tab.Navigator>
+      <FunctionFrozenModal ref={frozenModal} />
+    </>
   );
 }

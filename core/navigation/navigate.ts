@@ -85,8 +85,8 @@ function dispatchOn(screen: ScreenHandle, action: NavigationAction) {
   if (!navigationRef.isReady()) return;
   // Without a target the stack would act on whatever has come to the top meanwhile.
   const targeted = { ...action, target: navigationRef.getRootState()?.key };
-  if (typeof screen === 'string') dispatch({ ...targeted, source: screen });
-  else screen.dispatch(targeted);
+  if (typeof screen !== 'string') screen.dispatch(targeted);
+  else if (openRoutes().some(({ key }) => key === screen)) dispatch({ ...targeted, source: screen });
 }
 
 /** Swaps that very screen for another, wherever it lies in the stack. Nothing happens once it has gone. */

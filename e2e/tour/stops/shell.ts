@@ -2,4 +2,11 @@ import type { Stop } from '#/e2e/tour/stop';
 
 export const stops: Stop[] = [
   { route: 'Sell', variant: 'not-open', account: 'seller', shows: '该功能暂未开放' },
+  {
+    route: 'Home',
+    variant: 'publishing-frozen',
+    account: 'frozen-seller',
+    steps: (app) => app.tab('我要卖').click(),
+    shows: '您的账户发布商品功能已被冻结！',
+  },
 ];

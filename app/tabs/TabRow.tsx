@@ -12,7 +12,7 @@ const LABELS: Record<TabName, string> = {
   Mine: '我的',
 };
 
-export function BottomBar({ state, descriptors, navigation, insets }: BottomTabBarProps) {
+export function TabRow({ state, descriptors, navigation, insets }: BottomTabBarProps) {
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
       {state.routes.map((route, index) => {

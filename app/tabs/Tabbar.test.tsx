@@ -1,0 +1,73 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { sessionApi } from '#/core/api/login/session';
+import { realNameApi } from '#/core/api/newuser/realName';
+import { UserCancelLoginNoti, UserLoginSuccessNoti } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
+
+async function pressTab(name: string) {
+  fireEvent.press(screen.getByRole('tab', { name }));
+  await settle();
+}
+
+test.each([
+  [undefined, 'Login'],
+  ['seller', 'Sell'],
+  ['unverified', 'RealNameChooseWay'],
+  ['failed', 'RealNameChooseWay'],
+  ['waiting', 'RealNameCompleted'],
+] as const)('the sell tab takes %s to %s, and is never the focused tab', async (account, route) => {
+  const app = await renderApp({ account });
+  await pressTab('我要卖');
+  await app.expectRoute(route);
+  fireEvent.press(screen.getByRole('button', { name: account ? '返回' : '关闭' }));
+  await app.expectRoute('Home');
+});
+
+test('a seller who is frozen is told why', async () => {
+  const app = await renderApp({ account: 'frozen-seller' });
+  await pressTab('我要卖');
+  expect(await screen.findByText('您的账户发布商品功能已被冻结！')).toBeOnTheScreen();
+  expect(screen.getByText(/发布的商品与描述不符/)).toBeOnTheScreen();
+  await app.expectRoute('Home');
+});
+
+test('a refused query shuts the sell gate with its message', async () => {
+  const app = await renderApp({ account: 'seller' });
+  sandbox.override(realNameApi.certificateStatus, { code: 500, message: '认证服务维护中' });
+  await pressTab('我要卖');
+  expect(await screen.findByText('认证服务维护中')).toBeOnTheScreen();
+  await app.expectRoute('Home');
+});
+
+test('the Message tab opens after the login that it asked for, and after no later one', async () => {
+  const app = await renderApp();
+  await pressTab('消息');
+  await app.expectRoute('Login');
+  await sandbox.signIn('buyer');
+  act(() => appEvents.emit(UserLoginSuccessNoti));
+  await app.expectRoute('Message');
+
+  await pressTab('首页');
+  act(() => appEvents.emit(UserLoginSuccessNoti));
+  await settle();
+  await app.expectRoute('Home');
+});
+
+test('an unreachable login service opens neither the Message tab nor a login', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  sandbox.override(sessionApi.isLoginByRefreshToken, { drop: true });
+  await pressTab('消息');
+  await app.expectRoute('Home');
+});
+
+test("the login's close button announces the cancellation", async () => {
+  const app = await renderApp({ route: 'Login' });
+  const cancelled = jest.fn();
+  appEvents.on(UserCancelLoginNoti, cancelled);
+  fireEvent.press(screen.getByRole('button', { name: '关闭' }));
+  await app.expectRoute('Home');
+  expect(cancelled).toHaveBeenCalledTimes(1);
+});
