@@ -73,7 +73,7 @@ export function Tabbar() {
         screenLayout={({ children }) => <ScreenBoundary isTab>{children}</ScreenBoundary>}
       >
         <Tab.Screen name="Home" component={Home} />
-        <Tab.Screen name="Buy" component={Buy} options={{ title: '', headerShown: true }} />
+        <Tab.Screen name="Buy" component={Buy} />
         <Tab.Screen name="EmptySell" component={EmptyGameList} listeners={{ tabPress: pressSell }} />
         <Tab.Screen
           name="Message"
