@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
+import AxeBuilder from '@axe-core/playwright';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { builtRoutes } from '#/e2e/tour/builtRoutes';
@@ -58,6 +59,17 @@ async function visit(app: App, stop: Stop) {
   if (stop.shows) await expect(app.text(stop.shows).first()).toBeVisible();
   await expect(app.text('页面出错了'), 'the screen threw').toHaveCount(0);
   await expect.poll(() => hasContent(app), 'the page is blank').toBe(true);
+  expect(await namelessControls(app), 'controls without a name').toEqual([]);
+}
+
+async function namelessControls({ page }: App) {
+  const rules = ['button-name', 'aria-command-name', 'aria-toggle-field-name', 'aria-tab-name', 'label'];
+  const { violations } = await new AxeBuilder({ page })
+    .setLegacyMode()
+    .exclude('iframe')
+    .withRules(rules)
+    .analyze();
+  return violations.flatMap(({ nodes }) => nodes.map(({ html }) => html));
 }
 
 /** Whether anything but a spinner is drawn below the header. */
