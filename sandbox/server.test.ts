@@ -1,4 +1,9 @@
-import { HttpTransportType, HubConnectionBuilder, type IHttpConnectionOptions, LogLevel } from '@microsoft/signalr';
+import {
+  HttpTransportType,
+  HubConnectionBuilder,
+  type IHttpConnectionOptions,
+  LogLevel,
+} from '@microsoft/signalr';
 import type { Hub } from '#/sandbox/hubs/hub';
 import { converse } from '#/sandbox/hubs/protocol';
 import { pushHub } from '#/sandbox/hubs/push';
@@ -18,7 +23,9 @@ const send = (path: string, body?: object, headers?: HeadersInit) =>
 async function fetchUserToken(account: string) {
   const data = async (response: Promise<Response>) => (await (await response).json()).StatusData.ResultData;
   const { Token } = await (await send('/_control/session', { account })).json();
-  const child = await data(send(`/login/Api/Login/GetChildToken?Token=${Token}&ServiceType=newuser.velmora.test`));
+  const child = await data(
+    send(`/login/Api/Login/GetChildToken?Token=${Token}&ServiceType=newuser.velmora.test`),
+  );
   await send('/newuser/Api/Token/Save', child);
   const headers = { Authorization: `Bearer ${child.ChildToken}` };
   return (await data(send('/newuser/Api/User/UserCenter/GetUserToken', undefined, headers))).UserToken;
@@ -40,9 +47,16 @@ const CARRIERS = {
 
 test.each(Object.entries(CARRIERS))('the official client uses the push hub %s', async (_, carrier) => {
   const { base, userToken, act, options } = await carrier();
-  const settings: IHttpConnectionOptions = { skipNegotiation: true, transport: HttpTransportType.WebSockets, ...options };
+  const settings: IHttpConnectionOptions = {
+    skipNegotiation: true,
+    transport: HttpTransportType.WebSockets,
+    ...options,
+  };
   const connect = (token: string) =>
-    new HubConnectionBuilder().withUrl(`${base}/corsnew?userToken=${token}`, settings).configureLogging(LogLevel.None).build();
+    new HubConnectionBuilder()
+      .withUrl(`${base}/corsnew?userToken=${token}`, settings)
+      .configureLogging(LogLevel.None)
+      .build();
   await expect(connect('forged').start()).rejects.toThrow();
 
   const hub = connect(userToken);

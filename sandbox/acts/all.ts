@@ -1,6 +1,10 @@
 import type { Act } from '#/sandbox/acts/act';
+import { chatActs } from '#/sandbox/acts/chats';
 import { clockActs } from '#/sandbox/acts/clock';
 import { connectionActs } from '#/sandbox/acts/connections';
+import { fundActs } from '#/sandbox/acts/funds';
+import { goodsActs } from '#/sandbox/acts/goods';
+import { orderActs } from '#/sandbox/acts/orders';
 import { sessionActs } from '#/sandbox/acts/sessions';
 
 /**
@@ -9,6 +13,10 @@ import { sessionActs } from '#/sandbox/acts/sessions';
  */
 export const acts: Act[][] = [
   // What moves a trade goes above the clock.
+  orderActs,
+  chatActs,
+  goodsActs,
+  fundActs,
   clockActs,
   sessionActs,
   connectionActs,

@@ -1,10 +1,10 @@
-import { diceFor } from './dice';
-import { emblem } from './emblems';
-import { hero } from './hero';
-import { PALETTES } from './palettes';
-import type { Emblem, Seed } from './pictures';
-import { scenery, stars } from './scenery';
-import { box, glow, label, outlined, place, rays, svg } from './svg';
+import { diceFor } from '#/sandbox/art/dice';
+import { emblem } from '#/sandbox/art/emblems';
+import { hero } from '#/sandbox/art/hero';
+import { PALETTES } from '#/sandbox/art/palettes';
+import type { Emblem, Seed } from '#/sandbox/art/pictures';
+import { scenery, stars } from '#/sandbox/art/scenery';
+import { box, glow, label, outlined, place, rays, svg } from '#/sandbox/art/svg';
 
 export function banner(seed: Seed, headline: string, subline: string, width: number, height: number) {
   const dice = diceFor(seed);

@@ -1,4 +1,4 @@
-import type { Seed } from './pictures';
+import type { Seed } from '#/sandbox/art/pictures';
 
 export interface Dice {
   /** A whole number, both ends included. */

@@ -1,6 +1,6 @@
-import type { Dice } from './dice';
-import type { Emblem } from './pictures';
-import { box, disc, line, outlined, oval, place, shape, sparkle, times } from './svg';
+import type { Dice } from '#/sandbox/art/dice';
+import type { Emblem } from '#/sandbox/art/pictures';
+import { box, disc, line, outlined, oval, place, shape, sparkle, times } from '#/sandbox/art/svg';
 
 const GOLD = 'url(#gold)';
 const STEEL = 'url(#steel)';

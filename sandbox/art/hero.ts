@@ -1,7 +1,7 @@
-import { diceFor } from './dice';
-import { anyWeapon, emblem } from './emblems';
-import type { Seed } from './pictures';
-import { box, disc, line, outlined, oval, place, shape, times } from './svg';
+import { diceFor } from '#/sandbox/art/dice';
+import { anyWeapon, emblem } from '#/sandbox/art/emblems';
+import type { Seed } from '#/sandbox/art/pictures';
+import { box, disc, line, outlined, oval, place, shape, times } from '#/sandbox/art/svg';
 
 const INK = '#2a1638';
 const GOLD = 'url(#gold)';

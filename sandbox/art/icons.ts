@@ -1,10 +1,10 @@
-import { diceFor } from './dice';
-import { anyLoot, emblem, shadow } from './emblems';
-import { hero } from './hero';
-import { PALETTES, type Palette } from './palettes';
-import type { Emblem, Seed } from './pictures';
-import { scenery, stars } from './scenery';
-import { box, disc, glow, gradient, label, outlined, place, rays, shape, svg } from './svg';
+import { diceFor } from '#/sandbox/art/dice';
+import { anyLoot, emblem, shadow } from '#/sandbox/art/emblems';
+import { hero } from '#/sandbox/art/hero';
+import { PALETTES, type Palette } from '#/sandbox/art/palettes';
+import type { Emblem, Seed } from '#/sandbox/art/pictures';
+import { scenery, stars } from '#/sandbox/art/scenery';
+import { box, disc, glow, gradient, label, outlined, place, rays, shape, svg } from '#/sandbox/art/svg';
 
 const SIZE = 200;
 

@@ -1,10 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Hono } from 'hono';
-import { banner } from './banner';
-import { avatar, bankLogo, emoji, gameIcon, item, menuIcon } from './icons';
-import type { Recipe } from './pictures';
-import { screenshot } from './screenshot';
+import { banner } from '#/sandbox/art/banner';
+import { serviceGlyph, standardGlyph } from '#/sandbox/art/glyphs';
+import { avatar, bankLogo, emoji, gameIcon, item, menuIcon } from '#/sandbox/art/icons';
+import type { Recipe } from '#/sandbox/art/pictures';
+import { screenshot } from '#/sandbox/art/screenshot';
 
 const TINY = '<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"/>';
 const SVG_HEADERS = { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' };
@@ -48,6 +49,12 @@ export const art = new Hono()
     const clip = new Uint8Array(readFileSync(join(__dirname, 'clip.mp4')));
     return context.body(clip, 200, { 'Content-Type': 'video/mp4' });
   })
+  .get('/newfile/consult/imgaudio/images/emoji/:file', (context) =>
+    context.body(emoji(standardGlyph(context.req.param('file'))), 200, SVG_HEADERS),
+  )
+  .get('/newfile/kf_emoji/images/manage/:file', (context) =>
+    context.body(emoji(serviceGlyph(context.req.param('file'))), 200, SVG_HEADERS),
+  )
   .get('/art/:file', (context) => {
     const picture = drawFile(context.req.param('file'));
     return picture ? context.body(picture, 200, SVG_HEADERS) : context.notFound();

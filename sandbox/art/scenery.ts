@@ -1,6 +1,6 @@
-import type { Dice } from './dice';
-import type { Palette } from './palettes';
-import { box, disc, glow, gradient, place, shape, sparkle, times } from './svg';
+import type { Dice } from '#/sandbox/art/dice';
+import type { Palette } from '#/sandbox/art/palettes';
+import { box, disc, glow, gradient, place, shape, sparkle, times } from '#/sandbox/art/svg';
 
 const pagoda = (color: string, lamp: string) =>
   times(4, (floor) => {

@@ -1,10 +1,10 @@
-import { type Dice, diceFor } from './dice';
-import { anyLoot, emblem, shadow } from './emblems';
-import { hero } from './hero';
-import { PALETTES, type Palette, RARITIES } from './palettes';
-import type { Seed } from './pictures';
-import { scenery } from './scenery';
-import { box, disc, glow, label, outlined, oval, place, rays, svg, times } from './svg';
+import { type Dice, diceFor } from '#/sandbox/art/dice';
+import { anyLoot, emblem, shadow } from '#/sandbox/art/emblems';
+import { hero } from '#/sandbox/art/hero';
+import { PALETTES, type Palette, RARITIES } from '#/sandbox/art/palettes';
+import type { Seed } from '#/sandbox/art/pictures';
+import { scenery } from '#/sandbox/art/scenery';
+import { box, disc, glow, label, outlined, oval, place, rays, svg, times } from '#/sandbox/art/svg';
 
 const WIDTH = 640;
 const HEIGHT = 360;

@@ -14,7 +14,8 @@ beforeEach(() => {
   sandbox = startSandboxInProcess();
 });
 
-const ask = async (address: string, init?: RequestInit) => (await (await sandbox.fetch(address, init)).json()).StatusData;
+const ask = async (address: string, init?: RequestInit) =>
+  (await (await sandbox.fetch(address, init)).json()).StatusData;
 const post = (address: string, body: object) => ask(address, { method: 'POST', body: JSON.stringify(body) });
 const askAs = (token: string) => ask(USER_TOKEN, { headers: { Authorization: `Bearer ${token}` } });
 const askChildToken = (Token: string, service = 'newuser') =>
@@ -86,7 +87,9 @@ describe('calls', () => {
 
   test('a password is read only from a real RSA block', () => {
     const key = { key: rsaPublicKey(), padding: constants.RSA_PKCS1_PADDING };
-    expect(decryptPassword(publicEncrypt(key, Buffer.from('密码 abc1')).toString('base64'))).toBe('密码 abc1');
+    expect(decryptPassword(publicEncrypt(key, Buffer.from('密码 abc1')).toString('base64'))).toBe(
+      '密码 abc1',
+    );
     expect(decryptPassword('velmora123')).toBeUndefined();
   });
 });

@@ -21,6 +21,11 @@ import { realName } from '#/sandbox/services/newuser/realName';
 import { userToken } from '#/sandbox/services/newuser/userToken';
 import { buyPermission } from '#/sandbox/services/order/buyPermission';
 import { sellerSettings } from '#/sandbox/services/order/sellerSettings';
+import { goodsQuery } from '#/sandbox/services/goods/goodsQuery';
+import { offers } from '#/sandbox/services/goods/offers';
+import { shopDetail } from '#/sandbox/services/goods/shopDetail';
+import { payOrder } from '#/sandbox/services/newpay/payOrder';
+import { orders } from '#/sandbox/services/order/orders';
 import { channel } from '#/sandbox/services/report/channel';
 import { boundCode } from '#/sandbox/services/thirdbind/boundCode';
 import { publicConfig } from '#/sandbox/services/stainfo/publicConfig';
@@ -38,6 +43,11 @@ export const services: Route[][] = [
   goodsTypes,
   interworking,
   gameRoutes,
+  goodsQuery,
+  shopDetail,
+  offers,
+  orders,
+  payOrder,
   openedCategories,
   publicKey,
   versionConfig,

@@ -2,6 +2,7 @@ import { createClock } from '#/sandbox/world/clock';
 import { createConnections } from '#/sandbox/world/connections';
 import { createIds } from '#/sandbox/world/ids';
 import { createInbox } from '#/sandbox/world/inbox';
+import { createMarket } from '#/sandbox/world/market';
 import { createPush } from '#/sandbox/world/push';
 import { createSellers } from '#/sandbox/world/sellers';
 import { createSessions } from '#/sandbox/world/sessions';
@@ -19,6 +20,7 @@ export function createWorld() {
   const connections = createConnections();
   const push = createPush(connections);
   const users = createUsers(clock, ids);
+  const market = createMarket(clock, ids, users, push);
   const sessions = createSessions();
   const inbox = createInbox(clock, ids);
   const uploads = createUploads(clock, ids);
@@ -32,6 +34,7 @@ export function createWorld() {
     users,
     sellers: createSellers(),
     withdrawCards: createWithdrawCards(ids, users),
+    ...market,
     sessions,
     inbox,
     uploads,

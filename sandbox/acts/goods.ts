@@ -1,0 +1,31 @@
+import { act } from '#/sandbox/acts/act';
+import { refuse } from '#/sandbox/gateway/refusal';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { product } from '#/sandbox/world/money';
+
+const group = 'Goods';
+const fields = { number: { label: 'Goods number', initial: GOODS.account } };
+
+export const goodsActs = [
+  act({
+    name: 'edit-goods',
+    group,
+    label: 'The seller lowers the price',
+    fields,
+    run({ number }, { goods }) {
+      const found = goods.get(number);
+      if (!found || found.replacedBy) return refuse('There is no such goods item, or it has a newer number.');
+      return goods.edit(found, { price: product(found.price, 0.9) }).number;
+    },
+  }),
+  act({
+    name: 'withdraw-goods',
+    group,
+    label: 'The seller withdraws it',
+    fields,
+    run({ number }, { goods }) {
+      const found = goods.get(number);
+      return found ? goods.withdraw(found) : refuse('There is no such goods item.');
+    },
+  }),
+];

@@ -1,0 +1,138 @@
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
+import { accountField, act, type Field } from '#/sandbox/acts/act';
+import { pictures } from '#/sandbox/art/pictures';
+import { Refusal, refuse } from '#/sandbox/gateway/refusal';
+import { product } from '#/sandbox/world/money';
+import type { Order } from '#/sandbox/world/orders/record';
+import { ENDED, isUnderWay, SHIPPABLE } from '#/sandbox/world/orders/stages';
+import { stageOrder } from '#/sandbox/world/orders/staging';
+import type { World } from '#/sandbox/world/world';
+
+const group = 'Orders';
+
+/** A field that names an order. Left out, it is the newest one that fits. */
+export const orderField = (fits: (order: Order) => boolean): Field => ({
+  label: 'Order',
+  options: ({ orders }) =>
+    orders
+      .all()
+      .filter(fits)
+      .map(({ id, lines }) => ({
+        value: id,
+        label: `${id.slice(-4)} ${lines[0]?.listing.title.slice(0, 16)}`,
+      })),
+});
+
+const codeField = (label: string, codes: Record<string, string | number>, initial: number): Field => ({
+  label,
+  initial: String(initial),
+  options: () =>
+    Object.entries(codes)
+      .filter(([, code]) => typeof code === 'number')
+      .map(([name, code]) => ({ value: String(code), label: name })),
+});
+
+const orderAct = (
+  name: string,
+  label: string,
+  fits: (order: Order) => boolean,
+  run: (order: Order, world: World) => unknown,
+) =>
+  act({
+    name,
+    group,
+    label,
+    fields: { order: orderField(fits) },
+    run(input, world) {
+      const order = world.orders.get(input.order);
+      return order ? run(order, world) : refuse('There is no such order.');
+    },
+  });
+
+const having =
+  (...statuses: OrderStatus[]) =>
+  (order: Order) =>
+    statuses.includes(order.status);
+const isOpen = (order: Order) => !ENDED.includes(order.status);
+const isPaidAndOpen = (order: Order) => isOpen(order) && order.paidAt !== undefined;
+
+export const orderActs = [
+  orderAct('buyer-pays', 'The buyer pays', having(OrderStatus.Unpaid), (order, { orders, payments }) => {
+    const parameters = orders.requestPayment(order, '');
+    const payOrder = parameters instanceof Refusal ? parameters : payments.open(parameters, order.buyerId);
+    return payOrder instanceof Refusal ? payOrder : payments.settle(payOrder, 0);
+  }),
+  orderAct('seller-ships', 'The seller ships', having(...SHIPPABLE), (order, { orders }) =>
+    orders.ship(order),
+  ),
+  orderAct('buyer-confirms', 'The buyer confirms receipt', having(OrderStatus.Shipped), (order, { orders }) =>
+    orders.confirmReceipt(order),
+  ),
+  orderAct(
+    'verify-account',
+    'Customer service verifies the account',
+    (order) => order.dealType === OrderDealType.Account && order.status === OrderStatus.Paid,
+    (order, { orders }) => {
+      const refusal = orders.advance(order, OrderStatus.Verified);
+      if (refusal) return refusal;
+      order.screenshots.service = pictures.screenshots('report hero', 6);
+      order.shown.IsVerifyAccount = true;
+      return undefined;
+    },
+  ),
+  orderAct('complete-order', 'Customer service completes it', isPaidAndOpen, (order, { orders }) =>
+    orders.complete(order),
+  ),
+  orderAct('complete-in-part', 'Customer service completes half', isPaidAndOpen, (order, { orders }) =>
+    orders.complete(order, product(order.price, 0.5)),
+  ),
+  orderAct('cancel-order', 'Customer service cancels it', isOpen, (order, { orders }) =>
+    orders.cancel(order, '客服已为您取消订单'),
+  ),
+  act({
+    name: 'advance-order',
+    group,
+    label: 'Customer service sets a status',
+    fields: {
+      order: orderField(({ status }) => isUnderWay(status)),
+      status: codeField('Status', OrderStatus, OrderStatus.Paid),
+    },
+    run(input, { orders }) {
+      const order = orders.get(input.order);
+      return order ? orders.advance(order, Number(input.status)) : refuse('There is no such order.');
+    },
+  }),
+  act({
+    name: 'stage-order',
+    group,
+    label: 'Add an order in any state',
+    fields: {
+      dealType: codeField('Deal type', OrderDealType, OrderDealType.SellerDirectWithProof),
+      status: codeField('Status', OrderStatus, OrderStatus.Paid),
+      buyer: { ...accountField('buyer'), label: 'Buyer' },
+      seller: { ...accountField('seller'), label: 'Seller' },
+    },
+    run: ({ dealType, status, ...parties }, world) =>
+      stageOrder({ dealType: Number(dealType), status: Number(status), ...parties }, world).id,
+  }),
+  act({
+    name: 'resolve-case',
+    group,
+    label: 'Resolve an after-sale case',
+    fields: {
+      case: {
+        label: 'Case',
+        options: ({ afterSales }) =>
+          afterSales
+            .all()
+            .filter(({ state }) => state === '等待处理')
+            .map(({ id, description }) => ({ value: id, label: description }))
+            .reverse(),
+      },
+    },
+    run(input, { afterSales }) {
+      const found = afterSales.get(input.case);
+      return found ? afterSales.end(found, '处理成功') : refuse('There is no such case.');
+    },
+  }),
+];

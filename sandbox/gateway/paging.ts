@@ -1,0 +1,15 @@
+import type { Page } from '#/core/api/paging';
+import { toNumber } from '#/sandbox/gateway/params';
+
+interface Asked {
+  PageIndex?: string | number;
+  PageSize?: string | number;
+}
+
+/** The page of `all` that a query asks for, each row in its wire form. */
+export function pageOf<Held, Row>(all: readonly Held[], asked: Asked, toRow: (held: Held) => Row): Page<Row> {
+  const PageIndex = Math.max(1, toNumber(asked.PageIndex, 1));
+  const size = toNumber(asked.PageSize, 20);
+  const rows = all.slice((PageIndex - 1) * size, PageIndex * size);
+  return { PageResult: rows.map((held) => toRow(held)), TotalRecord: all.length, PageIndex };
+}

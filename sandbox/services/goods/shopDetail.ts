@@ -1,0 +1,15 @@
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { refuse, serve } from '#/sandbox/gateway/handlers';
+import { changeInfoOf } from '#/sandbox/world/goods/listing';
+import { toShopDetail } from '#/sandbox/world/goods/wire';
+
+export const shopDetail = serve(shopDetailApi, {
+  get({ ShopNumber }, { world }) {
+    const goods = world.goods.get(ShopNumber);
+    return goods ? toShopDetail(goods, world.users) : refuse('商品不存在');
+  },
+  buyable({ ShopNumber }, { world }) {
+    const goods = world.goods.get(ShopNumber);
+    return goods ? { ChangeInfo: changeInfoOf(goods) } : refuse('商品不存在');
+  },
+});

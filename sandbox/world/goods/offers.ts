@@ -1,0 +1,109 @@
+import { ShopState } from '#/core/api/goods/shopDetail';
+import { OrderDealType } from '#/core/api/order/codes';
+import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { goodsTypeNamed, liesUnder, serversOf } from '#/sandbox/world/catalogue/lookups';
+import type { Clock } from '#/sandbox/world/clock';
+import { listingNumber } from '#/sandbox/world/goods/listing';
+import type { Listing } from '#/sandbox/world/goods/record';
+import { reaches } from '#/sandbox/world/goods/search';
+import type { Users } from '#/sandbox/world/users';
+
+type OfferKind = OrderDealType.Mall | OrderDealType.Coupon | OrderDealType.Receiving;
+
+/** A merchant's standing offer to sell or to take game currency. Its stock and bounds count units. */
+export interface Offer extends Listing {
+  kind: OfferKind;
+  unit: string;
+  unitsPerYuan: number;
+  least: number;
+  most: number;
+  /** A quantity must be a multiple of it; 0 sets no rule. */
+  step: number;
+  /** Customer service delivers for the merchant. */
+  inTrusteeship: boolean;
+}
+
+interface OfferSeed extends Partial<Offer> {
+  kind: OfferKind;
+  game?: CatalogueGame;
+  type?: string;
+}
+
+const { Mall, Coupon, Receiving } = OrderDealType;
+
+/** The numbers of the offers that tests, journeys and the tour refer to. */
+export const OFFERS = {
+  mall: listingNumber('SC', 1),
+  mallWithStep: listingNumber('SC', 2),
+  mallInTrusteeship: listingNumber('SC', 3),
+  mallEdited: listingNumber('SC', 4),
+  mallWithdrawn: listingNumber('SC', 5),
+  coupons: listingNumber('SC', 6),
+  receiving: listingNumber('SH', 7),
+  receivingFull: listingNumber('SH', 8),
+};
+
+/** The flagship has seven mall offers and three receiving ones; other games have one kind, or none. */
+const SEEDS: OfferSeed[] = [
+  { kind: Mall, number: OFFERS.mall, unitsPerYuan: 80 },
+  { kind: Mall, number: OFFERS.mallWithStep, unitsPerYuan: 78.5, step: 100 },
+  { kind: Mall, number: OFFERS.mallInTrusteeship, unitsPerYuan: 76, inTrusteeship: true },
+  { kind: Mall, unitsPerYuan: 75.2, least: 2000 },
+  { kind: Mall, unitsPerYuan: 74, least: 500 },
+  { kind: Mall, number: OFFERS.mallEdited, unitsPerYuan: 73, replacedBy: OFFERS.mall },
+  { kind: Mall, number: OFFERS.mallWithdrawn, unitsPerYuan: 72, state: ShopState.OffShelf },
+  { kind: Coupon, number: OFFERS.coupons, type: '点券', unitsPerYuan: 105 },
+  { kind: Receiving, number: OFFERS.receiving, unitsPerYuan: 100 },
+  { kind: Receiving, unitsPerYuan: 102.5, least: 2000 },
+  { kind: Receiving, number: OFFERS.receivingFull, unitsPerYuan: 104, stock: 200 },
+  ...[62, 61.5, 60].map((unitsPerYuan): OfferSeed => ({ kind: Mall, game: GAMES.crossServer, unitsPerYuan })),
+  { kind: Receiving, game: GAMES.oneLevel, unitsPerYuan: 90 },
+];
+
+export function createOffers(clock: Clock, users: Users) {
+  const offers: Offer[] = [];
+
+  function add({ game = GAMES.flagship, type: typeName = '游戏币', ...details }: OfferSeed): Offer {
+    const type = goodsTypeNamed(game, typeName);
+    const receives = details.kind === Receiving;
+    const offer: Offer = {
+      number: listingNumber(receives ? 'SH' : 'SC', 100 + offers.length),
+      ownerId: users.named('merchant').id,
+      title: `${game.Name}${type.Name} ${receives ? '高价收货' : '商城现货'}`,
+      lastId: (type.IsAll ? undefined : serversOf(game)[0]?.Id) ?? game.Id,
+      goodsTypeId: type.Id,
+      state: ShopState.Approved,
+      createdAt: clock.ago(1, 'day'),
+      unit: type.unit ?? '',
+      unitsPerYuan: 80,
+      stock: 500_000,
+      least: 1000,
+      most: 100_000,
+      step: 0,
+      inTrusteeship: false,
+      ...details,
+    };
+    offers.push(offer);
+    return offer;
+  }
+
+  for (const seed of SEEDS) add(seed);
+
+  return {
+    add,
+    all: (): readonly Offer[] => offers,
+    get: (number: string | undefined) => offers.find((offer) => offer.number === number),
+
+    /** What a list shows at a route node. It lags, as a cached list does: a changed offer is found out on buying. */
+    listed: (kind: OfferKind, lastId: string, goodsTypeId: string) =>
+      offers.filter(
+        (offer) =>
+          offer.kind === kind &&
+          liesUnder(offer.goodsTypeId, goodsTypeId) &&
+          reaches(offer.lastId, offer.goodsTypeId, lastId),
+      ),
+  };
+}
+
+export type Offers = ReturnType<typeof createOffers>;

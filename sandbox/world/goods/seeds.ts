@@ -1,0 +1,153 @@
+import { GoodsDealType as Deal, GoodsSecurityCode as Security } from '#/core/api/goods/codes';
+import { ShopState, type VerificationReport } from '#/core/api/goods/shopDetail';
+import { pictures } from '#/sandbox/art/pictures';
+import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { listingNumber } from '#/sandbox/world/goods/listing';
+import type { Goods } from '#/sandbox/world/goods/record';
+
+/** Whatever a seed leaves unsaid is invented to suit its goods type. */
+export interface GoodsSeed extends Partial<Goods> {
+  game: CatalogueGame;
+  /** The name of a goods type or a child type. */
+  type: string;
+  /** The handle of the seller's account. */
+  owner?: string;
+}
+
+const { flagship, mobileFlagship, crossServer, closed } = GAMES;
+
+const REPORT: VerificationReport = {
+  ColumnList: [
+    { Name: '实名认证', CheckedValues: ['可二次实名'] },
+    { Name: '手机绑定', CheckedValues: ['已绑定', '可换绑'] },
+    { Name: '处罚记录', CheckedValues: ['无'] },
+  ],
+  ImageList: [
+    { Name: '角色信息', CheckedValues: pictures.screenshots('report hero', 3) },
+    { Name: '背包仓库', CheckedValues: [1, 4].map((page) => pictures.screenshot('report hero', page)) },
+  ],
+  KefuInfo: {
+    Avatar: pictures.avatar('小岚'),
+    NickName: '验号客服小岚',
+    VerificationTime: '2025-03-18 10:26:00',
+  },
+};
+
+let serial = 0;
+const seed = (prefix: string, game: CatalogueGame, type: string, details: Partial<GoodsSeed> = {}) => ({
+  number: listingNumber(prefix, ++serial),
+  game,
+  type,
+  ...details,
+});
+const account = (details?: Partial<GoodsSeed>) => seed('ZH', flagship, '账号', details);
+const coins = (count: number, price: number, details?: Partial<GoodsSeed>) =>
+  seed(details?.dealType === Deal.SellerDelivery ? 'DB' : 'JS', flagship, '游戏币', {
+    dealType: Deal.ServiceDelivery,
+    title: `${count}万金=${price}元`,
+    units: { count, name: '万金' },
+    price,
+    stock: 20,
+    ...details,
+  });
+const topUp = (type: string, price: number) =>
+  seed('SY', mobileFlagship, type, {
+    title: `${type} 100元档 到账1000星钻`,
+    price,
+    originalPrice: 100,
+    owner: 'merchant',
+  });
+
+const reissued = account({ title: '【96级琴师】降价重上 绝版典藏外观 宝石全满级', price: 520, version: 2 });
+
+const NAMED = {
+  /** Both kinds of screenshots, a report, several guarantees; takes bids and can be transferred. */
+  account: account({
+    title: '【110级剑客】186万战力 六件神话毕业装 绝版坐骑踏云麒麟 一手自练',
+    price: 1280,
+    attributes: { 职业: '剑客', 等级: '110级', 战力: '186万', 性别: '女角色', 绑定: '可换绑' },
+    description:
+      '<p>开服玩到现在，六件神话毕业装，宝石全满级。</p><p>工作忙退游，支持验号，换绑全程配合。</p>',
+    guarantees: [
+      Security.FreeLifetimeCover,
+      Security.CertifiedScreenshots,
+      Security.Transferable,
+      Security.Insurable,
+    ],
+    sellerPictures: pictures.screenshots('report hero', 5),
+    officialPictures: pictures.screenshots('report hero', 2),
+    report: REPORT,
+    acceptsBids: true,
+    pinned: true,
+  }),
+  merchantAccount: account({ owner: 'merchant', price: 860, guarantees: [Security.MerchantCover] }),
+  everyGuarantee: account({
+    owner: 'merchant',
+    title:
+      '【120级御灵师】258万战力 全服前十 全图鉴收集 十二套限定时装 稀有坐骑×36 宝石全满级 仓库材料够用三个赛季 到手即玩',
+    guarantees: Object.values(Security).filter((code) => typeof code === 'number'),
+  }),
+  officialPicturesOnly: account({
+    guarantees: [Security.CertifiedScreenshots],
+    sellerPictures: [],
+    officialPictures: pictures.screenshots('official', 5),
+  }),
+  /** Its description holds a picture and a script. */
+  unsafeDescription: account({
+    description: `<p>仓库一览：</p><img src="${pictures.screenshot('vault', 1)}"><script>alert(1)</script>`,
+  }),
+  assigned: account({ price: 300, buyPassword: '668899', acceptsBids: true }),
+  awaitingPictures: account({ awaitsOfficialPictures: true }),
+  underReview: account({ state: ShopState.AwaitingReview }),
+  rejected: account({ state: ShopState.Rejected }),
+  withdrawn: account({ state: ShopState.OffShelf }),
+  soldOut: account({ stock: 0 }),
+  reissued,
+  edited: account({ replacedBy: reissued.number }),
+  mobileAccount: seed('ZH', mobileFlagship, '高战号', { price: 468, originalPrice: 520, acceptsBids: true }),
+  underMaintenance: seed('ZH', closed, '账号'),
+
+  coins: coins(7500, 100, { bestRatio: true, deliverySeconds: 180, guarantees: [Security.Insurable] }),
+  sellerCoins: coins(3400, 50, { dealType: Deal.SellerDelivery, deliverySeconds: 600 }),
+  autoSendCoins: coins(650, 10, {
+    dealType: Deal.SellerDelivery,
+    owner: 'merchant',
+    autoSend: true,
+    stock: 500,
+  }),
+  crossServerCoins: seed('JS', crossServer, '游戏币', { dealType: Deal.ServiceDelivery }),
+
+  equipment: seed('JS', flagship, '武器', {
+    dealType: Deal.ServiceDelivery,
+    price: 268,
+    stock: 3,
+    acceptsBids: true,
+  }),
+  sellerEquipment: seed('DB', flagship, '防具', { dealType: Deal.SellerDelivery, price: 88, stock: 5 }),
+  noPictures: seed('DB', flagship, '首饰', {
+    dealType: Deal.SellerDelivery,
+    price: 8,
+    sellerPictures: [],
+    acceptsBids: true,
+  }),
+  pointCard: seed('DB', flagship, '点券'),
+
+  firstCharge: topUp('首充号', 45),
+  renewal: topUp('首充号续充', 68),
+  topUp: topUp('代充', 85),
+} satisfies Record<string, GoodsSeed>;
+
+export const NAMED_GOODS: GoodsSeed[] = Object.values(NAMED);
+
+/** The numbers of the goods that tests, journeys and the tour refer to. */
+export const GOODS = Object.fromEntries(
+  Object.entries(NAMED).map(([name, { number }]) => [name, number]),
+) as Record<keyof typeof NAMED, string>;
+
+/** How many goods a type lists. The flagship's are the edges of paging; elsewhere a handful will do. */
+export function shelfSize(game: CatalogueGame, type: string) {
+  const edges: Record<string, number> = { 账号: 45, 游戏币: 40, 装备: 20, 坐骑: 0 };
+  if (game === flagship) return edges[type] ?? 6;
+  return game.IsHot ? 8 : 4;
+}

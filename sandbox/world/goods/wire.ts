@@ -1,0 +1,100 @@
+import { LevelType } from '#/core/api/game/routes';
+import type { ShopSummary } from '#/core/api/goods/goodsQuery';
+import type { MallOffer, ReceiveOffer } from '#/core/api/goods/offers';
+import type { ShopDetail } from '#/core/api/goods/shopDetail';
+import { gameInfoOf, gameOf } from '#/sandbox/world/catalogue/lookups';
+import { changeInfoOf, typeIdsOf } from '#/sandbox/world/goods/listing';
+import type { Offer } from '#/sandbox/world/goods/offers';
+import type { Goods } from '#/sandbox/world/goods/record';
+import { quotient } from '#/sandbox/world/money';
+import type { Users } from '#/sandbox/world/users';
+
+export function toShopSummary(goods: Goods, users: Users): ShopSummary {
+  const { price, originalPrice, units, autoSend = false } = goods;
+  return {
+    ShopNumber: goods.number,
+    Title: goods.title,
+    SubTitle: '',
+    ShowSuffix: '',
+    LastId: goods.lastId,
+    GoodsType: typeIdsOf(goods).GoodsType,
+    CurrentLevelType: LevelType.GoodsType,
+    DealType: goods.dealType,
+    GameInfo: gameInfoOf(goods.lastId, goods.goodsTypeId),
+    SecurityList: goods.guarantees,
+    IsMerchant: users.byId(goods.ownerId)?.isMerchant ?? false,
+    IsDesktopIcon: goods.pinned ?? false,
+    IsAutoSendShop: autoSend,
+    IsAutoSendOpen: autoSend,
+    IsRecommend: goods.bestRatio ?? false,
+    ShopAttributesList: goods.attributes,
+    ShopAttributesListAll: goods.attributes,
+    KefuFirstImage: goods.officialPictures[0] ?? '',
+    GoodsImgList: goods.sellerPictures,
+    PromotionPrice: price,
+    OriginalPrice: originalPrice,
+    Discount: quotient(price * 10, originalPrice, 1),
+    Count: goods.stock,
+    ...(units && {
+      NumUnit: units.name,
+      SingleUnit: quotient(units.count, price),
+      SinglePrice: quotient(price, units.count, 6),
+      SinglePriceUnit: `元/${units.name}`,
+    }),
+    DeliveryTime: goods.deliverySeconds ?? 0,
+    GoodsVersion: goods.version,
+    CreateDate: goods.createdAt,
+  };
+}
+
+export function toShopDetail(goods: Goods, users: Users): ShopDetail {
+  const hasOfficialPictures = goods.officialPictures.length > 0;
+  return {
+    ...toShopSummary(goods, users),
+    GoodsType: typeIdsOf(goods).GoodsType,
+    ShopState: goods.state,
+    ChangeInfo: changeInfoOf(goods),
+    SecurityDays: '7天',
+    IsAutoSend: goods.autoSend ?? false,
+    IsPriceCut: goods.acceptsBids ?? false,
+    IsAssign: goods.buyPassword !== undefined,
+    IsThirdScreenshot: hasOfficialPictures || goods.awaitsOfficialPictures === true,
+    IsThirdScreenshotOver: hasOfficialPictures,
+    SellerPrintscreenList: goods.sellerPictures,
+    KefuPrintscreenList: goods.officialPictures,
+    VerificationReport: goods.report ?? { ColumnList: [], ImageList: [] },
+    NumberOfTransactions: goods.timesSold ?? 0,
+    ProductDescription: goods.description,
+  };
+}
+
+const offerFields = (offer: Offer) => ({
+  ShopNumber: offer.number,
+  GameId: gameOf(offer.lastId)?.Id ?? '',
+  LastId: offer.lastId,
+  ...typeIdsOf(offer),
+  NumUnit: offer.unit,
+  SingleUnitPrice: offer.unitsPerYuan,
+  UnitPrice: quotient(1, offer.unitsPerYuan),
+  SalesQuantity: offer.least,
+  SalesAmount: quotient(offer.least, offer.unitsPerYuan, 2),
+  MinNum: offer.least,
+  IsTrusteeship: offer.inTrusteeship,
+  ChangeInfo: changeInfoOf(offer),
+});
+
+export const toMallOffer = (offer: Offer): MallOffer => ({
+  ...offerFields(offer),
+  KucunNum: offer.stock,
+  Inventory: offer.stock,
+  MinJsNum: offer.step,
+  Unit: offer.unit,
+});
+
+export const toReceiveOffer = (offer: Offer): ReceiveOffer => ({
+  ...offerFields(offer),
+  SinglePrice: quotient(1, offer.unitsPerYuan),
+  MaxReceiveCount: offer.most,
+  MaxNum: offer.most,
+  TotalNum: offer.stock,
+});

@@ -1,0 +1,31 @@
+import { createChats } from '#/sandbox/world/chats/chats';
+import { seedChats } from '#/sandbox/world/chats/seeds';
+import type { Clock } from '#/sandbox/world/clock';
+import { createFunds } from '#/sandbox/world/funds/funds';
+import { createPayments } from '#/sandbox/world/funds/payments';
+import { seedFunds } from '#/sandbox/world/funds/seeds';
+import { createGoods } from '#/sandbox/world/goods/goods';
+import { createOffers } from '#/sandbox/world/goods/offers';
+import type { Ids } from '#/sandbox/world/ids';
+import { createAfterSales } from '#/sandbox/world/orders/afterSales';
+import { createOrders } from '#/sandbox/world/orders/orders';
+import { seedOrders } from '#/sandbox/world/orders/seeds';
+import type { createPush } from '#/sandbox/world/push';
+import type { Users } from '#/sandbox/world/users';
+
+/** The subjects that a trade runs through, seeded. */
+export function createMarket(clock: Clock, ids: Ids, users: Users, push: ReturnType<typeof createPush>) {
+  const goods = createGoods(clock, ids, users);
+  const offers = createOffers(clock, users);
+  const funds = createFunds(clock);
+  const payments = createPayments(clock, ids, funds);
+  const chats = createChats(clock, ids, push);
+  const orders = createOrders(clock, ids, funds, payments, chats);
+  const afterSales = createAfterSales(clock, chats);
+
+  seedFunds(funds, clock, users);
+  seedOrders({ clock, users, goods, offers, orders }, afterSales);
+  seedChats(chats, clock, users, orders);
+
+  return { goods, offers, funds, payments, chats, orders, afterSales };
+}

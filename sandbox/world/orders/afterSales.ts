@@ -1,0 +1,66 @@
+import { refuse } from '#/sandbox/gateway/refusal';
+import type { Chats } from '#/sandbox/world/chats/chats';
+import { said } from '#/sandbox/world/chats/content';
+import { AGENT, ChatBusiness } from '#/sandbox/world/chats/record';
+import type { Clock } from '#/sandbox/world/clock';
+import type { Order } from '#/sandbox/world/orders/record';
+import { ENDED } from '#/sandbox/world/orders/stages';
+
+export interface AfterSaleCase {
+  id: string;
+  order: Order;
+  applicantId: string;
+  state: '等待处理' | '处理成功' | '撤销记录';
+  description: string;
+  pictures: string[];
+  createdAt: string;
+}
+
+export const caseId = (serial: number) => `SH${20250318000 + serial}`;
+
+export function createAfterSales(clock: Clock, chats: Chats) {
+  const cases: AfterSaleCase[] = [];
+
+  const ofOrder = (orderId: string) => cases.findLast(({ order }) => order.id === orderId);
+
+  return {
+    /** An order's latest case. */
+    ofOrder,
+    all: (): readonly AfterSaleCase[] => cases,
+    get: (id: string | undefined) => cases.find((each) => each.id === id),
+
+    /** Opens a case with its chat groups. An order has one open case at most, and none before it has ended. */
+    apply(order: Order, applicantId: string, description: string, pictures: string[] = []) {
+      if (!ENDED.includes(order.status) || !order.paidAt) return refuse('当前订单不能申请售后');
+      if (ofOrder(order.id)?.state === '等待处理') return refuse('该订单已有处理中的售后');
+
+      const id = caseId(cases.length + 1);
+      const opened: AfterSaleCase = {
+        id,
+        order,
+        applicantId,
+        state: '等待处理',
+        description,
+        pictures,
+        createdAt: clock.stamp(),
+      };
+      cases.push(opened);
+      const { buyers, sellers } = chats.openTrade(ChatBusiness.AfterSale, id, order.buyerId, order.sellerId);
+      chats.post(
+        applicantId === order.buyerId ? buyers : sellers,
+        AGENT,
+        said('您好，售后申请已收到，我们正在为您核实。'),
+      );
+      return opened;
+    },
+
+    end(ended: AfterSaleCase, state: Exclude<AfterSaleCase['state'], '等待处理'>) {
+      if (ended.state !== '等待处理') return refuse('该售后已处理');
+      ended.state = state;
+      chats.about(ChatBusiness.AfterSale, ended.id).forEach(chats.close);
+      return undefined;
+    },
+  };
+}
+
+export type AfterSales = ReturnType<typeof createAfterSales>;

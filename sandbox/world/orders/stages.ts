@@ -1,0 +1,32 @@
+import { OrderDealType, OrderStatus as Status } from '#/core/api/order/codes';
+
+export const ENDED = [Status.Completed, Status.Cancelled, Status.PartlyCompleted];
+
+export const SHIPPABLE = [Status.Paid, Status.PreparingShipment, Status.Shipping];
+
+/** Once shipped, these orders complete by themselves when the buyer stays silent. */
+export const CONFIRM_THEMSELVES = [OrderDealType.SellerDirectWithProof, OrderDealType.Receiving];
+
+/** Paid, and neither delivered nor ended. */
+export const isUnderWay = (status: Status) => ![Status.Unpaid, Status.Shipped, ...ENDED].includes(status);
+
+const STEPS: Partial<Record<Status, string>> = {
+  [Status.Unpaid]: '订单已创建，等待付款',
+  [Status.Paid]: '买家已付款，等待发货',
+  [Status.AwaitingReview]: '订单正在审核',
+  [Status.AwaitingStock]: '商品等待出库',
+  [Status.PreparingShipment]: '卖家准备发货',
+  [Status.Shipping]: '卖家正在发货',
+  [Status.Shipped]: '卖家发货完成，等待买家确认收货',
+  [Status.ScreenshotsTaken]: '账号截图完成',
+  [Status.Verified]: '账号验证完成，等待买家确认购买',
+  [Status.PurchaseConfirmed]: '买家已确认购买',
+  [Status.CancelRequested]: '买家申请取消订单',
+  [Status.ServiceIntervening]: '客服已介入处理',
+  [Status.Completed]: '交易成功，货款已转给卖家',
+  [Status.PartlyCompleted]: '部分交易完成，余款已退回',
+  [Status.Cancelled]: '交易已取消',
+};
+
+/** What the progress list and the chat say when an order reaches a status. */
+export const stepText = (status: Status) => STEPS[status] ?? '客服正在处理订单';
