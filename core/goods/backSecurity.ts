@@ -1,18 +1,4 @@
-/** The guarantees that a goods item can carry. */
-export enum GoodsSecurityCode {
-  Deposit = 1,
-  SellerInsured = 2,
-  Insurable = 3,
-  CertifiedMerchant = 4,
-  DelayedPayout = 5,
-  RetrievalCover = 6,
-  CertifiedScreenshots = 7,
-  Transferable = 8,
-  InStock = 9,
-  PermanentCoverIncluded = 11,
-  PermanentCoverOffered = 12,
-  MerchantCover = 13,
-}
+import { GoodsSecurityCode } from '#/core/api/goods/codes';
 
 type Guarantee = Record<'name' | 'describe', string>;
 

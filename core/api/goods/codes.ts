@@ -27,7 +27,7 @@ export enum GoodsSecurityCode {
   /** 安全保障 */
   DelayedPayout = 5,
   /** 找回包赔 */
-  RecoveryCompensation = 6,
+  RetrievalCover = 6,
   /** 截图认证 */
   CertifiedScreenshots = 7,
   /** 支持过户 */
@@ -35,9 +35,9 @@ export enum GoodsSecurityCode {
   /** 有货商品 */
   InStock = 9,
   /** 赠永久包赔 */
-  FreeLifetimeCover = 11,
+  PermanentCoverIncluded = 11,
   /** 可购永久包赔 */
-  LifetimeCoverOffered = 12,
+  PermanentCoverOffered = 12,
   /** Counts only on the goods of a merchant. */
   MerchantCover = 13,
 }

@@ -1,11 +1,12 @@
 import type { ChatGroupType, ChatUserType } from '#/core/api/imservice/chatMessage';
+import { sandboxSettings } from '#/sandbox/settings';
 
 /** The chat businesses by their ids, which a sandbox build of the app has as settings. */
 export const ChatBusiness = {
-  PreSale: 'b0000000000000000000000000000001',
-  Order: 'B0000000-0000-0000-0000-000000000002',
-  AfterSale: 'b0000000000000000000000000000003',
-  Direct: 'b0000000000000000000000000000004',
+  PreSale: sandboxSettings.EXPO_PUBLIC_BEFORE_SALE_BUSINESS_ID,
+  Order: sandboxSettings.EXPO_PUBLIC_ORDER_BUSINESS_ID,
+  AfterSale: sandboxSettings.EXPO_PUBLIC_AFTER_SALE_BUSINESS_ID,
+  Direct: sandboxSettings.EXPO_PUBLIC_IM_BUSINESS_ID,
 } as const;
 
 export type ChatBusinessId = (typeof ChatBusiness)[keyof typeof ChatBusiness];

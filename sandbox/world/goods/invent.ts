@@ -42,9 +42,9 @@ const account: Inventor = (dice, _type, seed) => {
       [binding.name]: dice.pick(binding.values),
     },
     guarantees: dice.pick<Security[]>([
-      [Security.FreeLifetimeCover, Security.Insurable],
-      [Security.LifetimeCoverOffered, Security.Transferable],
-      [Security.RecoveryCompensation, Security.Deposit],
+      [Security.PermanentCoverIncluded, Security.Insurable],
+      [Security.PermanentCoverOffered, Security.Transferable],
+      [Security.RetrievalCover, Security.Deposit],
       [Security.MerchantCover, Security.Insurable],
     ]),
     description: `<p>${boast}，${extra}。</p><p>${close}，支持验号，换绑全程配合。</p>`,

@@ -70,7 +70,7 @@ const NAMED = {
     description:
       '<p>开服玩到现在，六件神话毕业装，宝石全满级。</p><p>工作忙退游，支持验号，换绑全程配合。</p>',
     guarantees: [
-      Security.FreeLifetimeCover,
+      Security.PermanentCoverIncluded,
       Security.CertifiedScreenshots,
       Security.Transferable,
       Security.Insurable,
