@@ -3,7 +3,7 @@ import { serviceAt } from '#/core/constants/services';
 import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { renewChildToken } from './renewal';
+import { renewalSettled, renewChildToken } from './renewal';
 import { currentSession, getDomainToken, getRefreshToken, replaceSession } from './tokens';
 
 /** Every operation on the session's tokens. None of them rejects, and all of them settle. */
@@ -44,6 +44,7 @@ export const LoginTool = {
     if (!answer.ok) return undefined;
     if (answer.data?.IsLogin) return true;
     // A renewal may have used up the token while the question was on its way.
+    await renewalSettled();
     return (await getRefreshToken()) === RefreshToken ? false : LoginTool.checkLogin();
   },
 };

@@ -70,6 +70,17 @@ async function refreshToken(session: Session, refused: string): Promise<Renewal<
   return isStored ? { ok: true, data: Token } : OVERTAKEN;
 }
 
+let lastRenewal: Promise<unknown> = Promise.resolve();
+
+function renewMainToken(session: Session, refused: string) {
+  const renewal = sharedRenewal(session, refused, () => refreshToken(session, refused));
+  lastRenewal = renewal;
+  return renewal;
+}
+
+/** Waits out a renewal of the main token, should one be running. */
+export const renewalSettled = () => lastRenewal;
+
 const isMainTokenRefused = (failure: Failure) => failure.kind === 'refusal' && failure.code in MainTokenCode;
 
 /** Asks the login service for a child token, renewing the main token at most once. */
@@ -78,7 +89,7 @@ async function getChildToken(session: Session, { host: ServiceType }: Service) {
   const first = await ask(sessionApi.getChildToken, { Token, ServiceType });
   if (first.ok || !isMainTokenRefused(first)) return first;
 
-  const renewed = await sharedRenewal(session, Token, () => refreshToken(session, Token));
+  const renewed = await renewMainToken(session, Token);
   return renewed.ok ? ask(sessionApi.getChildToken, { Token: renewed.data, ServiceType }) : renewed;
 }
 

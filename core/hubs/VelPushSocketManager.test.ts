@@ -1,0 +1,131 @@
+import { userTokenApi } from '#/core/api/newuser/userToken';
+import { pushConfigId } from '#/core/constants/settings';
+import { AppActiveState } from '#/core/constants/storageKeys';
+import { appState } from '#/core/platform/appState';
+import { device } from '#/core/platform/device';
+import { storage } from '#/core/platform/storage';
+import { toastStore } from '#/core/toast/toastStore';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+import { VelPushSocketManager } from './VelPushSocketManager';
+
+const buyerId = () => sandbox.world.users.named('buyer').id;
+const connections = () => sandbox.world.connections.of('push', buyerId());
+
+let client: VelPushSocketManager;
+/** The address of every socket that was opened. */
+let attempts: string[];
+
+async function goTo(state: 'active' | 'background' | 'inactive') {
+  appState.set(state);
+  await settle();
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  attempts = [];
+  globalThis.WebSocket = new Proxy(WebSocket, {
+    construct(Socket, [address]) {
+      attempts.push(address);
+      return new Socket(address);
+    },
+  });
+  await sandbox.signIn('buyer');
+  client = new VelPushSocketManager();
+});
+
+test('hands over parsed messages, drops unreadable ones and shows notices', async () => {
+  await client.start();
+  client.freeMsg = jest.fn();
+  client.connectresult = jest.fn();
+  const [connection] = connections();
+  connection?.send('freeMsg', 'not json');
+  connection?.send('freeMsg', 'null');
+  connection?.send('connectresult', null);
+  connection?.send('connectresult', { arguments: [{ Msg: '连接成功' }] });
+  sandbox.world.push.send(buyerId(), 11, { goodNum: 'G1' });
+  await settle();
+
+  expect(jest.mocked(client.freeMsg).mock.calls).toEqual([[{ Type: 11, Content: '{"goodNum":"G1"}' }]]);
+  expect(client.connectresult).toHaveBeenCalledTimes(2);
+  expect(toastStore.getSnapshot()).toMatchObject([{ content: '连接成功' }]);
+});
+
+test('leaves in the background and returns with the same token', async () => {
+  await client.start();
+  await goTo('inactive');
+  await goTo('active');
+  expect(attempts).toHaveLength(1);
+
+  await goTo('background');
+  expect(connections()).toHaveLength(0);
+  expect(await storage.get(AppActiveState)).toBe('background');
+  await goTo('active');
+  expect(connections()).toHaveLength(1);
+  expect(sandbox.calls(userTokenApi.userToken)).toHaveLength(1);
+
+  client.stop();
+  await goTo('background');
+  await goTo('active');
+  expect(connections()).toHaveLength(0);
+});
+
+test('replaces a dropped connection by exactly one', async () => {
+  await client.start();
+  connections()[0]?.drop();
+  await passTime(12_000);
+  expect(connections()).toHaveLength(1);
+});
+
+test('opens nothing when it was stopped while waiting for its token', async () => {
+  const release = sandbox.hold(userTokenApi.userToken);
+  const started = client.start();
+  await settle();
+  client.stop();
+  release();
+  await started;
+  expect(attempts).toEqual([]);
+});
+
+test('waits for the foreground when the app left while it waited for its token', async () => {
+  const release = sandbox.hold(userTokenApi.userToken);
+  void client.start();
+  await goTo('background');
+  release();
+  await settle();
+  expect(attempts).toEqual([]);
+  await goTo('active');
+  expect(connections()).toHaveLength(1);
+});
+
+test('stays without a connection when it gets no token', async () => {
+  sandbox.override(userTokenApi.userToken, { code: 9, times: 1 });
+  await client.start();
+  await goTo('background');
+  await goTo('active');
+  expect(attempts).toEqual([]);
+});
+
+describe('when the hub turns it away', () => {
+  beforeEach(() => sandbox.override(userTokenApi.userToken, { data: { UserToken: 'a+b&c' } }));
+
+  test('tries again at once, then for five more rounds, with an encoded token', async () => {
+    await client.start();
+    const query = `userToken=a%2Bb%26c&source=android&clientid=${await device.uniqueId()}&configId=${pushConfigId}`;
+    expect(attempts).toEqual(Array(2).fill(`wss://velpush.velmora.test/corsnew?${query}`));
+    await passTime(20_000);
+    expect(attempts).toHaveLength(12);
+  });
+
+  test('makes no second attempt once it has been stopped', async () => {
+    globalThis.WebSocket = new Proxy(WebSocket, {
+      construct(Socket, [address]) {
+        queueMicrotask(() => client.stop());
+        return new Socket(address);
+      },
+    });
+    await client.start();
+    await passTime(20_000);
+    expect(attempts).toHaveLength(1);
+  });
+});

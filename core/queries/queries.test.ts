@@ -1,0 +1,174 @@
+import { insuranceApi } from '#/core/api/bx/insurance';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { publishHistoryApi } from '#/core/api/game/publishHistory';
+import { RealNameState } from '#/core/api/newuser/codes';
+import { realNameApi } from '#/core/api/newuser/realName';
+import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
+import { appEvents } from '#/core/events/appEvents';
+import { device } from '#/core/platform/device';
+import { toastStore } from '#/core/toast/toastStore';
+import { sandbox } from '#/testing/sandbox';
+import { passTime } from '#/testing/time';
+import { getGameInfo, getGameInterworking } from './gameInfo';
+import { checkCanBuy, checkCanPublish, checkRealNameState } from './gates';
+import { getInsuranceConfig, getInsuredDesc } from './insurance';
+import { clearShopListCode, shopListCodeConfig } from './listCaptcha';
+import {
+  addPublishHistory,
+  changeOnlineState,
+  changePhoneCallSetting,
+  getGoodsInfoState,
+  getOpenPhoneCallState,
+  getRecommendScale,
+  getSellerInfo,
+} from './selling';
+import { getDetailById, getPromptInfo, getReminderConfig, getServiceProtocol } from './texts';
+import { getUserCardList, queryFeeWithdraw } from './withdrawal';
+
+const IDS = { LastId: '1', GoodsTypeId: '2' };
+const FAILED = expect.objectContaining({ ok: false, message: '系统繁忙' });
+
+async function toasts() {
+  await passTime(100);
+  return toastStore.getSnapshot().map(({ content }) => content);
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await sandbox.signIn('seller');
+});
+
+test.each<[string, () => Promise<unknown>, unknown, 'shown' | 'silent']>([
+  ['checkRealNameState', () => checkRealNameState(), FAILED, 'silent'],
+  ['checkCanBuy', () => checkCanBuy(), FAILED, 'silent'],
+  ['checkCanPublish', () => checkCanPublish(), FAILED, 'silent'],
+  ['changeOnlineState', () => changeOnlineState(), FAILED, 'silent'],
+  ['getGameInfo', () => getGameInfo([IDS]), null, 'silent'],
+  ['getInsuranceConfig', () => getInsuranceConfig(IDS), null, 'silent'],
+  ['getReminderConfig', () => getReminderConfig(), null, 'silent'],
+  ['getSellerInfo', () => getSellerInfo(), null, 'silent'],
+  ['getOpenPhoneCallState', () => getOpenPhoneCallState(), null, 'silent'],
+  ['queryFeeWithdraw', () => queryFeeWithdraw(), null, 'silent'],
+  ['getGameInterworking', () => getGameInterworking('1', '2'), null, 'shown'],
+  ['getGoodsInfoState', () => getGoodsInfoState('G1'), null, 'shown'],
+  ['getServiceProtocol', () => getServiceProtocol('购买须知'), null, 'shown'],
+  ['getInsuredDesc', () => getInsuredDesc(), null, 'shown'],
+  [
+    'getPromptInfo',
+    () => getPromptInfo({ lastId: '1', goodsType: '2', tradeType: 1, infoType: 5 }),
+    null,
+    'shown',
+  ],
+  ['getRecommendScale', () => getRecommendScale({ gameTypeId: '1', shopTypeId: '2' }), null, 'shown'],
+  ['getDetailById', () => getDetailById('1'), null, 'shown'],
+  ['changePhoneCallSetting', () => changePhoneCallSetting(true), undefined, 'shown'],
+  ['getUserCardList', () => getUserCardList(), null, 'shown'],
+  ['shopListCodeConfig', () => shopListCodeConfig(), null, 'shown'],
+  ['clearShopListCode', () => clearShopListCode({ Ticket: 't', Randstr: 'r', guid: 'g' }), FAILED, 'shown'],
+])(
+  '%s settles when refused, and shows the message only where it should',
+  async (_, query, result, message) => {
+    const refusal = { StatusCode: 0, StatusData: { ResultCode: 9, ResultMsg: '系统繁忙' } };
+    globalThis.fetch = async () => new Response(JSON.stringify(refusal));
+    expect(await query()).toEqual(result);
+    expect(await toasts()).toEqual(message === 'shown' ? ['系统繁忙'] : []);
+  },
+);
+
+test.each([
+  [{ IsCertificate: 0, State: '已认证' }, { data: RealNameState.None }],
+  [{ IsCertificate: 1, State: '已认证' }, { data: RealNameState.Verified }],
+  [{ IsCertificate: 1, State: '等待审核' }, { data: RealNameState.Waiting }],
+  [{ IsCertificate: 1, State: '认证失败' }, { data: RealNameState.Failed }],
+  [
+    { IsCertificate: 1, State: '已注销' },
+    { ok: false, message: '' },
+  ],
+  [null, { ok: false, message: '' }],
+])('reads the real-name status %j', async (data, outcome) => {
+  sandbox.override(realNameApi.certificateStatus, { data });
+  expect(await checkRealNameState()).toMatchObject(outcome);
+});
+
+test('flattens game information, with or without its pieces', async () => {
+  const GameInfo = { Id: 'g', Name: 'G' };
+  const GameOther = [{ Id: 'a', Name: 'A' }, { Name: '' }, { Id: 'b', Name: 'B' }];
+  const type = { Id: 't', Name: 'T', ParentId: 'g', Property: '游戏币', IsAll: 0, IsClose: true };
+  const GoodsType = [type, { Id: 'c', Name: 'C', IsAll: 1 }];
+  const entries = [{ GameInfo, GameOther, GoodsType }, { GameOther, GoodsType }, { GameInfo }, null];
+  sandbox.override(gameInfoApi.rows.path, { data: entries.map((entry) => ({ GameInfo: entry })) });
+
+  expect((await getGameInfo([IDS], ''))?.list).toMatchObject([
+    {
+      areaInfo: 'G/A/B',
+      gameArea: 'A//B',
+      goodsTypeInfo: 'T/C',
+      lastId: 'b',
+      goodsTypeId: 'c',
+      GoodsTypeLastId: 't',
+      shopTypeLastId: 'g',
+      property: '游戏币',
+      IsAll: 1,
+      isClose: true,
+    },
+    { gameId: '', areaInfo: 'A/B', isClose: false, CanTrade: '' },
+    { areaInfo: 'G', gameArea: '', lastId: 'g', imgInfo: '', IsAll: 0 },
+    { areaInfo: '', lastId: '' },
+  ]);
+  expect(sandbox.calls(gameInfoApi.rows)[0]?.body).toEqual({ GetInfoSearches: [IDS], IsRedis: true });
+});
+
+test.each([
+  ['android', '用户服务协议', 'www_mobileproapi'],
+  ['ios', '购买须知', 'www_iosproapi'],
+  ['ios', '交易安全规范', 'www_mobileproapi_safetips'],
+  ['android', '其他', ''],
+] as const)('on %s asks for %s by the key %j', async (os, name, key) => {
+  device.os = os;
+  await getServiceProtocol(name);
+  expect(sandbox.calls(publicConfigApi.get)[0]?.query).toEqual({ pubConfigKeys: key });
+});
+
+test('offers only insurance that can be bought', async () => {
+  const plans = await getInsuranceConfig(IDS);
+  expect(plans?.map(({ ConfigurationId }) => ConfigurationId)).toEqual(['bx-30', 'bx-90', 'bx-forever']);
+});
+
+test("shows the main insurer's text with its icons in line, and no other's", async () => {
+  expect(await getInsuredDesc()).toMatch(/^<!doctype html>.*<img style="height:14px" src="https:\/\/img\./);
+  sandbox.override(insuranceApi.descriptions, {
+    data: { List: [{ CompanyCode: 201, SellerInsuredDesc: 'x' }] },
+  });
+  expect(await getInsuredDesc()).toBeNull();
+});
+
+test('lists usable cards and every Alipay account, the default first', async () => {
+  const { withdrawCards, users } = sandbox.world;
+  withdrawCards.add(users.named('seller'), { BankName: '支付宝二', CardNumber: 'a', Type: 2, CardState: 0 });
+  expect((await getUserCardList())?.map(({ BankName }) => BankName)).toEqual([
+    '招商银行',
+    '支付宝',
+    '支付宝二',
+  ]);
+});
+
+test('going online is confirmed and announced', async () => {
+  const changed = jest.fn();
+  appEvents.on('UserInfoChanged', changed);
+  sandbox.world.sellers.of(sandbox.world.users.named('seller')).isOnline = false;
+  await changeOnlineState();
+  expect(await getSellerInfo()).toMatchObject({ OnlineState: 1 });
+  expect(await toasts()).toEqual(['设置成功']);
+  expect(changed).toHaveBeenCalledTimes(1);
+});
+
+test('a publish choice is announced only once it is recorded', async () => {
+  const added = jest.fn();
+  appEvents.on('AddPublishHistory', added);
+  const choice = { GameLastId: '1', GoodsTypeId: '2', TransactionType: 1 };
+  sandbox.override(publishHistoryApi.add, { code: 9, times: 1 });
+  await addPublishHistory(choice);
+  expect(added).not.toHaveBeenCalled();
+  await addPublishHistory(choice);
+  expect(added).toHaveBeenCalledTimes(1);
+});
