@@ -20,6 +20,7 @@ const STAND_INS = {
   'expo-application': 'application',
   'expo-clipboard': 'clipboard',
   'expo-crypto': 'crypto',
+  'expo-file-system': 'fileSystem',
   'expo-image-picker': 'imagePicker',
   'expo-media-library(/legacy)?': 'mediaLibrary',
   'expo-notifications': 'notifications',

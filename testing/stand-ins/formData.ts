@@ -1,17 +1,17 @@
 interface LocalFile {
-  uri: string;
-  name?: string;
-  type?: string;
+  name: string;
+  type: string;
+  size: number;
+  bytes(): Promise<Uint8Array>;
 }
 
-const isLocalFile = (value: unknown): value is LocalFile => value instanceof Object && 'uri' in value;
+const isLocalFile = (value: object): value is LocalFile => 'bytes' in value && !(value instanceof Blob);
 
-/** A phone's form takes a file by its address. Here the address also serves as the content. */
+/** A phone's form takes a file that is read only when it is sent. Here it stands for so many zeros. */
 export class PhoneFormData extends FormData {
   override append(field: string, value: string | Blob | LocalFile, fileName?: string) {
-    if (isLocalFile(value))
-      super.append(field, new Blob([value.uri], { type: value.type }), fileName ?? value.name);
-    else if (typeof value === 'object') super.append(field, value, fileName);
-    else super.append(field, value);
+    if (typeof value === 'string') return super.append(field, value);
+    if (!isLocalFile(value)) return super.append(field, value, fileName);
+    super.append(field, new Blob([new Uint8Array(value.size)], { type: value.type }), value.name);
   }
 }

@@ -1,0 +1,158 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { uploadApi } from '#/core/api/upload/upload';
+import type { PickedMedia } from '#/core/media/pickedMedia';
+import { files } from '#/core/platform/media/files';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { sandbox } from '#/testing/sandbox';
+import { sizeOfFile } from '#/testing/stand-ins/fileSystem';
+import { launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
+import { passTime, settle } from '#/testing/time';
+import { batchSummary, type UploadedMedia, uploadImageForAndroidOne } from './batch';
+import { uploadImage, uploadPicture } from './pictures';
+import { usePictureUploads } from './usePictureUploads';
+import { cancelUploadVideo, uploadVideo } from './videos';
+
+const PART = 2 * 1024 ** 2;
+const picture: PickedMedia = { uri: 'file:///photos/a.PNG', type: 'image' };
+const video: PickedMedia = { uri: '/movies/b.mov', type: 'video' };
+
+const sent = () => sandbox.calls(uploadApi.uploadFile).map(({ body }) => body);
+function watchToasts() {
+  const showText = jest.spyOn(ToastUtil, 'showText');
+  return () => showText.mock.calls.flat();
+}
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] }));
+
+describe('pictures', () => {
+  test('go under a random name that keeps the extension, and evidence comes back signed', async () => {
+    const outcome = await uploadPicture(picture, '5');
+    expect(sent()).toMatchObject([
+      { fileInfoType: '5', chunk: '0', chunks: '1', name: expect.stringMatching(/^[0-9a-f]{32}\.PNG$/) },
+    ]);
+    expect(outcome).toMatchObject({ ok: true, data: { url: expect.stringContaining('AccessKeyId') } });
+  });
+
+  test('a 4001 is shown like any refusal, renews nothing, and fails the whole set', async () => {
+    const toasts = watchToasts();
+    await sandbox.signIn('buyer');
+    sandbox.override(uploadApi.uploadFile, { code: 4001, message: '上传凭证失效', times: 1 });
+    expect(await uploadImage([picture, picture])).toMatchObject({ ok: false, code: 4001 });
+    await passTime(200);
+    expect(toasts()).toEqual(['上传凭证失效']);
+    expect(sandbox.calls()).toHaveLength(2);
+  });
+});
+
+describe('a video', () => {
+  test.each([
+    [2 * PART, ['0', '1']],
+    [2 * PART + 1, ['0', '1', '2']],
+  ])('of %d bytes is sent in parts %j and stored whole', async (size, chunks) => {
+    sizeOfFile.mockReturnValue(size);
+    const address = await uploadVideo(video);
+    expect(sent()).toMatchObject(
+      chunks.map((chunk) => ({ chunk, chunks: String(chunks.length), fileInfoType: '21' })),
+    );
+    const stored = await fetch(`https:${address?.replace(/^https?:/, '')}`);
+    expect((await stored.arrayBuffer()).byteLength).toBe(size);
+  });
+
+  test('stops at a part that is refused, and says so', async () => {
+    const toasts = watchToasts();
+    sizeOfFile.mockReturnValue(3 * PART);
+    sandbox.override(uploadApi.uploadFile, { code: 500, message: '存储已满', times: 1 });
+    expect(await uploadVideo(video)).toBeUndefined();
+    await passTime(200);
+    expect(sent()).toHaveLength(1);
+    expect(toasts()).toEqual(['视频上传失败，请检查网络后重试']);
+  });
+
+  test('can be cancelled on iOS only', async () => {
+    sizeOfFile.mockReturnValue(2 * PART);
+    const upload = uploadVideo(video);
+    cancelUploadVideo();
+    expect(Boolean(await upload)).toBe(Platform.OS !== 'ios');
+  });
+});
+
+describe('a batch', () => {
+  test('tries a video three times, goes on, and ends with a summary', async () => {
+    const toasts = watchToasts();
+    sandbox.override(uploadApi.uploadFile, { code: 500, message: '存储已满', times: 3 });
+    expect(await uploadImageForAndroidOne([video, picture])).toEqual([
+      { Url: '', Type: 4, failed: true },
+      { Url: expect.stringContaining('/uploads/'), Type: 2 },
+    ]);
+    await passTime(200);
+    expect(toasts()).toEqual([
+      '视频上传失败，正在重试 (1/2)...',
+      '视频上传失败，正在重试 (2/2)...',
+      '1 个视频上传失败，1 个上传成功',
+    ]);
+  });
+
+  const lostVideo: UploadedMedia = { Url: '', Type: 4, failed: true };
+  const lostPicture: UploadedMedia = { Url: '', Type: 2 };
+  const goodVideo: UploadedMedia = { Url: '//v', Type: 4 };
+  test.each([
+    [[lostPicture, goodVideo], undefined],
+    [[lostVideo, goodVideo], '1 个视频上传失败，其余上传成功'],
+    [[lostVideo, lostPicture, goodVideo], '1 个视频上传失败，1 个上传成功'],
+    [[lostPicture, lostVideo], '视频上传失败，请检查网络后重试'],
+  ])('never counts a lost picture as uploaded (%#)', (results, summary) => {
+    expect(batchSummary(results)).toBe(summary);
+  });
+});
+
+describe('a grid of pictures', () => {
+  async function userPicks(count: number) {
+    const { assets } = await launchImageLibraryAsync();
+    launchImageLibraryAsync.mockResolvedValue({ canceled: false, assets: Array(count).fill(assets[0]) });
+  }
+
+  test.each([
+    [true, 0],
+    [false, 2],
+  ])('with allOrNone %s keeps %d of three when one fails', async (allOrNone, kept) => {
+    await userPicks(3);
+    sandbox.override(uploadApi.uploadFile, { code: 500, message: '存储已满', times: 1 });
+    const { result } = renderHook(() => usePictureUploads({ max: 6, allOrNone }));
+    await act(() => result.current.pick());
+    expect(result.current.pictures).toHaveLength(kept);
+  });
+
+  test('overlapping picks never pass the maximum, and a surplus is refused', async () => {
+    const toasts = watchToasts();
+    await userPicks(2);
+    const { result } = renderHook(() => usePictureUploads({ max: 3 }));
+    await act(() => Promise.all([result.current.pick(), result.current.pick()]));
+    expect(result.current.pictures).toHaveLength(3);
+
+    act(() => result.current.pictures.slice(2).forEach(result.current.remove));
+    await act(() => result.current.pick());
+    expect(result.current.pictures).toHaveLength(2);
+    expect(toasts()).toEqual(['最大可选择1张照片']);
+  });
+
+  test('deletes a picture that the owner holds only on commit', async () => {
+    const held = { fileId: 'held', url: '//held.png' };
+    const { result } = renderHook(() => usePictureUploads({ max: 3, initial: [held] }));
+    act(() => result.current.remove(held));
+    await settle();
+    expect(sandbox.calls(uploadApi.deleteFile)).toEqual([]);
+    result.current.commit();
+    await settle();
+    expect(sandbox.calls(uploadApi.deleteFile)).toMatchObject([{ body: { FileId: 'held' } }]);
+  });
+});
+
+test('a local path is shared through the file provider on recent Android', () => {
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(29);
+  expect(files.getFileUri('/sdcard/a.mp4')).toBe(
+    Platform.OS === 'android'
+      ? 'content://com.velmora.app.fileprovider/external_root/sdcard/a.mp4'
+      : 'file:///sdcard/a.mp4',
+  );
+});
