@@ -132,6 +132,15 @@ describe('the route of a preset', () => {
     expect(options()).toEqual(['手机游戏', '网络游戏']);
   });
 
+  it('does not count a game as chosen before its levels are known', async () => {
+    render(<AddQuickPublishQFSelectView {...host} />);
+    sandbox.hold(routesApi.levels);
+    await choose('网络游戏', flagship.Name);
+    await goToLevel('游戏类型');
+    await confirm();
+    expect(sureClick).not.toHaveBeenCalled();
+  });
+
   it('ignores a second option within a second', async () => {
     render(<AddQuickPublishQFSelectView {...host} />);
     await press('radio', '网络游戏', 500);

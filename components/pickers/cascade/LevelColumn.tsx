@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import {
@@ -10,6 +11,9 @@ import {
 import { fontSize, radius, space } from '#/core/constants/theme';
 import type { PickerLevel } from './selection';
 
+const ENTRY_HEIGHT = 59;
+const ENTRIES_IN_VIEW = 6;
+
 interface LevelColumnProps {
   levels: PickerLevel[];
   curPos: number;
@@ -17,8 +21,16 @@ interface LevelColumnProps {
 }
 
 export function LevelColumn({ levels, curPos, onPress }: LevelColumnProps) {
+  const column = useRef<ScrollView>(null);
+
+  useEffect(() => {
+    if (curPos >= ENTRIES_IN_VIEW)
+      column.current?.scrollTo({ y: (curPos + 1 - ENTRIES_IN_VIEW) * ENTRY_HEIGHT });
+  }, [curPos]);
+
   return (
     <ScrollView
+      ref={column}
       role="tablist"
       style={styles.column}
       showsVerticalScrollIndicator={false}
@@ -54,7 +66,7 @@ export function LevelColumn({ levels, curPos, onPress }: LevelColumnProps) {
 const styles = StyleSheet.create({
   column: { width: 120, flexGrow: 0, flexShrink: 0, backgroundColor: CommonLineColor },
   entry: {
-    height: 59,
+    height: ENTRY_HEIGHT,
     justifyContent: 'center',
     gap: space.xxs,
     paddingLeft: space.lg,

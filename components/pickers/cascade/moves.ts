@@ -140,8 +140,13 @@ export function tapOption(config: PickerConfig, selection: PickerSelection, opti
       const levels = [{ ...GAME_CLASS_LEVEL, choice: option }, GAME_LEVEL];
       return moveTo(config, { ...now, ...NO_SEARCH, levels, curPos: 1 });
     }
-    case LevelType.Game:
-      return { now, load: (answer) => openGame(config, now, option, answer) };
+    case LevelType.Game: {
+      // The game counts as chosen only once its levels are known, or it could be confirmed without them.
+      const levels = now.levels.map((level, index) =>
+        index < position ? level : { ...level, choice: undefined },
+      );
+      return { now: { ...now, levels }, load: (answer) => openGame(config, now, option, answer) };
+    }
     default:
       if (position === now.levels.length - 1) return { now };
       return moveTo(config, { ...now, curPos: position + 1 }, option.Id);

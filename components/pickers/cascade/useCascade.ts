@@ -59,14 +59,14 @@ export function useCascade(
   const selection = pending ?? settled;
   const isBusy = pending !== undefined;
 
-  function cancel(hides = config.hidesItself) {
+  function cancel(hidesAnyway = false) {
     latest.cancel();
     setState((state) => ({ settled: state.settled }));
-    if (hides) setHiddenItself(true);
+    if (hidesAnyway || config.hidesItself) setHiddenItself(true);
     cancelClick?.();
   }
 
-  async function make({ now, load }: Move, fallback = settled) {
+  async function make({ now, load }: Move, fallback: PickerSelection) {
     const isCurrent = latest.begin();
     if (!load) return setState({ settled: now });
     setState({ settled: fallback, pending: now });
@@ -74,7 +74,7 @@ export function useCascade(
     const landed = await attempt(load, isCurrent);
     if (!isCurrent()) return;
     if (landed instanceof DeadEnd) {
-      cancel(landed.hidesPicker || config.hidesItself);
+      cancel(landed.hidesPicker);
       return ToastUtil.showText(landed.message);
     }
     setState((state) => {
@@ -96,11 +96,11 @@ export function useCascade(
   }, [isShown, config.gameId, latest]);
 
   const pressOption = useThrottledPress(
-    (option: CatalogueOption) => make(tapOption(config, selection, option)),
+    (option: CatalogueOption) => make(tapOption(config, selection, option), settled),
     config.throttlesOptions ? THROTTLE_MS : 0,
   );
   const pressLevel = useThrottledPress(
-    (position: number) => make(tapLevel(config, selection, position)),
+    (position: number) => make(tapLevel(config, selection, position), settled),
     config.guardsLevelTaps ? THROTTLE_MS : 0,
   );
 

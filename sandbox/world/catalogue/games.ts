@@ -39,7 +39,6 @@ export const GAMES = {
   }),
   /** The goods list offers cross-server groups for the game of this name alone. */
   crossServer: pc(103, '地下城与勇士 di xia cheng yu yong shi', {
-    hot,
     route: ROUTES.provinces,
     interworking: {
       跨一: ['广东1区', '广东2区', '广东3区'],

@@ -1,0 +1,31 @@
+import { screen, userEvent, within } from '@testing-library/react-native';
+import { readRecentChoices, recordRecentChoice } from '#/core/catalogue/recentChoices';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { render } from '#/testing/render';
+import { settle } from '#/testing/time';
+import { GameListContainer } from './GameListContainer';
+
+const { flagship, oneLevel, closed } = GAMES;
+
+it('keeps the choices of sellers apart, and leaves the block alone until the next focus', async () => {
+  await recordRecentChoice('Buy', closed);
+  await recordRecentChoice('Sell', oneLevel);
+  render(<GameListContainer Type="Sell" GameList={[flagship]} />);
+  const recent = within(await screen.findByLabelText('最近选择'));
+
+  await userEvent.press(within(screen.getByLabelText('热门推荐')).getByRole('button'));
+  await settle();
+
+  expect(recent.getByRole('button')).toHaveAccessibleName(oneLevel.Name);
+  expect(await readRecentChoices('Sell')).toMatchObject([{ Id: flagship.Id }, { Id: oneLevel.Id }]);
+  expect(await readRecentChoices('Buy')).toMatchObject([{ Id: closed.Id }]);
+});
+
+it.each([
+  ['Sell', true, 1],
+  ['Sell', false, 0],
+  ['Buy', true, 0],
+] as const)('%s with showHistory %s has %d history links', (Type, showHistory, count) => {
+  render(<GameListContainer Type={Type} GameList={[]} showHistory={showHistory} />);
+  expect(screen.queryAllByText('历史选择')).toHaveLength(count);
+});
