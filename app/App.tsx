@@ -1,4 +1,9 @@
-import { DefaultTheme, NavigationContainer, type Theme } from '@react-navigation/native';
+import {
+  DefaultTheme,
+  type NavigationAction,
+  NavigationContainer,
+  type Theme,
+} from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -19,6 +24,11 @@ const THEME: Theme = {
 
 const offerBackKeyToStack = () => setBackKeyFallback(openRoutes().length > 1 ? goBack : undefined);
 
+/** The library's own warning would print the action's parameters. */
+function warnOfUnhandled({ type }: NavigationAction) {
+  if (__DEV__) console.warn(`No navigator handled a ${type} action.`);
+}
+
 export function App() {
   useEffect(() => followSession(), []);
 
@@ -31,6 +41,7 @@ export function App() {
         documentTitle={{ enabled: false }}
         onReady={onReady}
         onStateChange={offerBackKeyToStack}
+        onUnhandledAction={warnOfUnhandled}
       >
         <StatusBar translucent barStyle="dark-content" backgroundColor={CommonTransparent} />
         <RootStack />
