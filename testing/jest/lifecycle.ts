@@ -1,4 +1,8 @@
+import { configure } from '@testing-library/react-native';
 import { resetStandIns } from '#/testing/stand-ins/state';
+
+// A wait may include compiling a lazy chunk on a busy machine. Only a failing test sits out the whole limit.
+configure({ asyncUtilTimeout: 15_000 });
 
 // What the app of one test has scheduled must not run during the next.
 const timers = new Set<ReturnType<typeof setTimeout>>();
