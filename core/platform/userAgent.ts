@@ -1,7 +1,7 @@
 import { BuildVersion } from '#/core/constants/build';
 import { device } from './device';
 
-export const generateUserAgent = () =>
+const generateUserAgent = () =>
   ['Velmora', device.version, device.systemName, device.systemVersion, `v${BuildVersion}`, device.model].join(
     ',',
   );

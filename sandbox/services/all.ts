@@ -11,24 +11,25 @@ import { goodsTypes } from '#/sandbox/services/game/goodsTypes';
 import { interworking } from '#/sandbox/services/game/interworking';
 import { publishHistory } from '#/sandbox/services/game/publishHistory';
 import { gameRoutes } from '#/sandbox/services/game/routes';
+import { goodsQuery } from '#/sandbox/services/goods/goodsQuery';
 import { listCaptcha } from '#/sandbox/services/goods/listCaptcha';
+import { offers } from '#/sandbox/services/goods/offers';
 import { seller } from '#/sandbox/services/goods/seller';
+import { shopDetail } from '#/sandbox/services/goods/shopDetail';
 import { publicKey } from '#/sandbox/services/login/publicKey';
 import { session, tokenRegistration } from '#/sandbox/services/login/session';
 import { openedCategories } from '#/sandbox/services/merchant/openedCategories';
+import { payOrder } from '#/sandbox/services/newpay/payOrder';
+import { withdraw } from '#/sandbox/services/newpay/withdraw';
 import { withdrawCards } from '#/sandbox/services/newpay/withdrawCards';
 import { realName } from '#/sandbox/services/newuser/realName';
 import { userToken } from '#/sandbox/services/newuser/userToken';
 import { buyPermission } from '#/sandbox/services/order/buyPermission';
-import { sellerSettings } from '#/sandbox/services/order/sellerSettings';
-import { goodsQuery } from '#/sandbox/services/goods/goodsQuery';
-import { offers } from '#/sandbox/services/goods/offers';
-import { shopDetail } from '#/sandbox/services/goods/shopDetail';
-import { payOrder } from '#/sandbox/services/newpay/payOrder';
 import { orders } from '#/sandbox/services/order/orders';
+import { sellerSettings } from '#/sandbox/services/order/sellerSettings';
 import { channel } from '#/sandbox/services/report/channel';
-import { boundCode } from '#/sandbox/services/thirdbind/boundCode';
 import { publicConfig } from '#/sandbox/services/stainfo/publicConfig';
+import { boundCode } from '#/sandbox/services/thirdbind/boundCode';
 import { upload } from '#/sandbox/services/upload/upload';
 import { pushDevices } from '#/sandbox/services/velpush/devices';
 
@@ -71,4 +72,5 @@ export const services: Route[][] = [
   prompts,
   articles,
   withdrawCards,
+  withdraw,
 ];
