@@ -33,6 +33,7 @@ const PADDING = 16;
 /**
  * The one header of the stack and the tabs, so that it is the same on every platform. Screens shape
  * it with `navigation.setOptions`; `headerTitleAlign: 'left'` gives the title all the free width.
+ * A floating header takes the presses on its strip, so controls there belong in the header.
  */
 export function Header({ options, onBack }: Props) {
   const { top } = useSafeAreaInsets();
@@ -51,13 +52,7 @@ export function Header({ options, onBack }: Props) {
       : { marginHorizontal: Math.max(leftWidth, rightWidth, margin), alignItems: 'center' as const };
 
   return (
-    <View
-      style={[
-        options.headerTransparent ? styles.floating : styles.solid,
-        { paddingTop: top },
-        options.headerStyle,
-      ]}
-    >
+    <View style={[!options.headerTransparent && styles.solid, { paddingTop: top }, options.headerStyle]}>
       {options.headerBackground && <View style={styles.background}>{options.headerBackground()}</View>}
       <View style={styles.bar}>
         <View
@@ -95,16 +90,14 @@ export function Header({ options, onBack }: Props) {
 
 const styles = StyleSheet.create({
   solid: { backgroundColor: CommonWhite },
-  // Presses beside the header's items reach the page under it.
-  floating: { pointerEvents: 'box-none' },
   background: { position: 'absolute', inset: 0, pointerEvents: 'none' },
-  bar: { height: topBarHeight, pointerEvents: 'box-none' },
+  bar: { height: topBarHeight },
   side: { position: 'absolute', top: 0, bottom: 0, zIndex: 1, justifyContent: 'center' },
   left: { left: 0 },
   right: { right: 0 },
   rightItems: { flexDirection: 'row', alignItems: 'center', paddingRight: PADDING },
   // The glyph has blank space of its own on the left.
   chevron: { marginLeft: -8 },
-  titleBox: { flex: 1, justifyContent: 'center', pointerEvents: 'box-none' },
+  titleBox: { flex: 1, justifyContent: 'center' },
   title: { maxWidth: '100%', fontSize: 17, fontWeight: 'bold', color: CommonTitleGrayColor },
 });

@@ -89,7 +89,14 @@ test('one press on the sell tab, just after a login, leads each user to their st
 
   await app.signIn('frozen-seller');
   await app.tab('我要卖').click();
-  await expect(app.text('您的账户发布商品功能已被冻结！')).toBeVisible();
+  const freeze = app.text('您的账户发布商品功能已被冻结！');
+  await expect(freeze).toBeVisible();
+
+  // With no screen to close, the browser's back still belongs to the dialog.
+  await app.page.waitForFunction('history.state !== null');
+  await app.page.goBack();
+  await expect(freeze).toBeHidden();
+  await expect(app.tab('首页')).toBeVisible();
 });
 
 test('an expired session is renewed unnoticed, and a lost connection does not end it', async ({ app }) => {
