@@ -1,4 +1,4 @@
-import { randomUUID } from 'expo-crypto';
+import { uuid } from '#/core/platform/uuid';
 import { storage } from './storage';
 
 const KEY = 'DeviceUniqueId';
@@ -7,7 +7,7 @@ const KEY = 'DeviceUniqueId';
 export async function generatedId(): Promise<string> {
   const stored = await storage.get(KEY);
   if (stored) return stored;
-  const id = randomUUID();
+  const id = uuid();
   await storage.set(KEY, id);
   return id;
 }
