@@ -3,6 +3,8 @@ import { DeviceEventEmitter, Platform } from 'react-native';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { gatewayUrl, mobileSiteUrl } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
+import { CommonURLHandler } from '#/core/links/CommonURLHandler';
+import { openFaceCheck } from '#/core/links/openFaceCheck';
 import { navigateTo, openRoutes } from '#/core/navigation/navigate';
 import { appState } from '#/core/platform/appState';
 import { reachable } from '#/core/platform/hosts';
@@ -35,6 +37,10 @@ export function installTestHandle() {
     emit: appEvents.emit,
     setAppState: appState.set,
     openLink,
+    openURL: CommonURLHandler.openURL,
+    openFaceCheck: (page: string, from?: string) => void openFaceCheck(page, from),
+    returnFromPayment: (url: string) =>
+      CommonURLHandler.paySuccessGoPage(openRoutes().at(-1)?.key ?? '', url),
     sdk: sdkControl,
   };
   Object.assign(globalThis, { velmora });

@@ -10,7 +10,7 @@ const msUntil = (date: DateInput) => dayjs(date).valueOf() - Date.now();
 
 /** `month` and `days` each measure the whole span; the smaller parts are remainders. */
 export function caluateTimeDifference(ms: number) {
-  const towardsZero = (part: number) => (part < 0 ? part + 1 : part) + 0;
+  const towardsZero = (part: number) => (part < 0 ? part + 1 : part);
   return {
     month: towardsZero(Math.floor(ms / (30 * DAY))),
     days: towardsZero(Math.floor(ms / DAY)),
@@ -24,7 +24,7 @@ export function caluateTimeDifference(ms: number) {
 export const timeDifference = (from: DateInput, to: DateInput) => caluateTimeDifference(dayjs(to).diff(from));
 
 /** Whole days from now until the date, rounded up. */
-export const getTimeDifference = (date: DateInput) => Math.ceil(msUntil(date) / DAY);
+export const getTimeDifference = (date: DateInput) => Math.ceil(msUntil(date) / DAY) || 0;
 
 /** "1时2分" from an hour on, "1分2秒" below. */
 export function timRemain(ms: number) {

@@ -43,7 +43,8 @@ export function useLoad<Data>(
   const subject = subjectOf(options);
   const latest = useLatest();
   const [state, setState] = useState(() => nothingYet<Data>(subject));
-  if (state.subject !== subject) setState(nothingYet(subject));
+  const shown = state.subject === subject ? state : nothingYet<Data>(subject);
+  if (shown !== state) setState(shown);
 
   const run = useStableCallback(async (asked: string, refreshing: boolean) => {
     if (options.enabled === false) return;
@@ -77,6 +78,6 @@ export function useLoad<Data>(
     setState((now) => (now.data === undefined ? now : { ...now, data: update(now.data) })),
   );
 
-  const { status, data, failure, refreshing } = state;
+  const { status, data, failure, refreshing } = shown;
   return { status, data, failure, refreshing, reload, refresh, setData };
 }

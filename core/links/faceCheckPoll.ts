@@ -4,7 +4,8 @@ import { UserInfoChanged } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { type Poll, startPoll } from '#/core/hooks/startPoll';
 import { readAppLink } from '#/core/links/query';
-import { openRoutes, pushScreen, replaceScreen } from '#/core/navigation/navigate';
+import { currentComponentData } from '#/core/navigation/currentComponentData';
+import { pushScreen, replaceScreen } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -93,7 +94,7 @@ let cancelRunningPoll = () => {};
 export function pollFaceCheck(url: string, from?: string) {
   const check = FACE_CHECKS.find(({ target }) => url.includes(target));
   if (!check) return;
-  const arrival = { url, from, screen: openRoutes().at(-1)?.key ?? '' };
+  const arrival = { url, from, screen: currentComponentData().key ?? '' };
   let emptyAnswers = 0;
 
   const end = (text?: string) => {

@@ -15,3 +15,6 @@ export async function getChannelName() {
   const name = await sdk.channel.getChannelName();
   return name === undefined ? channelMarks.noModule : name || channelMarks.unnamed;
 }
+
+/** Names this device in logins and identity checks. */
+export const generateUserEqumentId = async () => `${device.os}_${await device.uniqueId()}`;

@@ -76,6 +76,10 @@ export function driveApp(page: Page, origin: string) {
     emit: (event: string, ...payload: [unknown?]) => handle('emit', event, ...payload),
     setAppState: (state: 'active' | 'background') => handle('setAppState', state),
     openLink: (url: string) => handle('openLink', url),
+    /** As a banner or a menu would. */
+    openURL: (url: string) => handle('openURL', url),
+    openFaceCheck: (address: string) => handle('openFaceCheck', address),
+    returnFromPayment: (url: string) => handle('returnFromPayment', url),
     sdk: {
       answer: (answers: SdkAnswers) => handle('sdk.answer', answers),
       raise: (event: string, payload: unknown) => handle('sdk.raise', event, payload),

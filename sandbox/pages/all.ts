@@ -1,4 +1,6 @@
 import { agreements } from '#/sandbox/pages/agreements';
+import { faceCheckPage } from '#/sandbox/pages/faceCheck';
+import { mobileSite, partnerSite } from '#/sandbox/pages/mobile-site/mobileSite';
 import { guardedPicture, pictureHost } from '#/sandbox/pages/pictures';
 import type { Site } from '#/sandbox/pages/site';
 
@@ -11,4 +13,7 @@ export const sites: Site[] = [
   pictureHost,
   guardedPicture,
   agreements,
+  mobileSite,
+  partnerSite,
+  faceCheckPage,
 ];

@@ -22,6 +22,7 @@ import { openedCategories } from '#/sandbox/services/merchant/openedCategories';
 import { payOrder } from '#/sandbox/services/newpay/payOrder';
 import { withdraw } from '#/sandbox/services/newpay/withdraw';
 import { withdrawCards } from '#/sandbox/services/newpay/withdrawCards';
+import { faceCheck } from '#/sandbox/services/newuser/faceCheck';
 import { realName } from '#/sandbox/services/newuser/realName';
 import { userToken } from '#/sandbox/services/newuser/userToken';
 import { buyPermission } from '#/sandbox/services/order/buyPermission';
@@ -59,6 +60,7 @@ export const services: Route[][] = [
   session,
   tokenRegistration,
   userToken,
+  faceCheck,
   upload,
   boundCode,
   publicConfig,

@@ -1,5 +1,6 @@
 import { createClock } from '#/sandbox/world/clock';
 import { createConnections } from '#/sandbox/world/connections';
+import { createFaceChecks } from '#/sandbox/world/faceChecks';
 import { createIds } from '#/sandbox/world/ids';
 import { createInbox } from '#/sandbox/world/inbox';
 import { createMarket } from '#/sandbox/world/market';
@@ -37,6 +38,7 @@ export function createWorld() {
     ...market,
     sessions,
     inbox,
+    faceChecks: createFaceChecks(),
     uploads,
   };
 }

@@ -1,0 +1,175 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { FooterState, type Page } from '#/core/hooks/pager';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useCursorList, usePagedList } from '#/core/hooks/usePagedList';
+import type { Failure, Outcome } from '#/core/request/outcome';
+
+const FAILURE: Failure = { ok: false, kind: 'transport' };
+
+/** A service whose answers the test gives, in any order. */
+function slowService<Answer>() {
+  const asked: string[] = [];
+  const waiting: ((answer: Answer) => void)[] = [];
+  return {
+    asked,
+    ask(question: string) {
+      asked.push(question);
+      return new Promise<Answer>((resolve) => waiting.push(resolve));
+    },
+    answer: (index: number, answer: Answer) => act(async () => waiting[index]?.(answer)),
+  };
+}
+
+const start = (action: () => unknown) => act(() => void action());
+
+describe('a paged list', () => {
+  const page = (rows: string, ended = false) => ({ rows: [...rows], ended });
+
+  function setUp(initialProps = { tab: 'a', enabled: true }) {
+    const service = slowService<Page<string> | Failure>();
+    const hook = renderHook(
+      ({ tab, enabled }: typeof initialProps) =>
+        usePagedList({
+          key: { tab },
+          enabled,
+          keyOf: (row: string) => row,
+          load: (index) => service.ask(`${tab}${index}`),
+        }),
+      { initialProps },
+    );
+    return { ...service, ...hook, list: () => hook.result.current };
+  }
+
+  test('has one page in flight, repeats a failed one, shows no row twice and stops at the end', async () => {
+    const { list, asked, answer } = setUp();
+    start(list().loadMore);
+    await answer(0, page('AB'));
+    start(list().loadMore);
+    start(list().loadMore);
+    expect(list().footer).toBe(FooterState.Loading);
+
+    await answer(1, FAILURE);
+    expect(list()).toMatchObject({ rows: ['A', 'B'], status: 'ready', footer: FooterState.Idle });
+
+    start(list().loadMore);
+    await answer(2, page('BC', true));
+    start(list().loadMore);
+    expect(list()).toMatchObject({ rows: ['A', 'B', 'C'], footer: FooterState.End });
+    expect(asked).toEqual(['a1', 'a2', 'a2']);
+  });
+
+  test('a refresh keeps the rows meanwhile and overtakes the page in flight', async () => {
+    const { list, asked, answer } = setUp();
+    await answer(0, page('AB'));
+    start(list().loadMore);
+    start(list().refresh);
+    await answer(1, page('CD', true));
+    expect(list()).toMatchObject({ rows: ['A', 'B'], refreshing: true, footer: FooterState.Idle });
+
+    await answer(2, page('XY'));
+    expect(list()).toMatchObject({ rows: ['X', 'Y'], refreshing: false });
+    start(list().loadMore);
+    expect(asked).toEqual(['a1', 'a2', 'a1', 'a2']);
+  });
+
+  test('after a failed refresh the next load is that refresh, and an empty first page empties the list', async () => {
+    const { list, asked, answer } = setUp();
+    await answer(0, page('AB'));
+    start(list().refresh);
+    await answer(1, FAILURE);
+    expect(list()).toMatchObject({ rows: ['A', 'B'], refreshing: false, status: 'ready' });
+
+    start(list().loadMore);
+    await answer(2, page('', true));
+    expect(asked).toEqual(['a1', 'a1', 'a1']);
+    expect(list()).toMatchObject({ rows: [], status: 'ready', footer: FooterState.Idle });
+  });
+
+  test('starts over for a new key only, and never mixes in the old key’s rows', async () => {
+    const { list, asked, answer, rerender } = setUp();
+    await answer(0, page('AB'));
+    rerender({ tab: 'a', enabled: true });
+    start(list().loadMore);
+    rerender({ tab: 'b', enabled: true });
+    await answer(1, page('CD'));
+    expect(list()).toMatchObject({ rows: [], status: 'loading' });
+
+    await answer(2, FAILURE);
+    expect(list().status).toBe('failed');
+    start(list().reload);
+    await answer(3, page('X'));
+    expect(list().rows).toEqual(['X']);
+    expect(asked).toEqual(['a1', 'a2', 'b1', 'b1']);
+  });
+
+  test('waits until it is enabled, and keeps an edit made while a page is on its way', async () => {
+    const { list, asked, answer, rerender } = setUp({ tab: 'a', enabled: false });
+    expect(asked).toEqual([]);
+    rerender({ tab: 'a', enabled: true });
+    await answer(0, page('AB'));
+    start(list().loadMore);
+    start(() => list().setRows((rows) => rows.filter((row) => row !== 'A')));
+    await answer(1, page('C'));
+    expect(list().rows).toEqual(['B', 'C']);
+  });
+
+  test('follows a cursor of its own, and tells a page when the screen has gone', async () => {
+    const service = slowService<Page<string> & { next: { year: number } }>();
+    let isWanted = () => true;
+    const { result, unmount } = renderHook(() =>
+      useCursorList({
+        first: { year: 2025 },
+        load({ year }, { isCurrent }) {
+          isWanted = isCurrent;
+          return service.ask(String(year));
+        },
+      }),
+    );
+    await service.answer(0, { ...page('A'), next: { year: 2023 } });
+    start(result.current.loadMore);
+    expect([service.asked, isWanted()]).toEqual([['2025', '2023'], true]);
+    unmount();
+    expect(isWanted()).toBe(false);
+  });
+});
+
+describe('a load', () => {
+  function setUp() {
+    const service = slowService<Outcome<string>>();
+    const drawn: string[] = [];
+    const hook = renderHook(
+      (id: string) => {
+        const load = useLoad(() => service.ask(id), { key: id });
+        if (load.data) drawn.push(`${id}:${load.data}`);
+        return load;
+      },
+      { initialProps: 'a' },
+    );
+    return { ...service, ...hook, drawn, load: () => hook.result.current };
+  }
+
+  test('never draws one key’s data under another', async () => {
+    const { load, answer, rerender, drawn } = setUp();
+    await answer(0, { ok: true, data: 'A' });
+    start(load().reload);
+    rerender('b');
+    await answer(2, { ok: true, data: 'B' });
+    await answer(1, { ok: true, data: 'late A' });
+    expect([...new Set(drawn)]).toEqual(['a:A', 'b:B']);
+  });
+
+  test('fails only while it has nothing to show', async () => {
+    const { load, answer } = setUp();
+    await answer(0, FAILURE);
+    expect(load()).toMatchObject({ status: 'failed', failure: FAILURE });
+
+    start(load().reload);
+    expect(load().status).toBe('loading');
+    await answer(1, { ok: true, data: 'A' });
+    start(() => load().setData((data) => `${data}!`));
+    start(load().refresh);
+    expect(load().refreshing).toBe(true);
+    await answer(2, FAILURE);
+    expect(load()).toMatchObject({ status: 'ready', data: 'A!', refreshing: false });
+  });
+});

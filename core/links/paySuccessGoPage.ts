@@ -1,0 +1,33 @@
+import { OrderPaySuccess } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
+import { isAppLink, readAppLink } from '#/core/links/query';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { isRouteOpen, navigateTo, type ScreenHandle } from '#/core/navigation/navigate';
+import type { ScreenName } from '#/core/navigation/routes';
+import { isFilled } from '#/core/validation/emptiness';
+
+/** Gives the order list time to appear and start listening. */
+const LIST_REFRESH_DELAY_MS = 1000;
+
+function followReturnAddress(screen: ScreenHandle, url: string, title: string | undefined) {
+  const { target, params } = readAppLink(url);
+  if (isRouteOpen('GoodsPublishListController')) {
+    appEvents.emit('NeedRefreshPublishList');
+    navigateTo('GoodsPublishListController', {});
+  } else if (isRouteOpen('AdditionalInsurance')) {
+    navigateTo('GoodsBuyListController', { initialIndex: 0 });
+    setTimeout(() => appEvents.emit('refreshOrderBuyList'), LIST_REFRESH_DELAY_MS);
+  } else if (target === 'GoodsDetail') {
+    NavigationHelper.goReplceGoodsDetail(screen, params.ShopNumber ?? '');
+  } else {
+    // The app itself wrote the address when it started the payment. The stack ignores an unknown name.
+    NavigationHelper.replaceNextComponent(screen, target as ScreenName, title, params);
+  }
+}
+
+/** Leaves the cashier or the result page, `screen`, for the payment's return address. */
+export function paySuccessGoPage(screen: ScreenHandle, url: string | null | undefined, title?: string) {
+  if (!isFilled(url)) return;
+  if (isAppLink(url)) followReturnAddress(screen, url, title);
+  appEvents.emit(OrderPaySuccess, '');
+}

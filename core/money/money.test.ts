@@ -1,0 +1,68 @@
+import { accAdd, accDiv, accMul, accSub } from '#/core/money/arithmetic';
+import { mathRound, roundToFixed, saveNumber, saveNumberRemoveZero, saveUpNumber } from '#/core/money/format';
+import { checkDecimalInput, checkNumberInput } from '#/core/money/input';
+
+test.each([
+  [0.12345, 4, '0.1234'],
+  [1.23456, 2, '1.23'],
+  ['9.999', 2, '10.00'],
+  [1.005, 2, '1.00'],
+  [0.1 + 0.2 - 0.3, 2, '0.00'],
+  [0.3 - 0.1 - 0.2, 2, '0.00'],
+  [-12.349, 2, '-12.35'],
+  [undefined, 2, '0.00'],
+])('saveNumber(%p, %p) is %p', (value, decimals, text) => expect(saveNumber(value, decimals)).toBe(text));
+
+test('the other roundings keep their differences', () => {
+  expect([mathRound(1.005, 2), roundToFixed(1.005, 2)]).toEqual(['1.01', '1.00']);
+  expect([mathRound(5.55e-17, 2), mathRound('0.123456', 6)]).toEqual(['0.00', '0.123400']);
+  expect([0.101, 1.001, 1.00001, 1.1, 0.07].map(saveUpNumber)).toEqual([
+    '0.11',
+    '1.01',
+    '1.00',
+    '1.10',
+    '0.07',
+  ]);
+  expect([3, 3.1, 3.14259, 100, 10.05].map(saveNumberRemoveZero)).toEqual([
+    '3',
+    '3.1',
+    '3.14',
+    '100',
+    '10.05',
+  ]);
+});
+
+test.each([
+  ['a.5.6.', 2, '0.56'],
+  ['12.3456', 2, '12.34'],
+  ['12.3456', 3, '12.3456'],
+  ['12.', 0, '12'],
+  ['12.', 2, '12.'],
+  ['1..2', 2, '1.2'],
+  ['007.5', 2, '07.5'],
+  ['007', 2, '07'],
+  ['05', 2, '05'],
+  ['', 2, ''],
+  [1.23456, '4', '1.2345'],
+])('typing %p with %p decimals leaves %p', (typed, decimals, text) =>
+  expect(checkDecimalInput(typed, decimals)).toBe(text),
+);
+
+test('a whole-number field keeps digits only', () => expect(checkNumberInput('00a1.20')).toBe('120'));
+
+test.each([
+  [accAdd, 19.9, 0.01, 19.91],
+  [accAdd, '0.1', 0.2, 0.3],
+  [accAdd, 1e-7, 1, 1.0000001],
+  [accAdd, 'x', 1, Number.NaN],
+  [accSub, 1.1, 0.22, '0.88'],
+  [accSub, 5, 3, '2'],
+  [accSub, '12.50', 2, '10.50'],
+  [accSub, 1, 1e-7, '0.9999999'],
+  [accSub, undefined, 1, 'NaN'],
+  [accMul, 0.07, 100, 7],
+  [accMul, 1.5e-7, 2, 3e-7],
+  [accDiv, 0.7, 1, 0.7],
+  [accDiv, 0.3, 0.1, 3],
+  [accDiv, 1, 0, Number.POSITIVE_INFINITY],
+])('%p of %p and %p is exactly %p', (operation, a, b, result) => expect(operation(a, b)).toBe(result));

@@ -1,0 +1,44 @@
+import type { Context, Hono } from 'hono';
+import { getCookie } from 'hono/cookie';
+import { html } from 'hono/html';
+import { addressOf } from '#/sandbox/addresses';
+import { type SiteEnv, site } from '#/sandbox/pages/site';
+import { standIn } from '#/sandbox/pages/standIn';
+import { script } from './script';
+import { bindResult, giftShop, login, nameOf, promotion, style } from './sections';
+
+const INSTALLER = '/download/velmora.apk';
+
+function page(c: Context<SiteEnv>, host: string, body: ReturnType<typeof html>) {
+  const data = { loginAddress: c.env.reachable(addressOf(host, '/session')) };
+  return c.html(standIn({ title: 'Velmora', body, script, style, data }));
+}
+
+function serveSessions(app: Hono<SiteEnv>) {
+  app.post('/session', async (c) => {
+    const { users, sessions } = c.env.world;
+    const user = users.named(String((await c.req.parseBody()).account));
+    return c.json({ refreshToken: sessions.open(user).RefreshToken, name: nameOf(user) });
+  });
+}
+
+export const mobileSite = site('m', (app) => {
+  serveSessions(app);
+
+  app.get('/', (c) => {
+    const { world, reachable } = c.env;
+    const visitor = world.sessions.userOfRefreshToken(getCookie(c, 'refreshToken') ?? '');
+    const shop = giftShop(visitor, world.goods.onSale()[0], reachable(addressOf('m', INSTALLER)));
+    return page(c, 'm', html`${shop}${login(world.users.all())}${promotion}${bindResult}`);
+  });
+
+  app.get(INSTALLER, (c) =>
+    c.body('This stands in for the installer.', 200, { 'content-disposition': 'attachment' }),
+  );
+});
+
+/** The same login page on an outside party's origin, whose message the app must ignore. */
+export const partnerSite = site('partner', (app) => {
+  serveSessions(app);
+  app.get('/', (c) => page(c, 'partner', login(c.env.world.users.all())));
+});

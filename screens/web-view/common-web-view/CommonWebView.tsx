@@ -1,0 +1,66 @@
+import { useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CommonWhite } from '#/core/constants/colors';
+import { CommonURLHandler } from '#/core/links/CommonURLHandler';
+import { nativeTwinOf } from '#/core/links/pageNames';
+import { closeScreen } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { device } from '#/core/platform/device';
+import { useKeyboardHeight } from '#/core/platform/keyboard';
+import { links } from '#/core/platform/links';
+import type { PageVisit } from '#/core/platform/web-view/types';
+import { WebView } from '#/core/platform/web-view/WebView';
+import { wrapPage } from '#/core/text/wrapPage';
+import { isFilled } from '#/core/validation/emptiness';
+import { isPromotionPage, pageAddress } from './pageAddress';
+import { BACK_BUTTON_HOOK, obeyPage } from './pageMessages';
+
+function shouldLoad(url: string) {
+  const isInstaller = device.os === 'android' && url.includes('.apk');
+  if (isInstaller) links.open(url);
+  return !isInstaller;
+}
+
+function followNativeTwin({ url, stepBack }: PageVisit) {
+  if (nativeTwinOf(url) === undefined) return;
+  CommonURLHandler.openURL(url);
+  // Coming back from the native screen should show the page that held the link.
+  stepBack();
+}
+
+/** Any web page, or a piece of HTML. */
+export function CommonWebView({ navigation, route }: ScreenProps<'webView'>) {
+  const { title = '', url, content } = route.params ?? {};
+  const insets = useSafeAreaInsets();
+  const keyboardHeight = useKeyboardHeight();
+  const isPromotion = isFilled(url) && isPromotionPage(url);
+
+  useLayoutEffect(
+    () => navigation.setOptions({ title, headerShown: !isPromotion }),
+    [navigation, title, isPromotion],
+  );
+
+  return (
+    <View style={[styles.screen, isPromotion && { paddingTop: insets.top }]}>
+      <WebView
+        label={title || '网页'}
+        source={isFilled(url) ? { uri: pageAddress(url) } : { html: wrapPage(content ?? '') }}
+        style={{ marginBottom: keyboardHeight }}
+        scriptAfterLoad={isPromotion ? BACK_BUTTON_HOOK : undefined}
+        shouldLoad={shouldLoad}
+        onVisit={followNativeTwin}
+        onMessage={(message) =>
+          obeyPage(message, {
+            leave: () => closeScreen(route.key),
+            setTitle: (naviTitle) => navigation.setOptions({ title: naviTitle }),
+          })
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonWhite },
+});

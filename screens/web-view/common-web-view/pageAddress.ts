@@ -1,0 +1,17 @@
+export const isPromotionPage = (url: string) => url.includes('/#/promotion_registration');
+
+/** URI encoding that leaves the escapes alone which the address already has. */
+function encodeOnce(url: string) {
+  try {
+    return encodeURI(url).replace(/%25([\da-f]{2})/gi, '%$1');
+  } catch {
+    return url;
+  }
+}
+
+/** What the view loads for an address. The mobile site drops its own header on "fromApp". */
+export function pageAddress(url: string) {
+  const whole = url.startsWith('http') ? url : `https:${url}`;
+  if (isPromotionPage(whole)) return encodeOnce(whole);
+  return encodeOnce(`${whole}${whole.includes('?') ? '&' : '?'}fromApp=true`);
+}

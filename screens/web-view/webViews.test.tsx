@@ -1,0 +1,115 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Linking, Platform } from 'react-native';
+import { LoginTool } from '#/core/session/LoginTool';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { webViewCommands } from '#/testing/stand-ins/webView';
+import { settle } from '#/testing/time';
+
+const SITE = 'https://m.velmora.test';
+
+const view = () => screen.getByTestId('web-view');
+const open = (url: string) => renderApp({ route: 'webView', params: { url, title: '活动' } });
+const wouldLoad = (url: string): boolean => view().props.onShouldStartLoadWithRequest({ url });
+
+async function post(url: string, message: unknown) {
+  fireEvent(view(), 'message', { nativeEvent: { url, data: JSON.stringify(message) } });
+  await settle();
+}
+
+/** Each phone reports a navigation in its own way, and more than once. */
+async function visit(url: string) {
+  const { onLoadStart, onNavigationStateChange } = view().props;
+  const state = { url, canGoBack: true };
+  for (const _ of ['start', 'end']) {
+    act(() =>
+      Platform.OS === 'android' ? onLoadStart({ nativeEvent: state }) : onNavigationStateChange(state),
+    );
+  }
+  await settle();
+}
+
+test.each([
+  ['//other.cn/a', 'https://other.cn/a?fromApp=true'],
+  [`${SITE}/#/a?q=%E4%B8%80二 100%`, `${SITE}/#/a?q=%E4%B8%80%E4%BA%8C%20100%25&fromApp=true`],
+])('%s loads as %s', async (url, uri) => {
+  await open(url);
+  expect(view().props.source).toEqual({ uri });
+});
+
+test('the promotion page has no header, and its own back control leaves', async () => {
+  const url = `${SITE}/#/promotion_registration`;
+  const app = await open(url);
+  expect([view().props.source, screen.queryByText('活动')]).toEqual([{ uri: url }, null]);
+  fireEvent(view(), 'loadEnd');
+  expect(webViewCommands.injectJavaScript).toHaveBeenCalledWith(expect.stringContaining('.back-option'));
+  await post(url, { type: 'promotion_container_click' });
+  expect(app.routes()).toHaveLength(1);
+});
+
+test('a link with a native twin opens it once and steps back; other pages just load', async () => {
+  const app = await open(`${SITE}/#/gift_shop`);
+  await visit('https://other.cn/');
+  await visit('https://other.cn/goods_list?id=1');
+  await visit(`${SITE}/#/help_center`);
+  expect(app.routes().map(({ name }) => name)).toEqual(['Tabbar', 'webView', 'HelperCenter']);
+  expect(webViewCommands.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('only a page of the platform logs the app in, and only with a token', async () => {
+  await open(`${SITE}/#/login`);
+  const { users, sessions } = sandbox.world;
+  const refreshToken = sessions.open(users.named('buyer')).RefreshToken;
+  const strangers = [
+    `${SITE}.other.cn/`,
+    `${SITE}@other.cn/`,
+    `${SITE}:8443/`,
+    'http://m.velmora.test/',
+    'about:blank',
+  ];
+  for (const sender of strangers) await post(sender, { refreshToken });
+  await post(SITE, null);
+  expect(await LoginTool.getRefreshToken()).toBeUndefined();
+
+  await post(SITE, { refreshToken, naviTitle: ' 我的积分 ' });
+  await post(SITE, { refreshToken: '' });
+  expect(await LoginTool.checkLogin()).toBe(true);
+  expect(screen.getByText('我的积分')).toBeOnTheScreen();
+});
+
+test('other apps get their addresses, but never a script or a local file', async () => {
+  await open('https://other.cn/a');
+  const installer = 'https://other.cn/game.apk';
+  const addresses = [
+    'alipays://pay',
+    'mqq://chat',
+    ' JavaScript:alert(1)',
+    'file:///data',
+    'content://sms',
+    'data:,x',
+    installer,
+  ];
+  const android = Platform.OS === 'android';
+  expect(addresses.filter(wouldLoad)).toEqual(android ? ['alipays://pay'] : ['alipays://pay', installer]);
+  expect(jest.mocked(Linking.openURL).mock.calls.flat()).toEqual(
+    android ? ['mqq://chat', installer] : ['mqq://chat'],
+  );
+});
+
+test('the bank’s form gives way to the binding result, which never loads as a page', async () => {
+  const binding = {
+    velThirdOrderId: 'V1',
+    requestNo: 'R1',
+    orderId: 'P1',
+    title: '订单',
+    isFinish: true,
+    isDismiss: false,
+  };
+  const params = { ...binding, content: '<form></form>', titletText: '招商银行' };
+  const app = await renderApp({ account: 'buyer', route: 'bankBindWebView', params });
+  expect(screen.getByText('招商银行')).toBeOnTheScreen();
+  expect(wouldLoad('https://bank.cn/step2')).toBe(true);
+  act(() => expect(wouldLoad(`${SITE}/#/bind_result?ok=1`)).toBe(false));
+  await settle();
+  expect(app.routes().slice(1)).toEqual([{ name: 'QueryBindBanKResult', params: binding }]);
+});
