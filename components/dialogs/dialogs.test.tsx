@@ -1,0 +1,107 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Modal, Text } from 'react-native';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { render } from '#/testing/render';
+import { passTime } from '#/testing/time';
+import { BottomSheet } from './BottomSheet';
+import { CommonAlert } from './CommonAlert';
+import { FunctionFrozenModal, type FunctionFrozenModalHandle } from './FunctionFrozenModal';
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const tapMask = () => fireEvent.press(screen.getByTestId('overlay-mask'));
+const pressBack = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+
+beforeEach(() => jest.useFakeTimers());
+
+test('an alert throttles each button by itself, and never hides itself', async () => {
+  const sure = jest.fn();
+  const cancel = jest.fn();
+  render(<CommonAlert visible title="删除" sure="确定" cancel="取消" sureClick={sure} cancelClick={cancel} />);
+
+  press('确定');
+  await passTime(300);
+  press('确定');
+  press('取消');
+  expect([sure.mock.calls.length, cancel.mock.calls.length]).toEqual([1, 1]);
+
+  await passTime(900);
+  press('确定');
+  tapMask();
+  pressBack();
+  expect([sure.mock.calls.length, cancel.mock.calls.length]).toEqual([2, 1]);
+  expect(screen.getByText('删除')).toBeOnTheScreen();
+});
+
+test.each(['userHTMLView', 'useWebView'])('an alert shows HTML only with %s, and reports links', async (flag) => {
+  const onTapLink = jest.fn();
+  const alert = { visible: true, htmlString: '<a href="https://m.velmora.test/rule">协议</a>', onTapLink };
+  render(<CommonAlert {...alert} />);
+  await passTime(0);
+  expect(screen.queryByText('协议')).toBeNull();
+
+  screen.rerender(<CommonAlert {...alert} {...{ [flag]: true }} />);
+  fireEvent.press(await screen.findByRole('link', { name: '协议' }));
+  expect(onTapLink).toHaveBeenCalledWith('https://m.velmora.test/rule');
+});
+
+test('a sheet asks to close from its mask, its button and the back key, unless the mask is told not to', () => {
+  const onClose = jest.fn();
+  render(<BottomSheet visible title="选择" onClose={onClose} />);
+  tapMask();
+  press('关闭');
+  pressBack();
+  expect(onClose).toHaveBeenCalledTimes(3);
+
+  screen.rerender(<BottomSheet visible title="选择" onClose={onClose} onMaskPress={null} />);
+  tapMask();
+  expect(onClose).toHaveBeenCalledTimes(3);
+});
+
+test('a sheet leaves with the content it last had, out of reach, and is then gone', async () => {
+  const sheet = (text?: string) => (
+    <BottomSheet visible={text !== undefined} label="订单">
+      <Text>{text}</Text>
+    </BottomSheet>
+  );
+  render(sheet('订单 1'));
+  screen.rerender(sheet());
+  expect(screen.queryByText('订单 1')).toBeNull();
+  expect(screen.getByText('订单 1', { includeHiddenElements: true })).toBeTruthy();
+
+  await passTime(200);
+  expect(screen.queryByText('订单 1', { includeHiddenElements: true })).toBeNull();
+});
+
+test('a toast shows once over stacked dialogs, and outlives them', async () => {
+  const stack = (visible: boolean) => (
+    <>
+      <BottomSheet visible={visible} title="支付" />
+      <CommonAlert visible={visible} message="余额不足" />
+    </>
+  );
+  render(stack(true));
+  act(() => ToastUtil.showText('密码错误'));
+  expect(screen.getByText('密码错误')).toBeOnTheScreen();
+
+  screen.rerender(stack(false));
+  await passTime(500);
+  expect(screen.getByText('密码错误')).toBeOnTheScreen();
+});
+
+test('the frozen dialog replaces its content in place, and offers service only when asked to', () => {
+  const frozen = createRef<FunctionFrozenModalHandle>();
+  render(<FunctionFrozenModal ref={frozen} />);
+
+  act(() => frozen.current?.showModal('购买已冻结', null, ''));
+  expect(screen.getByText('冻结原因：')).toBeOnTheScreen();
+  expect(screen.queryByText('联系客服')).toBeNull();
+
+  act(() => frozen.current?.showModal('发布已冻结', '违规', '2027-01-01', true));
+  expect(screen.queryByText('购买已冻结')).toBeNull();
+  expect(screen.getByText('2027-01-01')).toBeOnTheScreen();
+  expect(screen.getByRole('link', { name: '联系客服' })).toBeOnTheScreen();
+
+  press('确定');
+  expect(screen.queryByText('发布已冻结')).toBeNull();
+});

@@ -1,0 +1,39 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import type { Page } from '#/core/hooks/pager';
+import { usePagedList } from '#/core/hooks/usePagedList';
+import { render } from '#/testing/render';
+import { passTime } from '#/testing/time';
+import { CommonEmptyView } from './CommonEmptyView';
+import { PagedList } from './PagedList';
+
+function List({ load }: { load: () => Promise<Page<string> | null> }) {
+  const list = usePagedList({ load });
+  return <PagedList list={list} emptyTitle="暂无订单" renderItem={({ item }) => <Text>{item}</Text>} />;
+}
+
+test('a paged list goes from loading through a failure and its retry to its end', async () => {
+  const load = jest.fn().mockResolvedValueOnce(null).mockResolvedValue({ rows: ['订单 1'], ended: true });
+  render(<List load={load} />);
+  expect(screen.getByLabelText('加载中')).toBeOnTheScreen();
+
+  fireEvent.press(await screen.findByRole('button', { name: '重新加载' }));
+  expect(await screen.findByText('订单 1')).toBeOnTheScreen();
+  expect(screen.getByText('没有更多了')).toBeOnTheScreen();
+});
+
+test('an empty list says so, without an end text', async () => {
+  render(<List load={async () => ({ rows: [], ended: true })} />);
+  expect(await screen.findByText('暂无订单')).toBeOnTheScreen();
+  expect(screen.queryByText('没有更多了')).toBeNull();
+});
+
+test('redrawing does not move the reveal of an empty view', async () => {
+  jest.useFakeTimers();
+  render(<CommonEmptyView times={3000} />);
+  await passTime(2900);
+  screen.rerender(<CommonEmptyView times={3000} title="" />);
+  expect(screen.queryByText('什么都没找到呢～')).toBeNull();
+  await passTime(100);
+  expect(screen.getByText('什么都没找到呢～')).toBeOnTheScreen();
+});
