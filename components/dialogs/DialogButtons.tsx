@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
-import { fontSize, space } from '#/core/constants/theme';
+import { fontSize, hairlineColor, space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 
 const THROTTLE_MS = 1000;
-const LINE = '#B1AFB1';
+const LINE = hairlineColor('#B1AFB1');
 
 export interface DialogButtonsProps {
   /** The cancel button exists only with a text. */

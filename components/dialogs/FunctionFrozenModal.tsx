@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonBlueColor, CommonSubTitleGrayColor } from '#/core/constants/colors';
-import { space } from '#/core/constants/theme';
+import { hairlineColor, space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { Dialog } from './Dialog';
 
@@ -82,6 +82,10 @@ const styles = StyleSheet.create({
   text: { fontSize: 14, lineHeight: 30, color: CommonSubTitleGrayColor },
   value: { flex: 1, marginLeft: 6 },
   link: { color: CommonBlueColor },
-  button: { height: 48, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: CommonSubTitleGrayColor },
+  button: {
+    height: 48,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: hairlineColor(CommonSubTitleGrayColor),
+  },
   buttonText: { fontWeight: '500' },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
+import { clipped } from '#/core/constants/theme';
 
 interface LayerProps {
   label: string;
@@ -20,5 +21,5 @@ export function Layer({ label, children }: LayerProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, overflow: 'hidden', outlineWidth: 0, outlineStyle: 'solid' },
+  page: { flex: 1, ...clipped, outlineWidth: 0, outlineStyle: 'solid' },
 });

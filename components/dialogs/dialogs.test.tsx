@@ -1,4 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render as renderBare, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Modal, Text } from 'react-native';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -17,7 +19,9 @@ beforeEach(() => jest.useFakeTimers());
 test('an alert throttles each button by itself, and never hides itself', async () => {
   const sure = jest.fn();
   const cancel = jest.fn();
-  render(<CommonAlert visible title="删除" sure="确定" cancel="取消" sureClick={sure} cancelClick={cancel} />);
+  render(
+    <CommonAlert visible title="删除" sure="确定" cancel="取消" sureClick={sure} cancelClick={cancel} />,
+  );
 
   press('确定');
   await passTime(300);
@@ -33,17 +37,20 @@ test('an alert throttles each button by itself, and never hides itself', async (
   expect(screen.getByText('删除')).toBeOnTheScreen();
 });
 
-test.each(['userHTMLView', 'useWebView'])('an alert shows HTML only with %s, and reports links', async (flag) => {
-  const onTapLink = jest.fn();
-  const alert = { visible: true, htmlString: '<a href="https://m.velmora.test/rule">协议</a>', onTapLink };
-  render(<CommonAlert {...alert} />);
-  await passTime(0);
-  expect(screen.queryByText('协议')).toBeNull();
+test.each(['userHTMLView', 'useWebView'])(
+  'an alert shows HTML only with %s, and reports links',
+  async (flag) => {
+    const onTapLink = jest.fn();
+    const alert = { visible: true, htmlString: '<a href="https://m.velmora.test/rule">协议</a>', onTapLink };
+    render(<CommonAlert {...alert} />);
+    await passTime(0);
+    expect(screen.queryByText('协议')).toBeNull();
 
-  screen.rerender(<CommonAlert {...alert} {...{ [flag]: true }} />);
-  fireEvent.press(await screen.findByRole('link', { name: '协议' }));
-  expect(onTapLink).toHaveBeenCalledWith('https://m.velmora.test/rule');
-});
+    screen.rerender(<CommonAlert {...alert} {...{ [flag]: true }} />);
+    fireEvent.press(await screen.findByRole('link', { name: '协议' }));
+    expect(onTapLink).toHaveBeenCalledWith('https://m.velmora.test/rule');
+  },
+);
 
 test('a sheet asks to close from its mask, its button and the back key, unless the mask is told not to', () => {
   const onClose = jest.fn();
@@ -104,4 +111,22 @@ test('the frozen dialog replaces its content in place, and offers service only w
 
   press('确定');
   expect(screen.queryByText('发布已冻结')).toBeNull();
+});
+
+test('a dialog steps aside while another screen covers its own', () => {
+  const Stack = createNativeStackNavigator<{ Own: undefined; Other: undefined }>();
+  const navigation = createNavigationContainerRef();
+  renderBare(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="Own">{() => <CommonAlert visible message="请同意协议" />}</Stack.Screen>
+        <Stack.Screen name="Other">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+
+  act(() => navigation.dispatch(StackActions.push('Other')));
+  expect(screen.queryByText('请同意协议', { includeHiddenElements: true })).toBeNull();
+  act(() => navigation.goBack());
+  expect(screen.getByText('请同意协议')).toBeOnTheScreen();
 });

@@ -31,7 +31,10 @@ test('a detail title folds only beyond two lines, and a new title starts over', 
 test.each([
   [{ promotionPrice: 0 }, ['¥', '0.00']],
   [{}, ['¥']],
-  [{ promotionPrice: 12.5, gameType: '手机游戏', discount: 8, originalPrice: 20 }, ['¥', '12.50', ' 8.0 折', '¥20.00']],
+  [
+    { promotionPrice: 12.5, gameType: '手机游戏', discount: 8, originalPrice: 20 },
+    ['¥', '12.50', ' 8.0 折', '¥20.00'],
+  ],
   [{ promotionPrice: 1, gameType: '手机游戏', discount: 8, originalPrice: 0 }, ['¥', '1.00', ' 8.0 折']],
   [{ promotionPrice: 1, gameType: '手机游戏', discount: 0, originalPrice: 20 }, ['¥', '1.00']],
   [{ promotionPrice: 1, gameType: '网络游戏', discount: 8, originalPrice: 20 }, ['¥', '1.00']],

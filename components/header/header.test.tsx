@@ -16,7 +16,12 @@ test('120 unread show as 99 on the button and whole in the menu, whose entries a
   const heard = jest.fn();
   const stop = appEvents.on(NavigationMenusSelectMineNoti, heard);
   render(<HeaderMenu />);
-  await act(() => unreadStore.replace([{ BusinessId: 'a', Count: 100 }, { BusinessId: 'b', Count: 20 }]));
+  await act(() =>
+    unreadStore.replace([
+      { BusinessId: 'a', Count: 100 },
+      { BusinessId: 'b', Count: 20 },
+    ]),
+  );
   expect(within(button('更多')).getByText('99')).toBeOnTheScreen();
 
   fireEvent.press(button('更多'));

@@ -7,16 +7,25 @@ function outline(block: Block): unknown {
   return block.kind === 'image' ? `${block.src} ${block.width}` : '---';
 }
 
-const runsOf = (html: string) => parseHtml(html).flatMap((block) => (block.kind === 'text' ? block.runs : []));
+const runsOf = (html: string) =>
+  parseHtml(html).flatMap((block) => (block.kind === 'text' ? block.runs : []));
 
 test.each([
   ['blanks and entities', '<p>  a \n <b> b</b>&amp;c </p>', ['a b&c']],
-  ['empty elements', '<p>a</p><p><br></p><div>&nbsp;</div><meta charset="utf-8"><p>b<br>c</p>', ['a', 'b\nc']],
+  [
+    'empty elements',
+    '<p>a</p><p><br></p><div>&nbsp;</div><meta charset="utf-8"><p>b<br>c</p>',
+    ['a', 'b\nc'],
+  ],
   ['lists', '<ol><li>a</li><li><p>b</p></li></ol><ul><li>c</ul>d', ['1.a', '2.b', '•c', 'd']],
   ['tables', '<table><tbody><tr><td>a<td>b</tr></tbody></table>', [[['a', 'b']]]],
   ['pictures', 'a<img src="//x.test/1.png" style="width:50%">b', ['a', '//x.test/1.png 50%', 'b']],
   ['unclosed and unknown tags', '<div><constructor>a<b>b', ['ab']],
-  ['live markup', '<script>x()</script><style>p{}</style><iframe>f</iframe><img src="file:///a" onerror="x()">a', ['a']],
+  [
+    'live markup',
+    '<script>x()</script><style>p{}</style><iframe>f</iframe><img src="file:///a" onerror="x()">a',
+    ['a'],
+  ],
 ])('%s', (_name, html, expected) => {
   expect(parseHtml(html).map(outline)).toEqual(expected);
 });
@@ -26,7 +35,8 @@ test('the margins of neighbours collapse', () => {
 });
 
 test('only listed styles pass, and are inherited', () => {
-  const html = '<p style="color:#f00;position:fixed;background-color:url(x)"><b style="font-size:90px">a</b></p>';
+  const html =
+    '<p style="color:#f00;position:fixed;background-color:url(x)"><b style="font-size:90px">a</b></p>';
   expect(runsOf(html)[0]?.style).toEqual({ color: '#f00', fontWeight: 'bold', fontSize: 22 });
 });
 

@@ -6,7 +6,7 @@ import { space } from '#/core/constants/theme';
 interface InputRowProps {
   title?: string;
   titleWidth?: number;
-  /** A hidden row takes no room, and keeps what was typed. */
+  /** A hidden row takes no room. */
   visible?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -27,7 +27,10 @@ test('a password row reports with its index, clears, and unmasks', async () => {
   expect(field).toHaveProp('secureTextEntry', false);
 
   fireEvent.press(button('清除'));
-  expect(onSavePwd.mock.calls).toEqual([['secret', 2], ['', 2]]);
+  expect(onSavePwd.mock.calls).toEqual([
+    ['secret', 2],
+    ['', 2],
+  ]);
   expect(clearButton()).toBeNull();
 
   fireEvent.changeText(field, 'again');
@@ -46,7 +49,9 @@ test('a text row keeps what was typed until its content changes; a selector repo
   screen.rerender(<CommonInputItem title="银行" content="丙" />);
   expect(screen.getByLabelText('银行')).toHaveDisplayValue('丙');
 
-  screen.rerender(<CommonInputItem title="银行" content="丙" index={1} selectorStyle textInputSelect={select} />);
+  screen.rerender(
+    <CommonInputItem title="银行" content="丙" index={1} selectorStyle textInputSelect={select} />,
+  );
   fireEvent.press(screen.getByText('丙'));
   expect(select).toHaveBeenCalledWith(1);
 });

@@ -3,6 +3,7 @@ import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonFF3636 } from '#/core/constants/colors';
+import { clipped } from '#/core/constants/theme';
 import { createSwipe } from './swipe';
 
 interface SwipeAction {
@@ -37,7 +38,7 @@ function SlidingRow({ actions, actionWidth = 72, children }: Omit<SwipeRowProps,
   };
 
   return (
-    <View style={styles.frame}>
+    <View style={clipped}>
       <Animated.View
         {...swipe.handlers}
         style={[styles.track, { marginRight: -width, transform: [{ translateX: swipe.offset }] }]}
@@ -59,6 +60,7 @@ function SlidingRow({ actions, actionWidth = 72, children }: Omit<SwipeRowProps,
             key={action.label}
             label={action.label}
             onPress={() => run(action)}
+            onFocus={swipe.open}
             style={[
               CommonStyle.viewColumn,
               { width: actionWidth, backgroundColor: action.color ?? CommonFF3636 },
@@ -73,7 +75,6 @@ function SlidingRow({ actions, actionWidth = 72, children }: Omit<SwipeRowProps,
 }
 
 const styles = StyleSheet.create({
-  frame: { overflow: 'hidden' },
   track: { flexDirection: 'row', userSelect: 'none' },
   content: { flex: 1 },
 });

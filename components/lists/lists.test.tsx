@@ -13,7 +13,10 @@ function List({ load }: { load: () => Promise<Page<string> | null> }) {
 }
 
 test('a paged list goes from loading through a failure and its retry to its end', async () => {
-  const load = jest.fn().mockResolvedValueOnce(null).mockResolvedValue({ rows: ['订单 1'], ended: true });
+  const load = jest
+    .fn()
+    .mockResolvedValueOnce(null)
+    .mockResolvedValue({ rows: ['订单 1'], ended: true });
   render(<List load={load} />);
   expect(screen.getByLabelText('加载中')).toBeOnTheScreen();
 

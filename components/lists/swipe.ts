@@ -20,14 +20,21 @@ export function createSwipe(width: number, onMovedChange: (isMoved: boolean) => 
 
   const close = () => settle(0);
 
+  function takeTurn() {
+    if (closeOpenRow !== close) closeOpenRow?.();
+    closeOpenRow = close;
+    onMovedChange(true);
+  }
+
+  function open() {
+    takeTurn();
+    settle(-width);
+  }
+
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
       width > 0 && Math.abs(dx) > SLOP && Math.abs(dx) > 2 * Math.abs(dy) && (dx < 0 || rest < 0),
-    onPanResponderGrant() {
-      if (closeOpenRow !== close) closeOpenRow?.();
-      closeOpenRow = close;
-      onMovedChange(true);
-    },
+    onPanResponderGrant: takeTurn,
     onPanResponderMove: (_event, { dx }) => offset.setValue(Math.min(Math.max(rest + dx, -width), 0)),
     onPanResponderRelease: (_event, { dx, vx }) =>
       settle(rest + dx + vx * FLICK_MS < -width / 2 ? -width : 0),
@@ -40,5 +47,5 @@ export function createSwipe(width: number, onMovedChange: (isMoved: boolean) => 
     offset.stopAnimation();
   }
 
-  return { offset, handlers: panHandlers, close, dispose };
+  return { offset, handlers: panHandlers, open, close, dispose };
 }

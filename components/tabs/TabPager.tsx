@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { TabView } from 'react-native-tab-view';
+import { clipped } from '#/core/constants/theme';
 import { TabStrip, type TabStripProps } from './TabStrip';
 
 interface TabPagerProps<Key> extends TabStripProps<Key> {
@@ -29,6 +30,7 @@ export function TabPager<Key extends string | number>({
   return (
     <TabView
       lazy
+      style={clipped}
       navigationState={{ index, routes }}
       initialLayout={{ width }}
       swipeEnabled={swipeEnabled}

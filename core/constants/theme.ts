@@ -1,4 +1,4 @@
-import { Platform, type TextStyle } from 'react-native';
+import { Platform, type TextStyle, type ViewStyle } from 'react-native';
 
 /** Gaps, margins and paddings. */
 export const space = { xxs: 2, xs: 4, sm: 8, md: 12, lg: 16, xl: 24, xxl: 32 } as const;
@@ -33,6 +33,12 @@ export const shadow = {
   card: '0 2px 10px rgba(17,17,17,0.04)',
   floating: '0 6px 24px rgba(17,17,17,0.16)',
 } as const;
+
+/** The colour for a half-point line of `hex`. Browsers draw it a whole point thick, so it is paler there. */
+export const hairlineColor = (hex: string) => (Platform.OS === 'web' ? `${hex}59` : hex);
+
+/** Cuts off what sticks out. A browser would still scroll a merely `hidden` box to reach a focused child. */
+export const clipped = { overflow: Platform.OS === 'web' ? 'clip' : 'hidden' } as ViewStyle;
 
 /** Browsers have no native animation driver and warn when asked for one. */
 export const hasNativeDriver = Platform.OS !== 'web';

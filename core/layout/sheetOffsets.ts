@@ -12,7 +12,9 @@ export const getBelowPhoneTop = () =>
 
 function belowHeader(offset: number, topInset: number) {
   if (androidApiLevel === undefined) return topInset + topBarHeight + offset;
-  return offset + topBarHeight + (device.model === EXCEPTIONAL_MODEL ? 0 : getBelowPhoneTop());
+  const statusBar = device.model === EXCEPTIONAL_MODEL ? 0 : getBelowPhoneTop();
+  // Where the app draws edge to edge, its dialogs start at the very top as well.
+  return offset + topBarHeight + Math.max(statusBar, topInset);
 }
 
 // The tops of the goods list's sheets. Each takes the top safe-area inset of the screen being drawn.

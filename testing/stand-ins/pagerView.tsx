@@ -1,14 +1,21 @@
-import { type Ref, useImperativeHandle } from 'react';
+import { Component } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 interface Props extends ViewProps {
-  ref?: Ref<unknown>;
   onPageSelected?: (event: { nativeEvent: { position: number } }) => void;
 }
 
-/** Draws all its pages. A swipe is `fireEvent(pager, 'pageSelected', { nativeEvent: { position } })`. */
-export default function PagerView({ ref, ...props }: Props) {
-  const setPage = (position: number) => props.onPageSelected?.({ nativeEvent: { position } });
-  useImperativeHandle(ref, () => ({ setPage, setPageWithoutAnimation: setPage, setScrollEnabled() {} }));
-  return <View testID="pager" {...props} />;
+/**
+ * Draws all its pages. A swipe is `fireEvent(pager, 'pageSelected', { nativeEvent: { position } })`.
+ * A class like the real one, because `Animated` attaches its events to the instance.
+ */
+export default class PagerView extends Component<Props> {
+  setPage = (position: number) => this.props.onPageSelected?.({ nativeEvent: { position } });
+  setPageWithoutAnimation = this.setPage;
+  setScrollEnabled() {}
+  getScrollableNode = () => 1;
+
+  override render() {
+    return <View testID="pager" {...this.props} />;
+  }
 }
