@@ -8,6 +8,7 @@ import {
   type ParamsArgument,
   pushScreen,
   replaceScreen,
+  returnTo,
   type ScreenHandle,
 } from '#/core/navigation/navigate';
 import type { RootStackParams, ScreenName } from '#/core/navigation/routes';
@@ -111,9 +112,11 @@ export const NavigationHelper = {
   goViewRefund: (orderID: string, isPriceReduction?: boolean, ID?: string) =>
     pushScreen('ReducePriceRefund', { orderID, isPriceReduction, ID }),
 
-  /** The only way into the cashier. `orderId` is the pay order's. */
-  goModalCashDesk: (isFinish: boolean, orderId: string, title?: string, isDismiss = false) =>
-    pushScreen('CashDesk', { isFinish, orderId, title, isDismiss }),
+  /** The only way into the cashier. `orderId` is the pay order's; only that order's cashier is returned to. */
+  goModalCashDesk(isFinish: boolean, orderId: string, title?: string, isDismiss = false) {
+    if (returnTo('CashDesk', (open) => open.orderId === orderId)) return;
+    pushScreen('CashDesk', { isFinish, orderId, title, isDismiss });
+  },
 
   gotoExtractAccount: (orderID: string, isFirstCharge?: boolean) =>
     pushScreen('ExtractAccount', { orderID, isFirstCharge }),

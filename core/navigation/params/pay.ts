@@ -1,12 +1,15 @@
-interface CashierParams {
+/** Every page of the payment road hands these on unchanged. */
+export interface CashDeskParams {
   /** The id of the pay order, not of the goods order. */
   orderId: string;
+  /** The header title of the page that follows the payment. */
+  title?: string;
   isFinish?: boolean;
   isDismiss?: boolean;
 }
 
 /** A quick-pay card being bound in the middle of a payment. */
-export interface CardBinding extends CashierParams {
+export interface CardBinding extends CashDeskParams {
   velThirdOrderId: string;
   requestNo: string;
 }
@@ -32,11 +35,15 @@ export interface PayParams {
   AddReceipts: undefined;
   WinningDetail: undefined;
   GrowthRecord: undefined;
-  CashDesk: CashierParams;
-  PayResult: undefined;
+  CashDesk: CashDeskParams;
+  PayResult: CashDeskParams;
   QueryBindBanKResult: CardBinding;
   ShowBindBanKResult: undefined;
-  SpeedBindCard: CashierParams;
+  SpeedBindCard: CashDeskParams & {
+    velThirdOrderId: string;
+    /** Why the payment with the new card failed. */
+    msg?: string;
+  };
   CdkExchange: undefined;
   CdkExchangeList: undefined;
 }

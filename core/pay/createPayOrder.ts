@@ -1,0 +1,38 @@
+import { type PayParameters, payOrderApi } from '#/core/api/newpay/payOrder';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+interface HandOffOptions {
+  /** The header title of the page that follows the payment. */
+  title?: string;
+  isFinish?: boolean;
+  isDismiss?: boolean;
+  /** Runs, and is awaited, once the pay order exists: to emit an event, or to let a dialog leave. */
+  beforeOpen?(): unknown;
+  /** The caller's `useIsMounted()`: no cashier opens for a screen that the user has left. */
+  isMounted?(): boolean;
+}
+
+/**
+ * The one pay hand-off: posts a service's pay parameters unchanged, and opens the cashier of the pay order.
+ * Resolves with whether it opened; a failure has been shown. Every call makes a pay order, so await it
+ * inside the screen's `useSubmitLock`, together with the call that gave the parameters.
+ */
+export async function createPayOrder(
+  parameters: PayParameters | null | undefined,
+  { title = '', isFinish = true, isDismiss = false, beforeOpen, isMounted }: HandOffOptions = {},
+) {
+  const created = await call(payOrderApi.create, parameters ?? {});
+  if (!created.ok) return false;
+
+  const orderId = created.data?.OrderId;
+  if (!orderId) {
+    ToastUtil.showText('支付单创建失败，请重试');
+    return false;
+  }
+  await beforeOpen?.();
+  if (isMounted?.() === false) return false;
+  NavigationHelper.goModalCashDesk(isFinish, orderId, title, isDismiss);
+  return true;
+}
