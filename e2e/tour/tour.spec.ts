@@ -72,10 +72,10 @@ async function namelessControls({ page }: App) {
   return violations.flatMap(({ nodes }) => nodes.map(({ html }) => html));
 }
 
-/** Whether anything but a spinner is drawn below the header. */
+/** Whether anything but a spinner is drawn between the header and the tab bar. */
 function hasContent(app: App) {
   const drawn = app.page.locator('img, iframe, video, input, textarea').or(app.page.getByText(/\S/));
   return app
-    .inFront(drawn)
+    .inFront(drawn.and(app.page.locator(':not([role="tab"] *)')))
     .evaluateAll((all, top) => all.some((each) => each.getBoundingClientRect().bottom > top), HEADER_HEIGHT);
 }

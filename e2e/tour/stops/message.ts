@@ -1,3 +1,0 @@
-import type { Stop } from '#/e2e/tour/stop';
-
-export const stops: Stop[] = [{ route: 'Message', account: 'buyer' }];
