@@ -2,6 +2,8 @@ import type { FileData, Files } from './types';
 
 const DOWNLOAD_GRACE_MS = 10_000;
 
+const base64ToBlob = async (dataAddress: string) => (await fetch(dataAddress)).blob();
+
 const dataOf = (blob: Blob): FileData => ({
   size: blob.size,
   slice: (start, end) => dataOf(blob.slice(start, end)),
@@ -9,7 +11,7 @@ const dataOf = (blob: Blob): FileData => ({
 });
 
 export const files: Files = {
-  open: async (dataAddress) => dataOf(await (await fetch(dataAddress)).blob()),
+  open: async (dataAddress) => dataOf(await base64ToBlob(dataAddress)),
 
   getFileUri: (path) => `file://${path}`,
 

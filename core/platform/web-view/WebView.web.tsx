@@ -38,8 +38,10 @@ export function WebView({ ref, ...props }: WebViewProps) {
       onMessage?.({ text: data, isFrom: (sites) => isSenderAmong(origin, sites) });
     } else if (isSenderAmong(origin, trustedOrigins)) {
       const url = canonical(message.pageAddress);
-      // A page that posts a link's address does not follow the link, so there is no step to take back.
-      if (shouldLoad?.(url) !== false) onVisit?.({ url, stepBack() {} });
+      // A page does not follow a link whose address it posts. Only the keyboard has to be taken back from
+      // it, or Escape would not reach the screen that opens.
+      const stepBack = () => frame.current?.blur();
+      if (shouldLoad?.(url) !== false) onVisit?.({ url, stepBack });
     }
   });
 
