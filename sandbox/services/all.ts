@@ -19,6 +19,7 @@ import { shopDetail } from '#/sandbox/services/goods/shopDetail';
 import { publicKey } from '#/sandbox/services/login/publicKey';
 import { session, tokenRegistration } from '#/sandbox/services/login/session';
 import { openedCategories } from '#/sandbox/services/merchant/openedCategories';
+import { fundInfo } from '#/sandbox/services/newpay/fundInfo';
 import { payOrder } from '#/sandbox/services/newpay/payOrder';
 import { withdraw } from '#/sandbox/services/newpay/withdraw';
 import { withdrawCards } from '#/sandbox/services/newpay/withdrawCards';
@@ -29,6 +30,7 @@ import { buyPermission } from '#/sandbox/services/order/buyPermission';
 import { orders } from '#/sandbox/services/order/orders';
 import { sellerSettings } from '#/sandbox/services/order/sellerSettings';
 import { channel } from '#/sandbox/services/report/channel';
+import { verifyConfiguration } from '#/sandbox/services/securityverify/configuration';
 import { publicConfig } from '#/sandbox/services/stainfo/publicConfig';
 import { boundCode } from '#/sandbox/services/thirdbind/boundCode';
 import { upload } from '#/sandbox/services/upload/upload';
@@ -75,4 +77,6 @@ export const services: Route[][] = [
   articles,
   withdrawCards,
   withdraw,
+  fundInfo,
+  verifyConfiguration,
 ];

@@ -67,3 +67,5 @@ export function createInbox(clock: Clock, ids: Ids) {
     },
   };
 }
+
+export type Inbox = ReturnType<typeof createInbox>;

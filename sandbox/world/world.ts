@@ -9,6 +9,7 @@ import { createSellers } from '#/sandbox/world/sellers';
 import { createSessions } from '#/sandbox/world/sessions';
 import { createUploads } from '#/sandbox/world/uploads';
 import { createUsers } from '#/sandbox/world/users';
+import { createVerification } from '#/sandbox/world/verification';
 import { createWithdrawCards } from '#/sandbox/world/withdrawCards';
 
 /**
@@ -38,6 +39,7 @@ export function createWorld() {
     ...market,
     sessions,
     inbox,
+    verification: createVerification(users, inbox),
     faceChecks: createFaceChecks(),
     uploads,
   };

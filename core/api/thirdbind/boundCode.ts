@@ -1,3 +1,4 @@
+import type { VerifyWay } from '#/core/api/securityverify/configuration';
 import { get, service } from '#/core/api/service';
 
 /** Where a verification code goes. */
@@ -8,5 +9,5 @@ export enum SendWay {
 
 export const boundCodeApi = service('thirdbind', {
   /** `Purpose` is an area, "_交易平台_全部_" and an operation. A code counts only for its purpose. */
-  send: get<{ Purpose: string; SendWay: SendWay }>('/Api/Verify/SendVerfiyCodeToBindingId'),
+  send: get<{ Purpose: string; SendWay: SendWay | VerifyWay }>('/Api/Verify/SendVerfiyCodeToBindingId'),
 });

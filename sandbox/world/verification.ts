@@ -1,0 +1,42 @@
+import { VerifyWay } from '#/core/api/securityverify/configuration';
+import { refuse } from '#/sandbox/gateway/refusal';
+import type { Inbox } from '#/sandbox/world/inbox';
+import type { User, Users } from '#/sandbox/world/users';
+
+/** Where a user's codes of one way go; nothing when that way is not bound. */
+export function codeAddress(user: User, way: number): string | undefined {
+  const bound: Record<number, string> = {
+    [VerifyWay.Phone]: user.phone,
+    [VerifyWay.WeChat]: `微信 ${user.userName}`,
+    [VerifyWay.Email]: user.email,
+  };
+  return bound[way] || undefined;
+}
+
+/** What guards a user's money: the default way, and the check of what was typed. */
+export function createVerification(users: Users, inbox: Inbox) {
+  const chosen = new Map(['buyer', 'merchant'].map((handle) => [users.named(handle), VerifyWay.PayPassword]));
+
+  function firstBoundWay({ phone, email }: User) {
+    if (phone) return VerifyWay.Phone;
+    return email ? VerifyWay.Email : VerifyWay.PayPassword;
+  }
+
+  return {
+    defaultWay: (user: User): VerifyWay => chosen.get(user) ?? firstBoundWay(user),
+    setDefaultWay: (user: User, way: VerifyWay) => void chosen.set(user, way),
+
+    /** Refuses a wrong pay password or code. A right code is used up. */
+    check(user: User, way: number, purpose: string, typed: string) {
+      if (way === VerifyWay.PayPassword) {
+        if (!user.payPassword) return refuse('您还未设置支付密码');
+        return typed === user.payPassword ? undefined : refuse('支付密码错误');
+      }
+      const to = codeAddress(user, way);
+      if (!to) return refuse('请先完成安全验证');
+      const verdict = inbox.spend({ to, purpose }, typed);
+      if (verdict === 'valid') return undefined;
+      return refuse(verdict === 'expired' ? '验证码已过期' : '验证码错误');
+    },
+  };
+}
