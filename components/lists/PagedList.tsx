@@ -3,12 +3,19 @@ import type { ReactElement, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PagedListState } from '#/core/hooks/usePagedList';
+import { useMomentumGate } from '#/core/platform/useMomentumGate';
 import { CommonListViewFooter } from './CommonListViewFooter';
 import { LoadState } from './LoadState';
 import { PullToRefresh } from './PullToRefresh';
 
 type Managed =
-  'data' | 'refreshing' | 'refreshControl' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent';
+  | 'data'
+  | 'refreshing'
+  | 'refreshControl'
+  | 'onEndReached'
+  | 'onMomentumScrollBegin'
+  | 'ListEmptyComponent'
+  | 'ListFooterComponent';
 
 interface PagedListProps<Row> extends Omit<FlashListProps<Row>, Managed> {
   /** From `usePagedList` or `useCursorList`. */
@@ -40,6 +47,7 @@ export function PagedList<Row>({
   ...rest
 }: PagedListProps<Row>) {
   const { bottom } = useSafeAreaInsets();
+  const paging = useMomentumGate(list.loadMore);
   const refresh = () => {
     list.refresh();
     onRefresh?.();
@@ -53,7 +61,7 @@ export function PagedList<Row>({
       maintainVisibleContentPosition={{ disabled: true }}
       {...rest}
       data={list.rows}
-      onEndReached={list.loadMore}
+      {...paging}
       refreshControl={
         pullable ? <PullToRefresh refreshing={list.refreshing} onRefresh={refresh} /> : undefined
       }

@@ -58,6 +58,16 @@ describe('a paged list', () => {
     expect(asked).toEqual(['a1', 'a2', 'a2']);
   });
 
+  test('an empty later page leaves paging open, and the very same rows', async () => {
+    const { list, answer } = setUp();
+    await answer(0, page('AB'));
+    const { rows } = list();
+    start(list().loadMore);
+    await answer(1, page(''));
+    expect(list().rows).toBe(rows);
+    expect(list().footer).toBe(FooterState.Idle);
+  });
+
   test('a refresh keeps the rows meanwhile and overtakes the page in flight', async () => {
     const { list, asked, answer } = setUp();
     await answer(0, page('AB'));

@@ -44,9 +44,10 @@ export interface PagerState<Row> {
 const BLANK: PagerState<never> = { rows: [], status: 'loading', refreshing: false, footer: FooterState.Idle };
 
 function append<Row>(shown: readonly Row[], added: readonly Row[], keyOf?: (row: Row) => string | number) {
-  if (!keyOf) return [...shown, ...added];
-  const keys = new Set(shown.map(keyOf));
-  return [...shown, ...added.filter((row) => !keys.has(keyOf(row)))];
+  const keys = new Set(keyOf && shown.map(keyOf));
+  const fresh = keyOf ? added.filter((row) => !keys.has(keyOf(row))) : added;
+  // A list reports its end anew for each new array, so an empty page would be followed by the next, for ever.
+  return fresh.length === 0 ? shown : [...shown, ...fresh];
 }
 
 /** The machine under the paged lists: one page in flight, and the position moves only with the rows. */

@@ -20,12 +20,13 @@ test('a submit lock drops a second press of the same frame, and opens after a fa
       }),
   );
   const { result } = renderHook(() => useSubmitLock(pay));
+  const idle = result.current;
   let first = Promise.resolve();
   act(() => {
     first = result.current('A');
     result.current('B');
   });
-  expect(result.current.busy).toBe(true);
+  expect([idle.busy, result.current.busy]).toEqual([false, true]);
 
   await act(async () => {
     fail(new Error('lost'));

@@ -16,6 +16,10 @@ function createLock(onChange: (busy: boolean) => void) {
   };
 }
 
+/** A new function each time: a child that is handed the same one again would not see `busy` change. */
+const withBusy = <Args extends unknown[]>(submit: (...args: Args) => Promise<void>, busy: boolean) =>
+  Object.assign((...args: Args) => submit(...args), { busy });
+
 /**
  * Drops every call while an earlier one is still open, and opens again however that one ends.
  * `submit.busy` is for the button's spinner. Controls that must exclude each other share one lock:
@@ -24,5 +28,5 @@ function createLock(onChange: (busy: boolean) => void) {
 export function useSubmitLock<Args extends unknown[]>(action: (...args: Args) => unknown) {
   const [busy, setBusy] = useState(false);
   const [withLock] = useState(() => createLock(setBusy));
-  return Object.assign((...args: Args) => withLock(() => action(...args)), { busy });
+  return withBusy((...args: Args) => withLock(() => action(...args)), busy);
 }
