@@ -1,4 +1,5 @@
 import type { Act } from '#/sandbox/acts/act';
+import { captchaActs } from '#/sandbox/acts/captchas';
 import { chatActs } from '#/sandbox/acts/chats';
 import { clockActs } from '#/sandbox/acts/clock';
 import { connectionActs } from '#/sandbox/acts/connections';
@@ -20,4 +21,5 @@ export const acts: Act[][] = [
   clockActs,
   sessionActs,
   connectionActs,
+  captchaActs,
 ];

@@ -1,4 +1,5 @@
 import { agreements } from '#/sandbox/pages/agreements';
+import { captchaPage } from '#/sandbox/pages/captcha';
 import { faceCheckPage } from '#/sandbox/pages/faceCheck';
 import { mobileSite, partnerSite } from '#/sandbox/pages/mobile-site/mobileSite';
 import { guardedPicture, pictureHost } from '#/sandbox/pages/pictures';
@@ -16,4 +17,5 @@ export const sites: Site[] = [
   mobileSite,
   partnerSite,
   faceCheckPage,
+  captchaPage,
 ];

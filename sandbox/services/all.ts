@@ -16,6 +16,7 @@ import { listCaptcha } from '#/sandbox/services/goods/listCaptcha';
 import { offers } from '#/sandbox/services/goods/offers';
 import { seller } from '#/sandbox/services/goods/seller';
 import { shopDetail } from '#/sandbox/services/goods/shopDetail';
+import { loginCaptcha } from '#/sandbox/services/login/captcha';
 import { publicKey } from '#/sandbox/services/login/publicKey';
 import { session, tokenRegistration } from '#/sandbox/services/login/session';
 import { openedCategories } from '#/sandbox/services/merchant/openedCategories';
@@ -33,6 +34,7 @@ import { channel } from '#/sandbox/services/report/channel';
 import { verifyConfiguration } from '#/sandbox/services/securityverify/configuration';
 import { publicConfig } from '#/sandbox/services/stainfo/publicConfig';
 import { boundCode } from '#/sandbox/services/thirdbind/boundCode';
+import { verifyCode } from '#/sandbox/services/thirdbind/verifyCode';
 import { upload } from '#/sandbox/services/upload/upload';
 import { pushDevices } from '#/sandbox/services/velpush/devices';
 
@@ -79,4 +81,6 @@ export const services: Route[][] = [
   withdraw,
   fundInfo,
   verifyConfiguration,
+  loginCaptcha,
+  verifyCode,
 ];

@@ -1,3 +1,4 @@
+import { createCaptchas } from '#/sandbox/world/captchas';
 import { createClock } from '#/sandbox/world/clock';
 import { createConnections } from '#/sandbox/world/connections';
 import { createFaceChecks } from '#/sandbox/world/faceChecks';
@@ -40,6 +41,7 @@ export function createWorld() {
     sessions,
     inbox,
     verification: createVerification(users, inbox),
+    captchas: createCaptchas(ids),
     faceChecks: createFaceChecks(),
     uploads,
   };

@@ -1,5 +1,5 @@
 export interface LoginParams {
-  Login: { isAutonomously?: boolean; isShowQuickLogin?: boolean };
+  Login: { isShowCode?: boolean; isAutonomously?: boolean; isShowQuickLogin?: boolean };
   FindPassword: undefined;
   FindPasswordFirst: undefined;
   FindPasswordChooseWay: undefined;

@@ -22,6 +22,8 @@ export function WebView({ ref, ...props }: WebViewProps) {
   useImperativeHandle(ref, () => ({
     injectJavaScript: (script) => view.current?.injectJavaScript(script),
     postMessage: (text) => view.current?.postMessage(text),
+    callFunction: (name, ...args) =>
+      view.current?.injectJavaScript(`${name}(...${JSON.stringify(args)}); true;`),
   }));
 
   function decide({ url }: WebViewNavigation) {
@@ -59,7 +61,10 @@ export function WebView({ ref, ...props }: WebViewProps) {
       onShouldStartLoadWithRequest={decide}
       onLoadStart={Platform.OS === 'android' ? (event) => visit(event.nativeEvent) : undefined}
       onNavigationStateChange={Platform.OS === 'ios' ? visit : undefined}
+      mixedContentMode={props.allowsMixedContent ? 'compatibility' : undefined}
       onLoadEnd={finishLoad}
+      onError={props.onLoadError}
+      onHttpError={props.onLoadError}
       onMessage={({ nativeEvent: { data, url } }) =>
         onMessage?.({ text: data, isFrom: (sites) => isSenderAmong(url, sites) })
       }

@@ -26,9 +26,12 @@ export function WebView({ ref, ...props }: WebViewProps) {
   const address = addressOf(source);
   const [loadedAddress, setLoadedAddress] = useState<string>();
 
+  const post = (text: string) => frame.current?.contentWindow?.postMessage(text, originOf(address) ?? '*');
+
   useImperativeHandle(ref, () => ({
     injectJavaScript() {},
-    postMessage: (text) => frame.current?.contentWindow?.postMessage(text, originOf(address) ?? '*'),
+    postMessage: post,
+    callFunction: (call, ...args) => post(JSON.stringify({ call, args })),
   }));
 
   const receive = useEffectEvent(({ source: sender, origin, data }: MessageEvent) => {
@@ -51,9 +54,15 @@ export function WebView({ ref, ...props }: WebViewProps) {
     return () => window.removeEventListener('message', listener);
   }, []);
 
+  function reportLoadError() {
+    if (frame.current) props.onLoadError?.();
+  }
+
   function finishLoad() {
     setLoadedAddress(address);
     onLoadEnd?.();
+    // A frame also "loads" the browser's error page, so the host has to be asked whether it is there.
+    if (props.onLoadError) fetch(address, { method: 'HEAD', mode: 'no-cors' }).catch(reportLoadError);
   }
 
   return (

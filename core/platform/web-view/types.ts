@@ -18,6 +18,8 @@ export interface WebViewHandle {
   injectJavaScript(script: string): void;
   /** Sends the page a "message" event. A browser delivers it only on the origin that was opened. */
   postMessage(text: string): void;
+  /** Calls a global function of the page. A browser asks the page to, by posting it `{ call, args }`. */
+  callFunction(name: string, ...args: string[]): void;
 }
 
 /**
@@ -34,6 +36,10 @@ export interface WebViewProps {
   onVisit?(visit: PageVisit): void;
   onMessage?(message: PageMessage): void;
   onLoadEnd?(): void;
+  /** The page could not be had. A browser can tell this only of a host that does not answer. */
+  onLoadError?(): void;
+  /** Android: lets an https page load what a browser would let it load over http. */
+  allowsMixedContent?: boolean;
   /** Runs in the page after each load, on phones. */
   scriptAfterLoad?: string;
   /** Shown while the first page loads; "large" unless given. */

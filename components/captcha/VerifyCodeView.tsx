@@ -1,0 +1,78 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { Overlay } from '#/components/dialogs/Overlay';
+import type { CaptchaResult } from '#/core/api/captcha';
+import { CommonTransparent } from '#/core/constants/colors';
+import { captchaPageUrl } from '#/core/constants/settings';
+import type { PageMessage, WebViewHandle } from '#/core/platform/web-view/types';
+import { WebView } from '#/core/platform/web-view/WebView';
+import { isRecord, parseJson } from '#/core/text/json';
+import { originOf } from '#/core/text/origins';
+import { isFilled } from '#/core/validation/emptiness';
+
+const LABEL = '安全验证';
+
+interface Props {
+  visible: boolean;
+  tencentCodeAppID: string;
+  tencentCodeAidEncrypted: string;
+  success: (result: CaptchaResult) => void;
+  /** The user closed the captcha, or it failed. Gets what the page posted, if anything. */
+  cancel: (posted?: unknown) => void;
+}
+
+const isSolved = (posted: unknown): posted is CaptchaResult =>
+  isRecord(posted) &&
+  [posted.ticket, posted.randstr].every((text) => typeof text === 'string' && isFilled(text));
+
+/** The slider captcha, over the whole app. It never hides itself; `useCaptchaGate` drives it. */
+export function VerifyCodeView({ visible, ...page }: Props) {
+  return (
+    <Overlay
+      visible={visible}
+      label={LABEL}
+      motion="none"
+      maskColor={CommonTransparent}
+      onClose={() => page.cancel()}
+      style={styles.window}
+    >
+      <CaptchaPage {...page} />
+    </Overlay>
+  );
+}
+
+function CaptchaPage({ tencentCodeAppID, tencentCodeAidEncrypted, success, cancel }: Omit<Props, 'visible'>) {
+  const page = useRef<WebViewHandle>(null);
+  const hasStarted = useRef(false);
+
+  function start() {
+    if (hasStarted.current) return;
+    hasStarted.current = true;
+    page.current?.callFunction('loadCodeView', tencentCodeAppID, tencentCodeAidEncrypted);
+  }
+
+  function receive({ text, isFrom }: PageMessage) {
+    // The page may load others, and none of them may answer for it.
+    if (!isFrom([originOf(captchaPageUrl) ?? ''])) return;
+    const posted = parseJson(text);
+    if (isSolved(posted)) success(posted);
+    else cancel(posted);
+  }
+
+  return (
+    <WebView
+      ref={page}
+      label={LABEL}
+      source={{ uri: captchaPageUrl }}
+      transparent
+      allowsMixedContent
+      onLoadEnd={start}
+      onLoadError={() => cancel()}
+      onMessage={receive}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+});

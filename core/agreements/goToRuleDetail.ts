@@ -1,0 +1,26 @@
+import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { device } from '#/core/platform/device';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+
+export enum RulePage {
+  UserAgreement = '501',
+  PrivacyPolicy = '502',
+}
+
+export const RULE_PAGES = {
+  [RulePage.UserAgreement]: { title: '用户服务协议', iosKey: 'www_iosproapi', key: 'www_mobileproapi' },
+  [RulePage.PrivacyPolicy]: { title: '隐私政策', iosKey: 'www_iosprivacypolicy', key: 'www_privacypolicy' },
+};
+
+/** Opens the document on a new page, and tells whether it could. */
+export async function goToRuleDetail(page: RulePage, title = RULE_PAGES[page].title) {
+  const { iosKey, key } = RULE_PAGES[page];
+  const rows = dataOrNull(
+    await call(publicConfigApi.get, { pubConfigKeys: device.os === 'ios' ? iosKey : key }),
+  );
+  const address = rows?.[0]?.ApollValue;
+  if (address) NavigationHelper.pushToWebView(title, address);
+  return Boolean(address);
+}

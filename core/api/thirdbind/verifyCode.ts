@@ -1,0 +1,19 @@
+import type { CaptchaConfig } from '#/core/api/captcha';
+import { get, service } from '#/core/api/service';
+import type { SendWay } from '#/core/api/thirdbind/boundCode';
+
+interface CodeRequest {
+  Purpose: string;
+  SendWay: SendWay;
+  /** A phone number or an e-mail address. */
+  Address: string;
+  TCodeType?: number;
+  TCodeRandstr?: string;
+  TCodeTicket?: string;
+}
+
+/** Codes to an address that the user types, behind a captcha when the service wants one. */
+export const verifyCodeApi = service('thirdbind', {
+  captchaConfig: get<undefined, CaptchaConfig | null>('/Api/GraphicVerifyCode/GetGraphicVerifyCodeConfig'),
+  send: get<CodeRequest>('/Api/Verify/SendVerifyCode'),
+});

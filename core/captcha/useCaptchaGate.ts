@@ -1,0 +1,60 @@
+import { useRef, useState } from 'react';
+import type { CaptchaConfig, CaptchaResult } from '#/core/api/captcha';
+import type { Endpoint } from '#/core/api/service';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { call } from '#/core/request/call';
+
+interface Challenge {
+  appId: string;
+  aidEncrypted: string;
+  settle(result: CaptchaResult | undefined): void;
+}
+
+/** The gate is open. Without a result, no captcha was needed. */
+interface Passage {
+  /** The `Type` of the last configuration that asked for a captcha, on this screen. */
+  type?: number;
+  result?: CaptchaResult;
+}
+
+/**
+ * Puts the slider captcha before a request. Draw `<VerifyCodeView {...captcha.view} />`, then:
+ *
+ *     const passed = await captcha.pass(loginCaptchaApi.config);
+ *     if (passed) await call(endpoint, { Ticket: passed.result?.ticket });
+ */
+export function useCaptchaGate() {
+  const [challenge, setChallenge] = useState<Challenge>();
+  const lastType = useRef<number>(undefined);
+  const isMounted = useIsMounted();
+
+  /** Shows the captcha whatever any switch says. Gives nothing when it is cancelled. */
+  const solve = (appId = '', aidEncrypted = '') =>
+    new Promise<CaptchaResult | undefined>((settle) => setChallenge({ appId, aidEncrypted, settle }));
+
+  /** Asks whether a captcha is needed, and shows it if so. Gives nothing when the caller must stop. */
+  async function pass(endpoint: Endpoint<undefined, CaptchaConfig | null>): Promise<Passage | undefined> {
+    const answer = await call(endpoint);
+    if (!answer.ok || !isMounted()) return undefined;
+    const config = answer.data;
+    if (!config?.IsNeedGraphicVerifyCode) return { type: lastType.current };
+    lastType.current = config.Type;
+    const result = await solve(config.TCaptchaConfigAppId, config.TCaptchaConfigAidEncrypted);
+    return result && { type: config.Type, result };
+  }
+
+  function finish(result?: CaptchaResult) {
+    setChallenge(undefined);
+    challenge?.settle(result);
+  }
+
+  const view = {
+    visible: challenge !== undefined,
+    tencentCodeAppID: challenge?.appId ?? '',
+    tencentCodeAidEncrypted: challenge?.aidEncrypted ?? '',
+    success: finish,
+    cancel: () => finish(),
+  };
+
+  return { pass, solve, view };
+}

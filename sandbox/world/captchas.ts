@@ -1,0 +1,41 @@
+import type { CaptchaConfig, CaptchaResult } from '#/core/api/captcha';
+import type { Ids } from '#/sandbox/world/ids';
+
+/** What a captcha can stand before: a login by password or a recovery, or the sending of a code. */
+type Guard = 'login' | 'sms';
+
+const SLIDER = 1;
+
+export function createCaptchas(ids: Ids) {
+  const needed: Record<Guard, boolean> = { login: false, sms: true };
+  const tickets = new Map<string, { randstr: string; spent: boolean }>();
+
+  return {
+    needed,
+
+    config: (guard: Guard): CaptchaConfig => ({
+      IsNeedGraphicVerifyCode: needed[guard],
+      Type: SLIDER,
+      TCaptchaConfigAppId: '190000001',
+      TCaptchaConfigAidEncrypted: `sandbox+${guard}/aid==`,
+    }),
+
+    /** What the page hands out for a solved puzzle. */
+    issue(): CaptchaResult {
+      const result = { ticket: `t-${ids.hex('ticket')}`, randstr: `@${ids.hex('randstr').slice(0, 3)}` };
+      tickets.set(result.ticket, { randstr: result.randstr, spent: false });
+      return result;
+    },
+
+    /** Whether a request may pass. A ticket counts once, and again only for a repeat of its request. */
+    admit(guard: Guard, { ticket = '', randstr }: Partial<CaptchaResult>, isRepeat = false) {
+      if (!needed[guard]) return true;
+      const issued = tickets.get(ticket);
+      if (!issued || issued.randstr !== randstr || (issued.spent && !isRepeat)) return false;
+      issued.spent = true;
+      return true;
+    },
+  };
+}
+
+export const CAPTCHA_REFUSED = '安全验证未通过，请重试';
