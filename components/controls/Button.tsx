@@ -39,6 +39,7 @@ export interface ButtonProps {
   busy?: boolean;
   /** Other colours for the `primary` gradient. */
   gradient?: readonly [string, string, ...string[]];
+  feedback?: 'fade' | 'none';
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -52,6 +53,7 @@ export function Button({
   disabled = false,
   busy = false,
   gradient = primaryGradient,
+  feedback,
   style,
   textStyle,
 }: ButtonProps) {
@@ -64,6 +66,7 @@ export function Button({
       onPress={onPress}
       disabled={disabled || busy}
       aria-busy={busy}
+      feedback={feedback}
       style={[styles.button, { height, paddingHorizontal: padding }, box, disabled && styles.disabled, style]}
     >
       {variant === 'primary' && (

@@ -26,6 +26,9 @@ export const priceFont: TextStyle = {
 /** The orange of primary buttons, from left to right. */
 export const primaryGradient = ['#FFA40D', '#FF650D'] as const;
 
+/** The same orange the other way round, as the goods lists and the goods detail draw it. */
+export const goodsGradient = ['#FF650D', '#FFA40D'] as const;
+
 /** The pale orange behind chosen chips, tips and soft buttons. */
 export const themeTint = '#FFF4EC';
 

@@ -11,6 +11,7 @@ import { goodsTypes } from '#/sandbox/services/game/goodsTypes';
 import { interworking } from '#/sandbox/services/game/interworking';
 import { publishHistory } from '#/sandbox/services/game/publishHistory';
 import { gameRoutes } from '#/sandbox/services/game/routes';
+import { goodsCard } from '#/sandbox/services/goods/goodsCard';
 import { goodsQuery } from '#/sandbox/services/goods/goodsQuery';
 import { listCaptcha } from '#/sandbox/services/goods/listCaptcha';
 import { offers } from '#/sandbox/services/goods/offers';
@@ -49,6 +50,7 @@ export const services: Route[][] = [
   goodsTypes,
   interworking,
   gameRoutes,
+  goodsCard,
   goodsQuery,
   shopDetail,
   offers,

@@ -1,8 +1,10 @@
+import type { ReceiveOffer } from '#/core/api/goods/offers';
+
 export interface OrderConfirmParams {
-  OrdinaryOrderSure: { shopNumber: string; isModal?: boolean };
+  OrdinaryOrderSure: { shopNumber: string; goodsVersion?: number; isModal?: boolean };
   OrdinaryOrderSureModal: OrderConfirmParams['OrdinaryOrderSure'];
   NumChargeOrderSure: { shopNumber: string; isXc?: boolean; isReduction?: boolean };
   ShippingOrderSure: undefined;
-  ShippingOrderSureNewModal: undefined;
-  ShopMallOrderSureModal: undefined;
+  ShippingOrderSureNewModal: { goodsInfo: ReceiveOffer; goodsNum?: string };
+  ShopMallOrderSureModal: { shopNumber: string; minJsNum?: number; goodsNum: string };
 }

@@ -1,0 +1,51 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { TapArea } from '#/components/controls/TapArea';
+import { Touchable } from '#/components/controls/Touchable';
+import { AttributeChip } from '#/components/goods/AttributeChip';
+import { Price } from '#/components/goods/Price';
+import { Picture } from '#/components/picture/Picture';
+import { CommonLightGrayColor, CommonLineColor } from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
+import { NewGoodsTagView } from './NewGoodsTagView';
+import type { PictureCardProps } from './pictureCard';
+
+export function GoodsSmallImageCard({
+  item,
+  picture,
+  serverText,
+  attrs,
+  gotoDetail,
+  ImagePreview,
+}: PictureCardProps & { attrs: string }) {
+  const open = () => gotoDetail?.(item);
+
+  return (
+    <TapArea onPress={open} style={styles.card}>
+      {picture ? (
+        <Touchable label="查看商品截图" feedback="none" onPress={ImagePreview} style={styles.frame}>
+          <Picture uri={picture} style={styles.picture} />
+        </Touchable>
+      ) : null}
+      <Touchable labelledByContent feedback="none" onPress={open} style={styles.column}>
+        <View style={styles.facts}>
+          <NewGoodsTagView item={item} />
+          <AttributeChip text={attrs} />
+          <Text numberOfLines={1} style={styles.server}>
+            {serverText}
+          </Text>
+        </View>
+        <Price amount={item.PromotionPrice} size={20} style={styles.price} />
+      </Touchable>
+    </TapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 10, padding: 10 },
+  frame: { alignSelf: 'flex-start' },
+  picture: { width: 106, height: 106, borderRadius: radius.md, backgroundColor: CommonLineColor },
+  column: { flex: 1, justifyContent: 'space-between', gap: space.xxs },
+  facts: { alignItems: 'flex-start', gap: 3, marginTop: -2 },
+  server: { alignSelf: 'stretch', fontSize: fontSize.caption, lineHeight: 17, color: CommonLightGrayColor },
+  price: { lineHeight: 22, textAlign: 'left' },
+});

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { TitleTag } from '#/components/goods/TitleTag';
+import { blanksUnder, insertZwspBetweenLetters, titleTagsOf } from '#/components/goods/titleTags';
+import type { ListedGoods } from '#/core/goods/interworking';
+import { titleStyle } from './titleStyle';
+
+interface NewGoodsTagViewProps {
+  item: ListedGoods;
+  showTitle?: boolean;
+  /** Follows the tags when the title is off. */
+  childItem?: ReactNode;
+  /** The free width when missing. */
+  width?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A title that flows after its tags. They lie over leading blanks, which takes no measuring. */
+export function NewGoodsTagView({
+  item,
+  showTitle = true,
+  childItem,
+  width,
+  containerStyle,
+}: NewGoodsTagViewProps) {
+  const tags = titleTagsOf(item);
+  const room = <Text style={styles.room}>{blanksUnder(tags)}</Text>;
+
+  return (
+    <View style={[styles.view, { width }, containerStyle]}>
+      <View style={styles.tags}>
+        {tags.map((name) => (
+          <TitleTag key={name} name={name} />
+        ))}
+      </View>
+      {showTitle ? (
+        <Text numberOfLines={2} style={[titleStyle, styles.title]}>
+          {room}
+          <Text>{insertZwspBetweenLetters(item.Title)}</Text>
+        </Text>
+      ) : (
+        <View style={styles.untitled}>
+          <Text style={titleStyle}>{room}</Text>
+          {childItem}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { flexDirection: 'row', alignItems: 'flex-start', alignSelf: 'stretch' },
+  // On a narrow screen a tag that does not fit wraps out of sight, rather than being cut in half.
+  tags: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 22,
+    paddingTop: 4,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 5,
+    rowGap: 8,
+    overflow: 'hidden',
+  },
+  // A blank is narrow in Chinese system fonts; without this the tags would touch the title.
+  room: { letterSpacing: 0.6 },
+  title: { flex: 1 },
+  untitled: { flex: 1, flexDirection: 'row', alignItems: 'center', height: 22 },
+});

@@ -1,0 +1,45 @@
+import { useRef } from 'react';
+import {
+  FunctionFrozenModal,
+  type FunctionFrozenModalHandle,
+} from '#/components/dialogs/FunctionFrozenModal';
+import { goodsCardApi } from '#/core/api/goods/goodsCard';
+import type { ShopSummary } from '#/core/api/goods/goodsQuery';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { navigateTo } from '#/core/navigation/navigate';
+import { checkCanBuy } from '#/core/queries/gates';
+import { call } from '#/core/request/call';
+
+type Coins = Pick<ShopSummary, 'ShopNumber' | 'GoodsVersion'>;
+
+/**
+ * Buying game coins straight from a list. The screen draws `frozenModal` once; `frozenReason` takes the place
+ * of the service's own words in it. `gotoBuyCoin` never changes, so it redraws no row.
+ */
+export function useCoinPurchase({ frozenReason }: { frozenReason?: string } = {}) {
+  const modal = useRef<FunctionFrozenModalHandle>(null);
+  const isMounted = useIsMounted();
+
+  const paymentProcess = useStableCallback(async ({ ShopNumber, GoodsVersion }: Coins) => {
+    const orderable = await call(goodsCardApi.canCreateOrder, { shopNum: ShopNumber });
+    if (!orderable.ok) return;
+    const permission = await checkCanBuy();
+    if (!permission.ok || !isMounted()) return;
+
+    const { CanBuyShop, Remark, ExpirationTime } = permission.data;
+    if (CanBuyShop)
+      navigateTo('OrdinaryOrderSureModal', { shopNumber: ShopNumber, goodsVersion: GoodsVersion });
+    else
+      modal.current?.showModal(
+        '您的账户购买商品功能已被冻结！',
+        frozenReason ?? Remark,
+        ExpirationTime,
+        true,
+      );
+  });
+  const gotoBuyCoin = useStableCallback(useSubmitLock(paymentProcess));
+
+  return { gotoBuyCoin, frozenModal: <FunctionFrozenModal ref={modal} /> };
+}

@@ -1,0 +1,49 @@
+import { interworkingApi } from '#/core/api/game/interworking';
+import type { ShopSummary } from '#/core/api/goods/goodsQuery';
+import { isAllServerGoods } from '#/core/goods/shopSummary';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+
+/** Its players know their groups of joined servers by name, so its goods show that name. */
+export const GAME_WITH_NAMED_GROUPS = '地下城与勇士';
+
+/** A goods row with what a list knows of its server. */
+export interface ListedGoods extends ShopSummary {
+  /** Published on a server that is joined with the chosen one. */
+  isHt?: boolean;
+  /** The name of that group of servers. */
+  InterName?: string;
+}
+
+interface ChosenServer {
+  /** The route was chosen down to its last level. */
+  isSelectedServe: boolean;
+  lastId: string;
+}
+
+interface ListedUnder extends ChosenServer {
+  gameName: string | undefined;
+  goodsTypeId: string | undefined;
+}
+
+const isFromJoinedServer = (goods: ShopSummary, { isSelectedServe, lastId }: ChosenServer) =>
+  isSelectedServe && String(goods.LastId) !== String(lastId) && !isAllServerGoods(goods);
+
+async function GetGameInterworkingConfigModel({ lastId, goodsTypeId = '' }: ListedUnder) {
+  return dataOrNull(await call(interworkingApi.config, { lastId, goodsTypeId }, { quiet: true }));
+}
+
+/** Gives every row its `isHt` and `InterName`. The name may take a request, whose failure leaves it empty. */
+export async function markInterworking(
+  rows: readonly ShopSummary[],
+  list: ListedUnder,
+): Promise<ListedGoods[]> {
+  const marks = rows.map((row) => isFromJoinedServer(row, list));
+  const needsName = list.gameName === GAME_WITH_NAMED_GROUPS && marks.includes(true);
+  const group = needsName ? await GetGameInterworkingConfigModel(list) : null;
+  return rows.map((row, index) => ({
+    ...row,
+    isHt: marks[index],
+    InterName: (marks[index] && group?.InterName) || '',
+  }));
+}

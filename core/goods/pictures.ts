@@ -1,0 +1,15 @@
+import type { ImageBrowserItem } from '#/core/media/imageBrowserItem';
+import { getImageUrl } from '#/core/text/addresses';
+
+/** Width, "a" and height, as the picture service names its copies. */
+export type PictureSize = '110a110' | '500a270' | '164a90' | '164a90webp';
+
+/** The watermarked copy of a goods picture, whole or in one size. */
+export function watermarked(path: string | null | undefined, size?: PictureSize) {
+  const address = getImageUrl(path);
+  return address && `${address}_watermark${size ?? ''}`;
+}
+
+/** The pictures as a viewer takes them. */
+export const viewerPictures = (paths: readonly string[]): ImageBrowserItem[] =>
+  paths.map((path) => ({ url: watermarked(path), type: 'image' }));
