@@ -7,7 +7,7 @@ import { builtRoutes } from '#/e2e/tour/builtRoutes';
 import type { Stop } from '#/e2e/tour/stop';
 import { TOUR_SHOTS } from '#/scripts/lib/paths';
 
-const HEADER_HEIGHT = 44;
+const HEADER_HEIGHT = 64;
 const TABS = ['Home', 'Buy', 'EmptySell', 'Message', 'Mine'];
 
 const areas = readdirSync(join(__dirname, 'stops')).map((file) => ({
