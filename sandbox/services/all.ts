@@ -3,6 +3,7 @@ import { insurance } from '#/sandbox/services/bx/insurance';
 import { articles } from '#/sandbox/services/cms/articles';
 import { prompts } from '#/sandbox/services/cms/prompts';
 import { versionConfig } from '#/sandbox/services/cms/versionConfig';
+import { serviceInfo } from '#/sandbox/services/consult/serviceInfo';
 import { userMessage } from '#/sandbox/services/consult/userMessage';
 import { adverts } from '#/sandbox/services/da/adverts';
 import { gameInfo } from '#/sandbox/services/game/gameInfo';
@@ -29,6 +30,7 @@ import { faceCheck } from '#/sandbox/services/newuser/faceCheck';
 import { realName } from '#/sandbox/services/newuser/realName';
 import { userToken } from '#/sandbox/services/newuser/userToken';
 import { buyPermission } from '#/sandbox/services/order/buyPermission';
+import { orderChat } from '#/sandbox/services/order/orderChat';
 import { orders } from '#/sandbox/services/order/orders';
 import { sellerSettings } from '#/sandbox/services/order/sellerSettings';
 import { channel } from '#/sandbox/services/report/channel';
@@ -85,4 +87,6 @@ export const services: Route[][] = [
   verifyConfiguration,
   loginCaptcha,
   verifyCode,
+  orderChat,
+  serviceInfo,
 ];

@@ -81,3 +81,37 @@ export interface ChatGroupInfo {
   State: number;
   Members: ChatGroupMember[];
 }
+
+/** The `State` of an open group and of an active member. */
+export const ACTIVE = 1;
+
+/** The `State` of a message that its receiver has read. */
+export const READ = 1;
+
+/** An entry of an order's or a case's `groupIdModels`. */
+export interface GroupIdModel {
+  GroupId: string;
+  GroupType: ChatGroupType;
+}
+
+/** The `MsgContent` of a goods card. */
+export interface ChatGoodsCard {
+  /** The goods number. */
+  ShopID?: string;
+  GameIcon?: string;
+  Title?: string;
+  Price?: number | string;
+}
+
+export enum OrderCardKind {
+  CancelRequest = 1,
+  Notice = 2,
+}
+
+/** The `MsgContent` of an order card. */
+export interface OrderChatCardContent {
+  SubType?: OrderCardKind;
+  Id?: string;
+  /** Of a notice. */
+  Text?: string;
+}

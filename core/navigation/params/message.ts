@@ -1,11 +1,58 @@
+import type { CurrentRole, OrderDealType } from '#/core/api/order/codes';
+
+/** The two groups of an order or a case. */
+export interface ChatGroupIds {
+  serviceGroupID?: string;
+  buyerSellerGroupID?: string;
+}
+
+export interface OrderChatParams extends ChatGroupIds {
+  orderId: string;
+  /** The viewer's side. */
+  roleType: CurrentRole;
+  /** The same again; a notification leaves it out. */
+  currentRole?: CurrentRole;
+  lastId: string;
+  shopTypeId: string;
+  dealType: OrderDealType;
+  gameIcon?: string;
+  /** Shows the buyer-seller group rather than the one with customer service. */
+  isBuyerSeller?: boolean;
+  isBuyerSellerCanChat?: boolean;
+  /** The agent in the buyer-seller group, to whom mentions are addressed. */
+  serviceMemberMark?: string;
+}
+
+export interface AfterSaleChatParams extends ChatGroupIds {
+  orderId: string;
+  afterID: string;
+  roleType: CurrentRole;
+  goodPrice?: number;
+  goodTitle?: string;
+  dealType?: OrderDealType;
+  gameIcon?: string;
+  lastId?: string;
+  isChatBuyAndSell?: number;
+  /** The state of the case. */
+  orderState?: string;
+  isBuyerSeller?: boolean;
+}
+
 export interface MessageParams {
   SystemMessage: undefined;
   ProductInquiryList: undefined;
-  ProductInquiryChat: undefined;
+  ProductInquiryChat: {
+    shopNo: string;
+    groupId: string;
+    groupType?: number;
+    /** The partner's side. */
+    userType?: number;
+    shopPicture?: string;
+  };
   OrderChatListContainer: undefined;
-  OrderServiceChatDetail: undefined;
+  OrderServiceChatDetail: OrderChatParams;
   AfterOrderChatList: undefined;
-  AfterOrderChatDetail: undefined;
-  AfterOrderDetail: undefined;
+  AfterOrderChatDetail: AfterSaleChatParams;
+  AfterOrderDetail: { orderID: string; afterID: string };
   P2PChat: { groupId: string };
 }

@@ -1,0 +1,26 @@
+import type { ChatGroupType, GroupIdModel } from '#/core/api/imservice/chatMessage';
+import type { CurrentRole } from '#/core/api/order/codes';
+import { postJson, service } from '#/core/api/service';
+
+/** One after-sale case. */
+export interface AfterSaleServiceInfo {
+  /** Also the `BusinessCode` of its chat messages. */
+  Id: string;
+  OrderId: string;
+  /** The viewer's side of the order. */
+  UserType: CurrentRole;
+  /** The conversation that a list row stands for. */
+  GroupType?: ChatGroupType;
+  groupIdModels?: GroupIdModel[];
+  /** 0 when buyer and seller may not talk to each other. */
+  IsChatBuyAndSell?: number;
+  /** "等待处理", "处理成功" or "撤销记录". */
+  State?: string;
+  LastId?: string;
+  Title?: string;
+}
+
+export const serviceInfoApi = service('consult', {
+  /** By the ids of the cases. */
+  batch: postJson<string[], AfterSaleServiceInfo[] | null>('/Api/ServiceInfo/UserCenter/GetBatchServiceInfo'),
+});

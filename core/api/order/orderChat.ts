@@ -1,0 +1,53 @@
+import type {
+  ChatGroupInfo,
+  ChatGroupType,
+  ChatUserType,
+  GroupIdModel,
+} from '#/core/api/imservice/chatMessage';
+import type { CurrentRole, OrderDealType } from '#/core/api/order/codes';
+import { get, service } from '#/core/api/service';
+
+/** The chat groups of an order that the viewer belongs to. */
+export interface OrderChatGroup {
+  CurrentRole?: CurrentRole;
+  Group?: ChatGroupInfo[];
+}
+
+export interface OrderChatInfo {
+  Id: string;
+  CurrentRole: CurrentRole;
+  LastId: string;
+  ShopTypeId: string;
+  DealType: OrderDealType;
+  /** The order's state as a word, such as "交易成功". */
+  State?: string;
+  /** Of the group with the latest message. */
+  GroupType?: ChatGroupType;
+  groupIdModels?: GroupIdModel[];
+}
+
+export interface OrderChatQuickReply {
+  Id: string;
+  Title: string;
+}
+
+export const orderChatApi = service('order', {
+  /** Asked before the chat opens. The chat itself asks `myGroups`. */
+  groups: get<{ id: string; type: 1 }, OrderChatGroup | null>('/Api/OrderChat/GetOrderChatGroupInfo'),
+  myGroups: get<{ Type: 1; Id: string }, OrderChatGroup | null>(
+    '/Api/OrderChat/UserCenter/GetOrderChatGroupInfo',
+  ),
+  orderInfo: get<{ orderId: string }, OrderChatInfo | null>(
+    '/Api/OrderChat/UserCenter/GetOrderInfoByOrderId',
+  ),
+  /** Tells the service that the chat with customer service was opened. */
+  reportOpening: get<{ orderId: string }>('/Api/OrderChat/UserCenter/SendOrderChatDispose'),
+  /** `userType` is the side that is spoken to. */
+  quickReplies: get<{ orderId: string; userType: ChatUserType }, OrderChatQuickReply[] | null>(
+    '/Api/OrderChat/UserCenter/GetCustomOrderChatConfig',
+  ),
+  /** The service posts the reply into the chat. */
+  sendQuickReply: get<{ orderId: string; msgId: string }>(
+    '/Api/OrderChat/UserCenter/SendCustomOrderChatConfig',
+  ),
+});

@@ -1,0 +1,74 @@
+import { ACTIVE, ChatGroupType, ChatUserType, type GroupIdModel } from '#/core/api/imservice/chatMessage';
+import { type CurrentRole, OrderDealType } from '#/core/api/order/codes';
+import { type OrderChatGroup, orderChatApi } from '#/core/api/order/orderChat';
+import { returnTo } from '#/core/navigation/navigate';
+import { call } from '#/core/request/call';
+import { chatTitle, splitGroupIds } from './groups';
+import { type ChatOpening, showChat } from './opening';
+
+interface ChatOrder {
+  orderId: string;
+  currentRole: CurrentRole;
+  dealType: OrderDealType;
+  lastId: string;
+  shopTypeId: string;
+  gameIcon?: string;
+}
+
+/** What a conversation row knows beyond the order. */
+interface ChatRow {
+  /** The order's state as a word. */
+  State?: string;
+  GroupType?: ChatGroupType;
+  groupIdModels?: GroupIdModel[];
+}
+
+const ENDED_STATES = ['交易取消', '交易成功', '部分完成'];
+const STARTS_WITH_PARTNER = [OrderDealType.SellerDelivery, OrderDealType.SellerDirectWithProof];
+
+function paramsFor(order: ChatOrder, groups: OrderChatGroup | null, row: ChatRow) {
+  const shared = groups?.Group?.find(
+    ({ GroupType, State }) => GroupType === ChatGroupType.BuyerSeller && State === ACTIVE,
+  );
+  const agent = shared?.Members?.find(
+    ({ UserType, State }) => UserType === ChatUserType.Service && State === ACTIVE,
+  );
+  // The conversation of an ended order can still be read.
+  const isBuyerSellerCanChat = shared !== undefined || ENDED_STATES.includes(row.State ?? '');
+  const isBuyerSeller =
+    isBuyerSellerCanChat &&
+    (STARTS_WITH_PARTNER.includes(order.dealType) || row.GroupType === ChatGroupType.BuyerSeller);
+
+  return {
+    title: chatTitle(isBuyerSeller, order.currentRole),
+    ...order,
+    roleType: order.currentRole,
+    ...splitGroupIds(row.groupIdModels),
+    isBuyerSeller,
+    isBuyerSellerCanChat,
+    serviceMemberMark: agent?.UserMark ?? '',
+  };
+}
+
+/**
+ * Opens an order's chat. A caller with a conversation `row` always gets a new screen; any other returns to
+ * this order's chat when that is open. Resolves with whether the chat shows; a failure has been shown.
+ */
+export async function openOrderChat(
+  order: ChatOrder,
+  { row, ...opening }: ChatOpening & { row?: ChatRow } = {},
+) {
+  const { orderId } = order;
+  const returnToChat = () => returnTo('OrderServiceChatDetail', (open) => open.orderId === orderId);
+  if (!row && returnToChat()) return true;
+
+  const groups = await call(orderChatApi.groups, { id: orderId, type: 1 });
+  if (!groups.ok) return false;
+  if (row) return showChat('OrderServiceChatDetail', paramsFor(order, groups.data, row), opening);
+
+  const info = await call(orderChatApi.orderInfo, { orderId });
+  if (!info.ok || opening.isMounted?.() === false) return false;
+  const { State, groupIdModels } = info.data ?? {};
+  const params = paramsFor(order, groups.data, { State, groupIdModels });
+  return returnToChat() || showChat('OrderServiceChatDetail', params, opening);
+}

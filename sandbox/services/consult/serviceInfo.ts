@@ -1,0 +1,35 @@
+import { type AfterSaleServiceInfo, serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { serve, signedIn } from '#/sandbox/gateway/handlers';
+import type { Chats } from '#/sandbox/world/chats/chats';
+import { ChatBusiness } from '#/sandbox/world/chats/record';
+import { groupFields, groupsSeenBy } from '#/sandbox/world/chats/trade';
+import type { AfterSaleCase } from '#/sandbox/world/orders/afterSales';
+import { roleIn } from '#/sandbox/world/orders/record';
+
+/** Nothing for someone who is no party of the case. */
+function toServiceInfo(
+  chats: Chats,
+  found: AfterSaleCase | undefined,
+  userId: string,
+): AfterSaleServiceInfo[] {
+  const UserType = found && roleIn(found.order, userId);
+  if (!found || !UserType) return [];
+  return [
+    {
+      Id: found.id,
+      OrderId: found.order.id,
+      UserType,
+      ...groupFields(groupsSeenBy(chats, ChatBusiness.AfterSale, found.id, userId)),
+      IsChatBuyAndSell: 1,
+      State: found.state,
+      LastId: found.order.lines[0]?.listing.lastId,
+      Title: found.description,
+    },
+  ];
+}
+
+export const serviceInfo = serve(serviceInfoApi, {
+  batch: signedIn((ids, { world, user }) =>
+    ids.flatMap((id) => toServiceInfo(world.chats, world.afterSales.get(id), user.id)),
+  ),
+});

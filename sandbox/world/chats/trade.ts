@@ -1,0 +1,17 @@
+import { ChatGroupType } from '#/core/api/imservice/chatMessage';
+import { type Chats, memberOf } from '#/sandbox/world/chats/chats';
+import type { ChatBusinessId, Group } from '#/sandbox/world/chats/record';
+
+/** The two groups of an order or a case that one party belongs to. */
+export const groupsSeenBy = (chats: Chats, business: ChatBusinessId, code: string, userId: string) =>
+  chats.about(business, code).filter((group) => memberOf(group, userId));
+
+/** How an order or a case names its groups: all of them, and the type of the one last written in. */
+export function groupFields(groups: Group[]) {
+  const lastAt = (group: Group) => group.messages.at(-1)?.at ?? '';
+  const [latest] = [...groups].sort((a, b) => lastAt(b).localeCompare(lastAt(a)));
+  return {
+    GroupType: latest?.type ?? ChatGroupType.BuyerSeller,
+    groupIdModels: groups.map(({ id, type }) => ({ GroupId: id, GroupType: type })),
+  };
+}
