@@ -12,6 +12,8 @@ export interface Page<Row> {
   rows: readonly Row[];
   /** The list's own end rule, applied to this answer. */
   ended: boolean;
+  /** The service began again at its first page, whichever was asked for. */
+  replaces?: boolean;
 }
 
 export interface PageContext<Row> {
@@ -85,7 +87,8 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
         if (answer && 'rows' in answer) {
           position = { next: answer.next };
           ended = answer.ended;
-          state = { ...state, status: 'ready', rows: append(isFirst ? [] : state.rows, answer.rows, keyOf) };
+          const kept = isFirst || answer.replaces ? [] : state.rows;
+          state = { ...state, status: 'ready', rows: append(kept, answer.rows, keyOf) };
         }
         const status = state.status === 'ready' ? 'ready' : 'failed';
         update({ status, refreshing: false, footer: restingFooter() });

@@ -19,6 +19,13 @@ export const goodsActs = [
     },
   }),
   act({
+    name: 'lock-goods-list',
+    group,
+    label: 'The goods list demands a captcha',
+    fields: {},
+    run: (_fields, { listLock }) => listLock.engage(),
+  }),
+  act({
     name: 'withdraw-goods',
     group,
     label: 'The seller withdraws it',

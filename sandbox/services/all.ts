@@ -6,6 +6,7 @@ import { versionConfig } from '#/sandbox/services/cms/versionConfig';
 import { serviceInfo } from '#/sandbox/services/consult/serviceInfo';
 import { userMessage } from '#/sandbox/services/consult/userMessage';
 import { adverts } from '#/sandbox/services/da/adverts';
+import { gameHistory } from '#/sandbox/services/game/gameHistory';
 import { gameInfo } from '#/sandbox/services/game/gameInfo';
 import { games } from '#/sandbox/services/game/games';
 import { goodsTypes } from '#/sandbox/services/game/goodsTypes';
@@ -17,6 +18,7 @@ import { goodsQuery } from '#/sandbox/services/goods/goodsQuery';
 import { listCaptcha } from '#/sandbox/services/goods/listCaptcha';
 import { offers } from '#/sandbox/services/goods/offers';
 import { seller } from '#/sandbox/services/goods/seller';
+import { shopAttributes } from '#/sandbox/services/goods/shopAttributes';
 import { shopDetail } from '#/sandbox/services/goods/shopDetail';
 import { loginCaptcha } from '#/sandbox/services/login/captcha';
 import { publicKey } from '#/sandbox/services/login/publicKey';
@@ -36,6 +38,7 @@ import { sellerSettings } from '#/sandbox/services/order/sellerSettings';
 import { channel } from '#/sandbox/services/report/channel';
 import { verifyConfiguration } from '#/sandbox/services/securityverify/configuration';
 import { publicConfig } from '#/sandbox/services/stainfo/publicConfig';
+import { promotionCodes } from '#/sandbox/services/tg/promotionCodes';
 import { boundCode } from '#/sandbox/services/thirdbind/boundCode';
 import { verifyCode } from '#/sandbox/services/thirdbind/verifyCode';
 import { upload } from '#/sandbox/services/upload/upload';
@@ -54,6 +57,9 @@ export const services: Route[][] = [
   gameRoutes,
   goodsCard,
   goodsQuery,
+  shopAttributes,
+  gameHistory,
+  promotionCodes,
   shopDetail,
   offers,
   orders,

@@ -2,6 +2,8 @@ import { createCaptchas } from '#/sandbox/world/captchas';
 import { createClock } from '#/sandbox/world/clock';
 import { createConnections } from '#/sandbox/world/connections';
 import { createFaceChecks } from '#/sandbox/world/faceChecks';
+import { createGameSearches } from '#/sandbox/world/gameSearches';
+import { createListLock } from '#/sandbox/world/goods/listLock';
 import { createIds } from '#/sandbox/world/ids';
 import { createInbox } from '#/sandbox/world/inbox';
 import { createMarket } from '#/sandbox/world/market';
@@ -36,6 +38,8 @@ export function createWorld() {
     push,
     users,
     sellers: createSellers(),
+    gameSearches: createGameSearches(),
+    listLock: createListLock(),
     withdrawCards: createWithdrawCards(ids, users),
     ...market,
     sessions,

@@ -1,5 +1,8 @@
 import { get, service } from '#/core/api/service';
 
+/** The result code of a list query that must wait for a captcha. */
+export const LIST_LOCKED = 7001;
+
 export interface ListCaptchaAnswer {
   Ticket: string;
   Randstr: string;

@@ -1,3 +1,5 @@
+import type { ShopAttributeFilter } from '#/core/goods/attributeFilter';
+
 export interface BuyParams {
   GoodsList: undefined;
   GoodsListViewNew: {
@@ -8,10 +10,16 @@ export interface BuyParams {
     seacherTitle?: string;
     /** The goods type and its child type, joined by "-". */
     shopType?: string;
-    /** The ids of the route, joined by "-". */
+    /** The identifies of the route, joined by "-". */
     gameRoute?: string;
     isLastLy?: string | boolean;
+    /** Deal type, lowest and highest price, guarantees and attributes, joined by "-". */
+    advancedFilter?: string;
   };
   BuyGameSearch: undefined;
-  ShopAttributeSelectView: undefined;
+  ShopAttributeSelectView: {
+    proList: ShopAttributeFilter[];
+    /** Gets the edited list, once the sheet has left the stack. */
+    filterConfirm?: (list: ShopAttributeFilter[]) => void;
+  };
 }

@@ -6,5 +6,6 @@ import { toShopSummary } from '#/sandbox/world/goods/wire';
 
 export const goodsQuery = serve(goodsQueryApi, {
   list: (query, { world }) =>
+    world.listLock.obstacle() ??
     pageOf(searchGoods(world.goods.onSale(), query), query, (goods) => toShopSummary(goods, world.users)),
 });

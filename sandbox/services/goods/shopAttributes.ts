@@ -1,0 +1,52 @@
+import { GoodsTypeProperty as Property } from '#/core/api/game/goodsTypes';
+import {
+  AttributeKind,
+  GUARANTEES_IDENTIFY,
+  type ShopAttribute,
+  shopAttributesApi,
+} from '#/core/api/goods/shopAttributes';
+import { serve } from '#/sandbox/gateway/handlers';
+import { goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
+import {
+  ACCOUNT_ATTRIBUTES,
+  type Attribute,
+  COIN_ATTRIBUTES,
+  EQUIPMENT_ATTRIBUTES,
+  valueIdentify,
+} from '#/sandbox/world/goods/attributes';
+
+/** The service lists the guarantees among the attributes, though the query takes them apart. */
+const GUARANTEES: Attribute = {
+  identify: GUARANTEES_IDENTIFY,
+  name: '服务保障',
+  kind: AttributeKind.Multiple,
+  values: ['赠永久包赔', '商家包赔'],
+};
+
+const OF_ACCOUNTS = [...Object.values(ACCOUNT_ATTRIBUTES), GUARANTEES];
+
+const BY_PROPERTY: Partial<Record<Property, Attribute[]>> = {
+  [Property.Account]: OF_ACCOUNTS,
+  [Property.AccountVariant]: OF_ACCOUNTS,
+  [Property.Equipment]: [...Object.values(EQUIPMENT_ATTRIBUTES), GUARANTEES],
+  [Property.Coins]: Object.values(COIN_ATTRIBUTES),
+};
+
+const toShopAttribute = (attribute: Attribute, index: number): ShopAttribute => ({
+  AttributeTypeId: index + 1,
+  AttributeTypeIdentify: attribute.identify,
+  AttributeTypeName: attribute.name,
+  AttributeSelectType: attribute.kind,
+  AttributeTypeValueList: (attribute.values ?? []).map((value, position) => ({
+    AttributeTypeValueId: (index + 1) * 100 + position,
+    AttributeTypeValueIdentify: valueIdentify(attribute, value),
+    AttributeTypeValueName: value,
+  })),
+});
+
+export const shopAttributes = serve(shopAttributesApi, {
+  list({ GoodsType }) {
+    const [type] = goodsTypesOf(GoodsType);
+    return { ShopAttributeList: ((type && BY_PROPERTY[type.Property]) ?? []).map(toShopAttribute) };
+  },
+});
