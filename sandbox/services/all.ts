@@ -11,6 +11,7 @@ import { gameInfo } from '#/sandbox/services/game/gameInfo';
 import { games } from '#/sandbox/services/game/games';
 import { goodsTypes } from '#/sandbox/services/game/goodsTypes';
 import { interworking } from '#/sandbox/services/game/interworking';
+import { mallConfig } from '#/sandbox/services/game/mallConfig';
 import { publishHistory } from '#/sandbox/services/game/publishHistory';
 import { gameRoutes } from '#/sandbox/services/game/routes';
 import { goodsCard } from '#/sandbox/services/goods/goodsCard';
@@ -56,6 +57,7 @@ export const services: Route[][] = [
   interworking,
   gameRoutes,
   goodsCard,
+  mallConfig,
   goodsQuery,
   shopAttributes,
   gameHistory,

@@ -53,12 +53,16 @@ interface OfferQuery extends PageQuery {
   LastId: string;
   GoodsType: string;
   SplitPage?: boolean;
-  /** The goods list's attribute map, as JSON text. */
+}
+
+/** A goods list's attribute map, as JSON text. Each list has its own spelling. */
+export interface MallFilter {
   shopAttributeIdentifyList?: string;
+  ShopAttributeIdentifyList?: string;
 }
 
 export const offersApi = service('goods', {
-  mallList: get<OfferQuery, Page<MallOffer>>('/Api/MallGoods/UserCenter/QueryList'),
+  mallList: get<OfferQuery & MallFilter, Page<MallOffer>>('/Api/MallGoods/UserCenter/QueryList'),
   mallDetail: get<{ ShopNumber: string }, MallOffer>('/Api/MallGoods/UserCenter/EasyDetail'),
   receiveList: get<OfferQuery, Page<ReceiveOffer>>('/Api/Receive/UserCenter/QueryList'),
   receiveDetail: get<{ ShopNumber: string }, ReceiveOffer>('/Api/Receive/UserCenter/EasyDetail'),

@@ -1,0 +1,13 @@
+import { get, service } from '#/core/api/service';
+
+/** Which of the merchants' channels are open for a route node and a goods type. */
+export interface MallAndReceiving {
+  isMall?: boolean;
+  receiving?: boolean;
+}
+
+export const mallConfigApi = service('game', {
+  channels: get<{ lastId: string; goodsTypeId: string }, MallAndReceiving>(
+    '/Api/MallGameConfig/GetMallAndReceiving',
+  ),
+});

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { TextField } from '#/components/inputs/TextField';
+import {
+  CommonF7F8FC,
+  CommonLightGrayColor,
+  CommonPlateGrayColor,
+  CommonSubTitleGrayColor,
+  ThemeColor,
+} from '#/core/constants/colors';
+import { fontSize, goodsGradient, priceFont, radius, space, themeTint } from '#/core/constants/theme';
+import { mathRound } from '#/core/money/format';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { CHANNEL_WORDS, type Channel, type Offer } from './channels';
+import { firstEntry, switchGold, typedEntry } from './offerRules';
+
+interface OfferRowProps {
+  offer: Offer;
+  type: Channel;
+  onTyping: (isTyping: boolean) => void;
+  onTrade: (offer: Offer, quantity: string) => void;
+}
+
+export function OfferRow({ offer, type, onTyping, onTrade }: OfferRowProps) {
+  const [entry, setEntry] = useState(() => firstEntry(offer));
+  const { least, action } = CHANNEL_WORDS[type];
+
+  function endEditing() {
+    const { complaint, ...settled } = switchGold(entry.quantity, offer, type);
+    setEntry(settled);
+    ToastUtil.showText(complaint);
+    onTyping(false);
+  }
+
+  return (
+    <View style={styles.row}>
+      {offer.IsTrusteeship ? <Text style={styles.trusteeship}>托管</Text> : null}
+      <View style={styles.line}>
+        <TextField
+          label={`${action}数量`}
+          value={entry.quantity}
+          inputMode="numeric"
+          returnKeyType="done"
+          selectTextOnFocus
+          onChangeText={(text) => setEntry(typedEntry(text, offer, type))}
+          onFocus={() => onTyping(true)}
+          onBlur={endEditing}
+          style={styles.quantity}
+        />
+        <Text style={styles.unit}>{`${offer.NumUnit || '金币'}${least}`}</Text>
+        <Text numberOfLines={1} style={styles.amount}>
+          <Text style={styles.sign}>¥</Text>
+          {entry.amount}
+        </Text>
+      </View>
+      <View style={styles.line}>
+        <Text
+          numberOfLines={1}
+          style={styles.ratio}
+        >{`1元=${mathRound(offer.SingleUnitPrice, 4)}${offer.NumUnit ?? ''}`}</Text>
+        <Button
+          label={action}
+          size="small"
+          gradient={goodsGradient}
+          onPress={() => onTrade(offer, entry.quantity)}
+          style={styles.button}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: space.lg, paddingTop: space.md, paddingBottom: space.sm },
+  trusteeship: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    paddingHorizontal: 6,
+    borderBottomLeftRadius: radius.md,
+    overflow: 'hidden',
+    backgroundColor: themeTint,
+    fontSize: fontSize.tiny,
+    lineHeight: 15,
+    color: ThemeColor,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  quantity: {
+    ...priceFont,
+    width: 88,
+    height: 28,
+    paddingHorizontal: space.sm,
+    borderWidth: 1,
+    borderColor: CommonPlateGrayColor,
+    borderRadius: radius.sm,
+    backgroundColor: CommonF7F8FC,
+    fontSize: fontSize.label,
+  },
+  unit: { fontSize: fontSize.caption, color: CommonSubTitleGrayColor },
+  amount: { ...priceFont, flex: 1, textAlign: 'right', fontSize: fontSize.heading, color: ThemeColor },
+  sign: { fontSize: fontSize.caption },
+  ratio: { flex: 1, fontSize: fontSize.caption, color: CommonLightGrayColor },
+  button: { height: 26, paddingHorizontal: space.lg },
+});

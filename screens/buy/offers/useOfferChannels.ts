@@ -1,0 +1,110 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { mallConfigApi } from '#/core/api/game/mallConfig';
+import { type MallFilter, offersApi } from '#/core/api/goods/offers';
+import { useLatest } from '#/core/hooks/useLatest';
+import { call } from '#/core/request/call';
+import { Channel, getHotMallAndReceiving, type Offer } from './channels';
+
+/** What a header offers coins of. */
+interface Subject {
+  lastId: string;
+  goodsTypeId: string;
+  /** Empty parts are left out. */
+  titleParts: readonly (string | undefined)[];
+  /** Added to the mall query. */
+  mallFilter?: MallFilter;
+}
+
+interface OfferChannelsOptions extends Subject {
+  /** The header's visibility rule. Nothing is asked while it is false. */
+  isWanted: boolean;
+  /** Whatever else should refresh the header when it changes, as plain data. */
+  key?: unknown;
+  isShowCallBack?: (shown: boolean) => void;
+}
+
+interface Shown {
+  /** Stays with the tabs, so that offers are never listed under another server's title. */
+  subject?: Subject;
+  tabs: Channel[];
+  index: number;
+  offers: Record<Channel, readonly Offer[]>;
+}
+
+const NO_OFFERS = { [Channel.Mall]: [], [Channel.Receiving]: [] };
+const HIDDEN: Shown = { tabs: [], index: 0, offers: NO_OFFERS };
+
+const offerQuery = ({ lastId, goodsTypeId }: Subject) => ({
+  LastId: lastId,
+  GoodsType: goodsTypeId,
+  PageIndex: 1,
+  PageSize: 80,
+  SplitPage: false,
+});
+
+const getMallGoods = (subject: Subject) =>
+  call(offersApi.mallList, { ...offerQuery(subject), ...subject.mallFilter }, { quiet: true });
+
+const getReceiveGoods = (subject: Subject) =>
+  call(offersApi.receiveList, offerQuery(subject), { quiet: true });
+
+const isOpenShop = ({ lastId, goodsTypeId }: Subject) =>
+  call(mallConfigApi.channels, { lastId, goodsTypeId });
+
+const isSamePlace = (a: Subject | undefined, b: Subject) =>
+  a?.lastId === b.lastId && a.goodsTypeId === b.goodsTypeId;
+
+/** The tabs and offers of a goods list's header. `channel` is the shown tab, and missing while there is none. */
+export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: OfferChannelsOptions) {
+  const [shown, setShown] = useState(HIDDEN);
+  const latestConfig = useLatest();
+  const latestOffers = { [Channel.Mall]: useLatest(), [Channel.Receiving]: useLatest() };
+
+  async function loadOffers(channel: Channel, subject: Subject) {
+    const isCurrent = latestOffers[channel].begin();
+    const page = await (channel === Channel.Mall ? getMallGoods(subject) : getReceiveGoods(subject));
+    if (!page.ok || !isCurrent()) return;
+    setShown((now) => ({ ...now, offers: { ...now.offers, [channel]: page.data?.PageResult ?? [] } }));
+  }
+
+  function dropOfferLoads() {
+    for (const latest of Object.values(latestOffers)) latest.cancel();
+  }
+
+  const refresh = useEffectEvent(async (_filters: string) => {
+    const isCurrent = latestConfig.begin();
+    dropOfferLoads();
+    setShown((now) => (isWanted ? { ...now, index: 0 } : HIDDEN));
+    if (!isWanted) return isShowCallBack?.(false);
+
+    const config = await isOpenShop(wanted);
+    if (!config.ok || !isCurrent()) return;
+    // A tab of the earlier subject may have been tapped meanwhile.
+    dropOfferLoads();
+    const tabs = getHotMallAndReceiving(config.data);
+    setShown((now) => ({
+      subject: wanted,
+      tabs,
+      index: 0,
+      offers: isSamePlace(now.subject, wanted) ? now.offers : NO_OFFERS,
+    }));
+    isShowCallBack?.(tabs.length > 0);
+    if (tabs[0]) await loadOffers(tabs[0], wanted);
+  });
+
+  const filters = JSON.stringify([isWanted, wanted.lastId, wanted.goodsTypeId, wanted.mallFilter, key]);
+  useEffect(() => void refresh(filters), [filters]);
+
+  const { subject, tabs, index, offers } = shown;
+
+  function clickSelectTitle(tapped: number) {
+    const channel = tabs[tapped];
+    if (!channel || !subject || tapped === index) return;
+    setShown((now) => ({ ...now, index: tapped }));
+    void loadOffers(channel, subject);
+  }
+
+  const channel = tabs[index];
+  const title = subject?.titleParts.filter(Boolean).join('/') ?? '';
+  return { tabs, index, channel, title, shopList: offers[channel ?? Channel.Mall], clickSelectTitle };
+}
