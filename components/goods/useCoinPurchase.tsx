@@ -8,6 +8,7 @@ import type { ShopSummary } from '#/core/api/goods/goodsQuery';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { BUY_FROZEN_TITLE } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
 import { checkCanBuy } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
@@ -31,13 +32,7 @@ export function useCoinPurchase({ frozenReason }: { frozenReason?: string } = {}
     const { CanBuyShop, Remark, ExpirationTime } = permission.data;
     if (CanBuyShop)
       navigateTo('OrdinaryOrderSureModal', { shopNumber: ShopNumber, goodsVersion: GoodsVersion });
-    else
-      modal.current?.showModal(
-        '您的账户购买商品功能已被冻结！',
-        frozenReason ?? Remark,
-        ExpirationTime,
-        true,
-      );
+    else modal.current?.showModal(BUY_FROZEN_TITLE, frozenReason ?? Remark, ExpirationTime, true);
   });
   const gotoBuyCoin = useStableCallback(useSubmitLock(paymentProcess));
 

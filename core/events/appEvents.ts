@@ -32,6 +32,9 @@ export interface AppEventPayloads {
   ClearChatList: { goodsNum: string };
   SystemMessageDeleteNoti: undefined;
 
+  /** A goods number, which every open goods detail then shows. */
+  SimilarShops: string;
+
   OrderPaySuccess: '';
   refreshOrderBuyList: undefined;
 

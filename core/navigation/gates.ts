@@ -33,6 +33,7 @@ export async function passRealNameGate({ quiet = false } = {}) {
   return false;
 }
 
+export const BUY_FROZEN_TITLE = '您的账户购买商品功能已被冻结！';
 export const PUBLISH_FROZEN_TITLE = '您的账户发布商品功能已被冻结！';
 
 /** Opens "Sell" for a verified user who may publish, and hands the freeze of one who may not to `onFrozen`. */

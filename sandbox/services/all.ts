@@ -14,13 +14,18 @@ import { interworking } from '#/sandbox/services/game/interworking';
 import { mallConfig } from '#/sandbox/services/game/mallConfig';
 import { publishHistory } from '#/sandbox/services/game/publishHistory';
 import { gameRoutes } from '#/sandbox/services/game/routes';
+import { collection } from '#/sandbox/services/goods/collection';
+import { denominations } from '#/sandbox/services/goods/denominations';
 import { goodsCard } from '#/sandbox/services/goods/goodsCard';
 import { goodsQuery } from '#/sandbox/services/goods/goodsQuery';
 import { listCaptcha } from '#/sandbox/services/goods/listCaptcha';
 import { offers } from '#/sandbox/services/goods/offers';
+import { preSalesChat } from '#/sandbox/services/goods/preSalesChat';
 import { seller } from '#/sandbox/services/goods/seller';
+import { sellerShop } from '#/sandbox/services/goods/sellerShop';
 import { shopAttributes } from '#/sandbox/services/goods/shopAttributes';
 import { shopDetail } from '#/sandbox/services/goods/shopDetail';
+import { businessGroups } from '#/sandbox/services/imservice/businessGroups';
 import { loginCaptcha } from '#/sandbox/services/login/captcha';
 import { publicKey } from '#/sandbox/services/login/publicKey';
 import { session, tokenRegistration } from '#/sandbox/services/login/session';
@@ -31,8 +36,10 @@ import { withdraw } from '#/sandbox/services/newpay/withdraw';
 import { withdrawCards } from '#/sandbox/services/newpay/withdrawCards';
 import { faceCheck } from '#/sandbox/services/newuser/faceCheck';
 import { realName } from '#/sandbox/services/newuser/realName';
+import { userContact } from '#/sandbox/services/newuser/userContact';
 import { userToken } from '#/sandbox/services/newuser/userToken';
 import { buyPermission } from '#/sandbox/services/order/buyPermission';
+import { firstCharge } from '#/sandbox/services/order/firstCharge';
 import { orderChat } from '#/sandbox/services/order/orderChat';
 import { orders } from '#/sandbox/services/order/orders';
 import { sellerSettings } from '#/sandbox/services/order/sellerSettings';
@@ -63,6 +70,13 @@ export const services: Route[][] = [
   gameHistory,
   promotionCodes,
   shopDetail,
+  userContact,
+  businessGroups,
+  firstCharge,
+  denominations,
+  preSalesChat,
+  sellerShop,
+  collection,
   offers,
   orders,
   payOrder,

@@ -10,7 +10,7 @@ interface SellerSettings {
   publishChoices: PublishChoice[];
 }
 
-const PRAISE_COUNTS: Record<string, number> = { seller: 128, merchant: 2346 };
+const PRAISE_COUNTS: Record<string, number> = { seller: 128, 'email-only': 460, merchant: 2346 };
 
 /** What each user has set as a seller. Handlers change it in place. */
 export function createSellers() {

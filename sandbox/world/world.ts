@@ -1,5 +1,6 @@
 import { createCaptchas } from '#/sandbox/world/captchas';
 import { createClock } from '#/sandbox/world/clock';
+import { createCollections } from '#/sandbox/world/collections';
 import { createConnections } from '#/sandbox/world/connections';
 import { createFaceChecks } from '#/sandbox/world/faceChecks';
 import { createGameSearches } from '#/sandbox/world/gameSearches';
@@ -42,6 +43,7 @@ export function createWorld() {
     listLock: createListLock(),
     withdrawCards: createWithdrawCards(ids, users),
     ...market,
+    collections: createCollections(),
     sessions,
     inbox,
     verification: createVerification(users, inbox),

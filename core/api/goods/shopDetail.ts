@@ -54,4 +54,8 @@ export interface ShopDetail extends ShopSummary {
 export const shopDetailApi = service('goods', {
   get: get<{ ShopNumber: string }, ShopDetail>('/Api/ShopDetail/Get'),
   buyable: get<{ ShopNumber: string }, { ChangeInfo?: ChangeInfo }>('/Api/ShopDetail/Buyable'),
+  /** The screenshots by which customer service certified an account. */
+  certifiedPictures: get<{ ShopNumber: string }, string[]>('/Api/JieTuImg/List'),
+  /** The lowest price that goods of a type may have. */
+  minPrice: get<{ GoodsTypeId: string }, number | string>('/Api/Goods/UserCenter/GetMinShopPrice'),
 });

@@ -1,7 +1,7 @@
 import type { ReceiveOffer } from '#/core/api/goods/offers';
 
 export interface OrderConfirmParams {
-  OrdinaryOrderSure: { shopNumber: string; goodsVersion?: number; isModal?: boolean };
+  OrdinaryOrderSure: { shopNumber: string; goodsVersion?: number; isReduction?: boolean; isModal?: boolean };
   OrdinaryOrderSureModal: OrderConfirmParams['OrdinaryOrderSure'];
   NumChargeOrderSure: { shopNumber: string; isXc?: boolean; isReduction?: boolean };
   ShippingOrderSure: undefined;

@@ -1,0 +1,46 @@
+import { useRef } from 'react';
+import {
+  FunctionFrozenModal,
+  type FunctionFrozenModalHandle,
+} from '#/components/dialogs/FunctionFrozenModal';
+import { GoodsDealType } from '#/core/api/goods/codes';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { BUY_FROZEN_TITLE } from '#/core/navigation/gates';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { checkCanBuy } from '#/core/queries/gates';
+
+const TOP_UPS: unknown[] = [GoodsDealType.FirstCharge, GoodsDealType.Renewal, GoodsDealType.TopUp];
+
+interface Purchase {
+  shopNumber: string;
+  dealType: GoodsDealType | undefined;
+  goodsVersion?: number;
+  /** The buyer bids a lower price instead of paying the one asked. */
+  isReduction?: boolean;
+}
+
+/**
+ * The end of every road to buying a goods item: opens the confirmation that fits its deal type. Only ordinary
+ * goods pass the freeze check. The caller draws `frozenModal` once, and guards against double presses.
+ */
+export function useOrderConfirmation() {
+  const modal = useRef<FunctionFrozenModalHandle>(null);
+  const isMounted = useIsMounted();
+
+  const openConfirmation = useStableCallback(async ({ dealType, ...order }: Purchase) => {
+    if (TOP_UPS.includes(dealType)) {
+      const isXc = dealType === GoodsDealType.Renewal;
+      NavigationHelper.pushNextComponent('NumChargeOrderSure', '', { shopNumber: order.shopNumber, isXc });
+      return;
+    }
+
+    const permission = await checkCanBuy();
+    if (!permission.ok || !isMounted()) return;
+    const { CanBuyShop, ExpirationTime } = permission.data;
+    if (CanBuyShop) NavigationHelper.pushNextComponent('OrdinaryOrderSure', '', order);
+    else modal.current?.showModal(BUY_FROZEN_TITLE, '账户异常，暂不支持购买', ExpirationTime, true);
+  });
+
+  return { openConfirmation, frozenModal: <FunctionFrozenModal ref={modal} /> };
+}

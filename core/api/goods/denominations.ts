@@ -1,0 +1,20 @@
+import { get, postJson, service } from '#/core/api/service';
+
+/** One amount of top-up that can be bought. */
+export interface ChargeDenomination {
+  ShopNumber: string;
+  Title: string;
+  Price: number;
+  OriginalPrice?: number;
+  /** The pieces available. */
+  PublicCount?: number;
+}
+
+/** The repeat charges on offer for the accounts that a first-charge goods item delivered. */
+export const denominationsApi = service('goods', {
+  list: get<{ shopNumber: string }, ChargeDenomination[]>('/Api/MGShop/GetChargeDenominationList'),
+  /** Answers in the order of the goods numbers. */
+  batch: postJson<{ Ids: string[] }, { Id: string; ContinuChargeList?: ChargeDenomination[] }[]>(
+    '/Api/MGShop/BatchGetChargeDenominationList',
+  ),
+});

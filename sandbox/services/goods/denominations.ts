@@ -1,0 +1,25 @@
+import { GoodsDealType } from '#/core/api/goods/codes';
+import { type ChargeDenomination, denominationsApi } from '#/core/api/goods/denominations';
+import { serve } from '#/sandbox/gateway/handlers';
+import { gameOf } from '#/sandbox/world/catalogue/lookups';
+import type { GoodsShelf } from '#/sandbox/world/goods/goods';
+
+/** The repeat charges on sale in the game of a goods item. */
+function renewalsFor(shelf: GoodsShelf, number: string): ChargeDenomination[] {
+  const game = gameOf(shelf.get(number)?.lastId);
+  return shelf
+    .onSale()
+    .filter(({ dealType, lastId }) => dealType === GoodsDealType.Renewal && gameOf(lastId) === game)
+    .map((goods) => ({
+      ShopNumber: goods.number,
+      Title: goods.title,
+      Price: goods.price,
+      OriginalPrice: goods.originalPrice,
+      PublicCount: goods.stock,
+    }));
+}
+
+export const denominations = serve(denominationsApi, {
+  list: ({ shopNumber }, { world }) => renewalsFor(world.goods, shopNumber),
+  batch: ({ Ids }, { world }) => Ids.map((Id) => ({ Id, ContinuChargeList: renewalsFor(world.goods, Id) })),
+});
