@@ -4,7 +4,7 @@ import { guaranteeLabels, leadingGuarantees, type SecurityTagLabel } from '#/cor
 import { hasGuarantee, hasMerchantCover } from '#/core/goods/shopSummary';
 
 /** What `GoodsItem` draws. */
-export interface GoodsItemData extends Omit<ShopSummary, 'SecurityList'> {
+export interface GoodsItemData extends Omit<ShopSummary, 'SecurityList' | 'DeliveryTime'> {
   /** The game's class. A mobile game shows its discount. */
   Type?: string;
   /** Where the goods are, on one line. */

@@ -13,7 +13,9 @@ import { goodsTypes } from '#/sandbox/services/game/goodsTypes';
 import { interworking } from '#/sandbox/services/game/interworking';
 import { mallConfig } from '#/sandbox/services/game/mallConfig';
 import { publishHistory } from '#/sandbox/services/game/publishHistory';
+import { recommendations } from '#/sandbox/services/game/recommendations';
 import { gameRoutes } from '#/sandbox/services/game/routes';
+import { browseHistory } from '#/sandbox/services/goods/browseHistory';
 import { collection } from '#/sandbox/services/goods/collection';
 import { denominations } from '#/sandbox/services/goods/denominations';
 import { goodsCard } from '#/sandbox/services/goods/goodsCard';
@@ -65,6 +67,8 @@ export const services: Route[][] = [
   gameRoutes,
   goodsCard,
   mallConfig,
+  recommendations,
+  browseHistory,
   goodsQuery,
   shopAttributes,
   gameHistory,

@@ -1,3 +1,4 @@
+import { createBrowseHistories } from '#/sandbox/world/browseHistories';
 import { createCaptchas } from '#/sandbox/world/captchas';
 import { createClock } from '#/sandbox/world/clock';
 import { createCollections } from '#/sandbox/world/collections';
@@ -43,6 +44,7 @@ export function createWorld() {
     listLock: createListLock(),
     withdrawCards: createWithdrawCards(ids, users),
     ...market,
+    browseHistories: createBrowseHistories(users, market.goods),
     collections: createCollections(),
     sessions,
     inbox,

@@ -26,6 +26,8 @@ export interface GoodsQuery extends PageQuery {
   SecurityList?: (GoodsSecurityCode | string)[];
   SortType?: GoodsSortType | string;
   Title?: string;
+  /** Home's name for `Title`. */
+  KeyWord?: string;
   MinPrice?: string;
   MaxPrice?: string;
   /** By attribute identify: the identifies of the chosen values, or bounds such as "min60" and "max". */

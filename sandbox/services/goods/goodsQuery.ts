@@ -5,7 +5,11 @@ import { searchGoods } from '#/sandbox/world/goods/search';
 import { toShopSummary } from '#/sandbox/world/goods/wire';
 
 export const goodsQuery = serve(goodsQueryApi, {
-  list: (query, { world }) =>
-    world.listLock.obstacle() ??
-    pageOf(searchGoods(world.goods.onSale(), query), query, (goods) => toShopSummary(goods, world.users)),
+  list: (query, { world, user }) => {
+    world.browseHistories.record(user, query);
+    return (
+      world.listLock.obstacle() ??
+      pageOf(searchGoods(world.goods.onSale(), query), query, (goods) => toShopSummary(goods, world.users))
+    );
+  },
 });

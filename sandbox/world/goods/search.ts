@@ -40,7 +40,7 @@ export function reaches(listedId: string, goodsTypeId: string, lastId: string) {
 }
 
 function matches(goods: Goods, query: GoodsQuery) {
-  const keyword = query.Title?.trim().toLowerCase() ?? '';
+  const keyword = (query.Title ?? query.KeyWord)?.trim().toLowerCase() ?? '';
   const dealType = toNumber(query.DealType);
   const guarantees = (query.SecurityList ?? []).map((code) => toNumber(code)).filter((code) => code > 0);
   return (

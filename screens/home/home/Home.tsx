@@ -1,5 +1,5 @@
-import { View } from 'react-native';
+import { RecommendContainerView } from '#/screens/home/recommended/RecommendContainerView';
 
 export function Home() {
-  return <View />;
+  return <RecommendContainerView />;
 }

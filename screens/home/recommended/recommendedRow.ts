@@ -1,0 +1,52 @@
+import { type GoodsItemData, toGoodsItem } from '#/core/goods/goodsItem';
+import type { ListedGoods } from '#/core/goods/interworking';
+import {
+  ALL_SERVERS,
+  deliverTime,
+  goodsTypesOf,
+  isCoins,
+  isForAllServers,
+  isTopUp,
+  propertyOf,
+  routeNamesOf,
+  subTitleWithRatio,
+  unitsPerYuanText,
+  yuanPerUnitText,
+} from '#/core/goods/shopSummary';
+
+export interface RecommendGoodsItem extends GoodsItemData {
+  Property: string | undefined;
+  DeliveryTime: string;
+  UnitPrice1: string;
+  UnitPrice2: string;
+}
+
+/** Where the user last searched. Only the rows of that search are compared with it. */
+interface CrossServerContext {
+  isLastLy: boolean;
+  LastId: string;
+}
+
+function locationOf(goods: ListedGoods, isEverywhere: boolean) {
+  const place = [...(isEverywhere && isTopUp(goods) ? [ALL_SERVERS] : []), ...routeNamesOf(goods)];
+  if (!isCoins(goods)) return [...place, ...goodsTypesOf(goods).map(({ Name }) => Name)].join('/');
+  return place.join('/') + (goods.InterName ? `(${goods.InterName})` : '');
+}
+
+export function toRecommendGoodsItem(goods: ListedGoods, context?: CrossServerContext): RecommendGoodsItem {
+  const isEverywhere = goodsTypesOf(goods).some(isForAllServers);
+  const hasRatio = Boolean(goods.SinglePrice && goods.NumUnit);
+  const item = toGoodsItem(goods, {
+    qufuInfo: locationOf(goods, isEverywhere),
+    isHt: Boolean(context?.isLastLy) && String(goods.LastId) !== String(context?.LastId) && !isEverywhere,
+    ShowSuffix: undefined,
+    ...(!isCoins(goods) && { SubTitle: subTitleWithRatio(goods), IsDesktopIcon: false }),
+  });
+  return {
+    ...item,
+    Property: propertyOf(goods),
+    DeliveryTime: deliverTime(goods.DeliveryTime),
+    UnitPrice1: hasRatio ? unitsPerYuanText(goods) : '',
+    UnitPrice2: hasRatio ? yuanPerUnitText(goods) : '',
+  };
+}
