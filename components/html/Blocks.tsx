@@ -10,6 +10,8 @@ const LEADING = 1.55;
 interface Look {
   /** The text's look where the HTML gives none. */
   textStyle?: StyleProp<TextStyle>;
+  /** Cuts each paragraph after this many lines. */
+  numberOfLines?: number;
   onTapLink?: (address: string) => void;
   onTapImage?: (address: string) => void;
 }
@@ -35,6 +37,7 @@ function Paragraph({
   indent,
   marker,
   textStyle,
+  numberOfLines,
   onTapLink,
 }: Extract<Content, { kind: 'text' }> & Look) {
   const base = StyleSheet.flatten([styles.text, textStyle]);
@@ -44,7 +47,7 @@ function Paragraph({
   return (
     <View style={{ paddingLeft: indent * INDENT }}>
       {marker && <Text style={[line, styles.marker, { left: (indent - 1) * INDENT }]}>{marker}</Text>}
-      <Text style={[line, align && { textAlign: align }]}>
+      <Text numberOfLines={numberOfLines} style={[line, align && { textAlign: align }]}>
         {runs.map(({ text, style, href }, index) => (
           <Text
             key={index}

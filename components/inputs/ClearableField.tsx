@@ -9,13 +9,15 @@ import { TextField, type TextFieldProps } from './TextField';
 const CLEAR_LINGER_MS = 200;
 
 interface ClearableFieldProps extends TextFieldProps {
-  /** Also called with "" by the clear button. */
+  /** Also called with "" by the clear button, unless there is an `onClear`. */
   onChangeText: (text: string) => void;
+  onClear?: () => void;
 }
 
 /** A field that fills its row, followed while it is edited by a clear button. */
 export function ClearableField({
   onChangeText,
+  onClear,
   onFocus,
   onBlur,
   onEndEditing,
@@ -28,6 +30,12 @@ export function ClearableField({
   const change = (text: string) => {
     onChangeText(text);
     setOffersClear(text !== '');
+  };
+
+  const clear = () => {
+    if (onClear) onClear();
+    else onChangeText('');
+    setOffersClear(false);
   };
 
   return (
@@ -50,7 +58,7 @@ export function ClearableField({
         }}
         style={[styles.field, style]}
       />
-      {offersClear && field.editable !== false && <ClearButton onPress={() => change('')} />}
+      {offersClear && field.editable !== false && <ClearButton onPress={clear} />}
     </>
   );
 }

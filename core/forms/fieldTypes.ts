@@ -1,3 +1,4 @@
+import { FieldType } from '#/core/api/form/codes';
 import { isBankCardNumber, isEmailAddress, isRightPhone, isTelNumber } from '#/core/validation/contact';
 import { Helper } from '#/core/validation/identity';
 import {
@@ -7,31 +8,6 @@ import {
   isURL,
   verifyName,
 } from '#/core/validation/texts';
-
-/** The `FldType` of a server-defined field. Any other code is plain text. */
-export enum FieldType {
-  Text = 1,
-  Secret = 2,
-  Picture = 3,
-  Choice = 4,
-  ListChoice = 5,
-  Email = 6,
-  Mobile = 7,
-  PersonName = 9,
-  BankCard = 10,
-  IdentityNumber = 11,
-  Phone = 12,
-  PhoneOrMobile = 13,
-  WholeNumber = 14,
-  Decimal = 15,
-  SwitchedPicture = 18,
-  Route = 19,
-  Digits = 20,
-  QQNumber = 21,
-  InterworkingServers = 23,
-  WebAddress = 24,
-  VisibleAscii = 25,
-}
 
 /** The `FormType` of a goods attribute. */
 export enum AttrType {

@@ -7,6 +7,7 @@ import { serviceInfo } from '#/sandbox/services/consult/serviceInfo';
 import { userMessage } from '#/sandbox/services/consult/userMessage';
 import { adverts } from '#/sandbox/services/da/adverts';
 import { gameHistory } from '#/sandbox/services/game/gameHistory';
+import { generalForm } from '#/sandbox/services/form/generalForm';
 import { gameInfo } from '#/sandbox/services/game/gameInfo';
 import { games } from '#/sandbox/services/game/games';
 import { goodsTypes } from '#/sandbox/services/game/goodsTypes';
@@ -60,6 +61,7 @@ import { pushDevices } from '#/sandbox/services/velpush/devices';
  */
 export const services: Route[][] = [
   // Keep to one entry a line.
+  generalForm,
   gameInfo,
   games,
   goodsTypes,

@@ -72,6 +72,8 @@ export const GAMES = {
   lowerCaseInitials: mobile(113, '万象灵契 wan xiang ling qi', { hot, initials: 'wxlq' }),
   digitInitials: mobile(114, '9号禁区 9 hao jin qu', { hot, types: TYPES.accountsOnly }),
   longName: mobile(115, '山海奇谭之青丘录 shan hai qi tan zhi qing qiu lu', { hot }),
+  /** Orders in the game of this name ask for a room number, which has rules of its own. */
+  roomNumbers: pc(141, '暗黑2：重制版国服 an hei 2 chong zhi ban guo fu', { route: ROUTES.serversOnly }),
 } satisfies Record<string, CatalogueGame>;
 
 /** No game begins with I, Q, U or V. */

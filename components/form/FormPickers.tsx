@@ -1,0 +1,137 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
+import { optionsOf } from '#/core/forms/records';
+import { FormModalRouteSelector } from './route/FormModalRouteSelector';
+import { FormRouteSelector } from './route/FormRouteSelector';
+import type { Opening } from './rowTypes';
+import { BottomSelectview } from './sheets/BottomSelectview';
+import { CommonSelectModal, type CommonSelectModalHandle } from './sheets/CommonSelectModal';
+import { FormGridSelectModal, type FormGridSelectModalHandle } from './sheets/FormGridSelectModal';
+import { SingSelectCheckMore } from './sheets/SingSelectCheckMore';
+import type { Form } from './useForm';
+
+interface FormPickersProps {
+  form: Form;
+  opening: Opening | undefined;
+  titlesRouteByField: boolean;
+  receivingOffer?: boolean;
+  onClose: () => void;
+}
+
+interface SheetsProps extends FormPickersProps {
+  /** Writes into the row that opened the sheet, and closes it. No value leaves the row as it was. */
+  choose: (value: string | undefined, selectIndex?: number) => void;
+}
+
+/** The sheets of one form. Whatever is chosen in them lands in the row that opened them. */
+export function FormPickers(props: FormPickersProps) {
+  const { form, opening, onClose } = props;
+
+  function choose(value: string | undefined, selectIndex?: number) {
+    if (opening && value !== undefined) form.store.setValue(opening.row, value, selectIndex);
+    onClose();
+  }
+
+  const retryServers = useEffectEvent(() => form.servers.status === 'failed' && form.servers.reload());
+  useEffect(() => {
+    if (opening?.kind === 'servers') retryServers();
+  }, [opening]);
+
+  const ListSheets = form.layout === 'publish' ? PublishListSheets : RecordListSheets;
+  return (
+    <>
+      <ListSheets {...props} choose={choose} />
+      <RouteSheet {...props} choose={choose} />
+      <CommonAlert
+        visible={opening?.kind === 'tips'}
+        message={opening?.record.MDefaultTip ?? ''}
+        sure="我知道了"
+        sureClick={onClose}
+        onBack={onClose}
+      />
+    </>
+  );
+}
+
+function RouteSheet({ form, opening, titlesRouteByField, receivingOffer, choose, onClose }: SheetsProps) {
+  const { layout, goods, store } = form;
+  const sheet = {
+    visible: opening?.kind === 'route',
+    title: (titlesRouteByField && opening?.record.FldName) || '区服选择',
+    defaultTips: opening?.record.MDefaultTip,
+    onCompletion: (text: string) => choose(text),
+    onHiddeModal: onClose,
+  };
+
+  if (layout === 'publish' && !receivingOffer)
+    return <FormModalRouteSelector {...sheet} gameId={goods.gameId} />;
+  return (
+    <FormRouteSelector
+      {...sheet}
+      {...goods}
+      compact={layout === 'compact'}
+      specialAttribute={goods.qu === undefined ? undefined : opening?.record.SpecialAttribute}
+      onReset={() => opening && store.setValue(opening.row, '')}
+    />
+  );
+}
+
+function RecordListSheets({ form, opening, choose, onClose }: SheetsProps) {
+  const record = opening?.record;
+  return (
+    <>
+      <SingSelectCheckMore
+        visible={opening?.kind === 'options'}
+        isBuy={form.layout === 'confirm'}
+        data={record ? optionsOf(record) : []}
+        title={record?.TypeName || record?.FldName}
+        defaultTips={record?.MDefaultTip}
+        defaultIndexes={record?.SelectIndex}
+        onCompletion={(text, index) => choose(text, index)}
+        onHiddeModal={onClose}
+      />
+      <BottomSelectview
+        visible={opening?.kind === 'servers'}
+        data={form.servers.names}
+        title={record?.FldName}
+        defaultTips={record?.MDefaultTip}
+        defaultSelect={form.servers.names.indexOf(record?.Value ?? '')}
+        selectComplete={(text) => choose(text)}
+      />
+    </>
+  );
+}
+
+function PublishListSheets({ form, opening, receivingOffer, choose, onClose }: SheetsProps) {
+  const grid = useRef<FormGridSelectModalHandle>(null);
+  const list = useRef<CommonSelectModalHandle>(null);
+  const { names } = form.servers;
+
+  useEffect(() => {
+    if (opening?.kind !== 'options') return grid.current?.hideModal();
+    const { record, row } = opening;
+    const chosen = [record.SelectIndex ?? NOT_CHOSEN];
+    grid.current?.showModal(optionsOf(record), record.FldName, record.MDefaultTip, chosen, 0, row, false);
+  }, [opening]);
+
+  useEffect(() => {
+    if (opening?.kind !== 'servers') return list.current?.hideModal();
+    const { record, row } = opening;
+    const chosen = names.indexOf(record.Value ?? '');
+    list.current?.showModal(record.FldName, names, chosen, record.MDefaultTip, false, 0, row);
+  }, [opening, names]);
+
+  return (
+    <>
+      <FormGridSelectModal
+        ref={grid}
+        onCompletion={(_section, _row, [index = NOT_CHOSEN]) =>
+          choose(opening && optionsOf(opening.record)[index], index)
+        }
+        onClose={receivingOffer ? undefined : onClose}
+      />
+      <CommonSelectModal ref={list} selectComplete={(index) => choose(names[index])} selectCancel={onClose} />
+    </>
+  );
+}

@@ -1,0 +1,51 @@
+import { memo } from 'react';
+import type { FormLayout, FormRecord } from '#/core/forms/records';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import type { FormStore } from './formStore';
+import { CompactRow, ConfirmRow, PublishRow } from './layouts';
+import type { Opening, RowVariants } from './rowTypes';
+import { useFormState } from './useForm';
+
+const ROWS = { publish: PublishRow, confirm: ConfirmRow, compact: CompactRow };
+
+interface FormRowProps extends RowVariants {
+  layout: FormLayout;
+  store: FormStore;
+  fields: readonly FormRecord[];
+  row: number;
+  onOpen: (opening: Opening) => void;
+}
+
+/** One field, listening to its own record and finding and to nothing else. */
+export const FormRow = memo(function FormRow({
+  layout,
+  store,
+  fields,
+  row,
+  onOpen,
+  ...variants
+}: FormRowProps) {
+  // The store takes up newly arrived fields just after they are first drawn.
+  const record = useFormState(store, (state) => (state.fields === fields ? state.records : fields)[row]);
+  const finding = useFormState(store, ({ findings }) => findings.find((each) => each.row === row));
+  if (!record) return null;
+
+  const Row = ROWS[layout];
+  return (
+    <Row
+      {...variants}
+      record={record}
+      finding={finding}
+      setValue={(value, selectIndex) => {
+        // An upload may end after the form has been replaced.
+        if (store.state().fields !== fields) return;
+        if (selectIndex !== undefined) dismissKeyboard();
+        store.setValue(row, value, selectIndex);
+      }}
+      open={(kind) => {
+        dismissKeyboard();
+        onOpen({ kind, row, record });
+      }}
+    />
+  );
+});

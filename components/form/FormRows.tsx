@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { answersItself, type FormRecord } from '#/core/forms/records';
+import { FormPickers } from './FormPickers';
+import { FormRow } from './FormRow';
+import type { Opening, RowVariants } from './rowTypes';
+import type { Form } from './useForm';
+
+interface FormRowsProps extends RowVariants {
+  form: Form;
+  /** Leaves rows out. They keep their values, and are submitted. */
+  hides?: (field: FormRecord) => boolean;
+  /** The route picker's title; "区服选择" unless the field's name is asked for. */
+  routeTitle?: 'fieldName';
+  /** Where a row stands within the form, for scrolling to a finding. */
+  onRowLayout?: (row: number, y: number) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A form's rows in its layout, with the sheets that they open. */
+export function FormRows({ form, hides, routeTitle, onRowLayout, style, ...variants }: FormRowsProps) {
+  const [opening, setOpening] = useState<Opening>();
+  // A fresh load starts the rows anew, since some take their text only once.
+  const [shown, setShown] = useState({ fields: form.fields, load: 0 });
+  if (shown.fields !== form.fields) {
+    setShown({ fields: form.fields, load: shown.load + 1 });
+    setOpening(undefined);
+  }
+
+  return (
+    <View style={style}>
+      {form.fields.map((field, row) =>
+        answersItself(field, form.layout) || hides?.(field) ? null : (
+          <View
+            key={`${shown.load}-${row}`}
+            onLayout={onRowLayout && (({ nativeEvent }) => onRowLayout(row, nativeEvent.layout.y))}
+          >
+            <FormRow
+              {...variants}
+              layout={form.layout}
+              store={form.store}
+              fields={form.fields}
+              row={row}
+              onOpen={setOpening}
+            />
+          </View>
+        ),
+      )}
+      <FormPickers
+        form={form}
+        opening={opening}
+        titlesRouteByField={routeTitle === 'fieldName'}
+        receivingOffer={variants.receivingOffer}
+        onClose={() => setOpening(undefined)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { space } from '#/core/constants/theme';
+import { WebView } from '#/core/platform/web-view/WebView';
+
+/** Takes the site's own header off a page, by the page's own `$`. It stops at the first thing that is missing. */
+const tidyUpScript = (pullUp: number) => `setTimeout(function () {
+  try {
+    $('#head-wrap').remove();
+    document.getElementsByClassName('content_box')[0].style.marginTop = '-${pullUp}px';
+    document.getElementsByClassName('title')[1].style.display = 'none';
+    document.getElementsByClassName('time-box')[0].style.display = 'none';
+  } catch (error) {}
+}, 100);
+true;`;
+
+interface TidiedPageProps {
+  url: string | null | undefined;
+  label: string;
+  /** How far the page's content moves up into the place of its header. */
+  pullUp: number;
+  spinner?: 'small';
+}
+
+/** A page of the platform's site, filling a sheet. */
+export function TidiedPage({ url, label, pullUp, spinner }: TidiedPageProps) {
+  return (
+    <View style={styles.area}>
+      {url ? (
+        <WebView
+          label={label}
+          source={{ uri: url.startsWith('http') ? url : `https:${url}` }}
+          scriptAfterLoad={tidyUpScript(pullUp)}
+          spinner={spinner}
+          style={styles.page}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, marginTop: space.md },
+  page: { flex: 1 },
+});

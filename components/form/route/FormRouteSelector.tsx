@@ -1,0 +1,123 @@
+import { FormSheet, SheetButtons, SheetHeader } from '#/components/form/sheets/FormSheet';
+import { SheetSearch } from '#/components/form/sheets/SheetSearch';
+import { useShowing } from '#/components/form/sheets/useShowing';
+import { SpecialAttribute } from '#/core/api/form/codes';
+import { isFilled } from '#/core/validation/emptiness';
+import { RoutePanes } from './RoutePanes';
+import { useRoute } from './useRoute';
+
+interface FormRouteSelectorProps {
+  visible: boolean;
+  title: string;
+  defaultTips?: string | null;
+  gameId?: string;
+  /** The caller's row, handed back. */
+  selectIndex?: number;
+  /** `ConfirmedRoute` offers only a few servers around the goods' own, which the next three name. */
+  specialAttribute?: SpecialAttribute;
+  qu?: string;
+  lastId?: string;
+  goodsTypeId?: string;
+  /** No buttons: the choice on the last level is reported at once, and the owner closes the sheet. */
+  compact?: boolean;
+  onCompletion?: (text: string, selectIndex: number) => void;
+  onReset?: () => void;
+  onHiddeModal?: () => void;
+}
+
+type PassProps = FormRouteSelectorProps & { hide: () => void };
+
+/** Picks a game's server level by level, and reports the names joined by "/". */
+export function FormRouteSelector(props: FormRouteSelectorProps) {
+  const { visible, key, hide } = useShowing(props.visible, props.onHiddeModal);
+  const Pass = props.compact ? CompactPass : ConfirmedPass;
+  return (
+    <FormSheet
+      visible={visible}
+      label={props.title}
+      tips={props.defaultTips}
+      heightWithTips={520}
+      onBackgroundTap={props.compact ? hide : undefined}
+      onBackKey={hide}
+    >
+      <Pass key={key} {...props} hide={hide} />
+    </FormSheet>
+  );
+}
+
+function ConfirmedPass({
+  title,
+  gameId,
+  selectIndex = 0,
+  qu,
+  lastId,
+  goodsTypeId,
+  hide,
+  ...props
+}: PassProps) {
+  const confirmsGoods = Number(props.specialAttribute) === SpecialAttribute.ConfirmedRoute;
+  const route = useRoute({
+    gameId: gameId ?? '',
+    enabled: isFilled(gameId),
+    confirmation: confirmsGoods ? { qu, lastId, goodsTypeId } : undefined,
+  });
+
+  function reset() {
+    route.reset();
+    props.onReset?.();
+  }
+
+  function confirm() {
+    hide();
+    props.onCompletion?.(route.text, selectIndex);
+  }
+
+  return (
+    <>
+      <SheetHeader title={title} ruled onClose={hide} />
+      <RoutePanes
+        route={route}
+        look="list"
+        searchBox={
+          <SheetSearch
+            text={route.search}
+            placeholder={
+              route.routeName === undefined ? '搜索区' : `搜索${route.routeName.replace('游戏', '')}`
+            }
+            offersClear={route.search !== ''}
+            onChange={(text) => route.setSearch(text.trim())}
+          />
+        }
+        onPressLevel={route.openLevel}
+        onPressOption={route.choose}
+      />
+      <SheetButtons outlined={['重置', reset]} filled={['确定', confirm]} />
+    </>
+  );
+}
+
+function CompactPass({ title, gameId, selectIndex = 0, onCompletion }: PassProps) {
+  const route = useRoute({ gameId: gameId ?? '', enabled: isFilled(gameId) });
+  return (
+    <>
+      <SheetHeader title={title} ruled />
+      <RoutePanes
+        route={route}
+        look="pills"
+        searchBox={
+          <SheetSearch
+            text={route.search}
+            placeholder={route.routeName ?? '游戏区'}
+            offersClear={false}
+            onChange={route.setSearch}
+          />
+        }
+        onPressLevel={route.openLevel}
+        onPressOption={(option) => {
+          const text = route.choose(option);
+          if (text !== undefined) onCompletion?.(text, selectIndex);
+        }}
+      />
+    </>
+  );
+}

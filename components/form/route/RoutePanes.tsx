@@ -1,0 +1,120 @@
+import type { ReactNode } from 'react';
+import { FlatList, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { OptionChip } from '#/components/form/OptionChip';
+import { TickRow } from '#/components/form/sheets/TickList';
+import { CommonEmptyWithLine } from '#/components/lists/CommonEmptyWithLine';
+import { LoadState } from '#/components/lists/LoadState';
+import { CommonLightGrayColor, CommonLineColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
+import type { GameRouteOption } from './routeRules';
+import type { Route } from './useRoute';
+
+const OPTION_HEIGHT = 36;
+
+interface RoutePanesProps {
+  route: Route;
+  /** "list": ticked rows beside one-line levels. "pills": two columns beside two-line levels. */
+  look: 'list' | 'pills';
+  searchBox: ReactNode;
+  onPressLevel: (index: number) => void;
+  onPressOption: (option: GameRouteOption) => void;
+}
+
+/** The levels on the left, and the current level's options on the right. */
+export function RoutePanes({ route, look, searchBox, onPressLevel, onPressOption }: RoutePanesProps) {
+  const chosenId = route.choices[route.position]?.Id;
+
+  const renderOption = ({ item }: { item: GameRouteOption }) => {
+    const option = { height: OPTION_HEIGHT, onPress: () => onPressOption(item) };
+    if (look === 'list') return <TickRow {...option} text={item.Name} ticked={item.Id === chosenId} />;
+    return (
+      <View style={styles.slot}>
+        <OptionChip {...option} label={item.Name} shape="pill" lines={2} chosen={item.Id === chosenId} />
+      </View>
+    );
+  };
+
+  return (
+    <View style={styles.panes}>
+      <View style={styles.levels}>
+        <ScrollView role="tablist" keyboardShouldPersistTaps="handled">
+          {route.levels.map(({ RouteName }, index) => (
+            <Level
+              key={index}
+              name={RouteName}
+              choice={route.choices[index]?.Name}
+              isCurrent={index === route.position}
+              showsBoth={look === 'pills'}
+              onPress={() => onPressLevel(index)}
+            />
+          ))}
+        </ScrollView>
+      </View>
+      <View style={styles.options}>
+        {searchBox}
+        {route.status === 'ready' ? (
+          <FlatList
+            role="radiogroup"
+            data={route.options}
+            numColumns={look === 'pills' ? 2 : 1}
+            keyExtractor={(_option, index) => String(index)}
+            renderItem={renderOption}
+            ListEmptyComponent={<CommonEmptyWithLine hideImg topMargin={56} />}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={look === 'pills' && styles.grid}
+          />
+        ) : (<LoadState status={route.status} onRetry={route.retry} />)}
+      </View>
+    </View>
+  );
+}
+
+interface LevelProps {
+  name: string;
+  choice?: string;
+  isCurrent: boolean;
+  showsBoth: boolean;
+  onPress: () => void;
+}
+
+function Level({ name, choice, isCurrent, showsBoth, onPress }: LevelProps) {
+  return (
+    <Touchable
+      label={choice === undefined ? name : `${name}：${choice}`}
+      role="tab"
+      aria-selected={isCurrent}
+      disabled={choice === undefined}
+      onPress={onPress}
+      style={[styles.level, isCurrent && styles.current]}
+    >
+      {isCurrent && <View style={styles.marker} />}
+      {showsBoth && <Text style={styles.levelName}>{name}</Text>}
+      <Text numberOfLines={1} style={[styles.choice, choice === undefined && styles.unchosen]}>
+        {choice ?? (showsBoth ? '请选择' : name)}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  panes: { flex: 1, flexDirection: 'row' },
+  levels: { width: 138, backgroundColor: CommonLineColor },
+  options: { flex: 1, paddingTop: space.md, overflow: 'hidden' },
+  grid: { paddingHorizontal: space.sm },
+  slot: { width: '50%', paddingHorizontal: space.xs, paddingBottom: 10 },
+  level: { height: 56, justifyContent: 'center', gap: space.xxs, paddingHorizontal: space.lg },
+  current: { backgroundColor: CommonWhite },
+  marker: {
+    position: 'absolute',
+    top: 20,
+    left: 0,
+    width: 3,
+    height: 16,
+    borderRadius: radius.xs,
+    backgroundColor: ThemeColor,
+  },
+  levelName: { fontSize: 11, color: CommonLightGrayColor },
+  choice: { fontSize: fontSize.body, color: ThemeColor },
+  unchosen: { color: CommonLightGrayColor },
+});

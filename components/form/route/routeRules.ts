@@ -1,0 +1,55 @@
+import { type GameRouteLevel, LevelType, type RouteNode } from '#/core/api/game/routes';
+
+const CANDIDATES = 3;
+
+/** A level of this type lists games, which spell their names in fields of their own. */
+const GAME_LIST_LEVEL: number = 99;
+
+const NO_SERVER_LEVELS = [LevelType.Game, LevelType.GoodsType, LevelType.ChildGoodsType];
+
+export type GameRouteOption = RouteNode & { GameName?: string; GameNameSpell?: string };
+
+export const serverLevels = (levels: readonly GameRouteLevel[]) =>
+  levels.filter((level) => !NO_SERVER_LEVELS.includes(level.LevelType));
+
+export const openOptions = (options: readonly GameRouteOption[]) => options.filter(({ IsClose }) => !IsClose);
+
+export const routeText = (choices: readonly GameRouteOption[]) => choices.map(({ Name }) => Name).join('/');
+
+export function searchRoute(options: readonly GameRouteOption[], search: string, levelType?: LevelType) {
+  return options.filter(({ Name, NameSpell, GameName, GameNameSpell }) => {
+    const parts = levelType === GAME_LIST_LEVEL ? [GameName, GameNameSpell] : [NameSpell, Name];
+    return parts.join('').toLowerCase().includes(search.toLowerCase());
+  });
+}
+
+export function randomSortArray<Item>(items: readonly Item[], random = Math.random) {
+  const left = [...items];
+  return items.flatMap(() => left.splice(Math.floor(random() * left.length), 1));
+}
+
+/**
+ * The few options among which a buyer confirms the goods' server. Undefined when the level is too
+ * long and the name is not on it: then `candidatesAroundGoods` decides.
+ */
+export function candidatesByName(options: readonly GameRouteOption[], expectedName: string | undefined) {
+  const open = openOptions(options);
+  const expected = open.findLast(({ Name }) => Name === expectedName);
+  if (!expected) return open.length <= CANDIDATES ? open : undefined;
+  return [...open.filter(({ Name }) => Name !== expectedName).slice(0, CANDIDATES - 1), expected];
+}
+
+/** The goods' own node of this level, shuffled among the first of the others, closed or not. */
+export function candidatesAroundGoods(
+  options: readonly GameRouteOption[],
+  levelType: LevelType,
+  goodsRoute: readonly RouteNode[],
+  random = Math.random,
+) {
+  if (goodsRoute.length === 0) return [...options];
+  const own = options.filter((option) =>
+    goodsRoute.some(({ Id, CurrentLevelType }) => Id === option.Id && CurrentLevelType === levelType),
+  );
+  const others = options.filter((option) => !own.includes(option));
+  return randomSortArray([...own, ...others.slice(0, own.length > 0 ? CANDIDATES - 1 : CANDIDATES)], random);
+}

@@ -1,0 +1,38 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { FormRecord } from '#/core/forms/records';
+import type { FieldCheckResult } from '#/core/forms/values';
+
+export type PickerKind = 'options' | 'route' | 'servers' | 'tips';
+
+/** The sheet that is open, and the row that opened it. */
+export interface Opening {
+  kind: PickerKind;
+  row: number;
+  record: FormRecord;
+}
+
+/** The points in which screens of one layout differ. */
+export interface RowVariants {
+  /** Publish: tall chips, the field's length limit, and the route picker with buttons. */
+  receivingOffer?: boolean;
+  /** Confirm: a picture's value is its address alone, without the file id in front. */
+  bareAddresses?: boolean;
+  /** Confirm: stands in a route row that has neither a value nor a description. */
+  defaultIndexTxt?: string;
+  /** Compact: typed text is aligned right. */
+  isRight?: boolean;
+  /** Compact: routes and servers are typed, for a form that belongs to no game. */
+  typedServers?: boolean;
+  /** Publish and confirm: veils the text and picture rows. */
+  disableInteraction?: boolean;
+  /** Publish and confirm: merged over each row's own style. */
+  extraStyle?: StyleProp<ViewStyle>;
+}
+
+/** What a layout needs to draw one field. */
+export interface LayoutRowProps extends RowVariants {
+  record: FormRecord;
+  finding?: FieldCheckResult;
+  setValue: (value: string, selectIndex?: number) => void;
+  open: (kind: PickerKind) => void;
+}

@@ -1,0 +1,98 @@
+import PencilLine from 'lucide-react-native/icons/pencil-line';
+import { memo, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextInput, View, type ViewStyle } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { ClearButton } from '#/components/inputs/ClearButton';
+import { TextField } from '#/components/inputs/TextField';
+import { CommonLightGrayColor } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+import type { FieldCheckResult } from '#/core/forms/values';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { RowLabel } from './rowParts';
+import { rowStyles } from './rowStyles';
+import { useEditingEnd } from './useEditingEnd';
+import { useFinding } from './useFinding';
+
+/** An input takes the focus only once it has become editable. */
+const FOCUS_DELAY_MS = 200;
+
+interface FormPhoneNumProps {
+  title: string;
+  placeholder?: string;
+  /** Only the text to start with. */
+  phoneNum?: string;
+  checkResult?: FieldCheckResult;
+  extraStyle?: StyleProp<ViewStyle>;
+  onSaveText?: (text: string) => void;
+  onEndEditing?: (text: string) => void;
+}
+
+/** The contact phone, read-only until its pencil is pressed. `useContactPhone` gives its props. */
+export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps) {
+  const { title, placeholder, phoneNum = '', onSaveText } = props;
+  const [text, setText] = useState(phoneNum);
+  const [stage, setStage] = useState<'readOnly' | 'opening' | 'editing'>('readOnly');
+  const [finding, dropFinding] = useFinding(props.checkResult);
+  const input = useRef<TextInput>(null);
+  const focusing = useTimeout();
+  const isEditable = stage !== 'readOnly';
+
+  const editing = useEditingEnd(text, (final) => {
+    if (!isEditable) return;
+    setStage('readOnly');
+    props.onEndEditing?.(final);
+  });
+
+  function save(next: string) {
+    setText(next);
+    onSaveText?.(next);
+  }
+
+  function startEditing() {
+    editing.resume();
+    setStage('opening');
+    focusing.start(() => input.current?.focus(), FOCUS_DELAY_MS);
+  }
+
+  return (
+    <View style={[rowStyles.ground, rowStyles.line, props.extraStyle]}>
+      <RowLabel title={title} isRequired finding={finding} />
+      <TextField
+        ref={input}
+        label={title}
+        value={text}
+        placeholder={placeholder}
+        keyboardType="number-pad"
+        returnKeyType="done"
+        editable={isEditable}
+        onFocus={() => {
+          editing.resume();
+          // A browser also focuses an input that is read-only.
+          if (isEditable) setStage('editing');
+        }}
+        onChangeText={(typed) => {
+          save(typed);
+          dropFinding();
+        }}
+        onEndEditing={editing.onEndEditing}
+        style={[styles.input, rowStyles.input, text === placeholder && rowStyles.placeholder]}
+      />
+      {isEditable && text !== '' && <ClearButton onPress={() => save('')} />}
+      {stage !== 'editing' && (
+        <Touchable
+          label="修改联系电话"
+          hitSlop={{ top: 10, bottom: 10, right: 10 }}
+          onPress={startEditing}
+          style={styles.pencil}
+        >
+          <PencilLine size={16} color={CommonLightGrayColor} />
+        </Touchable>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  input: { flex: 1, alignSelf: 'stretch' },
+  pencil: { paddingLeft: space.sm, paddingVertical: space.md },
+});

@@ -1,0 +1,136 @@
+import { memo, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { chosenAmong, type OptionTexts, textsOf, toggled } from '#/components/form/choices';
+import { ChipGrid, OptionChip } from '#/components/form/OptionChip';
+import { CommonFF3636, ThemeColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import type { FieldCheckResult } from '#/core/forms/values';
+import { Arrow, RowLabel } from './rowParts';
+import { rowStyles } from './rowStyles';
+import { useFinding } from './useFinding';
+
+/** More options than this are chosen in a sheet. */
+const MOST_CHIPS = 3;
+
+interface FormSelectorProps {
+  title: string;
+  isRequired?: boolean;
+  multiSelect?: boolean;
+  dataSource?: OptionTexts;
+  /** The chosen options; -1 or no index means none. */
+  defaultIndexes?: readonly (number | undefined)[];
+  defaultTips?: string | null;
+  visible?: boolean;
+  /** Taller chips with two lines of text. */
+  bigItem?: boolean;
+  /** Marks a row of an order's form, which looks like any other. */
+  isBuyConfirm?: boolean;
+  checkResult?: FieldCheckResult;
+  extraStyle?: StyleProp<ViewStyle>;
+  sectionIndex?: number;
+  rowIndex?: number;
+  /** `option` comes only with a single choice. */
+  onCompleteSelect?: (sectionIndex: number, rowIndex: number, indexes: number[], option?: string) => void;
+  onPressMore?: (rowIndex: number) => void;
+}
+
+/** The option row of the publish and confirm layouts. */
+export const FormSelector = memo(function FormSelector(props: FormSelectorProps) {
+  const { title, multiSelect = false, bigItem, defaultTips, sectionIndex = 0, rowIndex = 0 } = props;
+  const options = textsOf(props.dataSource);
+  const usesSheet = options.length > MOST_CHIPS;
+  const given = chosenAmong(props.defaultIndexes);
+
+  const [chosen, setChosen] = useState(given);
+  const [isUnfolded, setUnfolded] = useState(multiSelect || !usesSheet);
+  const [finding, dropFinding] = useFinding(props.checkResult);
+
+  // By content: owners write the list inline.
+  const [followed, setFollowed] = useState(given.join());
+  if (followed !== given.join()) {
+    setFollowed(given.join());
+    setChosen(given);
+    if (given.length > 0) dropFinding();
+  }
+
+  function choose(index: number) {
+    if (multiSelect) {
+      const next = toggled(chosen, index);
+      setChosen(next);
+      props.onCompleteSelect?.(sectionIndex, rowIndex, next);
+      return;
+    }
+    setChosen([index]);
+    setUnfolded(false);
+    props.onCompleteSelect?.(sectionIndex, rowIndex, [index], options[index]);
+    dropFinding();
+  }
+
+  if (props.visible === false) return null;
+  const valueText = chosen.flatMap((index) => options[index] ?? []).join(',');
+  const foldArrow = isUnfolded ? 'up' : 'down';
+
+  return (
+    <View style={[rowStyles.card, props.extraStyle]}>
+      <View style={rowStyles.line}>
+        <RowLabel title={title} isRequired={props.isRequired} finding={finding}>
+          {multiSelect && <Text style={styles.multiple}>{' 可多选'}</Text>}
+        </RowLabel>
+        <Touchable
+          label={title}
+          aria-valuetext={valueText}
+          aria-expanded={usesSheet ? undefined : isUnfolded}
+          hitSlop={12}
+          onPress={() => (usesSheet ? props.onPressMore?.(rowIndex) : setUnfolded(!isUnfolded))}
+          style={rowStyles.valueSide}
+        >
+          <Text numberOfLines={1} style={[rowStyles.value, !valueText && rowStyles.placeholder]}>
+            {valueText || (usesSheet ? '请选择' : '')}
+          </Text>
+          <Arrow to={multiSelect || usesSheet ? 'right' : foldArrow} />
+        </Touchable>
+      </View>
+      {isUnfolded && !usesSheet && options.length > 0 && (
+        <ChipGrid style={styles.below}>
+          {options.map((option, index) => (
+            <OptionChip
+              key={index}
+              label={option}
+              chosen={chosen.includes(index)}
+              multiple={multiSelect}
+              onPress={() => choose(index)}
+              {...(bigItem && { height: 50, lines: 2, align: 'left' })}
+            />
+          ))}
+        </ChipGrid>
+      )}
+      {defaultTips ? <TipsLine text={defaultTips} /> : null}
+    </View>
+  );
+});
+
+function TipsLine({ text }: { text: string }) {
+  const [isUnfolded, setUnfolded] = useState(false);
+  return (
+    <Touchable
+      labelledByContent
+      aria-expanded={isUnfolded}
+      hitSlop={{ left: 12, right: 12, bottom: 12 }}
+      onPress={() => setUnfolded(!isUnfolded)}
+      style={[styles.tipsLine, styles.below]}
+    >
+      <Text numberOfLines={isUnfolded ? undefined : 1} style={[rowStyles.tips, styles.tips]}>
+        {text}
+      </Text>
+      <Arrow to={isUnfolded ? 'up' : 'down'} size={14} color={ThemeColor} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  multiple: { fontSize: fontSize.caption, color: CommonFF3636 },
+  below: { marginBottom: space.sm },
+  tipsLine: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  tips: { flexShrink: 1 },
+});

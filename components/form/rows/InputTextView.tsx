@@ -1,0 +1,63 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, Text, type TextInput, View } from 'react-native';
+import { TextField } from '#/components/inputs/TextField';
+import { FieldType } from '#/core/api/form/codes';
+import { space } from '#/core/constants/theme';
+import type { FormRecord } from '#/core/forms/records';
+import { isFilled } from '#/core/validation/emptiness';
+import { RowLabel } from './rowParts';
+import { rowStyles } from './rowStyles';
+
+interface InputTextViewProps {
+  /** Its `Value` is only the text to start with. */
+  item: FormRecord;
+  isRight?: boolean;
+  defaultInput?: (text: string) => void;
+  tapTipsIcon?: () => void;
+}
+
+/** The text row of the compact layout. */
+export function InputTextView({ item, isRight, defaultInput, tapTipsIcon }: InputTextViewProps) {
+  const [text, setText] = useState(item.Value ?? '');
+  const input = useRef<TextInput>(null);
+
+  // Android's back key hides the keyboard and leaves the cursor blinking.
+  useEffect(() => {
+    const hidden = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());
+    return () => hidden.remove();
+  }, []);
+
+  return (
+    <View style={[rowStyles.ground, rowStyles.line, rowStyles.ruled]}>
+      <View style={styles.label}>
+        <RowLabel
+          title={item.FldName}
+          titleStyle={styles.title}
+          isRequired={item.IsRequired}
+          onTips={isFilled(item.MDefaultTip) && (() => tapTipsIcon?.())}
+        />
+      </View>
+      <TextField
+        ref={input}
+        label={item.FldName}
+        value={text}
+        placeholder={item.MFldDesc ?? ''}
+        maxLength={item.FldMaxLength || undefined}
+        secureTextEntry={item.FldType === FieldType.Secret}
+        onChangeText={(typed) => {
+          setText(typed);
+          defaultInput?.(typed);
+        }}
+        style={[styles.input, { textAlign: isRight ? 'right' : 'left' }]}
+      />
+      {item.Unit ? <Text style={[rowStyles.text, styles.unit]}>{item.Unit}</Text> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { width: 137 },
+  title: { maxWidth: 103 },
+  input: { flex: 1, alignSelf: 'stretch' },
+  unit: { marginLeft: space.xs },
+});

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ActionSheet } from '#/components/dialogs/ActionSheet';
+import { FileInfoType } from '#/core/api/upload/upload';
+import { space } from '#/core/constants/theme';
+import type { FormRecord } from '#/core/forms/records';
+import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
+import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
+import { MediaPicker } from '#/core/media/MediaPicker';
+import { pickPictures } from '#/core/media/pickPictures';
+import { device } from '#/core/platform/device';
+import type { Failure } from '#/core/request/outcome';
+import { getImageUrl, handleImageUrl } from '#/core/text/addresses';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { numericFileName } from '#/core/uploads/fileNames';
+import type { UploadedPicture } from '#/core/uploads/pictures';
+import { PictureTile } from './PictureTile';
+import { RowLabel } from './rowParts';
+import { rowStyles } from './rowStyles';
+import { useFormPicture } from './useFormPicture';
+
+const IOS_UPLOAD = {
+  nameOf: numericFileName,
+  onUploadFailed: ({ kind }: Failure) => ToastUtil.showText(kind === 'refusal' ? '上传失败' : '上传错误'),
+};
+
+/** Closing the camera counts as one of its errors. */
+const takePicture = () => MediaPicker.openCamera().catch(() => []);
+
+interface UpLoadImgViewProps {
+  item: FormRecord;
+  /** Gets "" after a delete. */
+  uploadSuccess?: (address: string) => void;
+}
+
+/** The picture row of the compact layout. */
+export function UpLoadImgView(props: UpLoadImgViewProps) {
+  const { item, uploadSuccess } = props;
+  const { width } = useWindowDimensions();
+  const [value, setValue] = useUntilRedraw(props, item.Value);
+  const [ownUpload, setOwnUpload] = useState<UploadedPicture>();
+  const [isAsking, setAsking] = useState(false);
+  const isIos = device.os === 'ios';
+
+  function report(address: string) {
+    setValue(address);
+    uploadSuccess?.(address);
+  }
+
+  const picture = useFormPicture({
+    ...(isIos && IOS_UPLOAD),
+    fileInfoType: FileInfoType.FormPicture,
+    deletesQuietly: true,
+    onUploaded(uploaded) {
+      setOwnUpload(uploaded);
+      report(uploaded.url);
+    },
+    onDeleted: () => report(''),
+  });
+
+  const address = handleImageUrl(value);
+  // The owner may have put another picture in the place of this row's upload.
+  const fileId = ownUpload && handleImageUrl(ownUpload.url) === address ? ownUpload.fileId : '';
+
+  return (
+    <View style={[rowStyles.ground, rowStyles.ruled, styles.row]}>
+      <RowLabel title={item.FldName} isRequired={item.IsRequired} titleStyle={styles.title} />
+      <View style={styles.line}>
+        <PictureTile
+          title={item.FldName}
+          address={address}
+          size={width / 4 - 15}
+          isUploading={picture.isUploading}
+          onAdd={() => (isIos ? setAsking(true) : picture.add(pickPictures))}
+          onView={() => ImageBrowserTool.showImage([{ type: 'image', url: getImageUrl(address) ?? '' }], 0)}
+          onDelete={() => picture.remove(fileId)}
+        />
+        <Text style={[rowStyles.tips, styles.tips]}>{item.MDefaultTip}</Text>
+      </View>
+      {item.MFldDesc ? <Text style={rowStyles.description}>{item.MFldDesc}</Text> : null}
+      <ActionSheet
+        visible={isAsking}
+        label={`上传${item.FldName}`}
+        destructiveCancel
+        actions={[
+          { text: '从相册选择', onPress: () => picture.add(pickPictures) },
+          { text: '拍照', onPress: () => picture.add(takePicture) },
+        ]}
+        onClose={() => setAsking(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: 14, gap: 10 },
+  title: { maxWidth: '100%' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+  tips: { flex: 1 },
+});

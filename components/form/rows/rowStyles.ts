@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import {
+  CommonLightGrayColor,
+  CommonPlateGrayColor,
+  CommonTitleGrayColor,
+  CommonWhite,
+  ThemeColor,
+} from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
+
+export const rowStyles = StyleSheet.create({
+  ground: { paddingHorizontal: space.md, backgroundColor: CommonWhite },
+  card: { paddingHorizontal: space.md, borderRadius: radius.lg, backgroundColor: CommonWhite },
+  line: { height: 53, flexDirection: 'row', alignItems: 'center' },
+  ruled: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: CommonPlateGrayColor },
+  /** The side of a line that holds the value, and takes the tap. */
+  valueSide: {
+    flex: 1,
+    minWidth: 48,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: space.xxs,
+    marginLeft: space.md,
+  },
+  text: { fontSize: fontSize.body, color: CommonTitleGrayColor },
+  value: { flexShrink: 1, fontSize: fontSize.body, color: CommonTitleGrayColor, textAlign: 'right' },
+  input: { marginLeft: space.md, textAlign: 'right' },
+  placeholder: { color: CommonLightGrayColor },
+  medium: { fontWeight: '500' },
+  tips: { fontSize: fontSize.caption, lineHeight: 18, color: ThemeColor },
+  description: { fontSize: fontSize.caption, lineHeight: 18, color: CommonLightGrayColor },
+  untouchable: { pointerEvents: 'none' },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { type FileInfoType, uploadApi } from '#/core/api/upload/upload';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import type { PickedMedia } from '#/core/media/pickedMedia';
+import { call } from '#/core/request/call';
+import type { Failure } from '#/core/request/outcome';
+import { extensionOf, randomFileName } from '#/core/uploads/fileNames';
+import { type UploadedPicture, uploadPicture } from '#/core/uploads/pictures';
+
+interface Options {
+  fileInfoType: `${FileInfoType}`;
+  nameOf?: (extension: string) => string;
+  onUploaded: (picture: UploadedPicture) => void;
+  /** Takes the place of the service's message. */
+  onUploadFailed?: (failure: Failure) => void;
+  onDeleted: () => void;
+  /** Says nothing when the service refuses to delete. */
+  deletesQuietly?: boolean;
+}
+
+/** Picks, uploads and deletes the one picture of a field, one step at a time. */
+export function useFormPicture(options: Options) {
+  const { fileInfoType, nameOf = randomFileName, onUploadFailed, deletesQuietly = false } = options;
+  const [isUploading, setUploading] = useState(false);
+  const isMounted = useIsMounted();
+  const exclusively = useSubmitLock((work: () => Promise<void>) => work());
+
+  async function upload(file: PickedMedia) {
+    setUploading(true);
+    const name = nameOf(extensionOf(file.uri));
+    const outcome = await uploadPicture(file, fileInfoType, { name, quiet: Boolean(onUploadFailed) });
+    setUploading(false);
+    if (outcome.ok) options.onUploaded(outcome.data);
+    else onUploadFailed?.(outcome);
+  }
+
+  async function add(pick: () => Promise<PickedMedia[]>) {
+    // Outside the lock: not every browser tells when its file dialog is cancelled.
+    const [file] = await pick();
+    if (file && isMounted()) await exclusively(() => upload(file));
+  }
+
+  /** A picture without a file id goes without a request. */
+  const remove = (FileId: string) =>
+    exclusively(async () => {
+      const isGone = !FileId || (await call(uploadApi.deleteFile, { FileId }, { quiet: deletesQuietly })).ok;
+      if (isGone) options.onDeleted();
+    });
+
+  return { isUploading, add, remove };
+}

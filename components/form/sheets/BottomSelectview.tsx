@@ -1,0 +1,39 @@
+import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
+import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
+import { FormSheet, SheetHeader } from './FormSheet';
+import { TickList } from './TickList';
+
+interface BottomSelectviewProps {
+  visible: boolean;
+  data: readonly string[];
+  title?: string;
+  defaultSelect?: number;
+  defaultTips?: string | null;
+  /** The caller's row, handed back. */
+  selectIndex?: number;
+  /** A tap on the background reports too: the ticked text, or none. Keep the value when none comes. */
+  selectComplete?: (text: string | undefined, selectIndex: number) => void;
+}
+
+/** A list with a tick on the chosen text. It never closes itself. */
+export function BottomSelectview(props: BottomSelectviewProps) {
+  const { data, title = '', selectIndex = 0 } = props;
+  const [ticked, setTicked] = useUntilRedraw(props, props.defaultSelect ?? NOT_CHOSEN);
+
+  function report(index: number) {
+    setTicked(index);
+    props.selectComplete?.(data[index], selectIndex);
+  }
+
+  return (
+    <FormSheet
+      visible={props.visible}
+      label={title}
+      tips={props.defaultTips}
+      onBackgroundTap={() => report(ticked)}
+    >
+      <SheetHeader title={title} height={47} ruled />
+      <TickList options={data} ticked={ticked} onPress={report} />
+    </FormSheet>
+  );
+}

@@ -1,0 +1,14 @@
+import { useState } from 'react';
+
+/** A sheet's own copy of `visible`, and a key that is new for each showing, however soon it follows the last. */
+export function useShowing(given: boolean, onHiddeModal?: () => void) {
+  const [state, setState] = useState({ given, visible: given, key: 0 });
+  if (state.given !== given) setState({ given, visible: given, key: state.key + Number(given) });
+
+  function hide() {
+    setState((now) => ({ ...now, visible: false }));
+    onHiddeModal?.();
+  }
+
+  return { visible: state.visible, key: state.key, hide };
+}

@@ -1,0 +1,58 @@
+import { useRef } from 'react';
+import { FormObjectType } from '#/core/api/form/codes';
+import { type FormValue, generalFormApi } from '#/core/api/form/generalForm';
+import { userContactApi } from '#/core/api/newuser/userContact';
+import { ContactFormId } from '#/core/constants/settings';
+import { useLoad } from '#/core/hooks/useLoad';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { isTelNumber } from '#/core/validation/contact';
+
+const WRONG_PHONE = '您的联系电话有误';
+
+/**
+ * The number at which the user can be reached about a trade: the stored one, unless another is typed.
+ * `phoneNum` is the number saved with goods that are being edited.
+ *
+ *     {contact.row && <FormPhoneNum {...contact.row} />}
+ */
+export function useContactPhone({ enabled = true, phoneNum = '' } = {}) {
+  const query = { ObjectId: ContactFormId, TypeId: '', ObjectType: FormObjectType.Contact };
+  const form = useLoad(() => call(generalFormApi.get, query), { enabled });
+  const contact = useLoad(() => call(userContactApi.get), { enabled });
+  const typed = useRef<string>(undefined);
+
+  const fields = form.data ?? [];
+  const storedPhone = contact.data?.PhoneNum ?? '';
+  const phone = () => (typed.current ?? phoneNum) || storedPhone;
+  const isAcceptable = (text: string) => text === storedPhone || isTelNumber(text);
+
+  const row = {
+    title: '您的联系电话',
+    placeholder: storedPhone,
+    phoneNum,
+    onSaveText(text: string) {
+      typed.current = text;
+    },
+    onEndEditing(text: string) {
+      if (text !== '' && !isAcceptable(text)) ToastUtil.showText(WRONG_PHONE);
+    },
+  };
+
+  return {
+    /** The props of `FormPhoneNum`; missing while the contact form has no fields. */
+    row: fields.length > 0 ? row : undefined,
+    status: form.status,
+    storedPhone,
+    phone,
+    /** What to toast when the number will not do. */
+    complaint: () => (isAcceptable(phone()) ? undefined : WRONG_PHONE),
+    /** The contact form's pairs, of which the first carries the number. */
+    values: (): FormValue[] =>
+      fields.map(({ FldGuid }, index) => ({ FldId: FldGuid, FldValue: index === 0 ? phone() : '' })),
+    /** Asks again for whatever failed. */
+    retry() {
+      for (const load of [form, contact]) if (load.status === 'failed') load.reload();
+    },
+  };
+}

@@ -1,0 +1,93 @@
+import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { FieldType } from '#/core/api/form/codes';
+import { type FormQuery, type FormValue, generalFormApi } from '#/core/api/form/generalForm';
+import { interworkingApi } from '#/core/api/game/interworking';
+import { type FormLayout, type FormRecord, toRecords } from '#/core/forms/records';
+import { useLoad } from '#/core/hooks/useLoad';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
+import { createFormStore, type FormState, type FormStore } from './formStore';
+
+const NO_FIELDS: readonly FormRecord[] = [];
+
+/** What the route picker and the list of interworking servers are about. */
+export interface FormGoods {
+  gameId?: string;
+  lastId?: string;
+  goodsTypeId?: string;
+  /** The goods' route as names. Giving it lets a field that asks for it confirm that route. */
+  qu?: string;
+}
+
+interface FormOptions {
+  layout: FormLayout;
+  /** Nothing is asked until there is one. Another query replaces the form and its values. */
+  query: FormQuery | null | undefined | false;
+  goods?: FormGoods;
+  /** The object type to ask for when the form turns out to be empty. */
+  fallbackType?: FormQuery['ObjectType'];
+  /** Values to start with, as they stand when the form is asked for. */
+  saved?: readonly Partial<FormValue>[];
+  /** Adds to or reorders the fields as they arrive. */
+  prepare?: (fields: FormRecord[]) => FormRecord[];
+}
+
+async function fetchRecords({
+  layout,
+  query,
+  fallbackType,
+  saved,
+  prepare,
+}: FormOptions): Promise<Outcome<FormRecord[]>> {
+  if (!query) return { ok: true, data: [] };
+  let answer = await call(generalFormApi.get, query);
+  if (answer.ok && !answer.data?.length && fallbackType !== undefined) {
+    answer = await call(generalFormApi.get, { ...query, ObjectType: fallbackType });
+  }
+  if (!answer.ok) return answer;
+  const fields = Array.isArray(answer.data) ? answer.data : [];
+  return { ok: true, data: toRecords(prepare ? prepare(fields) : fields, layout, saved) };
+}
+
+function useInterworkingServers(isNeeded: boolean, { lastId = '', goodsTypeId = '' }: FormGoods) {
+  const query = { LastId: lastId, GoodsTypeId: goodsTypeId };
+  const { status, data, reload } = useLoad(() => call(interworkingApi.servers, query), {
+    key: query,
+    enabled: isNeeded && lastId !== '',
+  });
+  const names = (data ?? []).map(({ GameOtherName }) => (GameOtherName ?? []).join('/'));
+  return { status, reload, names: status === 'ready' && names.length === 0 ? ['无互通区服'] : names };
+}
+
+/** Loads a form that the service defines and keeps its values. `FormRows` draws it. */
+export function useForm(options: FormOptions) {
+  const { layout, query, goods = {} } = options;
+  const [store] = useState(() => createFormStore(layout));
+  const { status, data, reload } = useLoad(() => fetchRecords(options), {
+    key: query,
+    enabled: Boolean(query),
+  });
+  const fields = data ?? NO_FIELDS;
+  useLayoutEffect(() => store.replace(fields), [store, fields]);
+
+  const hasServerField = fields.some(({ FldType }) => FldType === FieldType.InterworkingServers);
+  const servers = useInterworkingServers(hasServerField, goods);
+
+  return {
+    layout,
+    goods,
+    status,
+    /** The rows as they arrived. What has been entered since is in `store`. */
+    fields,
+    /** Asks again, which replaces what has been entered. */
+    reload,
+    servers,
+    store,
+  };
+}
+
+export type Form = ReturnType<typeof useForm>;
+
+/** Follows one thing about a form, such as whether it is complete. `select` must not build a new object. */
+export const useFormState = <Selected>(store: FormStore, select: (state: FormState) => Selected) =>
+  useSyncExternalStore(store.subscribe, () => select(store.state()));

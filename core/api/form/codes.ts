@@ -1,0 +1,58 @@
+/** The `FldType` of a server-defined field. Any other code is plain text. */
+export enum FieldType {
+  /** A line that a screen adds itself; no service sends it. */
+  ReadOnly = -1,
+  Text = 1,
+  Secret = 2,
+  Picture = 3,
+  Choice = 4,
+  ListChoice = 5,
+  Email = 6,
+  Mobile = 7,
+  PersonName = 9,
+  BankCard = 10,
+  IdentityNumber = 11,
+  Phone = 12,
+  PhoneOrMobile = 13,
+  WholeNumber = 14,
+  Decimal = 15,
+  SwitchedPicture = 18,
+  Route = 19,
+  Digits = 20,
+  QQNumber = 21,
+  InterworkingServers = 23,
+  WebAddress = 24,
+  VisibleAscii = 25,
+}
+
+/** What a form is for. */
+export enum FormObjectType {
+  /** The seller's data of a game account. */
+  Account = 1,
+  Buyer = 5,
+  Transfer = 7,
+  /** Collection on the buyer's behalf. */
+  Collection = 11,
+  Contact = 12,
+  Prize = 19,
+  /** The shipper's form of a sale to a receiving offer. */
+  Shipment = 25,
+  /** The merchant's form of a receiving trade. */
+  Receipt = 29,
+  ValueAddedService = 32,
+  Mall = 33,
+  /** The buyer's form when the seller delivers. */
+  SellerDelivery = 52,
+}
+
+/** A field's part in the rules that span several fields. */
+export enum SpecialAttribute {
+  None = 0,
+  GameAccount = 1,
+  Role = 2,
+  PasswordRepeat = 3,
+  RoleRepeat = 6,
+  Password = 8,
+  /** A route whose choices are built around the goods' own server. */
+  ConfirmedRoute = 9,
+}

@@ -1,0 +1,108 @@
+import { FieldType, type SpecialAttribute } from '#/core/api/form/codes';
+import type { FormValue, GeneralFormField } from '#/core/api/form/generalForm';
+import { checkFormDatasCompleted, checkFormDataValidity } from '#/core/forms/checks';
+import { FIELD_RULES, NOT_CHOSEN } from '#/core/forms/fieldTypes';
+import { handleSpecifiedTypeFormData } from '#/core/forms/submission';
+import type { FormFieldValue } from '#/core/forms/values';
+import { Helper, isFilled } from '#/core/validation/emptiness';
+import { isASCCII } from '#/core/validation/texts';
+
+/** Decides the row that each field type gets, and the form in which values are submitted. */
+export type FormLayout = 'publish' | 'confirm' | 'compact';
+
+/** A field together with what has been entered into it. */
+export interface FormRecord extends Omit<GeneralFormField, 'FldGuid'> {
+  /** Missing on a line that a screen adds itself. */
+  FldGuid?: string;
+  /** The typed text, the picture, or the text of what was chosen. */
+  Value?: string;
+  /** The position of the chosen option. */
+  SelectIndex?: number;
+  /** Stands in a picker's row that has neither a value nor a description. */
+  defaultIndexTxt?: string;
+}
+
+export const isOptionField = ({ FldType }: FormRecord) => FIELD_RULES.get(FldType)?.input === 'option';
+
+export const optionsOf = ({ MFldDesc }: FormRecord) => (isFilled(MFldDesc) ? MFldDesc.split('|') : []);
+
+/** The anti-fraud reminder is never shown, and always carries its first option. */
+export const answersItself = (record: FormRecord, layout: FormLayout) =>
+  layout !== 'compact' && isOptionField(record) && record.FldName.includes('防骗提醒');
+
+/** The records that a form starts with, from its fields and the values that were saved earlier. */
+export function toRecords(
+  fields: readonly FormRecord[],
+  layout: FormLayout,
+  saved: readonly Partial<FormValue>[] = [],
+) {
+  return fields.map((field): FormRecord => {
+    const record = { ...field, FldName: field.FldName ?? '', FldType: Number(field.FldType) };
+    const options = isOptionField(record) ? optionsOf(record) : [];
+    if (answersItself(record, layout)) return { ...record, Value: options[0], SelectIndex: 0 };
+
+    const Value = saved.find(({ FldId }) => FldId && FldId === field.FldGuid)?.FldValue;
+    if (!isFilled(Value)) return record;
+    return { ...record, Value, SelectIndex: options.includes(Value) ? options.indexOf(Value) : undefined };
+  });
+}
+
+/** The publish layout's view of the records, in which a choice is its option's index. */
+const toValueList = (records: readonly FormRecord[]) =>
+  records.map(
+    (record): FormFieldValue => ({
+      FldId: record.FldGuid ?? '',
+      FldType: record.FldType,
+      FldValue: isOptionField(record) ? (record.SelectIndex ?? NOT_CHOSEN) : (record.Value ?? ''),
+      SpecialAttribute: record.SpecialAttribute,
+    }),
+  );
+
+/** What is submitted: one pair for each field, in the fields' order. */
+export function toFormValues(records: readonly FormRecord[], layout: FormLayout): FormValue[] {
+  if (layout === 'publish') {
+    const pairs = handleSpecifiedTypeFormData(toValueList(records), records);
+    return pairs.map(({ FldId, FldValue }) => ({ FldId, FldValue: String(FldValue ?? '') }));
+  }
+  return records.map(({ FldGuid, Value }) => ({ FldId: FldGuid, FldValue: isFilled(Value) ? Value : '' }));
+}
+
+/** A finding for each required field without a value. */
+export function findMissing(records: readonly FormRecord[], layout: FormLayout, section = 0) {
+  if (layout === 'publish')
+    return checkFormDatasCompleted(toValueList(records), records, 'GeneralForm', section);
+  const values = records.map(({ FldType, Value }) => ({ FldType, FldValue: Value }));
+  return checkFormDatasCompleted(values, records, 'GeneralForm', section, true);
+}
+
+/** A finding for each value that does not have the form of its type. */
+export const findMalformed = (records: readonly FormRecord[], section = 0) =>
+  checkFormDataValidity(toValueList(records), 'GeneralForm', section);
+
+export const CommonOrderSureUtils = {
+  /** The toast for a required field that has no value. */
+  getToastText(FldType: FieldType, FldName: string) {
+    const input = FIELD_RULES.get(FldType)?.input;
+    if (input === 'option' || input === 'picker') return `${FldName}未选择`;
+    return FldType === FieldType.Picture ? `${FldName}未上传` : `${FldName}未正确填写`;
+  },
+};
+
+/** What to toast about the first required field that is empty or blank, when there is one. */
+export function missingValueComplaint(records: readonly FormRecord[]) {
+  const missing = records.find(({ IsRequired, Value }) => IsRequired && Helper.isEmpty(Value));
+  return missing && CommonOrderSureUtils.getToastText(missing.FldType, missing.FldName);
+}
+
+/** What to toast when an account text holds anything but visible ASCII characters. */
+export function accountTextComplaint(records: readonly FormRecord[]) {
+  const isFaulty = ({ FldType, Value }: FormRecord) =>
+    FldType === FieldType.VisibleAscii && isFilled(Value) && !isASCCII(Value);
+  return records.some(isFaulty) ? '账号文本未正确填写' : undefined;
+}
+
+/** The value of the field that plays a part, such as the role or its repeat; undefined without such a field. */
+export function valueOfSpecial(records: readonly FormRecord[], part: SpecialAttribute) {
+  const record = records.find((each) => Number(each.SpecialAttribute) === part);
+  return record && (record.Value ?? '');
+}

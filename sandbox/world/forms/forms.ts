@@ -1,0 +1,106 @@
+import { FormObjectType } from '#/core/api/form/codes';
+import type { GeneralFormField } from '#/core/api/form/generalForm';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { FIELDS as F, type FieldSeed, optional } from '#/sandbox/world/forms/fields';
+
+// Nothing ever changes a form, so all worlds share them.
+
+/** The game whose forms show every kind of row. Elsewhere forms are short. */
+export const FULL_FORMS_GAME = GAMES.crossServer;
+
+/** The game without a mall form, whose mall orders fall back to the buyer's form. */
+export const NO_MALL_FORM_GAME = GAMES.oneLevel;
+
+/** The `BuyFormType` for game coins that name a buyer's form of their own. */
+export const COIN_BUY_FORM_TYPE = 51;
+
+/** The ids of the value-added services that have a form. */
+export const SERVICES_WITH_FORM = { full: 'service-escort', short: 'service-rebinding' };
+
+interface FormSeed {
+  type: number;
+  /** Every object and every goods type, when missing. */
+  objectId?: string;
+  typeId?: string;
+  fields: FieldSeed[];
+}
+
+const EVERY_ROW = [
+  F.role,
+  F.roleRepeat,
+  F.account,
+  F.password,
+  F.passwordRepeat,
+  F.level,
+  F.delivery,
+  optional(F.hours),
+  F.profession,
+  F.antiFraud,
+  F.route,
+  F.confirmedRoute,
+  F.interworking,
+  F.screenshot,
+  F.safetyCard,
+  optional(F.email),
+  optional(F.qq),
+];
+
+const COMPACT_ROWS = [F.account, F.password, F.profession, F.route, F.interworking, F.screenshot];
+
+const inFullGame = (types: FormObjectType[], fields: FieldSeed[]) =>
+  types.map((type) => ({ type, objectId: FULL_FORMS_GAME.Id, fields }));
+
+const { Account, Buyer, Collection, Contact, Mall, Prize, Receipt, SellerDelivery, Shipment, Transfer } =
+  FormObjectType;
+
+/** The first that fits a query answers it, so the defaults stand last. */
+const SEEDS: FormSeed[] = [
+  ...inFullGame([Buyer, SellerDelivery, Mall, Shipment], EVERY_ROW),
+  ...inFullGame([Account, Collection], [...COMPACT_ROWS, optional(F.level), F.safetyCard]),
+  ...inFullGame([Transfer], [F.mobile, ...COMPACT_ROWS]),
+  ...inFullGame([Receipt], [F.role, ...COMPACT_ROWS]),
+  { type: Buyer, objectId: GAMES.roomNumbers.Id, fields: [F.role, F.room] },
+  { type: SellerDelivery, objectId: GAMES.roomNumbers.Id, fields: [F.role, F.room] },
+  { type: Mall, objectId: NO_MALL_FORM_GAME.Id, fields: [] },
+  {
+    type: FormObjectType.ValueAddedService,
+    typeId: SERVICES_WITH_FORM.full,
+    fields: [F.level, F.profession, F.route, optional(F.interworking), F.screenshot],
+  },
+  { type: FormObjectType.ValueAddedService, typeId: SERVICES_WITH_FORM.short, fields: [F.mobile] },
+
+  { type: Account, fields: [F.account, F.password, optional(F.level)] },
+  { type: Buyer, fields: [F.role, F.antiFraud, optional(F.qq)] },
+  { type: SellerDelivery, fields: [F.role, F.antiFraud, F.remark] },
+  { type: COIN_BUY_FORM_TYPE, fields: [F.role, F.roleRepeat, F.level] },
+  { type: Transfer, fields: [F.mobile, optional(F.email)] },
+  { type: Collection, fields: [F.account, F.password, F.role] },
+  { type: Contact, fields: [F.phone] },
+  { type: Prize, fields: [F.receiver, F.account, F.profession, optional(F.screenshot)] },
+  { type: Shipment, fields: [F.shipperRole, F.antiFraud] },
+  { type: Receipt, fields: [F.role, F.place] },
+  { type: Mall, fields: [F.role, optional(F.level)] },
+];
+
+const guidOf = (form: number, row: number) =>
+  `f1e1d000-0000-4000-8000-${String(form * 1000 + row).padStart(12, '0')}`;
+
+const FORMS = SEEDS.map((seed, form) => ({
+  ...seed,
+  fields: seed.fields.map((field, row): GeneralFormField => ({ ...field, FldGuid: guidOf(form, row) })),
+}));
+
+/** No fields for a form that nobody has defined. */
+export function formOf(objectType: number, objectId?: string, typeId?: string) {
+  const form = FORMS.find(
+    (each) =>
+      each.type === objectType &&
+      (each.objectId ?? objectId) === objectId &&
+      (each.typeId ?? typeId) === typeId,
+  );
+  return form?.fields ?? [];
+}
+
+/** The field that a stored `FldId` belongs to. */
+export const fieldOf = (FldId: string | undefined) =>
+  FORMS.flatMap((form) => form.fields).find((field) => field.FldGuid === FldId);
