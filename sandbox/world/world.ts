@@ -45,7 +45,7 @@ export function createWorld() {
     withdrawCards: createWithdrawCards(ids, users),
     ...market,
     browseHistories: createBrowseHistories(users, market.goods),
-    collections: createCollections(),
+    collections: createCollections(users, market.goods),
     sessions,
     inbox,
     verification: createVerification(users, inbox),

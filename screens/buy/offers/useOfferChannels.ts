@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { mallConfigApi } from '#/core/api/game/mallConfig';
 import { type MallFilter, offersApi } from '#/core/api/goods/offers';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { call } from '#/core/request/call';
 import { Channel, getHotMallAndReceiving, type Offer } from './channels';
 
@@ -71,7 +72,8 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
     for (const latest of Object.values(latestOffers)) latest.cancel();
   }
 
-  const refresh = useEffectEvent(async (_filters: string) => {
+  // Not an effect event: inside a memoised header React keeps one at its first render.
+  const refresh = useStableCallback(async (_filters: string) => {
     const isCurrent = latestConfig.begin();
     dropOfferLoads();
     setShown((now) => (isWanted ? { ...now, index: 0 } : HIDDEN));
@@ -93,7 +95,7 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
   });
 
   const filters = JSON.stringify([isWanted, wanted.lastId, wanted.goodsTypeId, wanted.mallFilter, key]);
-  useEffect(() => void refresh(filters), [filters]);
+  useEffect(() => void refresh(filters), [filters, refresh]);
 
   const { subject, tabs, index, offers } = shown;
 

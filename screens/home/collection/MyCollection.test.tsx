@@ -1,0 +1,45 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { collectionApi } from '#/core/api/goods/collection';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
+
+const button = (name: string) => screen.getByRole('button', { name });
+const all = () => screen.getByRole('checkbox', { name: '全选' });
+
+async function cancelTicked() {
+  await userEvent.press(button('取消收藏'));
+  await userEvent.press(button('确定'));
+  await settle();
+}
+
+it('places its goods, and marks discounts and goods that are gone', async () => {
+  await renderApp({ account: 'buyer', route: 'MyCollection' });
+  expect(screen.getByText('星渊幻想/全区全服/首充号')).toBeOnTheScreen();
+  expect(screen.getAllByText(/折$/)[0]).toHaveTextContent('4.5折');
+  expect(screen.getByText('已失效')).toBeOnTheScreen();
+});
+
+it('keeps the ticks when cancelling fails, and leaves manage mode when it works', async () => {
+  await renderApp({ account: 'seller', route: 'MyCollection' });
+  expect(screen.getByText('没有更多了')).toBeOnTheScreen();
+  await userEvent.press(button('管理'));
+  expect(button('取消收藏')).toBeDisabled();
+  await userEvent.press(all());
+
+  sandbox.override(collectionApi.remove, { code: 1, message: '操作失败', times: 1 });
+  await cancelTicked();
+  expect(all()).toBeChecked();
+
+  await cancelTicked();
+  expect(screen.getByText('已取消收藏')).toBeOnTheScreen();
+  expect(screen.getByText('什么都没找到呢～')).toBeOnTheScreen();
+  expect(screen.queryByText(/^(管理|完成|全选)$/)).toBeNull();
+});
+
+it('drops a page whose names cannot be had', async () => {
+  sandbox.override(gameInfoApi.rows, { code: 1, message: '繁忙' });
+  await renderApp({ account: 'buyer', route: 'MyCollection' });
+  expect(button('重新加载')).toBeOnTheScreen();
+});

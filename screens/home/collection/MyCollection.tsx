@@ -1,0 +1,101 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '#/components/controls/Button';
+import { Checkbox } from '#/components/controls/Checkbox';
+import { Touchable } from '#/components/controls/Touchable';
+import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { BottomBar } from '#/components/layout/BottomBar';
+import { Page } from '#/components/layout/Page';
+import { PagedList } from '#/components/lists/PagedList';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonWhite } from '#/core/constants/colors';
+import { topBarHeight } from '#/core/constants/metrics';
+import { fontSize, goodsGradient, radius } from '#/core/constants/theme';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { MyCollectionItem } from './MyCollectionItem';
+import { useMyCollection } from './useMyCollection';
+
+export function MyCollection({ navigation }: ScreenProps<'MyCollection'>) {
+  const { top } = useSafeAreaInsets();
+  const { list, ticked, isAllSelected, isAnySelected, deleteList, toggle, toggleAll, toggleManaging } =
+    useMyCollection();
+  const [isConfirming, setConfirming] = useState(false);
+
+  const isEmpty = list.status !== 'loading' && list.rows.length === 0;
+  const action = ticked ? '完成' : '管理';
+  const onAction = useStableCallback(toggleManaging);
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: ({ tintColor }) =>
+        isEmpty ? null : (
+          <Touchable label={action} hitSlop={12} onPress={onAction}>
+            <Text style={[styles.action, { color: tintColor }]}>{action}</Text>
+          </Touchable>
+        ),
+    });
+  }, [navigation, isEmpty, action, onAction]);
+
+  const manageBar = ticked && (
+    <BottomBar style={styles.bar}>
+      <Checkbox label="全选" checked={isAllSelected} size={19} onChange={toggleAll}>
+        <Text style={CommonStyle.text14DefaultStyle}>全选</Text>
+      </Checkbox>
+      <Button
+        label="取消收藏"
+        size="medium"
+        disabled={!isAnySelected}
+        busy={deleteList.busy}
+        onPress={() => setConfirming(true)}
+      />
+    </BottomBar>
+  );
+
+  return (
+    <Page background={CommonWhite} footer={manageBar}>
+      <LinearGradient
+        colors={goodsGradient}
+        start={{ x: 0, y: 0.5 }}
+        end={{ x: 1, y: 0.5 }}
+        style={{ height: top + topBarHeight + radius.lg }}
+      />
+      <View style={styles.sheet}>
+        <PagedList
+          list={list}
+          extraData={ticked}
+          safeBottom={!ticked}
+          renderItem={({ item }) => (
+            <MyCollectionItem item={item} isTicked={ticked?.includes(item.ShopNumber)} onToggle={toggle} />
+          )}
+        />
+      </View>
+      <CommonAlert
+        visible={isConfirming}
+        title="您确认要取消收藏吗？"
+        cancel="取消"
+        sure="确定"
+        onBack={() => setConfirming(false)}
+        cancelClick={() => setConfirming(false)}
+        sureClick={() => {
+          setConfirming(false);
+          void deleteList();
+        }}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  action: { fontSize: fontSize.label },
+  sheet: {
+    flex: 1,
+    marginTop: -radius.lg,
+    borderTopLeftRadius: radius.lg,
+    borderTopRightRadius: radius.lg,
+    overflow: 'hidden',
+    backgroundColor: CommonWhite,
+  },
+  bar: { justifyContent: 'space-between' },
+});
