@@ -4,8 +4,7 @@ import { radius } from '#/core/constants/theme';
 import { useGlide } from '#/core/hooks/useGlide';
 import { Touchable } from './Touchable';
 
-const WIDTH = 44;
-const HEIGHT = 26;
+const SIZES = { large: { width: 44, height: 26 }, small: { width: 32, height: 20 } };
 const INSET = 2;
 
 interface SwitchProps {
@@ -14,12 +13,23 @@ interface SwitchProps {
   /** The switch moves only when `value` does, so the owner may ask or refuse first. */
   onValueChange: (value: boolean) => void;
   disabled?: boolean;
+  size?: keyof typeof SIZES;
   color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-export function Switch({ label, value, onValueChange, disabled, color = ThemeColor, style }: SwitchProps) {
-  const translateX = useGlide(value ? WIDTH - HEIGHT : 0);
+export function Switch({
+  label,
+  value,
+  onValueChange,
+  disabled,
+  size = 'large',
+  color = ThemeColor,
+  style,
+}: SwitchProps) {
+  const track = SIZES[size];
+  const thumb = track.height - 2 * INSET;
+  const translateX = useGlide(value ? track.width - track.height : 0);
   return (
     <Touchable
       label={label}
@@ -29,24 +39,20 @@ export function Switch({ label, value, onValueChange, disabled, color = ThemeCol
       feedback="none"
       hitSlop={8}
       onPress={() => onValueChange(!value)}
-      style={[styles.track, value && { backgroundColor: color }, disabled && styles.disabled, style]}
+      style={[styles.track, track, value && { backgroundColor: color }, disabled && styles.disabled, style]}
     >
-      <Animated.View style={[styles.thumb, { transform: [{ translateX }] }]} />
+      <Animated.View style={[styles.thumb, { width: thumb, height: thumb, transform: [{ translateX }] }]} />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   track: {
-    width: WIDTH,
-    height: HEIGHT,
     padding: INSET,
     borderRadius: radius.pill,
     backgroundColor: '#DCDEE3',
   },
   thumb: {
-    width: HEIGHT - 2 * INSET,
-    height: HEIGHT - 2 * INSET,
     borderRadius: radius.pill,
     backgroundColor: CommonWhite,
     boxShadow: '0 1px 3px rgba(0,0,0,0.18)',

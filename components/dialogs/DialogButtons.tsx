@@ -16,7 +16,13 @@ export interface DialogButtonsProps {
 }
 
 /** The row at a dialog's foot. Each button drops presses for a second after one. */
-export function DialogButtons({ cancel, sure = '确定', cancelClick, sureClick }: DialogButtonsProps) {
+export function DialogButtons({
+  cancel,
+  sure = '确定',
+  cancelClick,
+  sureClick,
+  sureDisabled,
+}: DialogButtonsProps & { sureDisabled?: boolean }) {
   const onCancel = useThrottledPress(cancelClick, THROTTLE_MS);
   const onSure = useThrottledPress(sureClick, THROTTLE_MS);
 
@@ -32,8 +38,14 @@ export function DialogButtons({ cancel, sure = '确定', cancelClick, sureClick 
           <Text style={[styles.text, styles.cancelText]}>{cancel}</Text>
         </Touchable>
       ) : null}
-      <Touchable label={sure} feedback="highlight" onPress={onSure} style={styles.button}>
-        <Text style={styles.text}>{sure}</Text>
+      <Touchable
+        label={sure}
+        feedback="highlight"
+        disabled={sureDisabled}
+        onPress={onSure}
+        style={styles.button}
+      >
+        <Text style={[styles.text, sureDisabled && styles.disabled]}>{sure}</Text>
       </Touchable>
     </View>
   );
@@ -44,5 +56,6 @@ const styles = StyleSheet.create({
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.xs },
   cancel: { borderRightWidth: 0.5, borderRightColor: LINE },
   text: { fontSize: fontSize.label, color: ThemeColor, textAlign: 'center' },
+  disabled: { opacity: 0.5 },
   cancelText: { color: CommonLightGrayColor },
 });

@@ -23,12 +23,17 @@ const AGREEMENTS: Record<string, [title: string, ...clauses: string[]]> = {
   ],
 };
 
+/** The site's pages bring a `$`, which the app's sheets use to take the header off. */
+const ELEMENT_QUERY = 'window.$ = (selector) => document.querySelector(selector);';
+
 export const agreements = site('www', (app) => {
   for (const [name, [title, ...clauses]] of Object.entries(AGREEMENTS)) {
-    const body = html`<div class="card">
-      <h1>${title}</h1>
+    const body = html`<div id="head-wrap" class="title muted">Velmora 帮助中心</div>
+    <div class="content_box card">
+      <h1 class="title">${title}</h1>
+      <p class="time-box muted">更新于 2025-03-01</p>
       ${clauses.map((clause, index) => html`<p>${index + 1}. ${clause}</p>`)}
     </div>`;
-    app.get(`/agreement/${name}`, (c) => c.html(standIn({ title, body })));
+    app.get(`/agreement/${name}`, (c) => c.html(standIn({ title, body, script: ELEMENT_QUERY })));
   }
 });

@@ -24,6 +24,7 @@ import { goodsQuery } from '#/sandbox/services/goods/goodsQuery';
 import { listCaptcha } from '#/sandbox/services/goods/listCaptcha';
 import { offers } from '#/sandbox/services/goods/offers';
 import { preSalesChat } from '#/sandbox/services/goods/preSalesChat';
+import { preventionTips } from '#/sandbox/services/goods/preventionTips';
 import { seller } from '#/sandbox/services/goods/seller';
 import { sellerShop } from '#/sandbox/services/goods/sellerShop';
 import { shopAttributes } from '#/sandbox/services/goods/shopAttributes';
@@ -105,6 +106,7 @@ export const services: Route[][] = [
   sellerSettings,
   seller,
   listCaptcha,
+  preventionTips,
   publishHistory,
   insurance,
   prompts,

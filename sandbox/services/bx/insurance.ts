@@ -1,12 +1,12 @@
 import { insuranceApi } from '#/core/api/bx/insurance';
 import { pictures } from '#/sandbox/art/pictures';
 import { serve } from '#/sandbox/gateway/handlers';
-import { INSURANCE_PLANS } from '#/sandbox/world/insurance';
+import { insurancePlansOf } from '#/sandbox/world/insurance';
 
 const shield = `<img src="${pictures.menuIcon('insurance', 'shield')}">`;
 
 export const insurance = serve(insuranceApi, {
-  configurations: () => ({ List: INSURANCE_PLANS }),
+  configurations: ({ LastId }) => ({ List: insurancePlansOf(LastId) }),
 
   descriptions: () => ({
     List: [

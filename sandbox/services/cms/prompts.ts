@@ -1,5 +1,10 @@
 import { promptsApi } from '#/core/api/cms/prompts';
+import { addressOf } from '#/sandbox/addresses';
+import { pictures } from '#/sandbox/art/pictures';
 import { serve } from '#/sandbox/gateway/handlers';
+import { toText } from '#/sandbox/gateway/params';
+import { gameOf } from '#/sandbox/world/catalogue/lookups';
+import { FULL_FORMS_GAME } from '#/sandbox/world/forms/forms';
 
 /** By info type, which names the screen that asks. */
 const PROMPTS: Record<string, string> = {
@@ -12,6 +17,17 @@ const PROMPTS: Record<string, string> = {
   24: '<p>请在订单显示已付款后发货，不要相信付款截图。</p>',
 };
 
+const BEFORE_BUYING = '7';
+
+const LONG_PROMPT = `<p>下单前请仔细阅读，</p><p><b style="color:#ff3636">平台客服不会在游戏内向您索回商品。</b></p>
+<ol><li>请核对区服与角色名，填错造成的损失无法追回。</li><li>付款后请保持角色在线，并留意订单消息。</li></ol>
+<img src="${pictures.banner('prompt', '安全交易', '全程平台担保').replace(/^https:/, '')}" width="100%">
+<p>详见<a href="${addressOf('www', '/agreement/safety')}">《交易安全规范》</a></p>`;
+
 export const prompts = serve(promptsApi, {
-  get: (query) => ({ Prompt: PROMPTS[(query as { infoType: string }).infoType] ?? '' }),
+  get: (query) => {
+    const infoType = toText(query, 'infoType');
+    const isLong = infoType === BEFORE_BUYING && gameOf(toText(query, 'lastId')) === FULL_FORMS_GAME;
+    return { Prompt: isLong ? LONG_PROMPT : (PROMPTS[infoType] ?? '') };
+  },
 });

@@ -23,6 +23,7 @@ export const seller = serve(sellerApi, {
 
   reminder: () => ({
     Title: '<b>卖家防骗提醒</b>',
-    Content: '<p>请以订单状态为准，买家付款后再发货。</p><p>任何要求缴纳保证金或转到站外交易的都是骗局。</p>',
+    Content:
+      '<p>请以订单状态为准，买家付款后再发货。</p><p>任何要求缴纳保证金或转到站外交易的都是骗局，详见<a href="https://www.velmora.test/agreement/safety">《交易安全规范》</a>。</p>',
   }),
 });

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { BottomSheet } from '#/components/dialogs/BottomSheet';
+import { rowStyles } from '#/components/form/rows/rowStyles';
+import { CommonLineColor, CommonMaskColor2, CommonSubTitleGrayColor } from '#/core/constants/colors';
+import { radius, space } from '#/core/constants/theme';
+import { WHEEL_ROW_HEIGHT, Wheel } from './Wheel';
+
+const hourText = (hour: number) => `${String(hour).padStart(2, '0')}:00`;
+const START_HOURS = Array.from({ length: 24 }, (_, hour) => hourText(hour));
+const END_HOURS = Array.from({ length: 24 }, (_, hour) => hourText(hour + 1));
+
+/** By number, since owners also write "8:00". The first entry when nothing matches. */
+const positionOf = (hours: string[], time = '') =>
+  Math.max(hours.indexOf(hourText(Number.parseInt(time, 10))), 0);
+
+interface DateTimeWheelPickerProps {
+  visible: boolean;
+  startTime?: string;
+  endTime?: string;
+  /** The end may lie at or before the start. The owner hides the wheel in both callbacks. */
+  selectSure?: (start: string, end: string) => void;
+  selectCancel?: () => void;
+}
+
+/** Picks a period of whole hours. */
+export function DateTimeWheelPicker(props: DateTimeWheelPickerProps) {
+  return (
+    <BottomSheet
+      visible={props.visible}
+      label="选择时间段"
+      maskColor={CommonMaskColor2}
+      onClose={props.selectCancel}
+      style={styles.sheet}
+    >
+      <Wheels {...props} />
+    </BottomSheet>
+  );
+}
+
+function Wheels({ startTime, endTime, selectSure, selectCancel }: DateTimeWheelPickerProps) {
+  const [start, setStart] = useState(positionOf(START_HOURS, startTime));
+  const [end, setEnd] = useState(positionOf(END_HOURS, endTime));
+
+  return (
+    <>
+      <View style={styles.toolbar}>
+        <Button label="取消" variant="text" onPress={selectCancel} textStyle={styles.cancel} />
+        <Button
+          label="确定"
+          variant="text"
+          onPress={() => selectSure?.(hourText(start), hourText(end + 1))}
+        />
+      </View>
+      <View style={styles.wheels}>
+        <View style={styles.band} />
+        <Wheel label="开始时间" entries={START_HOURS} index={start} onChange={setStart} />
+        <Text style={rowStyles.text}>至</Text>
+        <Wheel label="结束时间" entries={END_HOURS} index={end} onChange={setEnd} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  toolbar: {
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+    backgroundColor: CommonLineColor,
+  },
+  cancel: { fontWeight: 'normal', color: CommonSubTitleGrayColor },
+  wheels: { flexDirection: 'row', alignItems: 'center', margin: space.lg },
+  band: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: WHEEL_ROW_HEIGHT,
+    borderRadius: radius.md,
+    backgroundColor: CommonLineColor,
+  },
+});

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { ChipGrid, OptionChip } from '#/components/form/OptionChip';
+import { Arrow, RowLabel } from '#/components/form/rows/rowParts';
+import { rowStyles } from '#/components/form/rows/rowStyles';
+import { type CardRow, handleCardNum } from '#/components/form/sheets/cardTexts';
+import { ThemeColor } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+
+const DESTINATIONS = ['Vel账户', '我的银行卡'];
+const PLATFORM_ACCOUNT = 0;
+
+interface FormFundArrivedProps {
+  /** Missing when the card that was chosen earlier has been deleted. */
+  card?: CardRow | null;
+  /** 0 for the platform account, 1 for the card. The row never changes it itself. */
+  defaultIndex?: number;
+  canChangeCard?: boolean;
+  onCompleteSelect?: (index: number, label: string) => void;
+  onPressMore?: () => void;
+  tapTipsIcon?: () => void;
+}
+
+/** Where the money of a sale goes. */
+export function FormFundArrived(props: FormFundArrivedProps) {
+  const { card, defaultIndex = PLATFORM_ACCOUNT, canChangeCard } = props;
+  const [isUnfolded, setUnfolded] = useState(true);
+  const cardText = card?.BankName
+    ? `${card.BankName} ${handleCardNum(card, true)}`
+    : '您发布时选择的银行卡已被删除，请重新选择';
+
+  return (
+    <View style={rowStyles.card}>
+      <View style={rowStyles.line}>
+        <RowLabel title="资金到账" titleStyle={rowStyles.medium} onTips={() => props.tapTipsIcon?.()} />
+        <Touchable
+          label="资金到账"
+          aria-expanded={isUnfolded}
+          hitSlop={12}
+          onPress={() => setUnfolded(!isUnfolded)}
+          style={rowStyles.valueSide}
+        >
+          <Text style={rowStyles.value}>{DESTINATIONS[defaultIndex]}</Text>
+          <Arrow to={isUnfolded ? 'up' : 'down'} />
+        </Touchable>
+      </View>
+      {isUnfolded && (
+        <ChipGrid style={styles.below}>
+          {DESTINATIONS.map((label, index) => (
+            <OptionChip
+              key={label}
+              label={label}
+              chosen={index === defaultIndex}
+              onPress={() => {
+                setUnfolded(false);
+                props.onCompleteSelect?.(index, label);
+              }}
+            />
+          ))}
+        </ChipGrid>
+      )}
+      {defaultIndex !== PLATFORM_ACCOUNT && (
+        <Touchable
+          labelledByContent
+          disabled={!canChangeCard}
+          hitSlop={12}
+          onPress={props.onPressMore}
+          style={[styles.cardLine, styles.below]}
+        >
+          <Text style={[rowStyles.tips, styles.cardText]}>{cardText}</Text>
+          {canChangeCard && (
+            <>
+              <Text style={rowStyles.tips}>换卡</Text>
+              <Arrow to="right" size={14} color={ThemeColor} />
+            </>
+          )}
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  below: { marginBottom: space.lg },
+  cardLine: { flexDirection: 'row', alignItems: 'center' },
+  cardText: { flex: 1, marginRight: space.sm },
+});

@@ -1,0 +1,82 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Switch } from '#/components/controls/Switch';
+import { ChipGrid, OptionChip } from '#/components/form/OptionChip';
+import { RowLabel } from '#/components/form/rows/rowParts';
+import { rowStyles } from '#/components/form/rows/rowStyles';
+import { CommonSubTitleGrayColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
+import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
+
+interface FormOptionsWithSwitcherProps {
+  title: string;
+  open?: boolean;
+  /** Locks the switch where it stands. */
+  forceState?: boolean;
+  showTipsIcon?: boolean;
+  extraStyle?: StyleProp<ViewStyle>;
+  dataSource?: readonly string[];
+  defaultIndex?: number;
+  sectionIndex?: number;
+  rowIndex?: number;
+  switcherChanged?: (on: boolean) => void;
+  onCompleteSelect?: (sectionIndex: number, rowIndex: number, index: number) => void;
+  tapTipsIcon?: () => void;
+}
+
+/** A switch that, while on, offers the periods for which a seller's funds are held. */
+export function FormOptionsWithSwitcher(props: FormOptionsWithSwitcherProps) {
+  const { title, dataSource = [], sectionIndex = 0, rowIndex = 0 } = props;
+  const [isOn, setOn] = useUntilRedraw(props, props.open ?? false);
+  const [selected, setSelected] = useUntilRedraw(props, props.defaultIndex ?? NOT_CHOSEN);
+  const period = dataSource[selected];
+
+  return (
+    <View style={[rowStyles.card, props.extraStyle]}>
+      <View style={rowStyles.line}>
+        <RowLabel
+          title={title}
+          lines={1}
+          titleStyle={rowStyles.medium}
+          onTips={props.showTipsIcon && (() => props.tapTipsIcon?.())}
+        />
+        <View style={rowStyles.valueSide}>
+          {isOn && period !== undefined && (
+            <Text numberOfLines={1} style={styles.summary}>{`资金${period}`}</Text>
+          )}
+          <Switch
+            label={title}
+            size="small"
+            value={isOn}
+            disabled={props.forceState}
+            onValueChange={(on) => {
+              setOn(on);
+              props.switcherChanged?.(on);
+            }}
+          />
+        </View>
+      </View>
+      {isOn && (
+        <ChipGrid spread style={styles.chips}>
+          {dataSource.map((option, index) => (
+            <OptionChip
+              key={index}
+              label={option}
+              lines={2}
+              chosen={index === selected}
+              onPress={() => {
+                setSelected(index);
+                props.onCompleteSelect?.(sectionIndex, rowIndex, index);
+              }}
+            />
+          ))}
+        </ChipGrid>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { flexShrink: 1, marginRight: 6, fontSize: fontSize.note, color: CommonSubTitleGrayColor },
+  chips: { marginBottom: space.md },
+});

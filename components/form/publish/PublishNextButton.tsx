@@ -1,0 +1,40 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { CommonWhite } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+
+const THROTTLE_MS = 1500;
+
+interface PublishNextButtonProps {
+  enable: boolean;
+  bgColor?: string;
+  style?: StyleProp<ViewStyle>;
+  tapNextBtn?: () => void;
+}
+
+/** The bar at the foot of a wizard's step. */
+export function PublishNextButton({
+  enable,
+  bgColor = CommonWhite,
+  style,
+  tapNextBtn,
+}: PublishNextButtonProps) {
+  const onPress = useThrottledPress(tapNextBtn, THROTTLE_MS);
+  return (
+    <View style={[styles.bar, { backgroundColor: bgColor }, style]}>
+      <Button
+        label="下一步"
+        disabled={!enable}
+        onPress={onPress}
+        style={[styles.pill, !enable && styles.disabled]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 72, paddingTop: space.md, paddingHorizontal: 14 },
+  pill: { height: 48 },
+  disabled: { opacity: 0.5 },
+});

@@ -1,0 +1,36 @@
+import type { InsuranceConfig } from '#/core/api/bx/insurance';
+import { ThemeColor } from '#/core/constants/colors';
+import { calculateBxFee, coverPeriodName, ratePremium } from '#/core/insurance/premium';
+import { mathRound } from '#/core/money/format';
+
+/** The insurer whose configurations carry names of their own. */
+const NAMING_INSURER = 201;
+const NO_DISCOUNT = 10;
+
+function discountOf(config: InsuranceConfig, price: number) {
+  const tenths = Number(config.DiscountRate);
+  if (!tenths || tenths === NO_DISCOUNT) return undefined;
+  const before = (Number(ratePremium(config, price)) / tenths) * NO_DISCOUNT;
+  return { badge: `${Math.ceil(tenths)}折`, before: mathRound(before, 2) };
+}
+
+/** The remark in one look: without paragraph margins and spans, its links in orange. */
+const plainRemark = (html: string) =>
+  html
+    .replace(/<p(?=[\s>])/g, '<p style="margin-top:0;margin-bottom:0"')
+    .replace(/<\/?span[^>]*>/g, '')
+    .replace(/<a(?=[\s>])/g, `<a style="color:${ThemeColor};text-decoration:underline"`);
+
+/** What a seller is shown of one configuration at a price. */
+export const toInsuranceRow = (config: InsuranceConfig, price: number) => ({
+  id: config.ConfigurationId,
+  name:
+    Number(config.InsuranceCompany) === NAMING_INSURER
+      ? (config.CustomConfigName ?? '')
+      : coverPeriodName(config.InsuranceTime),
+  premium: calculateBxFee(config, price),
+  discount: discountOf(config, price),
+  remark: plainRemark(config.Remark ?? ''),
+});
+
+export type InsuranceRow = ReturnType<typeof toInsuranceRow>;
