@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { gameHistoryApi } from '#/core/api/game/gameHistory';
+import { GameClass, type GameListRow, gamesApi } from '#/core/api/game/games';
+import { promotionCodesApi } from '#/core/api/tg/promotionCodes';
+import { recordRecentChoice } from '#/core/catalogue/recentChoices';
+import { SHARE_URL } from '#/core/constants/settings';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { CommonURLHandler } from '#/core/links/CommonURLHandler';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
+import { LoginTool } from '#/core/session/LoginTool';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { Helper } from '#/core/validation/emptiness';
+import { isWholeGoodsNumber } from '#/screens/buy/query/goodsNumber';
+
+const MAX_CHIPS = 10;
+
+const rowsOf = (rows: GameListRow[] | undefined) => (Array.isArray(rows) ? rows : []);
+
+const promotionPage = (code: string) =>
+  `${SHARE_URL.replace(/^https?:/, '')}promotion_registration?tgCode=${encodeURIComponent(code)}`;
+
+const getHotGameData = () =>
+  call(gamesApi.mobileList, { gameNameInitials: 'hot', gameType: GameClass.All, keyword: '' });
+
+const searchGame = (keyword: string) =>
+  call(gamesApi.mobileList, { gameNameInitials: '', gameType: GameClass.All, keyword }, { quiet: true });
+
+async function getGameHistoryQuery(): Promise<Outcome<GameListRow[]>> {
+  if (!(await LoginTool.checkLogin())) return { ok: true, data: [] };
+  return call(gameHistoryApi.list, undefined, { quiet: true });
+}
+
+export function useGameSearch() {
+  const hot = useLoad(getHotGameData);
+  const history = useLoad(getGameHistoryQuery);
+  const [isSearching, setSearching] = useState(false);
+  /** Missing until a search has been answered. */
+  const [results, setResults] = useState<GameListRow[]>();
+  const latest = useLatest();
+  const isMounted = useIsMounted();
+
+  /** One box serves three purposes, tried in this order: a promotion code, a goods number, a game's name. */
+  async function searchClick(text: string) {
+    if (Helper.isEmpty(text)) return ToastUtil.showText('请先输入搜索内容');
+    const isCurrent = latest.begin();
+    const isJumpRecommend = await call(promotionCodesApi.isCode, { regCode: text });
+    if (!isJumpRecommend.ok || !isCurrent()) return;
+    if (isJumpRecommend.data) return CommonURLHandler.openURL(promotionPage(text));
+    if (isWholeGoodsNumber(text)) return NavigationHelper.goGoodsDetail(text, true);
+
+    setSearching(true);
+    const found = await searchGame(text);
+    if (!isCurrent()) return;
+    if (found.ok) setResults(rowsOf(found.data));
+    else setResults((shown) => (found.kind === 'transport' && shown) || []);
+  }
+
+  function onChangeSearchText(text: string) {
+    if (!Helper.isEmpty(text)) return;
+    latest.cancel();
+    setSearching(false);
+    setResults(undefined);
+  }
+
+  const addModalGame = useSubmitLock(async ({ Id: gameId }: GameListRow) => {
+    const isLoggedIn = await LoginTool.checkLogin();
+    if (isLoggedIn === undefined) return;
+    const noted = isLoggedIn ? await call(gameHistoryApi.add, { gameId }, { quiet: true }) : undefined;
+    if (noted && !noted.ok && noted.kind === 'transport') return;
+    if (isMounted()) NavigationHelper.pushNextComponent('GoodsListViewNew', '', { gameId });
+  });
+
+  function getGameItem(game: GameListRow) {
+    recordRecentChoice('Buy', game);
+    addModalGame(game);
+  }
+
+  async function getRemoveModel() {
+    if ((await call(gameHistoryApi.clear)).ok) history.setData(() => []);
+  }
+
+  return {
+    history: rowsOf(history.data).slice(0, MAX_CHIPS),
+    hot: rowsOf(hot.data).slice(0, MAX_CHIPS),
+    isSearching,
+    results,
+    searchClick,
+    onChangeSearchText,
+    addModalGame,
+    getGameItem,
+    getRemoveModel,
+  };
+}

@@ -1,0 +1,100 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
+import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
+import { LoadState } from '#/components/lists/LoadState';
+import { CommonF7F8FC } from '#/core/constants/colors';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { NewHotSellAndReceiving } from '#/screens/buy/hot-mall/NewHotSellAndReceiving';
+import { GoodsFilterBar } from './bars/GoodsFilterBar';
+import { GoodsListSearchHeader } from './bars/GoodsListSearchHeader';
+import { GoodsTypeTabBar } from './bars/GoodsTypeTabBar';
+import { ThirdFillterHeadView } from './bars/ThirdFillterHeadView';
+import { isAccountList } from './filters';
+import { GoodsCards } from './GoodsCards';
+import { Panels } from './panels/Panels';
+import { toggleQuickChip } from './quickChips';
+import { useBigPictures } from './useBigPictures';
+import { useGoodsList } from './useGoodsList';
+
+const GLOW = ['#FFE3CB', '#FFF1E6', CommonF7F8FC] as const;
+
+/** The goods of one game, with everything that narrows them. */
+export function GoodsListViewNew({ navigation, route: { params = {} } }: ScreenProps<'GoodsListViewNew'>) {
+  const state = useGoodsList(params);
+  const { gameId, filters, route, pages, panel, typeOptions, openDropdown, apply } = state;
+  const { isLarge, switchIconFlag } = useBigPictures(gameId, isAccountList(filters));
+  const [hasOffers, setHasOffers] = useState(false);
+
+  return (
+    <View style={styles.screen}>
+      <FocusAwareStatusBar backgroundColor="transparent" barStyle="dark-content" />
+      <LinearGradient colors={GLOW} locations={[0, 0.75, 1]} style={styles.glow} />
+      <GoodsListSearchHeader
+        userInput={pages.keyword ?? ''}
+        gameInfo={state.gameInfo}
+        hasPictureSwitch={isAccountList(filters)}
+        bigIconFlag={isLarge}
+        goBack={() => navigation.goBack()}
+        onChangeSearchText={pages.setKeyword}
+        searchClick={state.searchClick}
+        switchIconFlag={switchIconFlag}
+      />
+      {state.status === 'ready' ? (
+        <>
+          <GoodsTypeTabBar
+            data={state.goodsTypes}
+            selectGoodType={filters.selectGoodType}
+            goodsTypeAllModalShow={panel === 'goodsTypes'}
+            onSelectGoodType={state.selectedType}
+            onPressGoodsTypeAll={() => openDropdown('goodsTypes')}
+          />
+          <GoodsFilterBar
+            filters={filters}
+            serverTitle={route.serverTitle}
+            panel={panel}
+            onPressFilterItem={openDropdown}
+          />
+          <ThirdFillterHeadView
+            filters={filters}
+            attributeChips={typeOptions.attributeChips}
+            quickChips={typeOptions.quickChips}
+            panel={panel}
+            onItemGoodsType={openDropdown}
+            onQuickItemGoodsType={(chip) => apply((now) => toggleQuickChip(now, chip))}
+          />
+          <View style={styles.screen}>
+            <GoodsCards
+              list={pages.list}
+              edition={pages.edition}
+              isLarge={isLarge}
+              hasOffers={hasOffers}
+              header={
+                <NewHotSellAndReceiving
+                  gameId={gameId}
+                  lastId={route.lastId}
+                  isSelectedServe={route.isSelectedServe}
+                  gameServeSelectedRoute={route.gameServeSelectedRoute}
+                  selectGoodType={filters.selectGoodType}
+                  chlidGoodsType={filters.chlidGoodsType}
+                  shopAttributeIdentifyList={filters.shopAttributeIdentifyList}
+                  isShowCallBack={setHasOffers}
+                />
+              }
+            />
+          </View>
+        </>
+      ) : (
+        <LoadState status={state.status} onRetry={state.reopen} />
+      )}
+      <Panels state={state} />
+      <VerifyCodeView {...pages.captcha} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonF7F8FC },
+  glow: { position: 'absolute', top: 0, right: 0, left: 0, height: 200 },
+});

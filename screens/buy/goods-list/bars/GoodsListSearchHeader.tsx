@@ -1,0 +1,89 @@
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
+import LayoutList from 'lucide-react-native/icons/layout-list';
+import Rows2 from 'lucide-react-native/icons/rows-2';
+import Search from 'lucide-react-native/icons/search';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '#/components/controls/Button';
+import { IconButton } from '#/components/controls/IconButton';
+import { ClearButton } from '#/components/inputs/ClearButton';
+import { TextField } from '#/components/inputs/TextField';
+import { Picture } from '#/components/picture/Picture';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import type { GameModel } from '#/core/api/game/games';
+import { CommonLightGrayColor, CommonWhite } from '#/core/constants/colors';
+import { topBarHeight } from '#/core/constants/metrics';
+import { radius, space } from '#/core/constants/theme';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+
+const SEARCH_WAIT_MS = 1500;
+
+interface GoodsListSearchHeaderProps {
+  userInput: string;
+  gameInfo: GameModel | undefined;
+  /** Only account cards come in two sizes. */
+  hasPictureSwitch: boolean;
+  bigIconFlag: boolean;
+  goBack: () => void;
+  onChangeSearchText: (text: string) => void;
+  searchClick: () => void;
+  switchIconFlag: () => void;
+}
+
+export function GoodsListSearchHeader({
+  userInput,
+  gameInfo,
+  hasPictureSwitch,
+  bigIconFlag,
+  goBack,
+  onChangeSearchText,
+  searchClick,
+  switchIconFlag,
+}: GoodsListSearchHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  const search = useThrottledPress(() => {
+    dismissKeyboard();
+    searchClick();
+  }, SEARCH_WAIT_MS);
+
+  return (
+    <View style={[CommonStyle.viewRow, styles.row, { marginTop: top }]}>
+      <IconButton label="返回" icon={ChevronLeft} size={26} box={40} onPress={goBack} />
+      <Picture uri={gameInfo?.Icon} fallback={null} style={styles.icon} />
+      <View style={[CommonStyle.viewRowflex, styles.box]}>
+        <Search size={15} color={CommonLightGrayColor} />
+        <TextField
+          label="商品关键字"
+          value={userInput}
+          placeholder={gameInfo?.Name || '请输入商品关键字'}
+          maxLength={80}
+          returnKeyType="search"
+          onChangeText={onChangeSearchText}
+          onSubmitEditing={() => search()}
+          style={styles.input}
+        />
+        {userInput !== '' && <ClearButton size={18} onPress={() => onChangeSearchText('')} />}
+        <Button label="搜索" size="small" onPress={search} />
+      </View>
+      {hasPictureSwitch && (
+        <IconButton
+          label={bigIconFlag ? '切换为小图' : '切换为大图'}
+          icon={bigIconFlag ? Rows2 : LayoutList}
+          size={21}
+          box={40}
+          onPress={switchIconFlag}
+          style={styles.switch}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: topBarHeight, paddingRight: space.md },
+  icon: { width: 32, height: 32, marginRight: space.sm, borderRadius: radius.md },
+  box: { height: 34, paddingLeft: 10, paddingRight: 3, borderRadius: radius.pill, backgroundColor: CommonWhite },
+  input: { flex: 1, alignSelf: 'stretch', marginLeft: 6 },
+  switch: { marginLeft: space.xxs, marginRight: -space.sm },
+});

@@ -1,0 +1,103 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import type { GameGoodsType } from '#/core/api/game/goodsTypes';
+import { CommonSubTitleGrayColor, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
+import { fontSize, primaryGradient, radius, space } from '#/core/constants/theme';
+import { Caret } from '#/screens/buy/panels/Caret';
+import { ROW_HEIGHTS } from './rowHeights';
+
+const INSET = space.md;
+/** How far from the left edge the selected tab comes to rest. */
+const LEAD = 20;
+
+interface GoodsTypeTabBarProps {
+  data: GameGoodsType[];
+  selectGoodType: GameGoodsType | undefined;
+  goodsTypeAllModalShow: boolean;
+  onSelectGoodType: (type: GameGoodsType) => void;
+  onPressGoodsTypeAll: () => void;
+}
+
+export function GoodsTypeTabBar({
+  data,
+  selectGoodType,
+  goodsTypeAllModalShow,
+  onSelectGoodType,
+  onPressGoodsTypeAll,
+}: GoodsTypeTabBarProps) {
+  const strip = useRef<ScrollView>(null);
+  // Widths, not positions: a browser reports a tab that has grown, but not one that was pushed along.
+  const [widths, setWidths] = useState<Record<string, number>>({});
+  const widthOf = (types: GameGoodsType[]) => types.reduce((sum, { Id }) => sum + (widths[Id] ?? 0), 0);
+  const overflows = widthOf(data) > useWindowDimensions().width - 2 * INSET;
+  const selectedAt = data.findIndex(({ Id }) => Id === selectGoodType?.Id);
+  const offset = Math.max(widthOf(data.slice(0, Math.max(selectedAt, 0))) - LEAD, 0);
+
+  useEffect(() => {
+    if (overflows) strip.current?.scrollTo({ x: offset });
+  }, [offset, overflows]);
+
+  return (
+    <View style={styles.bar}>
+      <ScrollView ref={strip} role="tablist" horizontal showsHorizontalScrollIndicator={false}>
+        {data.map((type) => (
+          <TypeTab
+            key={type.Id}
+            type={type}
+            isSelected={type.Id === selectGoodType?.Id}
+            onPress={onSelectGoodType}
+            onWidth={(width) => setWidths((known) => ({ ...known, [type.Id]: width }))}
+          />
+        ))}
+      </ScrollView>
+      {overflows && (
+        <Touchable
+          label="全部商品类型"
+          feedback="none"
+          aria-expanded={goodsTypeAllModalShow}
+          onPress={onPressGoodsTypeAll}
+          style={styles.arrow}
+        >
+          <Caret open={goodsTypeAllModalShow} size={16} color={CommonTitleGrayColor} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+interface TypeTabProps {
+  type: GameGoodsType;
+  isSelected: boolean;
+  onPress: (type: GameGoodsType) => void;
+  onWidth: (width: number) => void;
+}
+
+function TypeTab({ type, isSelected, onPress, onWidth }: TypeTabProps) {
+  return (
+    <Touchable
+      label={type.Name}
+      role="tab"
+      feedback="none"
+      aria-selected={isSelected}
+      onPress={() => onPress(type)}
+      onLayout={({ nativeEvent }) => onWidth(nativeEvent.layout.width)}
+      style={styles.tab}
+    >
+      <Text style={[styles.name, isSelected && styles.selected]}>{type.Name}</Text>
+      {isSelected && (
+        <LinearGradient colors={primaryGradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.line} />
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', height: ROW_HEIGHTS.tabs, paddingHorizontal: space.xxs },
+  tab: { height: ROW_HEIGHTS.tabs, alignItems: 'center', paddingTop: space.xxs, paddingHorizontal: INSET },
+  name: { fontSize: fontSize.label, lineHeight: 24, color: CommonSubTitleGrayColor },
+  selected: { fontSize: 17, fontWeight: '600', color: ThemeColor },
+  line: { width: 18, height: 3, marginTop: 1, borderRadius: radius.pill },
+  arrow: { width: 36, alignItems: 'center', justifyContent: 'center', paddingBottom: space.sm },
+});

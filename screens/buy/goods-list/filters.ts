@@ -1,0 +1,115 @@
+// What narrows the goods list besides route and keyword, and what each choice does to it.
+import { type GameGoodsType, GoodsTypeProperty, isAccountProperty } from '#/core/api/game/goodsTypes';
+import { type GoodsDealType, GoodsSecurityCode } from '#/core/api/goods/codes';
+import { GoodsSortType } from '#/core/api/goods/goodsQuery';
+import { GUARANTEES_IDENTIFY, type ShopAttribute } from '#/core/api/goods/shopAttributes';
+import type { ShopAttributeFilter } from '#/core/goods/attributeFilter';
+import { type AttributeMap, SHEET_RANGES, storedTextsOf, toEntry } from '#/screens/buy/attributes/attributes';
+import { OPEN_PRICE, type Price, priceTitleOf } from './price';
+
+export interface Filters {
+  /** Missing until the screen has opened, and for a game without goods types. */
+  selectGoodType?: GameGoodsType;
+  chlidGoodsType?: GameGoodsType;
+  price: Price;
+  /** Not derived: the price panel's reset empties it at once, and the price only at the next confirmation. */
+  priceTitle: string;
+  sortType: GoodsSortType;
+  securityList: GoodsSecurityCode[];
+  dealType: GoodsDealType | '';
+  shopAttributeIdentifyList?: AttributeMap;
+}
+
+/** A change of goods type clears every other filter. */
+export const filtersFor = (selectGoodType: GameGoodsType | undefined): Filters => ({
+  selectGoodType,
+  price: OPEN_PRICE,
+  priceTitle: '',
+  sortType:
+    selectGoodType?.Property === GoodsTypeProperty.Coins
+      ? GoodsSortType.UnitPriceAscending
+      : GoodsSortType.Overall,
+  securityList: [],
+  dealType: '',
+});
+
+export const goodsTypeIdOf = ({ chlidGoodsType, selectGoodType }: Filters) =>
+  chlidGoodsType?.Id ?? selectGoodType?.Id;
+
+export const isAccountList = (filters: Filters) => isAccountProperty(filters.selectGoodType?.Property);
+
+const COMMON_SORTS = [
+  GoodsSortType.Overall,
+  GoodsSortType.Newest,
+  GoodsSortType.PriceAscending,
+  GoodsSortType.PriceDescending,
+];
+const BY_DISCOUNT = [GoodsSortType.DiscountAscending, GoodsSortType.DiscountDescending];
+const FURTHER_SORTS: Record<string, GoodsSortType[]> = {
+  [GoodsTypeProperty.Coins]: [GoodsSortType.UnitPriceAscending, GoodsSortType.UnitPriceDescending],
+  [GoodsTypeProperty.MobileTopUp]: BY_DISCOUNT,
+  [GoodsTypeProperty.FirstCharge]: BY_DISCOUNT,
+  [GoodsTypeProperty.AgentTopUp]: BY_DISCOUNT,
+};
+
+export const sortListOf = (type: GameGoodsType | undefined) => [
+  ...COMMON_SORTS,
+  ...(FURTHER_SORTS[type?.Property ?? ''] ?? []),
+];
+
+export const withPrice = (filters: Filters, price: Price): Filters => ({
+  ...filters,
+  price,
+  priceTitle: priceTitleOf(price),
+});
+
+/** The answer of one attribute's panel. An attribute without a choice stays in the map, with an empty list. */
+export const withAttribute = (filters: Filters, entry: ShopAttributeFilter): Filters => ({
+  ...filters,
+  shopAttributeIdentifyList: {
+    ...filters.shopAttributeIdentifyList,
+    [entry.AttributeTypeIdentify]: storedTextsOf(entry),
+  },
+});
+
+export const isGuarantees = (attribute: ShopAttribute) => attribute.AttributeTypeIdentify === GUARANTEES_IDENTIFY;
+
+const ACCOUNT_GUARANTEES = [
+  { AttributeTypeValueIdentify: GoodsSecurityCode.PermanentCoverIncluded, AttributeTypeValueName: '赠永久包赔' },
+  { AttributeTypeValueIdentify: GoodsSecurityCode.MerchantCover, AttributeTypeValueName: '商家包赔' },
+  { AttributeTypeValueIdentify: GoodsSecurityCode.Transferable, AttributeTypeValueName: '支持过户' },
+];
+
+/** What the sheet of an account type edits: its attributes, then the guarantees as one more. */
+export function sheetEntriesOf(attributes: ShopAttribute[], filters: Filters) {
+  const guarantees: ShopAttribute = {
+    AttributeTypeIdentify: GUARANTEES_IDENTIFY,
+    AttributeTypeName: '服务保障',
+    AttributeTypeValueList: ACCOUNT_GUARANTEES,
+  };
+  const map = { ...filters.shopAttributeIdentifyList, [GUARANTEES_IDENTIFY]: filters.securityList.map(String) };
+  return [...attributes, guarantees].map((attribute) => toEntry(attribute, map, SHEET_RANGES));
+}
+
+/** The sheet's answer replaces the map and the guarantees, also those that it does not offer. */
+export function withSheetAnswer(filters: Filters, list: ShopAttributeFilter[]): Filters {
+  const chosen = list
+    .filter((entry) => !isGuarantees(entry))
+    .map((entry) => [entry.AttributeTypeIdentify, storedTextsOf(entry)] as const)
+    .filter(([, texts]) => texts.length > 0);
+  return {
+    ...filters,
+    securityList: list.filter(isGuarantees).flatMap(storedTextsOf).map(Number),
+    shopAttributeIdentifyList: Object.fromEntries(chosen),
+  };
+}
+
+/** Whether something that "筛选" edits is in force. */
+export function filterNoZHisValue(filters: Filters) {
+  const { securityList, dealType, shopAttributeIdentifyList = {} } = filters;
+  if (!isAccountList(filters)) return securityList.length > 0 || dealType !== '';
+  return (
+    Object.keys(shopAttributeIdentifyList).length > 0 ||
+    ACCOUNT_GUARANTEES.some((guarantee) => securityList.includes(guarantee.AttributeTypeValueIdentify))
+  );
+}

@@ -1,0 +1,99 @@
+// What the list loads before its first query, and how its route parameters preset it.
+import {
+  type GameGoodsType,
+  GoodsTypeProperty,
+  goodsTypesApi,
+  isAccountProperty,
+} from '#/core/api/game/goodsTypes';
+import { type GameRouteLevel, isRouteLevel, type RouteNode, routesApi } from '#/core/api/game/routes';
+import { getRoute } from '#/core/catalogue/queries';
+import type { BuyParams } from '#/core/navigation/params/buy';
+import { call } from '#/core/request/call';
+import { dataOrNull, type Outcome } from '#/core/request/outcome';
+import { parseAdvancedFilter, parseGameRoute, parseShopType } from '#/screens/buy/query/listLink';
+import { type Filters, filtersFor, withPrice } from './filters';
+import { type AppliedRoute, appliedRouteOf } from './route/appliedRoute';
+import { queryLocalStorage } from './route/savedRoutes';
+
+export type ListParams = BuyParams['GoodsListViewNew'];
+
+export interface Opening {
+  levels: GameRouteLevel[];
+  goodsTypes: GameGoodsType[];
+  filters: Filters;
+  route: AppliedRoute;
+  /** Nothing was preset and no route is remembered, so the buyer is asked for one. */
+  asksForRoute: boolean;
+  /** The game's first goods type has no list, but a screen of its own. */
+  leadsToRenewal: boolean;
+}
+
+export const isRenewal = (type: GameGoodsType | undefined) => type?.Property === GoodsTypeProperty.Renewal;
+
+/** The goods types of a game, or the child types of a goods type. */
+export async function loadGoodsTypes(parentId: string): Promise<Outcome<GameGoodsType[]>> {
+  const answer = await call(goodsTypesApi.list, { parentId });
+  return answer.ok ? { ok: true, data: answer.data?.GameGoodsType ?? [] } : answer;
+}
+
+const hasProperty = (type: GameGoodsType, property: string) =>
+  property === GoodsTypeProperty.Account ? isAccountProperty(type.Property) : type.Property === property;
+
+const identified = (types: GameGoodsType[] | null, identify: string | undefined) =>
+  identify ? types?.find((type) => String(type.Identtify) === identify) : undefined;
+
+async function presetFilters(goodsTypes: GameGoodsType[], { property, shopType, advancedFilter }: ListParams) {
+  const { type, child } = parseShopType(shopType);
+  const named = identified(goodsTypes, type);
+  const ofProperty = property ? goodsTypes.find((each) => hasProperty(each, property)) : undefined;
+  const children = named && child ? dataOrNull(await loadGoodsTypes(named.Id)) : null;
+  const { price, securityCodes, attributes } = parseAdvancedFilter(advancedFilter);
+
+  return {
+    ...withPrice(filtersFor(named ?? ofProperty ?? goodsTypes[0]), price),
+    chlidGoodsType: identified(children, child),
+    securityList: securityCodes.map(Number).filter(Number.isFinite),
+    shopAttributeIdentifyList: attributes,
+  };
+}
+
+/** Follows a link's identifies down from the game. It ends at the first that is unknown or cannot be asked. */
+async function getUrlGameRouteInfo(gameId: string, identifies: string[], isCurrent: () => boolean) {
+  const nodes: RouteNode[] = [];
+  for (const identify of identifies) {
+    if (!isCurrent()) break;
+    const level = dataOrNull(await call(routesApi.nodes, { ParentId: nodes.at(-1)?.Id ?? gameId }));
+    const node = level?.GameOther?.find((each) => String(each.Identify) === identify);
+    if (!level || !node?.Id) break;
+    nodes.push({ ...node, CurrentLevelType: level.LevelType });
+  }
+  return nodes;
+}
+
+export async function loadOpening(
+  gameId: string,
+  params: ListParams,
+  isCurrent: () => boolean,
+): Promise<Outcome<Opening>> {
+  const [allLevels, types] = await Promise.all([getRoute(gameId), loadGoodsTypes(gameId)]);
+  if (!allLevels.ok) return allLevels;
+  if (!types.ok) return types;
+  const levels = Array.isArray(allLevels.data) ? allLevels.data.filter(isRouteLevel) : [];
+  const goodsTypes = types.data;
+  const isLastLy = Boolean(params.isLastLy) && params.isLastLy !== 'false';
+
+  if (params.property || params.shopType || params.gameRoute || isLastLy) {
+    const [filters, nodes] = await Promise.all([
+      presetFilters(goodsTypes, params),
+      getUrlGameRouteInfo(gameId, parseGameRoute(params.gameRoute, isLastLy), isCurrent),
+    ]);
+    const route = appliedRouteOf(gameId, nodes, isLastLy);
+    return { ok: true, data: { levels, goodsTypes, filters, route, asksForRoute: false, leadsToRenewal: false } };
+  }
+
+  const route = (await queryLocalStorage(gameId)) ?? appliedRouteOf(gameId);
+  const filters = filtersFor(goodsTypes.find((type) => !isRenewal(type)));
+  const leadsToRenewal = isRenewal(goodsTypes[0]);
+  const asksForRoute = levels.length > 0 && route.gameServeSelectedRoute.length === 0;
+  return { ok: true, data: { levels, goodsTypes, filters, route, asksForRoute, leadsToRenewal } };
+}

@@ -1,0 +1,11 @@
+import type { RoutePicker } from '#/screens/buy/goods-list/route/useRoutePicker';
+import { FilterPanel, type PanelControls } from '#/screens/buy/panels/FilterPanel';
+import { RouteBody } from './RouteBody';
+
+export function GameRouteModal({ picker, ...controls }: PanelControls & { picker: RoutePicker }) {
+  return (
+    <FilterPanel {...controls} label="选择区服" under="filterBar">
+      <RouteBody picker={picker} height={381} />
+    </FilterPanel>
+  );
+}

@@ -1,0 +1,133 @@
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { gamesApi } from '#/core/api/game/games';
+import type { GameGoodsType } from '#/core/api/game/goodsTypes';
+import type { GoodsSortType } from '#/core/api/goods/goodsQuery';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { navigateTo } from '#/core/navigation/navigate';
+import { call } from '#/core/request/call';
+import { type Filters, filtersFor, isAccountList, sheetEntriesOf, withSheetAnswer } from './filters';
+import { isRenewal, type ListParams, loadOpening, type Opening } from './opening';
+import type { Panel } from './panels/panel';
+import { appliedRouteOf } from './route/appliedRoute';
+import { useGameRoute } from './route/useGameRoute';
+import { useInterworkingGroups } from './route/useInterworkingGroups';
+import { useGoodsPages } from './useGoodsPages';
+import { useTypeOptions } from './useTypeOptions';
+
+const ASK_FOR_ROUTE_MS = 800;
+/** Long enough to see the mark move before the sort panel leaves. */
+const SORT_DELAY_MS = 500;
+
+const openRenewal = () => NavigationHelper.pushNextComponent('FirstChargeVerification', '');
+
+export type GoodsListState = ReturnType<typeof useGoodsList>;
+
+/** The goods list of one game: what it is filtered by, which panel is open, and the goods. */
+export function useGoodsList(params: ListParams) {
+  const gameId = String(params.gameId ?? '');
+  const [filters, setFilters] = useState(() => filtersFor(undefined));
+  const [route, setRoute] = useState(() => appliedRouteOf(gameId));
+  const [panel, setPanel] = useState<Panel>();
+  const routePrompt = useTimeout();
+  const sortDelay = useTimeout();
+
+  const game = useLoad(() => call(gamesApi.model, { id: gameId }, { quiet: true }));
+  const opening = useLoad((isCurrent) => loadOpening(gameId, params, isCurrent));
+  const gameName = game.data?.Name;
+  // The game's name decides how joined servers are shown, so the first query waits for it.
+  const opened = game.status === 'loading' ? undefined : opening.data;
+
+  const pages = useGoodsPages({ filters, route, gameName, firstKeyword: params.seacherTitle });
+  const typeOptions = useTypeOptions(gameId, filters, pages.hasBegun);
+  const interworkingOptions = useInterworkingGroups(gameId, gameName, filters.selectGoodType?.Id);
+  const routing = useGameRoute({
+    gameId,
+    gameName,
+    levels: opened?.levels ?? [],
+    setRoute,
+    onChosen() {
+      setPanel((open) => (open === 'route' ? undefined : open));
+      pages.fristPageData();
+    },
+  });
+
+  /** Every confirmed choice closes its panel and starts again at the first page. */
+  function apply(change: (filters: Filters) => Filters) {
+    setFilters(change);
+    setPanel(undefined);
+    pages.fristPageData();
+  }
+
+  const openDropdown = useStableCallback((wanted: Panel) => {
+    if (!opened) return;
+    routePrompt.cancel();
+    if (wanted === 'route') routing.picker.open(route.gameServeSelectedRoute);
+    if (wanted !== 'filter' || !isAccountList(filters)) return setPanel(wanted);
+    navigateTo('ShopAttributeSelectView', {
+      proList: sheetEntriesOf(typeOptions.attributes, filters),
+      filterConfirm: (list) => apply((now) => withSheetAnswer(now, list)),
+    });
+  });
+
+  function closePanel() {
+    routing.picker.close();
+    setPanel(undefined);
+  }
+
+  async function selectedType(type: GameGoodsType) {
+    setPanel(undefined);
+    if (isRenewal(type)) return openRenewal();
+    if (type.Id === filters.selectGoodType?.Id) typeOptions.reload();
+    setFilters(filtersFor(type));
+    if (await routing.restore()) pages.fristPageData();
+  }
+
+  function onPressItemSort(sortType: GoodsSortType) {
+    setFilters((now) => ({ ...now, sortType }));
+    sortDelay.start(() => {
+      setPanel((open) => (open === 'sort' ? undefined : open));
+      pages.fristPageData();
+    }, SORT_DELAY_MS);
+  }
+
+  const enter = useEffectEvent((start: Opening) => {
+    setFilters(start.filters);
+    routing.preset(start.route);
+    pages.search();
+    if (start.leadsToRenewal) openRenewal();
+    if (start.asksForRoute) routePrompt.start(() => openDropdown('route'), ASK_FOR_ROUTE_MS);
+  });
+  useLayoutEffect(() => {
+    if (opened) enter(opened);
+  }, [opened]);
+
+  function reopen() {
+    game.reload();
+    opening.reload();
+  }
+
+  return {
+    gameId,
+    gameInfo: game.data,
+    goodsTypes: opened?.goodsTypes ?? [],
+    status: opening.status === 'ready' && !opened ? 'loading' : opening.status,
+    reopen,
+    filters,
+    route,
+    routing,
+    interworkingOptions,
+    typeOptions,
+    pages,
+    panel,
+    openDropdown,
+    closePanel,
+    apply,
+    selectedType,
+    onPressItemSort,
+    priceReset: () => setFilters((now) => ({ ...now, priceTitle: '' })),
+    searchClick: () => opened && pages.search(),
+  };
+}

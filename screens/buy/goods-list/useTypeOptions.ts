@@ -1,0 +1,45 @@
+import { goodsTypesApi } from '#/core/api/game/goodsTypes';
+import { shopAttributesApi } from '#/core/api/goods/shopAttributes';
+import { useLoad } from '#/core/hooks/useLoad';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+import { PANEL_RANGES, toEntry } from '#/screens/buy/attributes/attributes';
+import { type Filters, goodsTypeIdOf, isAccountList, isGuarantees } from './filters';
+import { loadGoodsTypes } from './opening';
+import { quickChipsOf } from './quickChips';
+
+/** Either answer may fail: the list then merely offers less. */
+async function getThridFillterData(gameId: string, goodsTypeId: string) {
+  const [delivery, listed] = await Promise.all([
+    call(goodsTypesApi.isOpenDeliveryTime, { shopGoodsTypeId: goodsTypeId }, { quiet: true }),
+    call(shopAttributesApi.list, { LastId: gameId, GoodsType: goodsTypeId }, { quiet: true }),
+  ]);
+  // The guarantees are filtered by their codes, never as an attribute.
+  const attributes = (dataOrNull(listed)?.ShopAttributeList ?? []).filter((row) => !isGuarantees(row));
+  return { ok: true as const, data: { sortsByDelivery: Boolean(dataOrNull(delivery)), attributes } };
+}
+
+/** What the selected goods type can be narrowed by. */
+export function useTypeOptions(gameId: string, filters: Filters, isOpen: boolean) {
+  const { selectGoodType, shopAttributeIdentifyList } = filters;
+  const goodsTypeId = goodsTypeIdOf(filters) ?? '';
+  const parentId = selectGoodType?.IsSubType ? selectGoodType.Id : '';
+
+  const children = useLoad(() => loadGoodsTypes(parentId), { key: parentId, enabled: parentId !== '' });
+  const offered = useLoad(() => getThridFillterData(gameId, goodsTypeId), { key: goodsTypeId, enabled: isOpen });
+  const attributes = offered.data?.attributes ?? [];
+
+  return {
+    typeChildOptions: children.data ?? [],
+    attributes,
+    /** An account has too many attributes for chips; they go to the sheet. */
+    attributeChips: isAccountList(filters)
+      ? []
+      : attributes.map((attribute) => toEntry(attribute, shopAttributeIdentifyList, PANEL_RANGES)),
+    quickChips: offered.data ? quickChipsOf(filters, offered.data.sortsByDelivery) : [],
+    reload() {
+      children.reload();
+      offered.reload();
+    },
+  };
+}
