@@ -16,8 +16,10 @@ test('a buyer filters the games, jumps to a letter and finds the game again', as
 
   await app.button(GAMES.singleRoute.Name).last().click();
   await app.expectRoute('GoodsListViewNew', { gameId: GAMES.singleRoute.Id });
+  // A single region with a single server is chosen without a tap.
+  await expect(app.button('四海同服')).toBeVisible();
 
-  await app.navigate('Buy');
+  await app.button('返回').click();
   await expect(recentChoices(app)).toHaveText([GAMES.singleRoute.Name]);
 });
 

@@ -1,5 +1,6 @@
 import { act } from '#/sandbox/acts/act';
 import { refuse } from '#/sandbox/gateway/refusal';
+import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { product } from '#/sandbox/world/money';
 
@@ -16,6 +17,15 @@ export const goodsActs = [
       const found = goods.get(number);
       if (!found || found.replacedBy) return refuse('There is no such goods item, or it has a newer number.');
       return goods.edit(found, { price: product(found.price, 0.9) }).number;
+    },
+  }),
+  act({
+    name: 'flood-shelf',
+    group,
+    label: `Sellers list 2,000 more accounts of ${GAMES.flagship.Name}`,
+    fields: {},
+    run(_fields, { goods }) {
+      for (let count = 0; count < 2000; count++) goods.add({ game: GAMES.flagship, type: '账号' });
     },
   }),
   act({

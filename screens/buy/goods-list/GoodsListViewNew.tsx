@@ -6,7 +6,7 @@ import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { LoadState } from '#/components/lists/LoadState';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { NewHotSellAndReceiving } from '#/screens/buy/hot-mall/NewHotSellAndReceiving';
+import { NewHotSellAndReceiving } from '#/screens/buy/offers/NewHotSellAndReceiving';
 import { GoodsFilterBar } from './bars/GoodsFilterBar';
 import { GoodsListSearchHeader } from './bars/GoodsListSearchHeader';
 import { GoodsTypeTabBar } from './bars/GoodsTypeTabBar';
@@ -74,6 +74,7 @@ export function GoodsListViewNew({ navigation, route: { params = {} } }: ScreenP
                 <NewHotSellAndReceiving
                   gameId={gameId}
                   lastId={route.lastId}
+                  goodsTypeId={filters.selectGoodType?.Id}
                   isSelectedServe={route.isSelectedServe}
                   gameServeSelectedRoute={route.gameServeSelectedRoute}
                   selectGoodType={filters.selectGoodType}

@@ -9,8 +9,6 @@ const CHOSEN_GROUND = 'rgba(255, 236, 224, 1)';
 const CHIP_HEIGHT = 36;
 const ROW_GAP = 10;
 
-export const CHIP_ROW_HEIGHT = CHIP_HEIGHT + ROW_GAP;
-
 interface ChipGridProps<Item> {
   items: readonly Item[];
   labelOf: (item: Item) => string;

@@ -1,0 +1,225 @@
+import { goodsQueryApi } from '#/core/api/goods/goodsQuery';
+import type { App } from '#/e2e/support/app';
+import { expect, test } from '#/e2e/support/fixtures';
+import { PROMOTION_CODE } from '#/sandbox/services/tg/promotionCodes';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+
+const game = GAMES.flagship;
+const server = nodeNamed(game, '剑啸九天');
+const onServer = {
+  gameRoute: `${nodeNamed(game, '电信一区').Identify}-${server.Identify}`,
+  isLastLy: true,
+};
+
+const openList = (app: App, property: string, more = {}) =>
+  app.navigate('GoodsListViewNew', { gameId: game.Id, property, ...more });
+
+const queries = async (app: App) =>
+  (await app.calls(goodsQueryApi.list)).map(({ body }) => body as Record<string, unknown>);
+const lastQuery = (app: App) => expect.poll(async () => (await queries(app)).at(-1));
+const pagesAsked = async (app: App) => (await queries(app)).map(({ PageIndex }) => PageIndex);
+const cards = (app: App) => app.button('查看商品截图');
+const chip = (app: App, name: string) => app.role('checkbox', name);
+
+async function scrollBy(app: App, distance: number) {
+  await app.page.mouse.move(150, 500);
+  await app.page.mouse.wheel(0, distance);
+}
+
+/** Keeps scrolling down until the check holds. */
+const scrollUntil = (app: App, check: () => Promise<unknown>, timeout = 15_000) =>
+  expect(async () => {
+    await scrollBy(app, 3000);
+    await check();
+  }).toPass({ intervals: [50], timeout });
+
+const scrollToEnd = (app: App) =>
+  scrollUntil(app, () => expect(app.text('已经到底了呢')).toBeInViewport({ timeout: 100 }));
+
+test('a route is asked for once, remembered, and forgotten on request', async ({ app }) => {
+  await app.open();
+  await app.navigate('GoodsListViewNew', { gameId: game.Id });
+  await app.role('radio', '电信一区').click();
+  await app.role('radio', server.Name).click();
+  await lastQuery(app).toMatchObject({ LastId: server.Id, PageIndex: 1 });
+
+  await app.button('返回').click();
+  await app.navigate('GoodsListViewNew', { gameId: game.Id });
+  await app.button(server.Name).click();
+  await expect(app.role('radio', server.Name)).toBeChecked();
+  await app.button('重置').click();
+  await app.button('确定').click();
+  await lastQuery(app).toMatchObject({ LastId: game.Id });
+
+  await app.button('返回').click();
+  await app.navigate('GoodsListViewNew', { gameId: game.Id });
+  await expect(app.role('radio', '电信一区')).toBeVisible();
+  await app.back();
+  await expect(app.button('区服')).toBeVisible();
+});
+
+test('filters add up, and another goods type clears all but route and keyword', async ({ app }) => {
+  await app.open();
+  await openList(app, '装备', onServer);
+  await app.field('商品关键字').fill('级');
+  await app.button('类型').click();
+  await chip(app, '武器').click();
+  await app.button('价格').click();
+  await app.field('最低价').fill('0500.129');
+  await app.field('最高价').fill('200');
+  await app.button('确定').click();
+  await expect(app.text('最低价不能大于最高价')).toBeVisible();
+  await expect(app.field('最低价')).toHaveValue('500.12');
+  await chip(app, '200-500').click();
+  await app.button('确定').click();
+  await app.button('综合排序').click();
+  await app.role('radio', '价格从高到低').click();
+  await app.button('品质').click();
+  await chip(app, '神话').click();
+  await chip(app, '史诗').click();
+  await app.button('确定').click();
+  await expect(app.button('史诗、神话')).toBeVisible();
+  await app.button('筛选').click();
+  await chip(app, '卖家发货').click();
+  await app.button('确定').click();
+  await lastQuery(app).toMatchObject({
+    GoodsType: goodsTypeNamed(game, '武器').Id,
+    MinPrice: '200',
+    MaxPrice: '500',
+    SortType: 4,
+    ShopAttributeIdentifyList: { pz: ['pz2', 'pz4'] },
+    DealType: 2,
+  });
+
+  await app.tab('账号').click();
+  await lastQuery(app).toEqual({
+    DealType: '',
+    GoodsType: goodsTypeNamed(game, '账号').Id,
+    LastId: server.Id,
+    SecurityList: [],
+    SortType: 1,
+    Title: '级',
+    PageIndex: 1,
+    PageSize: 20,
+    MinPrice: '',
+    MaxPrice: '',
+  });
+});
+
+test('accounts are narrowed in the sheet, previewed and opened', async ({ app }) => {
+  await app.open();
+  await openList(app, '账号');
+  await app.button('切换为大图').click();
+  await app.button('筛选').click();
+  await app.field('搜索内容').fill('剑');
+  await chip(app, '剑客').click();
+  await app.button('职业').click();
+  await expect(app.text('已选(1)')).toBeVisible();
+  await app.field('最低等级').fill('110');
+  await app.tab('服务保障').click();
+  await chip(app, '支持过户').click();
+  await expect(app.tab('服务保障')).toHaveAttribute('aria-selected', 'true');
+  await app.button('确定').click();
+  await lastQuery(app).toMatchObject({
+    SecurityList: [8],
+    ShopAttributeIdentifyList: { zy: ['zy1'], dj: ['min110', 'max'] },
+  });
+
+  await cards(app).first().click();
+  await expect(app.text(/上传截图|自传截图/)).toBeVisible();
+  await app.back();
+  await app.button(/绝版坐骑踏云麒麟/).click();
+  await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.account });
+});
+
+test('the first press on a coin card after a login buys', async ({ app }) => {
+  await app.open();
+  await openList(app, '游戏币', { seacherTitle: GOODS.coins });
+  await app.signIn('buyer');
+  await app.button('购买').click();
+  await app.expectRoute('OrdinaryOrderSureModal', { shopNumber: GOODS.coins });
+});
+
+test('a frozen buyer is told why', async ({ app }) => {
+  await app.open({ account: 'frozen' });
+  await openList(app, '游戏币', { seacherTitle: GOODS.coins });
+  await app.button('购买').click();
+  await expect(app.text('您的账户购买商品功能已被冻结！')).toBeVisible();
+});
+
+test('a captcha met while paging restarts the list only once it is solved', async ({ app }) => {
+  await app.open();
+  await openList(app, '账号');
+  await cards(app).first().waitFor();
+  await app.act('lock-goods-list');
+  const captchaButton = (name: string) => app.frame().getByRole('button', { name });
+  const meetCaptcha = () => scrollUntil(app, () => captchaButton('直接通过').waitFor({ timeout: 500 }));
+
+  await meetCaptcha();
+  await captchaButton('关闭').click();
+  await app.button('回到顶部').click();
+  await expect(app.button('回到顶部')).toBeHidden();
+  expect(await pagesAsked(app)).toEqual([1, 2]);
+
+  await meetCaptcha();
+  await captchaButton('直接通过').click();
+  await expect.poll(() => pagesAsked(app)).toEqual([1, 2, 2, 1]);
+  await expect(app.button(/绝版坐骑踏云麒麟/)).toBeInViewport();
+});
+
+test('a page lost to the network is asked for again, and three pages end the list', async ({ app }) => {
+  await app.open();
+  await openList(app, '账号');
+  await cards(app).first().waitFor();
+  await app.override(goodsQueryApi.list, { drop: true, times: 1 });
+  await scrollUntil(app, () => app.text('请检查您的网络是否已经连接').waitFor({ timeout: 500 }));
+
+  await app.button('回到顶部').click();
+  await expect(app.button('回到顶部')).toBeHidden();
+  await scrollToEnd(app);
+  expect(await pagesAsked(app)).toEqual([1, 2, 2, 3]);
+});
+
+test('two thousand goods scroll by with few cards mounted', async ({ app }) => {
+  test.slow();
+  await app.act('flood-shelf');
+  await app.open();
+  await openList(app, '账号');
+  await cards(app).first().waitFor();
+
+  await scrollUntil(app, () => expect(app.text('已经到底了呢')).toBeVisible({ timeout: 20 }), 80_000);
+  expect(await pagesAsked(app)).toEqual(Array.from({ length: 103 }, (_, index) => index + 1));
+  expect(await app.page.getByLabel('查看商品截图').count()).toBeLessThanOrEqual(40);
+});
+
+async function search(app: App, text: string) {
+  await app.navigate('Buy');
+  await app.button('搜索游戏名称').click();
+  await app.field('搜索内容').fill(text);
+  await app.button('搜索').click();
+}
+
+test('the game search finds games, goods and the promotion page', async ({ app }) => {
+  await app.open({ account: 'buyer' });
+  await search(app, '苍穹');
+  await app.text('搜索结果').waitFor();
+  await app.button(game.Name).click();
+  await app.expectRoute('GoodsListViewNew', { gameId: game.Id });
+  await app.navigate('Buy');
+  await expect(app.role('group', '最近选择').getByRole('button')).toHaveText([game.Name]);
+
+  await app.button('搜索游戏名称').click();
+  await expect(app.role('group', '历史搜索').getByRole('button').nth(1)).toHaveText(game.Name);
+  await app.button('清空历史搜索').click();
+  await expect(app.text('历史搜索')).toBeHidden();
+
+  await search(app, GOODS.account);
+  await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.account });
+  await search(app, GOODS.coins);
+  await expect(app.field('商品关键字')).toHaveValue(GOODS.coins);
+  await expect(app.text('7500万金=100元')).toBeVisible();
+  await search(app, PROMOTION_CODE);
+  await expect(app.frame().getByText('邀请好友，一起赚')).toBeVisible();
+});
