@@ -77,7 +77,7 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     AddReceipts: ['完善收货信息'],
     WinningDetail: ['中奖记录'],
     GrowthRecord: ['成长值记录', 'light'],
-    CashDesk: ['', 'light'],
+    CashDesk: ['收银台', 'light'],
     PayResult: ['支付结果'],
     QueryBindBanKResult: ['支付结果'],
     ShowBindBanKResult: ['支付结果'],

@@ -37,6 +37,7 @@ export interface AppEventPayloads {
 
   OrderPaySuccess: '';
   refreshOrderBuyList: undefined;
+  RefreshJDPayCardList: undefined;
 
   AddPublishHistory: undefined;
   NeedRefreshPublishList: undefined;

@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { BindStatus, quickPayApi } from '#/core/api/newpay/quickPay';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { closeScreen, navigateTo } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { carriedParams } from '#/screens/pay/road/payRoad';
+import { useCardPayment } from '#/screens/pay/road/useCardPayment';
+
+const POLL_INTERVAL_MS = 500;
+const POLL_LIMIT_MS = 50_000;
+
+/** Waits for the bank's word on the binding, and pays with the new card as soon as it is bound. */
+export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']) {
+  const { velThirdOrderId, requestNo } = route.params;
+  const isMounted = useIsMounted();
+  const nextQuery = useTimeout();
+  const [result, setResult] = useState<'bound' | 'failed'>();
+
+  const JDPayProcess = useCardPayment(route, {
+    onDeclined: (msg) =>
+      navigateTo(
+        'SpeedBindCard',
+        { ...carriedParams(route.params), velThirdOrderId, msg },
+        (open) => open.velThirdOrderId === velThirdOrderId,
+      ),
+    onUnknownStatus: () => closeScreen(route.key),
+  });
+
+  // Each query waits for the answer to the last: two "bound" answers would charge the card twice.
+  const start = useStableCallback(() => {
+    const deadline = Date.now() + POLL_LIMIT_MS;
+
+    async function getPayResult() {
+      const answer = await call(quickPayApi.bindResult, { ReqNo: requestNo, VelThirdOrderId: velThirdOrderId });
+      if (!isMounted() || !answer.ok) return;
+      const status = Number(answer.data?.JDBindCardStatus);
+
+      if (status === BindStatus.Bound) {
+        setResult('bound');
+        JDPayProcess(answer.data.BindId ?? '', velThirdOrderId);
+      } else if (status !== BindStatus.InProgress) {
+        setResult('failed');
+      } else if (Date.now() + POLL_INTERVAL_MS < deadline) {
+        nextQuery.start(getPayResult, POLL_INTERVAL_MS);
+      }
+    }
+    getPayResult();
+  });
+  useEffect(start, [start]);
+
+  return result;
+}

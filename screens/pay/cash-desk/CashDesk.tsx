@@ -1,0 +1,93 @@
+import { useLayoutEffect, useState } from 'react';
+import { quickPayApi, type QuickPayCard } from '#/core/api/newpay/quickPay';
+import { Card } from '#/components/layout/Card';
+import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
+import { Page } from '#/components/layout/Page';
+import { LoadState } from '#/components/lists/LoadState';
+import { useLoad } from '#/core/hooks/useLoad';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { AmountDue } from './AmountDue';
+import { OWN_FUNDS } from './amounts';
+import { BankCardSelectModal } from './BankCardSelectModal';
+import { CashierDialogs } from './CashierDialogs';
+import { CombinedShares } from './CombinedShares';
+import { ExchangeStrip } from './ExchangeStrip';
+import { HiddenPayPage } from './HiddenPayPage';
+import { OwnFundsRow } from './OwnFundsRow';
+import { PayBar } from './PayBar';
+import { PayTypeList } from './PayTypeList';
+import { useCashDesk } from './useCashDesk';
+import { type Bill, usePayInfo } from './usePayInfo';
+
+type Props = ScreenProps<'CashDesk'>;
+
+/** The one cashier. Nothing can be paid until the amount is on the screen. */
+export function CashDesk(props: Props) {
+  const bill = usePayInfo(props.route.params.orderId);
+  const cards = useLoad(() => call(quickPayApi.cards));
+
+  return (
+    <>
+      <FocusAwareStatusBar barStyle="dark-content" />
+      {bill.data ? (
+        <Checkout {...props} bill={bill.data} cards={cards.data ?? []} />
+      ) : (
+        <Page>
+          <LoadState status={bill.status === 'loading' ? 'loading' : 'failed'} onRetry={bill.reload} />
+        </Page>
+      )}
+    </>
+  );
+}
+
+function Checkout({ navigation, route, bill, cards }: Props & { bill: Bill; cards: QuickPayCard[] }) {
+  const desk = useCashDesk(route, bill, cards);
+  const [isPickingCard, setPickingCard] = useState(false);
+  const { info } = bill;
+  const { selection, quote, outside } = desk;
+  const { combined } = selection;
+
+  useLayoutEffect(() => navigation.setOptions({ title: combined ? '组合支付' : '收银台' }), [navigation, combined]);
+
+  return (
+    <Page scroll footer={<PayBar quote={quote} busy={desk.isSubmitting} toPay={desk.toPay} />}>
+      {!combined && <AmountDue quote={quote} />}
+      <Card flush>
+        {combined ? (
+          <CombinedShares info={info} otherPart={quote.otherPart} />
+        ) : (
+          <OwnFundsRow
+            info={info}
+            selected={selection.payType === OWN_FUNDS}
+            onSelect={() => desk.getChangePayStyle(OWN_FUNDS)}
+          />
+        )}
+        {!combined && !info.IsCharge && <ExchangeStrip />}
+        <PayTypeList
+          info={info}
+          selection={selection}
+          card={desk.card}
+          onSelect={desk.getChangePayStyle}
+          onChangeCard={() => setPickingCard(true)}
+        />
+      </Card>
+
+      <BankCardSelectModal
+        visible={isPickingCard}
+        cards={cards}
+        hideModal={() => setPickingCard(false)}
+        onSelectBindBankPay={(card) => {
+          setPickingCard(false);
+          desk.pickCard(card);
+        }}
+        onBindNewBankPay={() => {
+          setPickingCard(false);
+          desk.onBindNewBankPay();
+        }}
+      />
+      <CashierDialogs info={info} desk={desk} />
+      {outside.hiddenPage && <HiddenPayPage key={outside.hiddenPage.visit} address={outside.hiddenPage.address} />}
+    </Page>
+  );
+}

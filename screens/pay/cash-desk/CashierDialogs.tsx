@@ -1,0 +1,45 @@
+import { VerifyWay } from '#/core/api/securityverify/configuration';
+import { VerifyDialog } from '#/screens/pay/verification/VerifyDialog';
+import type { PayInfo } from './amounts';
+import { PayCheckingModal } from './PayCheckingModal';
+import { PayReminderModal } from './PayReminderModal';
+import { QrCodeDialog } from './QrCodeDialog';
+import { WAY_TITLES } from './submission';
+import type { CashDeskModel } from './useCashDesk';
+
+/** The dialogs between the pay button and leaving the cashier. */
+export function CashierDialogs({ info, desk }: { info: PayInfo; desk: CashDeskModel }) {
+  const { selection, quote, verification, outside } = desk;
+  const { prompt } = outside;
+
+  return (
+    <>
+      <VerifyDialog
+        visible={verification.payment !== undefined}
+        title={WAY_TITLES[verification.way]}
+        amount={selection.combined ? info.LeftMoney : quote.total}
+        note={selection.combined ? `剩余 ¥ ${quote.otherPart} 由其他方式支付` : undefined}
+        isPassword={verification.way === VerifyWay.PayPassword}
+        value={verification.text}
+        onChangeText={verification.setText}
+        sender={verification.sender}
+        onCancel={verification.cancel}
+        onConfirm={desk.confirmPayFun}
+      />
+      <QrCodeDialog
+        address={prompt?.kind === 'qrCode' ? prompt.address : undefined}
+        onClose={outside.hidePrompt}
+        onPaid={outside.getPayResult}
+      />
+      <PayReminderModal
+        visible={prompt?.kind === 'reminder' || prompt?.kind === 'cancelled'}
+        failed={prompt?.kind === 'cancelled'}
+        isCharge={info.IsCharge}
+        onCloseModal={outside.hidePrompt}
+        checkOverPay={outside.queryThirdPayResult}
+        gotoOrderDetail={outside.gotoOrderDetail}
+      />
+      <PayCheckingModal visible={prompt?.kind === 'checking'} hideModal={outside.hidePrompt} />
+    </>
+  );
+}

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Checkbox } from '#/components/controls/Checkbox';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { space } from '#/core/constants/theme';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { ICON_SIZE } from './payTypeLooks';
+
+const PRESS_THROTTLE_MS = 1000;
+
+interface ChoiceRowProps {
+  icon: ReactNode;
+  name: string;
+  /** Stands beside the name. */
+  aside?: ReactNode;
+  /** Stands before the mark. */
+  tail?: ReactNode;
+  /** Without it the row has no mark. */
+  mark?: { selected: boolean; disabled?: boolean; onSelect(): void };
+  /** The lines under the name. */
+  children?: ReactNode;
+}
+
+/** One way to pay. A finger may land anywhere on the row; a screen reader is given the mark. */
+export function ChoiceRow({ icon, name, aside, tail, mark, children }: ChoiceRowProps) {
+  const select = useThrottledPress(mark?.disabled ? undefined : mark?.onSelect, PRESS_THROTTLE_MS);
+
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={() => select()} style={styles.row}>
+      <View style={[CommonStyle.viewRow, styles.line]}>
+        {icon}
+        <View style={[CommonStyle.viewRow, styles.names]}>
+          <Text style={[CommonStyle.text15DefaultStyle, styles.name]}>{name}</Text>
+          {aside}
+        </View>
+        {tail}
+        {mark && (
+          <Checkbox
+            role="radio"
+            label={name}
+            size={20}
+            checked={mark.selected}
+            disabled={mark.disabled}
+            onChange={() => select()}
+          />
+        )}
+      </View>
+      <View style={styles.notes}>{children}</View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: space.md, paddingVertical: 14 },
+  line: { gap: space.sm },
+  names: { flex: 1, flexWrap: 'wrap', columnGap: space.xs },
+  name: { flexShrink: 1 },
+  notes: { alignItems: 'flex-start', gap: space.xs, marginLeft: ICON_SIZE + space.sm },
+});

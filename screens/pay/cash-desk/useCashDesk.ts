@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { cashierApi, type PaySubmitRequest, PayType } from '#/core/api/newpay/cashier';
+import type { QuickPayCard } from '#/core/api/newpay/quickPay';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { pushScreen } from '#/core/navigation/navigate';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { carriedParams, type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
+import { useCardPayment } from '#/screens/pay/road/useCardPayment';
+import { combinedSelection, initialSelection, OWN_FUNDS, ownFundsFallShort, quoteOf } from './amounts';
+import { buildRequest, formatFault, needsVerification, type Payment, type Proof, purposeOf } from './submission';
+import { useOutsidePayment } from './useOutsidePayment';
+import type { Bill } from './usePayInfo';
+import { useVerification } from './useVerification';
+
+const PAY_THROTTLE_MS = 3000;
+
+/** Choosing how to pay a bill, and submitting it. */
+export function useCashDesk(route: PayRoute, bill: Bill, cards: QuickPayCard[]) {
+  const { info } = bill;
+  const isMounted = useIsMounted();
+  const [selection, setSelection] = useState(() => initialSelection(info));
+  const [pickedCard, pickCard] = useState<QuickPayCard>();
+  const verification = useVerification(purposeOf(info));
+  const outside = useOutsidePayment(route);
+  const JDPayProcess = useCardPayment(route, {
+    onDeclined: ToastUtil.showText,
+    onInProgress: outside.stopPolling,
+  });
+
+  // Every control that can move money shares this lock. A paid bill whose way out failed is not paid
+  // again: the result page tries the way out once more.
+  const exclusively = useSubmitLock((work: () => unknown) =>
+    outside.isPaid() ? replaceWithPayResult(route) : work(),
+  );
+
+  const card = pickedCard ?? cards[0];
+  const payment: Payment = { ...bill, orderId: route.params.orderId, selection, card };
+
+  async function paySubmit(request: PaySubmitRequest) {
+    const accepted = await call(cashierApi.submit, request);
+    if (!accepted.ok) return;
+    verification.hide();
+    if (request.VerifyCode && accepted.data?.ActionType === 'redirect') verification.clearSoon();
+    outside.handOff(accepted.data ?? {});
+  }
+
+  async function getJDPaySubmit(request: PaySubmitRequest) {
+    const accepted = await call(cashierApi.submitCard, request);
+    // Whoever has left, or has paid another way meanwhile, does not want the card charged.
+    if (!accepted.ok || !isMounted() || outside.isPaid()) return;
+    const velThirdOrderId = accepted.data?.velThirdOrderId ?? '';
+    if (!request.IsBindCard) return JDPayProcess(request.BindCardId ?? '', velThirdOrderId);
+
+    verification.hide();
+    // The binding road has its own way to the result page.
+    outside.stopPolling();
+    pushScreen('SpeedBindCard', { ...carriedParams(route.params), velThirdOrderId });
+  }
+
+  function getSeletePayStyle(chosen: Payment, proof?: Proof) {
+    const request = buildRequest(chosen, proof);
+    return chosen.selection.payType === PayType.BankCard ? getJDPaySubmit(request) : paySubmit(request);
+  }
+
+  function pay(chosen: Payment) {
+    if (!quoteOf(info, chosen.selection).enabled) return undefined;
+    return needsVerification(chosen) ? verification.open(chosen) : getSeletePayStyle(chosen);
+  }
+
+  function enterCombinedPayment() {
+    const combined = combinedSelection(info);
+    if (combined) setSelection(combined);
+    else ToastUtil.showText('支付方式有误');
+  }
+
+  const toPay = useThrottledPress(() => {
+    const mustCombine = selection.payType === OWN_FUNDS && ownFundsFallShort(info);
+    return exclusively(mustCombine ? enterCombinedPayment : () => pay(payment));
+  }, PAY_THROTTLE_MS);
+
+  const confirmPayFun = () =>
+    exclusively(() => {
+      const proof = { way: verification.way, text: verification.text };
+      const fault = formatFault(proof);
+      if (fault) return ToastUtil.showText(fault);
+      return verification.payment && getSeletePayStyle(verification.payment, proof);
+    });
+
+  const onBindNewBankPay = () =>
+    exclusively(() => {
+      const byCard = { payType: PayType.BankCard, combined: selection.combined };
+      setSelection(byCard);
+      return pay({ ...payment, selection: byCard, card: undefined });
+    });
+
+  function getChangePayStyle(payType: number) {
+    // The screen must go on showing what is being paid.
+    if (!exclusively.busy) setSelection({ payType, combined: selection.combined });
+  }
+
+  return {
+    selection,
+    quote: quoteOf(info, selection),
+    card,
+    isSubmitting: exclusively.busy,
+    verification,
+    outside,
+    getChangePayStyle,
+    pickCard,
+    toPay,
+    confirmPayFun,
+    onBindNewBankPay,
+  };
+}
+
+export type CashDeskModel = ReturnType<typeof useCashDesk>;

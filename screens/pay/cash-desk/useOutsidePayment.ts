@@ -1,0 +1,135 @@
+import { useEffect, useRef, useState } from 'react';
+import type { PaySubmitResult } from '#/core/api/newpay/cashier';
+import { PAID, type PayResultState, payResultApi } from '#/core/api/newpay/payResult';
+import { OrderStatus } from '#/core/api/order/codes';
+import { NO_SUCH_ORDER, ordersApi } from '#/core/api/order/orders';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { usePoll } from '#/core/hooks/usePoll';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { appState } from '#/core/platform/appState';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
+import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
+import { useAlipayPage } from './useAlipayPage';
+
+const POLL_INTERVAL_MS = 1000;
+
+/** The one dialog that shows while an outside payer has the payment. */
+type Prompt =
+  | { kind: 'qrCode'; address: string }
+  | { kind: 'reminder' }
+  | { kind: 'checking' }
+  | { kind: 'cancelled'; businessOrderId: string };
+
+const businessOrderIdOf = (result: PayResultState | null) => result?.BizOrderId || result?.OrderId || '';
+
+/** From an accepted submission to leaving the cashier: the hand-off, the poll and the checks on coming back. */
+export function useOutsidePayment(route: PayRoute) {
+  const isMounted = useIsMounted();
+  const isFocused = useScreenFocused();
+  const poll = usePoll();
+  const alipayPage = useAlipayPage();
+  const [prompt, setPrompt] = useState<Prompt>();
+  const outsideId = useRef('');
+  const isPaid = useRef(false);
+
+  const isWaiting = () => isMounted() && !isPaid.current;
+  const hidePrompt = () => setPrompt(undefined);
+
+  function stopWaiting(next?: Prompt) {
+    poll.stop();
+    alipayPage.hideSpinner();
+    setPrompt(next);
+  }
+
+  function notePaid() {
+    isPaid.current = true;
+    stopWaiting();
+  }
+
+  const leadOn = (result: PayResultState) =>
+    getReturnInfo(businessOrderIdOf(result), {
+      route,
+      isMounted,
+      leaveThrough: (address) => paySuccessGoPage(route.key, address, route.params.title),
+    });
+
+  async function getPayResult(isFromResume = false) {
+    const askedAbout = outsideId.current;
+    const result = await call(payResultApi.state, { OrderId: route.params.orderId }, { quiet: true });
+    if (!isWaiting() || !result.ok) return;
+
+    if (result.data?.State === PAID) {
+      notePaid();
+      if (isFromResume) await leadOn(result.data);
+      else replaceWithPayResult(route);
+    } else if (isFromResume && askedAbout === outsideId.current) {
+      stopWaiting({ kind: 'reminder' });
+    }
+  }
+
+  /** The payer has no money yet: which reminder that calls for depends on the order. */
+  async function getOrderInfoLite(businessOrderId: string): Promise<Prompt | undefined> {
+    const order = await call(ordersApi.infoLite, { OrderId: businessOrderId }, { quiet: [NO_SUCH_ORDER] });
+    if (!order.ok) return order.kind === 'refusal' && order.code === NO_SUCH_ORDER ? { kind: 'reminder' } : undefined;
+    const isCancelled = Number(order.data?.OrderStatus) === OrderStatus.Cancelled;
+    return isCancelled ? { kind: 'cancelled', businessOrderId } : { kind: 'reminder' };
+  }
+
+  async function queryThirdPayResult() {
+    setPrompt({ kind: 'checking' });
+    const result = await call(payResultApi.askPayer, { velThirdOrderId: outsideId.current });
+    if (!isWaiting()) return;
+    if (!result.ok) return hidePrompt();
+
+    if (result.data?.State === PAID) {
+      notePaid();
+      return leadOn(result.data);
+    }
+    const reminder = await getOrderInfoLite(businessOrderIdOf(result.data));
+    if (isWaiting()) setPrompt(reminder);
+  }
+
+  const onResume = useStableCallback(() => {
+    // Under the binding screens the user comes back from a bank, not from this cashier's payer.
+    if (outsideId.current && isFocused && isWaiting()) getPayResult(true);
+  });
+  useEffect(() => appState.onChange((state) => state !== 'background' && onResume()), [onResume]);
+
+  function handOff({ ActionType, Action, VelThirdOrderId }: PaySubmitResult) {
+    if (!isWaiting()) return;
+    if (ActionType === 'redirect') {
+      outsideId.current = VelThirdOrderId ?? '';
+      if (Action) alipayPage.open(Action);
+    } else if (ActionType === 'qrcode') {
+      setPrompt({ kind: 'qrCode', address: Action ?? '' });
+    } else {
+      ToastUtil.showText('不支持的跳转方式！');
+    }
+    poll.start({ intervalMs: POLL_INTERVAL_MS, onTick: () => getPayResult() });
+  }
+
+  function gotoOrderDetail() {
+    if (prompt?.kind !== 'cancelled') return;
+    hidePrompt();
+    NavigationHelper.replaceNextComponent(route.key, 'BuyerOrderDetial', '订单详情', {
+      orderId: prompt.businessOrderId,
+    });
+  }
+
+  return {
+    prompt,
+    hiddenPage: alipayPage.hiddenPage,
+    isPaid: () => isPaid.current,
+    handOff,
+    stopPolling: poll.stop,
+    hidePrompt,
+    getPayResult,
+    queryThirdPayResult,
+    gotoOrderDetail,
+  };
+}

@@ -1,0 +1,28 @@
+import { cashierApi, PayScene } from '#/core/api/newpay/cashier';
+import { useLoad } from '#/core/hooks/useLoad';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
+import { type PayInfo, preparePayInfo } from './amounts';
+
+export interface Bill {
+  info: PayInfo;
+  hasWeChatScene: boolean;
+}
+
+async function loadBill(OrderId: string): Promise<Outcome<Bill | undefined>> {
+  const scenes = await call(cashierApi.sceneConfig);
+  if (!scenes.ok) return scenes;
+
+  const hasWeChatScene = String(scenes.data?.WeChat) === '1';
+  const query = hasWeChatScene
+    ? { OrderId, 'payScene[0]': PayScene.WeChat, 'payScene[1]': PayScene.App }
+    : { OrderId, 'payScene[0]': PayScene.App };
+  const answer = await call(cashierApi.payInfo, query, { quiet: true });
+  if (!answer.ok) return answer;
+
+  const info = preparePayInfo(answer.data);
+  return { ok: true, data: info && { info, hasWeChatScene } };
+}
+
+/** What is to be paid, and how it can be. It is loaded once: nothing changes under the user's eyes. */
+export const usePayInfo = (orderId: string) => useLoad(() => loadBill(orderId));

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { call } from '#/core/request/call';
+import { useCodeSender } from '#/screens/pay/verification/useCodeSender';
+import { type Payment, WAY_TITLES } from './submission';
+
+const CLEAR_DELAY_MS = 1000;
+
+/** The verification dialog's state. It holds the very payment that it asks about. */
+export function useVerification(purpose: string) {
+  const [payment, setPayment] = useState<Payment>();
+  const [way, setWay] = useState(VerifyWay.None);
+  const [text, setText] = useState('');
+  const clearing = useTimeout();
+  const sender = useCodeSender({ purpose, way, waitingSuffix: 's后重新获取', quiet: true });
+  const hide = () => setPayment(undefined);
+
+  async function getDefaultConfiguration(toVerify: Payment) {
+    const configuration = await call(verifyConfigurationApi.getDefault);
+    if (!configuration.ok) return;
+    const defaultWay: VerifyWay = Number(configuration.data?.DefaultWay);
+    if (defaultWay && defaultWay in WAY_TITLES && defaultWay !== way) {
+      setWay(defaultWay);
+      // A kept password would show in the field for a code.
+      setText('');
+    }
+    setPayment(toVerify);
+  }
+
+  return {
+    /** There while the dialog shows. */
+    payment,
+    way,
+    text,
+    setText,
+    sender,
+    open: getDefaultConfiguration,
+    hide,
+    clearSoon: () => clearing.start(() => setText(''), CLEAR_DELAY_MS),
+    cancel() {
+      hide();
+      setText('');
+    },
+  };
+}

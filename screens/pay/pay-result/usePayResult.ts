@@ -1,0 +1,46 @@
+import { useEffect, useRef, useState } from 'react';
+import { PAID, payResultApi } from '#/core/api/newpay/payResult';
+import { useCountdown } from '#/core/hooks/useCountdown';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { usePoll } from '#/core/hooks/usePoll';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
+import { call } from '#/core/request/call';
+import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
+import type { PayRoute } from '#/screens/pay/road/payRoad';
+
+const POLL_INTERVAL_MS = 5000;
+const POLL_LIMIT_MS = 500_000;
+const COUNTDOWN_SECONDS = 5;
+
+/** Asks until the pay order is paid, and then leads on. The first paid answer is final. */
+export function usePayResult(route: PayRoute) {
+  const isMounted = useIsMounted();
+  const poll = usePoll();
+  const isPaid = useRef(false);
+  const [statusText, setStatusText] = useState('');
+  const [returnAddress, setReturnAddress] = useState<string>();
+  const countdown = useCountdown(() => paySuccessGoPage(route.key, returnAddress, route.params.title));
+
+  function leaveThrough(address: string) {
+    setReturnAddress(address);
+    countdown.start(COUNTDOWN_SECONDS);
+  }
+
+  const getPayResult = useStableCallback(async () => {
+    const result = await call(payResultApi.userState, { OrderId: route.params.orderId });
+    if (isPaid.current || !isMounted() || !result.ok) return;
+    if (result.data?.State !== PAID) return setStatusText('正在查询支付结果...');
+
+    isPaid.current = true;
+    poll.stop();
+    setStatusText(PAID);
+    await getReturnInfo(result.data.OrderId ?? '', { route, isMounted, leaveThrough });
+  });
+
+  useEffect(() => {
+    poll.start({ intervalMs: POLL_INTERVAL_MS, limitMs: POLL_LIMIT_MS, immediate: true, onTick: getPayResult });
+  }, [poll, getPayResult]);
+
+  return { statusText, seconds: returnAddress ? Math.max(countdown.seconds, 1) : COUNTDOWN_SECONDS };
+}

@@ -1,0 +1,45 @@
+import { payResultApi } from '#/core/api/newpay/payResult';
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
+import { type OrderInfoLite, ordersApi } from '#/core/api/order/orders';
+import { returnTo } from '#/core/navigation/navigate';
+import { call } from '#/core/request/call';
+import { isFilled } from '#/core/validation/emptiness';
+import { openPaidOrderChat } from './openPaidOrderChat';
+import type { PayRoute } from './payRoad';
+
+/** The trades that go on in the order chat once they are paid. */
+const CHAT_DEAL_TYPES = [
+  OrderDealType.ServiceDelivery,
+  OrderDealType.SellerDelivery,
+  OrderDealType.Account,
+  OrderDealType.SellerDirect,
+  OrderDealType.SellerDirectWithProof,
+];
+
+/** The cashier or the result page. */
+interface ReturnHost {
+  route: PayRoute;
+  isMounted(): boolean;
+  /** Follows the return address, at once or after a countdown. */
+  leaveThrough(address: string): void;
+}
+
+const goesOnInChat = (order: OrderInfoLite | null) =>
+  Number(order?.OrderStatus) !== OrderStatus.AwaitingReview &&
+  CHAT_DEAL_TYPES.includes(Number(order?.OrderDealType));
+
+async function getPayReturnUrl({ route, isMounted, leaveThrough }: ReturnHost) {
+  const address = await call(payResultApi.returnUrl, { OrderId: route.params.orderId, IsWap: false });
+  if (isMounted() && address.ok && isFilled(address.data)) leaveThrough(address.data);
+}
+
+/** Leads on from a payment that is known to be paid. After a failure, which is shown, the host stays. */
+export async function getReturnInfo(businessOrderId: string, host: ReturnHost) {
+  // Diamonds and deposits are no orders, so a refusal is an answer here.
+  const order = await call(ordersApi.infoLite, { OrderId: businessOrderId }, { quiet: true });
+  if (!host.isMounted() || (!order.ok && order.kind === 'transport')) return;
+
+  if (!order.ok || !goesOnInChat(order.data)) return getPayReturnUrl(host);
+  if (returnTo('OrderServiceChatDetail', (chat) => chat?.orderId === businessOrderId)) return;
+  await openPaidOrderChat(businessOrderId, host.route.key, host.isMounted);
+}

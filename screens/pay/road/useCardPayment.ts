@@ -1,0 +1,80 @@
+import { useEffect, useRef } from 'react';
+import { cashierApi } from '#/core/api/newpay/cashier';
+import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { closeScreen } from '#/core/navigation/navigate';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { type PayRoute, replaceWithPayResult } from './payRoad';
+
+const STATUS_INTERVAL_MS = 500;
+/** After this long the result page takes over the waiting. */
+const HAND_OVER_MS = 3000;
+const FAILED = '支付失败';
+
+interface CardOutcomes {
+  /** The bank said no at once, and why. */
+  onDeclined(reason: string): void;
+  onUnknownStatus?(): void;
+  onInProgress?(): void;
+}
+
+/**
+ * Gives the function that charges a quick-pay card. Its promise stays open while the bank is still
+ * deciding, so that a lock held around it lasts until the screen has been left.
+ */
+export function useCardPayment(route: PayRoute, { onDeclined, onUnknownStatus, onInProgress }: CardOutcomes) {
+  const isMounted = useIsMounted();
+  const nextQuery = useTimeout();
+  const handOver = useTimeout();
+  const hideSpinner = useRef<() => void>(undefined);
+  useEffect(() => () => hideSpinner.current?.(), []);
+
+  function followPayment(VelThirdOrderId: string, onOver: () => void) {
+    let isOver = false;
+
+    function end(leave: () => void) {
+      isOver = true;
+      nextQuery.cancel();
+      handOver.cancel();
+      ToastUtil.hideAllTips();
+      leave();
+      onOver();
+    }
+    const toResultPage = () => end(() => replaceWithPayResult(route));
+    const giveUp = () => {
+      ToastUtil.showText(FAILED);
+      closeScreen(route.key);
+    };
+
+    async function JDPayResult() {
+      const answer = await call(quickPayApi.payResult, { VelThirdOrderId });
+      if (isOver || !isMounted() || !answer.ok) return;
+      const status = answer.data?.PayStatus;
+      if (status === CardPayStatus.Paid) toResultPage();
+      else if (status === CardPayStatus.Failed) end(giveUp);
+      else if (status === CardPayStatus.InProgress) nextQuery.start(JDPayResult, STATUS_INTERVAL_MS);
+    }
+
+    nextQuery.start(JDPayResult, STATUS_INTERVAL_MS);
+    handOver.start(toResultPage, HAND_OVER_MS);
+  }
+
+  return async function JDPayProcess(BindId: string, VelThirdOrderId: string) {
+    const hide = ToastUtil.showLoadingWithText('支付中...');
+    hideSpinner.current = hide;
+    const answer = await call(cashierApi.chargeCard, { BindId, VelThirdOrderId });
+    if (!isMounted() || !answer.ok) return hide();
+
+    const status = answer.data?.ResultData?.PayStatus;
+    if (status === CardPayStatus.InProgress) {
+      onInProgress?.();
+      return new Promise<void>((resolve) => followPayment(VelThirdOrderId, resolve));
+    }
+    ToastUtil.hideAllTips();
+    if (status === CardPayStatus.Paid) replaceWithPayResult(route);
+    else if (status === CardPayStatus.Failed) onDeclined(answer.data.ResultMsg || FAILED);
+    else onUnknownStatus?.();
+  };
+}

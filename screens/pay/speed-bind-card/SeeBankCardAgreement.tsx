@@ -1,0 +1,32 @@
+import { Fragment } from 'react';
+import { ScrollView } from 'react-native';
+import { BottomSheet } from '#/components/dialogs/BottomSheet';
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import type { CardKind, QuickPayAgreement, QuickPayBank } from '#/core/api/newpay/quickPay';
+import { BankRow } from '#/screens/pay/cards/BankRow';
+import { agreementsFor } from './banks';
+
+interface SeeBankCardAgreementProps {
+  backTypeItem: QuickPayBank | undefined;
+  /** The sheet shows while there are a bank and a kind of card. */
+  kind: CardKind | undefined;
+  onItemClick(agreement: QuickPayAgreement): void;
+  onCloseModal(): void;
+}
+
+export function SeeBankCardAgreement({ backTypeItem, kind, onItemClick, onCloseModal }: SeeBankCardAgreementProps) {
+  const agreements = backTypeItem && kind && agreementsFor(backTypeItem, kind);
+
+  return (
+    <BottomSheet visible={agreements !== undefined} title="协议列表" height={280} onClose={onCloseModal}>
+      <ScrollView>
+        {agreements?.map((agreement, index) => (
+          <Fragment key={agreement.AgreementName}>
+            {index > 0 && <CommonSeparator />}
+            <BankRow title={agreement.AgreementName} onPress={() => onItemClick(agreement)} />
+          </Fragment>
+        ))}
+      </ScrollView>
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { type CardKind, type QuickPayAgreement, type QuickPayBank, quickPayApi } from '#/core/api/newpay/quickPay';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { pushScreen } from '#/core/navigation/navigate';
+import type { RootStackParams } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { carriedParams } from '#/screens/pay/road/payRoad';
+
+const COLLAPSED_COUNT = 10;
+/** How the pay service knows this app. */
+const CLIENT_TYPE = '1004';
+
+export function useSpeedBindCard(params: RootStackParams['SpeedBindCard']) {
+  const isMounted = useIsMounted();
+  const list = useLoad(() => call(quickPayApi.banks));
+  const [isExpanded, setExpanded] = useState(false);
+  /** The type sheet shows while a bank is chosen, and the agreements while there is a kind to list them for. */
+  const [backTypeItem, chooseBank] = useState<QuickPayBank>();
+  const [agreementKind, seeAgreements] = useState<CardKind>();
+
+  const allBanks = list.data?.BankList ?? [];
+  const isCollapsed = !isExpanded && allBanks.length > COLLAPSED_COUNT;
+
+  const applyBindBankCard = useSubmitLock(async (cardType: CardKind, bank: QuickPayBank) => {
+    const { velThirdOrderId } = params;
+    const form = await call(quickPayApi.applyToBind, {
+      velThirdOrderId,
+      bankCode: bank.BankCode,
+      cardType,
+      bankName: bank.BankName,
+      bankLogo: bank.BankLogo,
+      ClientType: CLIENT_TYPE,
+    });
+    if (!form.ok || !isMounted()) return;
+    chooseBank(undefined);
+    pushScreen('bankBindWebView', {
+      ...carriedParams(params),
+      velThirdOrderId,
+      content: form.data?.formData ?? '',
+      requestNo: form.data?.requestNo ?? '',
+      titletText: bank.BankName,
+    });
+  });
+
+  /** Both sheets step aside while the page covers this screen, and come back after it. */
+  const readAgreement = ({ AgreementName, AgreementUrl }: QuickPayAgreement) =>
+    NavigationHelper.pushNextComponent('webView', AgreementName, { url: AgreementUrl });
+
+  return {
+    list,
+    banks: isCollapsed ? allBanks.slice(0, COLLAPSED_COUNT) : allBanks,
+    isCollapsed,
+    expand: () => setExpanded(true),
+    backTypeItem,
+    chooseBank,
+    agreementKind,
+    seeAgreements,
+    readAgreement,
+    applyBindBankCard,
+  };
+}
