@@ -1,6 +1,7 @@
 import type { Act } from '#/sandbox/acts/act';
 import { captchaActs } from '#/sandbox/acts/captchas';
 import { chatActs } from '#/sandbox/acts/chats';
+import { checkoutActs } from '#/sandbox/acts/checkout';
 import { clockActs } from '#/sandbox/acts/clock';
 import { connectionActs } from '#/sandbox/acts/connections';
 import { fundActs } from '#/sandbox/acts/funds';
@@ -18,6 +19,7 @@ export const acts: Act[][] = [
   chatActs,
   goodsActs,
   fundActs,
+  checkoutActs,
   clockActs,
   sessionActs,
   connectionActs,

@@ -23,7 +23,7 @@ export const orderField = (fits: (order: Order) => boolean): Field => ({
       })),
 });
 
-const codeField = (label: string, codes: Record<string, string | number>, initial: number): Field => ({
+export const codeField = (label: string, codes: Record<string, string | number>, initial: number): Field => ({
   label,
   initial: String(initial),
   options: () =>

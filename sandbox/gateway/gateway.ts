@@ -18,7 +18,13 @@ const JSON_TYPE = { 'content-type': 'application/json; charset=utf-8' };
 const findRoute = indexRoutes(services.flat());
 
 /** Answers one call to a service, and records it. */
-export async function answerCall(state: State, service: ServiceName, path: string, request: Request) {
+export async function answerCall(
+  state: State,
+  service: ServiceName,
+  path: string,
+  request: Request,
+  reachable: Context['reachable'],
+) {
   const { world, calls, overrides } = state;
   const route = findRoute(request.method, service, path);
   const user = world.sessions.userOf(request.headers.get('authorization'), service);
@@ -49,7 +55,7 @@ export async function answerCall(state: State, service: ServiceName, path: strin
   }
   try {
     const params = Array.isArray(body) ? body : inAnyCase({ ...query, ...(isRecord(body) ? body : {}) });
-    return reply(await run(route, params, { world, user }));
+    return reply(await run(route, params, { world, user, reachable }));
   } catch (error) {
     call.error = error instanceof Error ? (error.stack ?? error.message) : String(error);
     return reply(statusOf(refuse(`沙盒无法处理此请求：${String(error)}`, 500)));

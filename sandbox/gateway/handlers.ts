@@ -11,6 +11,8 @@ export interface Context {
   world: World;
   /** Whose child token came with the call. Wrap the handler in `signedIn` to be sure of one. */
   user: User | undefined;
+  /** Where the caller reaches a sandbox address. Only for one inside HTML, which the app does not map. */
+  reachable: (url: string) => string;
 }
 
 type Answer<Data> = Data | Refusal | Promise<Data | Refusal>;
@@ -49,8 +51,8 @@ export const notSignedIn = () => refuse('登录已过期，请重新登录', Res
 export function signedIn<Params, Data>(
   handler: NoInfer<(params: Params, context: Context & { user: User }) => Answer<Data>>,
 ): Handler<Params, Data> {
-  const guarded: Handler<Params, Data> = (params, { world, user }) =>
-    user ? handler(params, { world, user }) : notSignedIn();
+  const guarded: Handler<Params, Data> = (params, { user, ...context }) =>
+    user ? handler(params, { ...context, user }) : notSignedIn();
   guarded.needsUser = true;
   return guarded;
 }

@@ -1,7 +1,9 @@
 import { agreements } from '#/sandbox/pages/agreements';
+import { bank } from '#/sandbox/pages/bank';
 import { captchaPage } from '#/sandbox/pages/captcha';
 import { faceCheckPage } from '#/sandbox/pages/faceCheck';
 import { mobileSite, partnerSite } from '#/sandbox/pages/mobile-site/mobileSite';
+import { alipayPayer, huabeiPayer, weChatCodes } from '#/sandbox/pages/payers';
 import { guardedPicture, pictureHost } from '#/sandbox/pages/pictures';
 import type { Site } from '#/sandbox/pages/site';
 
@@ -18,4 +20,8 @@ export const sites: Site[] = [
   partnerSite,
   faceCheckPage,
   captchaPage,
+  bank,
+  alipayPayer,
+  huabeiPayer,
+  weChatCodes,
 ];

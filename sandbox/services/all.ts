@@ -34,8 +34,11 @@ import { loginCaptcha } from '#/sandbox/services/login/captcha';
 import { publicKey } from '#/sandbox/services/login/publicKey';
 import { session, tokenRegistration } from '#/sandbox/services/login/session';
 import { openedCategories } from '#/sandbox/services/merchant/openedCategories';
+import { cashier } from '#/sandbox/services/newpay/cashier';
 import { fundInfo } from '#/sandbox/services/newpay/fundInfo';
 import { payOrder } from '#/sandbox/services/newpay/payOrder';
+import { payResult } from '#/sandbox/services/newpay/payResult';
+import { quickPay } from '#/sandbox/services/newpay/quickPay';
 import { withdraw } from '#/sandbox/services/newpay/withdraw';
 import { withdrawCards } from '#/sandbox/services/newpay/withdrawCards';
 import { faceCheck } from '#/sandbox/services/newuser/faceCheck';
@@ -119,4 +122,7 @@ export const services: Route[][] = [
   verifyCode,
   orderChat,
   serviceInfo,
+  cashier,
+  payResult,
+  quickPay,
 ];

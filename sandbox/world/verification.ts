@@ -40,3 +40,5 @@ export function createVerification(users: Users, inbox: Inbox) {
     },
   };
 }
+
+export type Verification = ReturnType<typeof createVerification>;

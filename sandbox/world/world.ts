@@ -4,6 +4,8 @@ import { createClock } from '#/sandbox/world/clock';
 import { createCollections } from '#/sandbox/world/collections';
 import { createConnections } from '#/sandbox/world/connections';
 import { createFaceChecks } from '#/sandbox/world/faceChecks';
+import { createCheckout } from '#/sandbox/world/funds/checkout';
+import { createQuickPay } from '#/sandbox/world/funds/quickPay';
 import { createGameSearches } from '#/sandbox/world/gameSearches';
 import { createListLock } from '#/sandbox/world/goods/listLock';
 import { createIds } from '#/sandbox/world/ids';
@@ -30,6 +32,8 @@ export function createWorld() {
   const market = createMarket(clock, ids, users, push);
   const sessions = createSessions();
   const inbox = createInbox(clock, ids);
+  const verification = createVerification(users, inbox);
+  const checkout = createCheckout(ids, market.payments, verification);
   const uploads = createUploads(clock, ids);
 
   return {
@@ -48,7 +52,9 @@ export function createWorld() {
     collections: createCollections(users, market.goods),
     sessions,
     inbox,
-    verification: createVerification(users, inbox),
+    verification,
+    checkout,
+    quickPay: createQuickPay(ids, users, checkout),
     captchas: createCaptchas(ids),
     faceChecks: createFaceChecks(),
     uploads,

@@ -12,7 +12,7 @@ interface PublishRouteParams {
 export interface SellParams {
   QuickPublishSet: undefined;
   QuickPublishSetForm: undefined;
-  Sell: undefined;
+  Sell: { fromType?: string };
   PublishGameRoute: { gameInfo: { Id: string; Name: string; Icon?: string } };
   PublishGameCoins: PublishRouteParams;
   PublishGameEquipments: PublishRouteParams;

@@ -1,6 +1,6 @@
 export interface SellerGoodsParams {
   CheckingView: undefined;
-  GoodsPublishListNew: undefined;
+  GoodsPublishListNew: { fromType?: string };
   GoodsPublishListController: { initialIndex?: number; fromType?: string };
   GoodsPublishSearchList: undefined;
   SellerPriceReductionContainer: { defaultSelect?: number };

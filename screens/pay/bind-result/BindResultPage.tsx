@@ -25,7 +25,13 @@ interface BindResultPageProps {
   onOtherPayType?(): void;
 }
 
-export function BindResultPage({ isSuccess, heading, line, onOtherCard, onOtherPayType }: BindResultPageProps) {
+export function BindResultPage({
+  isSuccess,
+  heading,
+  line,
+  onOtherCard,
+  onOtherPayType,
+}: BindResultPageProps) {
   const otherCard = useThrottledPress(onOtherCard, THROTTLE_MS);
   const otherPayType = useThrottledPress(onOtherPayType, THROTTLE_MS);
   const Icon = isSuccess ? CircleCheck : CircleAlert;

@@ -34,7 +34,10 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
     const deadline = Date.now() + POLL_LIMIT_MS;
 
     async function getPayResult() {
-      const answer = await call(quickPayApi.bindResult, { ReqNo: requestNo, VelThirdOrderId: velThirdOrderId });
+      const answer = await call(quickPayApi.bindResult, {
+        ReqNo: requestNo,
+        VelThirdOrderId: velThirdOrderId,
+      });
       if (!isMounted() || !answer.ok) return;
       const status = Number(answer.data?.JDBindCardStatus);
 

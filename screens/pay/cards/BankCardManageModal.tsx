@@ -12,5 +12,7 @@ interface BankCardManageModalProps {
 export function BankCardManageModal(props: BankCardManageModalProps) {
   const remove = { text: '删除', onPress: props.delete };
   const actions = props.isDefalut ? [remove] : [{ text: '设为默认', onPress: props.setDefalut }, remove];
-  return <ActionSheet visible={props.visible} label="管理银行卡" actions={actions} onClose={props.hiddeModal} />;
+  return (
+    <ActionSheet visible={props.visible} label="管理银行卡" actions={actions} onClose={props.hiddeModal} />
+  );
 }

@@ -21,7 +21,12 @@ interface BankRowProps {
 export function BankRow({ icon, title, hint = '', onPress }: BankRowProps) {
   const press = useThrottledPress(onPress, THROTTLE_MS);
   return (
-    <Touchable label={title + hint} feedback="highlight" onPress={press} style={[CommonStyle.viewRow, styles.row]}>
+    <Touchable
+      label={title + hint}
+      feedback="highlight"
+      onPress={press}
+      style={[CommonStyle.viewRow, styles.row]}
+    >
       {icon}
       <Text style={[CommonStyle.text15DefaultStyle, styles.title]}>
         {title}

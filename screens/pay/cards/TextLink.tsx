@@ -18,7 +18,14 @@ interface TextLinkProps {
 }
 
 /** A small text with an icon after it, which opens or unfolds something. */
-export function TextLink({ text, icon: Icon, onPress, color = CommonLightGrayColor, style, textStyle }: TextLinkProps) {
+export function TextLink({
+  text,
+  icon: Icon,
+  onPress,
+  color = CommonLightGrayColor,
+  style,
+  textStyle,
+}: TextLinkProps) {
   const press = useThrottledPress(onPress, THROTTLE_MS);
   return (
     <Touchable label={text} hitSlop={6} onPress={press} style={[CommonStyle.viewRow, styles.link, style]}>

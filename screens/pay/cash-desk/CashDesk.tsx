@@ -1,9 +1,9 @@
 import { useLayoutEffect, useState } from 'react';
-import { quickPayApi, type QuickPayCard } from '#/core/api/newpay/quickPay';
 import { Card } from '#/components/layout/Card';
 import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
+import { type QuickPayCard, quickPayApi } from '#/core/api/newpay/quickPay';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
@@ -24,8 +24,9 @@ type Props = ScreenProps<'CashDesk'>;
 
 /** The one cashier. Nothing can be paid until the amount is on the screen. */
 export function CashDesk(props: Props) {
-  const bill = usePayInfo(props.route.params.orderId);
-  const cards = useLoad(() => call(quickPayApi.cards));
+  const { orderId } = props.route.params;
+  const bill = usePayInfo(orderId);
+  const cards = useLoad(() => call(quickPayApi.cards), { key: orderId });
 
   return (
     <>
@@ -48,7 +49,10 @@ function Checkout({ navigation, route, bill, cards }: Props & { bill: Bill; card
   const { selection, quote, outside } = desk;
   const { combined } = selection;
 
-  useLayoutEffect(() => navigation.setOptions({ title: combined ? '组合支付' : '收银台' }), [navigation, combined]);
+  useLayoutEffect(
+    () => navigation.setOptions({ title: combined ? '组合支付' : '收银台' }),
+    [navigation, combined],
+  );
 
   return (
     <Page scroll footer={<PayBar quote={quote} busy={desk.isSubmitting} toPay={desk.toPay} />}>
@@ -87,7 +91,9 @@ function Checkout({ navigation, route, bill, cards }: Props & { bill: Bill; card
         }}
       />
       <CashierDialogs info={info} desk={desk} />
-      {outside.hiddenPage && <HiddenPayPage key={outside.hiddenPage.visit} address={outside.hiddenPage.address} />}
+      {outside.hiddenPage && (
+        <HiddenPayPage key={outside.hiddenPage.visit} address={outside.hiddenPage.address} />
+      )}
     </Page>
   );
 }

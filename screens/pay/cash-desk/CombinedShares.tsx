@@ -15,9 +15,15 @@ export function CombinedShares({ info, otherPart }: { info: PayInfo; otherPart: 
 
   return (
     <>
-      <ChoiceRow icon={<PayIcon look={look} />} name={look.name} tail={ownShare && <Share amount={ownShare} />}>
+      <ChoiceRow
+        icon={<PayIcon look={look} />}
+        name={look.name}
+        tail={ownShare && <Share amount={ownShare} />}
+      >
         {ownShare && (
-          <Text style={CommonStyle.text12LightStyle}>{`${info.IsCharge ? '账户余额' : '钻石余额'}${ownShare}元`}</Text>
+          <Text
+            style={CommonStyle.text12LightStyle}
+          >{`${info.IsCharge ? '账户余额' : '钻石余额'}${ownShare}元`}</Text>
         )}
       </ChoiceRow>
       <View style={[CommonStyle.viewRow, styles.divider]}>

@@ -20,7 +20,9 @@ export function OwnFundsRow({ info, selected, onSelect }: OwnFundsRowProps) {
       icon={<PayIcon look={look} />}
       name={look.name}
       aside={<Text style={CommonStyle.text12LightStyle}>{`(余额${saveNumber(info.LeftMoney, 2)}元)`}</Text>}
-      tail={hasFunds && ownFundsFallShort(info) && <Text style={CommonStyle.text12ThemeStyle}>需组合支付</Text>}
+      tail={
+        hasFunds && ownFundsFallShort(info) && <Text style={CommonStyle.text12ThemeStyle}>需组合支付</Text>
+      }
       mark={{ selected: selected && hasFunds, disabled: !hasFunds, onSelect }}
     />
   );

@@ -8,7 +8,9 @@ import type { Quote } from './amounts';
 export function PayBar({ quote, busy, toPay }: { quote: Quote; busy: boolean; toPay(): void }) {
   const { remark, buttonText, enabled } = quote;
   return (
-    <BottomBar above={remark !== '' && <Text style={[CommonStyle.text12ThemeStyle, styles.remark]}>{remark}</Text>}>
+    <BottomBar
+      above={remark !== '' && <Text style={[CommonStyle.text12ThemeStyle, styles.remark]}>{remark}</Text>}
+    >
       <Button
         label={buttonText}
         disabled={!enabled}
@@ -21,7 +23,12 @@ export function PayBar({ quote, busy, toPay }: { quote: Quote; busy: boolean; to
 }
 
 const styles = StyleSheet.create({
-  remark: { paddingHorizontal: space.lg, paddingVertical: space.sm, lineHeight: 18, backgroundColor: themeTint },
+  remark: {
+    paddingHorizontal: space.lg,
+    paddingVertical: space.sm,
+    lineHeight: 18,
+    backgroundColor: themeTint,
+  },
   button: { flex: 1 },
   disabled: { opacity: 0.5 },
 });

@@ -22,7 +22,12 @@ function TurningRing() {
 
   useEffect(() => {
     const turning = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: TURN_MS, easing: Easing.linear, useNativeDriver: hasNativeDriver }),
+      Animated.timing(turn, {
+        toValue: 1,
+        duration: TURN_MS,
+        easing: Easing.linear,
+        useNativeDriver: hasNativeDriver,
+      }),
     );
     turning.start();
     return () => turning.stop();

@@ -48,7 +48,13 @@ export function PayReminderModal({ visible, failed, isCharge, onCloseModal, ...o
         <Button {...left} variant="outline" size="medium" style={styles.button} />
         <Button {...right} size="medium" style={styles.button} />
       </View>
-      <Button label="暂不支付" variant="text" size="medium" onPress={onCloseModal} textStyle={CommonStyle.text12LightStyle} />
+      <Button
+        label="暂不支付"
+        variant="text"
+        size="medium"
+        onPress={onCloseModal}
+        textStyle={CommonStyle.text12LightStyle}
+      />
     </Dialog>
   );
 }

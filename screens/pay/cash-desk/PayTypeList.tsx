@@ -37,7 +37,12 @@ export function PayTypeList({ info, selection, card, onSelect, onChangeCard }: P
           <Fragment key={row.Id}>
             <CommonSeparator rightMargin={12} />
             {row.PayType === PayType.BankCard ? (
-              <BankCardRow {...shared} card={card} onChangeCard={onChangeCard} onCouponTip={() => setTip('coupon')} />
+              <BankCardRow
+                {...shared}
+                card={card}
+                onChangeCard={onChangeCard}
+                onCouponTip={() => setTip('coupon')}
+              />
             ) : (
               <PayTypeRow {...shared} />
             )}
@@ -47,7 +52,12 @@ export function PayTypeList({ info, selection, card, onSelect, onChangeCard }: P
       {offersMore && (
         <>
           <CommonSeparator rightMargin={12} />
-          <TextLink text="更多支付方式" icon={ChevronDown} onPress={() => setUnfolded(true)} style={styles.more} />
+          <TextLink
+            text="更多支付方式"
+            icon={ChevronDown}
+            onPress={() => setUnfolded(true)}
+            style={styles.more}
+          />
         </>
       )}
 

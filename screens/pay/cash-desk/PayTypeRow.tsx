@@ -32,7 +32,9 @@ export function PayTypeRow({ info, row, look, selection, onSelect, onLimitTip }:
     <ChoiceRow
       icon={<PayIcon look={look} />}
       name={look.name}
-      aside={selected && instalment && <Text style={CommonStyle.text12ThemeStyle}>{`${instalment}元×3期`}</Text>}
+      aside={
+        selected && instalment && <Text style={CommonStyle.text12ThemeStyle}>{`${instalment}元×3期`}</Text>
+      }
       tail={isOverLimit ? <Limit row={row} onPress={onLimitTip} /> : feeText}
       mark={isOverLimit ? undefined : { selected, onSelect: () => onSelect(row.PayType) }}
     >
@@ -56,7 +58,9 @@ export function BankCardRow({ info, row, look, selection, card, ...on }: BankCar
     <ChoiceRow
       icon={card ? <BankLogo uri={card.BankLogo} size={ICON_SIZE} /> : <PayIcon look={look} />}
       name={card ? cardLabel(card) : look.name}
-      tail={card && <TextLink text="换卡" icon={ChevronRight} onPress={on.onChangeCard} style={styles.change} />}
+      tail={
+        card && <TextLink text="换卡" icon={ChevronRight} onPress={on.onChangeCard} style={styles.change} />
+      }
       mark={{ selected: payType === row.PayType, onSelect: () => on.onSelect(row.PayType) }}
     >
       {coupon?.CouponIsShow && !combined && (

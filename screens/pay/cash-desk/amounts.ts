@@ -55,7 +55,10 @@ export const rowOf = (info: PayInfo, payType: number) => info.PayTypes.find((row
 
 export function initialSelection({ LeftMoney, PayTypes }: PayInfo): Selection {
   const usesOwnFunds = LeftMoney !== 0 || PayTypes.length === 0;
-  return { payType: usesOwnFunds ? OWN_FUNDS : Math.min(...PayTypes.map((row) => row.PayType)), combined: false };
+  return {
+    payType: usesOwnFunds ? OWN_FUNDS : Math.min(...PayTypes.map((row) => row.PayType)),
+    combined: false,
+  };
 }
 
 export const ownFundsFallShort = (info: PayInfo) => info.TotalPayMoney > info.LeftMoney;

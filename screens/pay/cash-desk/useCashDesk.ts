@@ -10,7 +10,14 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { carriedParams, type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useCardPayment } from '#/screens/pay/road/useCardPayment';
 import { combinedSelection, initialSelection, OWN_FUNDS, ownFundsFallShort, quoteOf } from './amounts';
-import { buildRequest, formatFault, needsVerification, type Payment, type Proof, purposeOf } from './submission';
+import {
+  buildRequest,
+  formatFault,
+  needsVerification,
+  type Payment,
+  type Proof,
+  purposeOf,
+} from './submission';
 import { useOutsidePayment } from './useOutsidePayment';
 import type { Bill } from './usePayInfo';
 import { useVerification } from './useVerification';

@@ -75,7 +75,8 @@ export function useOutsidePayment(route: PayRoute) {
   /** The payer has no money yet: which reminder that calls for depends on the order. */
   async function getOrderInfoLite(businessOrderId: string): Promise<Prompt | undefined> {
     const order = await call(ordersApi.infoLite, { OrderId: businessOrderId }, { quiet: [NO_SUCH_ORDER] });
-    if (!order.ok) return order.kind === 'refusal' && order.code === NO_SUCH_ORDER ? { kind: 'reminder' } : undefined;
+    if (!order.ok)
+      return order.kind === 'refusal' && order.code === NO_SUCH_ORDER ? { kind: 'reminder' } : undefined;
     const isCancelled = Number(order.data?.OrderStatus) === OrderStatus.Cancelled;
     return isCancelled ? { kind: 'cancelled', businessOrderId } : { kind: 'reminder' };
   }

@@ -39,7 +39,12 @@ export function usePayResult(route: PayRoute) {
   });
 
   useEffect(() => {
-    poll.start({ intervalMs: POLL_INTERVAL_MS, limitMs: POLL_LIMIT_MS, immediate: true, onTick: getPayResult });
+    poll.start({
+      intervalMs: POLL_INTERVAL_MS,
+      limitMs: POLL_LIMIT_MS,
+      immediate: true,
+      onTick: getPayResult,
+    });
   }, [poll, getPayResult]);
 
   return { statusText, seconds: returnAddress ? Math.max(countdown.seconds, 1) : COUNTDOWN_SECONDS };

@@ -1,6 +1,6 @@
-import { type QuickPayCard, quickPayApi } from '#/core/api/newpay/quickPay';
 import { Page } from '#/components/layout/Page';
 import { CommonEmptyView } from '#/components/lists/CommonEmptyView';
+import { type QuickPayCard, quickPayApi } from '#/core/api/newpay/quickPay';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';

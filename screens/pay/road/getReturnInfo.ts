@@ -40,6 +40,6 @@ export async function getReturnInfo(businessOrderId: string, host: ReturnHost) {
   if (!host.isMounted() || (!order.ok && order.kind === 'transport')) return;
 
   if (!order.ok || !goesOnInChat(order.data)) return getPayReturnUrl(host);
-  if (returnTo('OrderServiceChatDetail', (chat) => chat?.orderId === businessOrderId)) return;
+  if (returnTo('OrderServiceChatDetail', (chat) => chat.orderId === businessOrderId)) return;
   await openPaidOrderChat(businessOrderId, host.route.key, host.isMounted);
 }

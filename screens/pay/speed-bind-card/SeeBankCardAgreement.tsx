@@ -14,7 +14,12 @@ interface SeeBankCardAgreementProps {
   onCloseModal(): void;
 }
 
-export function SeeBankCardAgreement({ backTypeItem, kind, onItemClick, onCloseModal }: SeeBankCardAgreementProps) {
+export function SeeBankCardAgreement({
+  backTypeItem,
+  kind,
+  onItemClick,
+  onCloseModal,
+}: SeeBankCardAgreementProps) {
   const agreements = backTypeItem && kind && agreementsFor(backTypeItem, kind);
 
   return (

@@ -29,7 +29,11 @@ interface SelectBackTypeModalProps extends ChoiceProps {
   onCloseModal(): void;
 }
 
-export function SelectBackTypeModal({ backTypeItem: bank, onCloseModal, ...choice }: SelectBackTypeModalProps) {
+export function SelectBackTypeModal({
+  backTypeItem: bank,
+  onCloseModal,
+  ...choice
+}: SelectBackTypeModalProps) {
   return (
     <BottomSheet visible={bank !== undefined} title="选择卡类型" onClose={onCloseModal}>
       {bank && <KindChoice key={bank.BankCode} bank={bank} {...choice} />}
@@ -67,7 +71,9 @@ function KindChoice({ bank, busy, onBindBankPay, onSeeAgreement }: ChoiceProps &
             >
               {name}
             </Text>
-            {statusOf(bank, kind) === 'N' && <Text style={[CommonStyle.text10WhiteStyle, styles.badge]}>暂不支持</Text>}
+            {statusOf(bank, kind) === 'N' && (
+              <Text style={[CommonStyle.text10WhiteStyle, styles.badge]}>暂不支持</Text>
+            )}
           </Touchable>
         ))}
       </View>

@@ -5,7 +5,8 @@ export const statusOf = (bank: QuickPayBank, kind: CardKind) =>
 
 export const binds = (bank: QuickPayBank, kind: CardKind) => statusOf(bank, kind) === 'Y';
 
-export const firstKindOf = (bank: QuickPayBank) => (binds(bank, CardKind.Debit) ? CardKind.Debit : CardKind.Credit);
+export const firstKindOf = (bank: QuickPayBank) =>
+  binds(bank, CardKind.Debit) ? CardKind.Debit : CardKind.Credit;
 
 /** The hint beside a bank that binds one kind of card only. */
 export function getItemBankCardType(bank: QuickPayBank) {

@@ -1,5 +1,10 @@
 import { useState } from 'react';
-import { type CardKind, type QuickPayAgreement, type QuickPayBank, quickPayApi } from '#/core/api/newpay/quickPay';
+import {
+  type CardKind,
+  type QuickPayAgreement,
+  type QuickPayBank,
+  quickPayApi,
+} from '#/core/api/newpay/quickPay';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';

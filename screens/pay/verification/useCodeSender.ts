@@ -38,5 +38,9 @@ export function useCodeSender({ purpose, way, waitingSuffix, againLabel = SEND, 
 
   // The count shows from its first tick: 59 down to 1.
   const isWaiting = countdown.running && countdown.seconds < WAIT_SECONDS;
-  return { label: isWaiting ? `${countdown.seconds}${waitingSuffix}` : readyLabel, disabled: isWaiting, onPress };
+  return {
+    label: isWaiting ? `${countdown.seconds}${waitingSuffix}` : readyLabel,
+    disabled: isWaiting,
+    onPress,
+  };
 }

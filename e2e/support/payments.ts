@@ -1,0 +1,16 @@
+import type { App } from '#/e2e/support/app';
+
+interface Staging {
+  account?: string;
+  amount?: number;
+  dealType?: number;
+}
+
+/** Files an unpaid order and its pay order. */
+export const stagePayment = (app: App, staging: Staging = {}) =>
+  app.act<{ payOrderId: string; orderId: string }>('stage-payment', staging);
+
+/** The cashier's parameters for a new order. */
+export const cashierParams = async (app: App, staging?: Staging) => ({
+  orderId: (await stagePayment(app, staging)).payOrderId,
+});

@@ -1,0 +1,90 @@
+import { cashierApi } from '#/core/api/newpay/cashier';
+import { quickPayApi } from '#/core/api/newpay/quickPay';
+import type { App } from '#/e2e/support/app';
+import { cashierParams } from '#/e2e/support/payments';
+import type { Stop } from '#/e2e/tour/stop';
+
+const cashier = (account: string, amount: number) =>
+  ({ route: 'CashDesk', account, params: (app: App) => cashierParams(app, { account, amount }) }) as const;
+
+const binding = { orderId: 'ZF1', velThirdOrderId: 'WB1', requestNo: 'BK1' };
+
+async function pay(app: App, payType: string) {
+  await app.role('radio', payType).click();
+  await app.button('立即支付').click();
+}
+
+async function comeBackUnpaid(app: App) {
+  await app.override(cashierApi.submit, { data: { ActionType: 'redirect', VelThirdOrderId: 'WB1' } });
+  await pay(app, '支付宝');
+  await app.settle();
+  await app.setAppState('active');
+}
+
+export const stops: Stop[] = [
+  { ...cashier('buyer', 1288), shows: '应付金额' },
+  {
+    ...cashier('seller', 300),
+    variant: 'instalments',
+    steps: (app) => app.role('radio', '花呗分期').click(),
+    shows: '102.30元×3期',
+  },
+  {
+    ...cashier('seller', 100),
+    variant: 'combined',
+    steps: (app) => app.button('立即支付').click(),
+    shows: '其他支付',
+  },
+  {
+    ...cashier('buyer', 100),
+    variant: 'password',
+    steps: (app) => app.button('立即支付').click(),
+    shows: '支付密码',
+  },
+  {
+    ...cashier('seller', 20),
+    variant: 'code',
+    steps: (app) => app.button('立即支付').click(),
+    shows: '获取验证码',
+  },
+  {
+    ...cashier('buyer', 100),
+    variant: 'cards',
+    steps: (app) => app.button('换卡').click(),
+    shows: '使用新卡付款',
+  },
+  {
+    ...cashier('buyer', 100),
+    variant: 'coupon-rules',
+    steps: (app) => app.button('银行卡支付满50减5').click(),
+    shows: '满减活动规则',
+  },
+  {
+    ...cashier('buyer', 100),
+    variant: 'qr-code',
+    async steps(app) {
+      await app.button('更多支付方式').click();
+      await pay(app, '微信支付');
+    },
+    shows: '我已支付',
+  },
+  { ...cashier('buyer', 100), variant: 'reminder', steps: comeBackUnpaid, shows: '请尽快完成支付' },
+  { route: 'PayResult', account: 'buyer', params: cashierParams, shows: '正在查询支付结果...' },
+  { route: 'SpeedBindCard', account: 'buyer', params: binding, shows: '展开全部银行' },
+  {
+    route: 'SpeedBindCard',
+    account: 'buyer',
+    params: binding,
+    variant: 'card-type',
+    steps: (app) => app.button(/^广发银行/).click(),
+    shows: '暂不支持',
+  },
+  {
+    route: 'QueryBindBanKResult',
+    account: 'buyer',
+    params: binding,
+    before: (app) => app.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 2 } }),
+    shows: '绑定银行卡失败',
+  },
+  { route: 'ShowBindBanKResult', shows: '换绑其他卡' },
+];

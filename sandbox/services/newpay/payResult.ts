@@ -1,0 +1,36 @@
+import { PAID, payResultApi } from '#/core/api/newpay/payResult';
+import { serve, signedIn } from '#/sandbox/gateway/handlers';
+import { Refusal } from '#/sandbox/gateway/refusal';
+import type { PayOrder } from '#/sandbox/world/funds/payments';
+
+const stateOf = ({ paidAt, businessId, id }: PayOrder) => ({
+  State: paidAt ? PAID : '等待支付',
+  BizOrderId: businessId,
+  OrderId: id,
+});
+
+export const payResult = serve(payResultApi, {
+  state: signedIn(({ OrderId }, { world, user }) => {
+    const payOrder = world.checkout.payOrderOf(user, OrderId);
+    return payOrder instanceof Refusal ? payOrder : stateOf(payOrder);
+  }),
+
+  userState: signedIn(({ OrderId }, { world, user }) => {
+    const payOrder = world.checkout.payOrderOf(user, OrderId);
+    return payOrder instanceof Refusal
+      ? payOrder
+      : { State: stateOf(payOrder).State, OrderId: payOrder.businessId };
+  }),
+
+  askPayer: signedIn(({ velThirdOrderId }, { world: { checkout }, user }) => {
+    const attempt = checkout.attemptOf(user, velThirdOrderId);
+    if (attempt instanceof Refusal) return attempt;
+    if (attempt.isCollected && !attempt.payOrder.paidAt) checkout.complete(attempt);
+    return stateOf(attempt.payOrder);
+  }),
+
+  returnUrl: signedIn(({ OrderId }, { world, user }) => {
+    const payOrder = world.checkout.payOrderOf(user, OrderId);
+    return payOrder instanceof Refusal ? payOrder : payOrder.returnUrl;
+  }),
+});

@@ -1,0 +1,271 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { cashierApi } from '#/core/api/newpay/cashier';
+import { payResultApi } from '#/core/api/newpay/payResult';
+import { quickPayApi } from '#/core/api/newpay/quickPay';
+import { OrderDealType } from '#/core/api/order/codes';
+import { ordersApi } from '#/core/api/order/orders';
+import { AliPayLink } from '#/core/constants/settings';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { setAppState } from '#/testing/phone';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+
+beforeEach(() => jest.useFakeTimers());
+
+async function press(name: string | RegExp, role: 'button' | 'radio' = 'button') {
+  fireEvent.press(screen.getByRole(role, { name }));
+  await settle();
+}
+
+const stage = (account: string, dealType = OrderDealType.TopUp) =>
+  sandbox.act('stage-payment', { account, dealType }) as Promise<{ payOrderId: string; orderId: string }>;
+
+async function openCashier(account = 'buyer') {
+  const staged = await stage(account);
+  const app = await renderApp({ account, route: 'CashDesk', params: { orderId: staged.payOrderId } });
+  const stack = () => app.routes().map(({ name }) => name);
+  return { ...staged, app, stack };
+}
+
+async function confirmWithPassword() {
+  await press('立即支付');
+  fireEvent.changeText(screen.getByLabelText('支付密码'), '258369');
+  await press('确定');
+}
+
+async function payByCard(bank: RegExp) {
+  await press('换卡');
+  await press(bank);
+  await passTime(250);
+  await press(bank, 'radio');
+  await confirmWithPassword();
+}
+
+describe('the cashier', () => {
+  test('offers no payment without its amount, and can load again', async () => {
+    sandbox.override(cashierApi.payInfo, { code: 1, message: '系统繁忙', times: 1 });
+    await openCashier();
+    expect(screen.queryByText('立即支付')).toBeNull();
+    await press('重新加载');
+    expect(screen.getByText('¥ 100.00')).toBeOnTheScreen();
+    expect(sandbox.calls(cashierApi.payInfo)[0]?.query).toMatchObject({
+      'payScene[0]': '1',
+      'payScene[1]': '3',
+    });
+  });
+
+  test('is returned to only for its own pay order', async () => {
+    const { payOrderId, stack } = await openCashier();
+    const other = await stage('buyer');
+    act(() => NavigationHelper.goModalCashDesk(true, other.payOrderId));
+    await settle();
+    expect(stack()).toEqual(['Tabbar', 'CashDesk', 'CashDesk']);
+    act(() => NavigationHelper.goModalCashDesk(true, payOrderId));
+    await settle();
+    expect(stack()).toEqual(['Tabbar', 'CashDesk']);
+  });
+
+  test('sends one submission while one is open, and another after a network failure', async () => {
+    const { app } = await openCashier();
+    sandbox.override(cashierApi.submit, { drop: true, times: 1 });
+    sandbox.override(cashierApi.submit, { delayMs: 2000 });
+    await confirmWithPassword();
+    await passTime(1000);
+    await press('确定');
+    await passTime(1000);
+    await press('确定');
+    await passTime(2500);
+
+    expect(sandbox.calls(cashierApi.submit)).toHaveLength(2);
+    await app.expectRoute('PayResult');
+  });
+
+  test("lets Alipay's hidden page start the Alipay app and nothing else", async () => {
+    await openCashier();
+    await press('支付宝', 'radio');
+    await press('立即支付');
+    const page = screen.getByTestId('web-view', { includeHiddenElements: true });
+    for (const url of ['evil://x?next=alipays://pay', 'https://x.test/?alipay://', 'alipays://pay?a=1']) {
+      page.props.onShouldStartLoadWithRequest({ url });
+    }
+    expect(jest.mocked(Linking.openURL).mock.calls).toEqual([['alipays://pay?a=1']]);
+  });
+
+  test('opens another page in Alipay, reminds on return, and survives a failed check', async () => {
+    const { app, orderId } = await openCashier();
+    await press('花呗支付', 'radio');
+    await press('立即支付');
+    const link = jest.mocked(Linking.openURL).mock.calls[0]?.[0] ?? '';
+    expect(link.slice(AliPayLink.length)).toMatch(/^https%3A.*%26trade%3D/);
+
+    await setAppState('active');
+    const asked = sandbox.calls(payResultApi.state).length;
+    await passTime(3000);
+    expect(sandbox.calls(payResultApi.state)).toHaveLength(asked);
+
+    sandbox.override(payResultApi.askPayer, { drop: true });
+    await press('已完成支付');
+    await passTime(500);
+    expect(screen.queryByText('检测中…')).toBeNull();
+
+    await sandbox.act('pay-outside', {});
+    await setAppState('inactive');
+    await setAppState('active');
+    await app.expectRoute('BuyerOrderDetial', { orderId });
+    expect(sandbox.calls(payResultApi.returnUrl)).toHaveLength(1);
+  });
+
+  test('does not take a second payment when the way out of a paid bill has failed', async () => {
+    const { app } = await openCashier();
+    await press('花呗支付', 'radio');
+    await press('立即支付');
+    await sandbox.act('pay-outside', {});
+    sandbox.override(ordersApi.infoLite, { drop: true, times: 1 });
+    await setAppState('active');
+    await passTime(3000);
+    await press('立即支付');
+    await app.expectRoute('PayResult');
+    expect(sandbox.calls(cashierApi.submit)).toHaveLength(1);
+  });
+});
+
+describe('a bound card', () => {
+  test('that is declined says why and can be tried again', async () => {
+    const { stack } = await openCashier();
+    await payByCard(/^广发银行 信用卡/);
+    expect(screen.getByText('银行卡可用余额不足')).toBeOnTheScreen();
+    await passTime(1000);
+    await press('确定');
+    expect(sandbox.calls(cashierApi.chargeCard)).toHaveLength(2);
+    expect(stack()).toEqual(['Tabbar', 'CashDesk']);
+  });
+
+  test('that stays in progress is charged once, and hands over without claiming success', async () => {
+    const { app } = await openCashier('merchant');
+    await payByCard(/^交通银行/);
+    await passTime(2000);
+    await press('确定');
+    await passTime(1000);
+
+    await app.expectRoute('PayResult');
+    expect(sandbox.calls(cashierApi.submitCard)).toHaveLength(1);
+    expect(screen.queryByText('支付中...')).toBeNull();
+    expect(screen.getByText('正在查询支付结果...')).toBeOnTheScreen();
+  });
+
+  test('that fails late closes the cashier and leaves the message up', async () => {
+    const { stack } = await openCashier('merchant');
+    await payByCard(/^建设银行/);
+    await passTime(1500);
+    expect(stack()).toEqual(['Tabbar']);
+    expect(screen.getByText('支付失败')).toBeOnTheScreen();
+    expect(screen.queryByText('支付中...')).toBeNull();
+  });
+
+  test('is not charged once the user has left', async () => {
+    await openCashier();
+    const release = sandbox.hold(cashierApi.submitCard);
+    await payByCard(/^招商银行/);
+    act(goBack);
+    await settle();
+    release();
+    await settle();
+    expect(sandbox.calls(cashierApi.chargeCard)).toHaveLength(0);
+  });
+});
+
+describe('a new card', () => {
+  const params = { orderId: 'ZF1', velThirdOrderId: 'WB1', requestNo: 'BK1' };
+
+  async function comeFromTheBank() {
+    act(() => pushScreen('QueryBindBanKResult', params));
+    await passTime(250);
+  }
+
+  test('over the limit submits nothing', async () => {
+    const PayTypes = [{ Id: 8, PayType: 8, PayMaxMoney: 50 }];
+    sandbox.override(cashierApi.payInfo, { data: { TotalPayMoney: 100, LeftMoney: 200, PayTypes } });
+    await openCashier();
+    await press('换卡');
+    await press('使用新卡付款');
+    await passTime(250);
+    expect(sandbox.calls(cashierApi.submitCard)).toHaveLength(0);
+    expect(screen.getByRole('button', { name: '立即支付' })).toBeDisabled();
+  });
+
+  test('that is declined twice for one reason shows the alert twice', async () => {
+    const StatusData = { ResultCode: 0, ResultMsg: '卡片已过期', ResultData: { PayStatus: '失败' } };
+    sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 4, BindId: 'KJ1' } });
+    sandbox.override(cashierApi.chargeCard, { raw: { StatusCode: 0, StatusData } });
+    const app = await renderApp({ account: 'buyer', route: 'SpeedBindCard', params });
+
+    for (const _attempt of [1, 2]) {
+      await comeFromTheBank();
+      expect(screen.getByText('卡片已过期')).toBeOnTheScreen();
+      await press('换绑其他卡');
+      await passTime(500);
+      expect(screen.queryByText('卡片已过期')).toBeNull();
+    }
+    expect(app.routes()).toHaveLength(2);
+  });
+
+  test('is waited for 50 seconds at most', async () => {
+    sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 1 } });
+    await renderApp({ account: 'buyer', route: 'QueryBindBanKResult', params });
+    await passTime(50_000);
+    const asked = sandbox.calls(quickPayApi.bindResult).length;
+    await passTime(5000);
+    expect(asked).toBeGreaterThan(50);
+    expect(sandbox.calls(quickPayApi.bindResult)).toHaveLength(asked);
+  });
+});
+
+describe('the result page', () => {
+  function settlePayment(payOrderId: string) {
+    const { payments } = sandbox.world;
+    const payOrder = payments.get(payOrderId);
+    if (payOrder) payments.settle(payOrder, 0);
+  }
+
+  test('polls after a failed first query, keeps the first paid answer and leaves after five seconds', async () => {
+    const { payOrderId, orderId } = await stage('buyer');
+    sandbox.override(payResultApi.userState, { code: 1, message: '系统繁忙', times: 1 });
+    const app = await renderApp({ account: 'buyer', route: 'PayResult', params: { orderId: payOrderId } });
+    const releaseUnpaid = sandbox.hold(payResultApi.userState);
+    await passTime(5000);
+    settlePayment(payOrderId);
+    await passTime(5000);
+    releaseUnpaid();
+    await passTime(4000);
+
+    expect(screen.getByText('支付成功')).toBeOnTheScreen();
+    expect(screen.getByText('1秒后自动跳转到支付结果页面')).toBeOnTheScreen();
+    await passTime(1000);
+    await app.expectRoute('BuyerOrderDetial', { orderId });
+    expect(sandbox.calls(payResultApi.userState)).toHaveLength(3);
+  });
+
+  test("opens the paid order's chat, and returns to it only for that order", async () => {
+    const app = await renderApp({ account: 'buyer' });
+    const first = await stage('buyer', OrderDealType.Account);
+    const second = await stage('buyer', OrderDealType.SellerDirectWithProof);
+    for (const { payOrderId, orderId } of [first, second, first]) {
+      settlePayment(payOrderId);
+      await app.navigate('PayResult', { orderId: payOrderId });
+      await app.expectRoute('OrderServiceChatDetail', { orderId, isBuyerSeller: orderId === second.orderId });
+    }
+    expect(app.routes()).toHaveLength(2);
+  });
+
+  test('takes the return address for an order that awaits review', async () => {
+    const { payOrderId, orderId } = await stage('buyer', OrderDealType.Account);
+    settlePayment(payOrderId);
+    sandbox.override(ordersApi.infoLite, { data: { OrderStatus: '23', OrderDealType: 3 } });
+    const app = await renderApp({ account: 'buyer', route: 'PayResult', params: { orderId: payOrderId } });
+    await passTime(5000);
+    await app.expectRoute('BuyerOrderDetial', { orderId });
+  });
+});

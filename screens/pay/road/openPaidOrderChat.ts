@@ -1,0 +1,29 @@
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { ordersApi } from '#/core/api/order/orders';
+import { openOrderChat } from '#/core/chat/openOrderChat';
+import { call } from '#/core/request/call';
+
+/** Puts the chat of a paid order in the place of the screen `hostKey`. */
+export async function openPaidOrderChat(orderId: string, hostKey: string, isMounted: () => boolean) {
+  const order = await call(ordersApi.detail, { OrderId: orderId });
+  if (!order.ok || !isMounted()) return;
+  const lines = order.data?.Goods ?? [];
+  const [first] = lines;
+  if (!first) return;
+
+  const searches = lines.map((line) => ({ LastId: line.LastOtherId, GoodsTypeId: line.ShopType }));
+  const games = await call(gameInfoApi.entries, searches);
+  if (!games.ok || !isMounted()) return;
+
+  await openOrderChat(
+    {
+      orderId,
+      currentRole: order.data.CurrentRole,
+      dealType: first.DealType,
+      lastId: first.LastOtherId,
+      shopTypeId: first.ShopType,
+      gameIcon: games.data?.[0]?.GameInfo?.Icon,
+    },
+    { replace: hostKey, isMounted },
+  );
+}
