@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { CommonLightGrayColor, CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
-import { fontSize, goodsGradient, priceFont, space } from '#/core/constants/theme';
+import { fontSize, goodsGradient, space } from '#/core/constants/theme';
 
 interface CoinTermsProps {
   stock: string;
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   lines: { flex: 1, gap: space.xxs },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 19 },
   fact: { flex: 1, fontSize: fontSize.caption, color: CommonLightGrayColor },
-  ratio: { ...priceFont, fontSize: fontSize.body, color: ThemeColor },
+  ratio: { fontSize: fontSize.note, fontWeight: 'bold', color: ThemeColor },
   unitPrice: { fontSize: 11, color: CommonSubTitleGrayColor },
   buy: { height: 30, paddingHorizontal: 14 },
   buyText: { fontSize: fontSize.note, fontWeight: '600' },

@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   // A blank is narrow in Chinese system fonts; without this the tags would touch the title.
-  room: { letterSpacing: 0.6 },
+  room: { letterSpacing: 0.4 },
   title: { flex: 1 },
   untitled: { flex: 1, flexDirection: 'row', alignItems: 'center', height: 22 },
 });

@@ -16,8 +16,8 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { createAutoAdvance } from './autoAdvance';
 import type { Channel, Offer } from './channels';
-import { OfferRow } from './OfferRow';
-import { getSwiperItem } from './offerRules';
+import { OFFER_ROW_HEIGHT, OfferRow } from './OfferRow';
+import { getSwiperItem, OFFERS_PER_PAGE } from './offerRules';
 import { useOfferTrade } from './useOfferTrade';
 
 const LINE_INSET = 25;
@@ -78,7 +78,7 @@ function Pager({ pages, type, width, onTrade }: PagerProps) {
   }
 
   const renderPage = ({ item: offers, index }: { item: Offer[]; index: number }) => (
-    <View style={[styles.page, { width }]}>
+    <View style={[styles.page, pages.length > 1 && styles.fullPage, { width }]}>
       {offers.map((offer, row) => (
         <Fragment key={row}>
           {row > 0 && <CommonSeparator leftMargin={LINE_INSET} rightMargin={LINE_INSET} />}
@@ -139,7 +139,8 @@ function Vacancy() {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingBottom: space.md },
+  page: { paddingBottom: space.sm },
+  fullPage: { height: OFFERS_PER_PAGE * OFFER_ROW_HEIGHT + space.md, paddingBottom: 10 },
   vacancy: {
     flexGrow: 1,
     minHeight: 48,

@@ -15,6 +15,8 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CHANNEL_WORDS, type Channel, type Offer } from './channels';
 import { firstEntry, switchGold, typedEntry } from './offerRules';
 
+export const OFFER_ROW_HEIGHT = 76;
+
 interface OfferRowProps {
   offer: Offer;
   type: Channel;
@@ -72,7 +74,7 @@ export function OfferRow({ offer, type, onTyping, onTrade }: OfferRowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: space.lg, paddingTop: space.md, paddingBottom: space.sm },
+  row: { height: OFFER_ROW_HEIGHT, paddingHorizontal: space.lg, paddingTop: 14, gap: space.xxs },
   trusteeship: {
     position: 'absolute',
     top: 0,

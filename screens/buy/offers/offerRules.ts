@@ -4,7 +4,7 @@ import { mathRound, saveNumber } from '#/core/money/format';
 import { amountOfUnits } from '#/core/money/mallAmount';
 import { Channel, type Offer } from './channels';
 
-const OFFERS_PER_PAGE = 3;
+export const OFFERS_PER_PAGE = 3;
 
 /** The two kinds of offer as one: the channel says which fields are there. */
 type Terms = Offer &
