@@ -1,4 +1,12 @@
 import { useRef } from 'react';
+import type { NativeScrollEvent } from 'react-native';
+
+type Position = Partial<Pick<NativeScrollEvent, 'contentOffset' | 'contentSize' | 'layoutMeasurement'>>;
+
+function isNearEnd({ contentOffset, contentSize, layoutMeasurement: window }: Position = {}) {
+  if (!contentOffset || !contentSize || !window) return false;
+  return contentSize.height - contentOffset.y - window.height < window.height / 2;
+}
 
 /**
  * The list props that ask for more rows. A list also reports its end when it is merely too short to
@@ -15,5 +23,11 @@ export function useMomentumGate(loadMore: () => unknown) {
     loadMore();
   }
 
-  return { onMomentumScrollBegin: () => note('fling'), onEndReached: () => note('end') };
+  function onMomentumScrollBegin(event?: { nativeEvent?: Position }) {
+    // After a page has failed, the list rests at an end that it will not report again.
+    if (isNearEnd(event?.nativeEvent)) seen.current.end = true;
+    note('fling');
+  }
+
+  return { onMomentumScrollBegin, onEndReached: () => note('end') };
 }

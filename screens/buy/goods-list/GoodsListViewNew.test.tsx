@@ -1,0 +1,183 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { routesApi } from '#/core/api/game/routes';
+import { type GoodsQuery, goodsQueryApi } from '#/core/api/goods/goodsQuery';
+import type { BuyParams } from '#/core/navigation/params/buy';
+import { storage } from '#/core/platform/storage';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+
+const game = GAMES.flagship;
+const FIRST_ACCOUNT = /绝版坐骑踏云麒麟/;
+
+const open = (params: BuyParams['GoodsListViewNew'], stored?: Record<string, string>) =>
+  renderApp({ route: 'GoodsListViewNew', params: { gameId: game.Id, ...params }, storage: stored });
+const queries = () =>
+  sandbox
+    .calls(goodsQueryApi.list)
+    .map(({ body }) => body as GoodsQuery)
+    // The Home tab asks the same endpoint for its recommendations.
+    .filter((query) => 'MinPrice' in query && query.PageSize === 20);
+
+async function press(role: string, name: string) {
+  fireEvent.press(screen.getByRole(role, { name }));
+  await settle();
+}
+
+async function flingAtEnd() {
+  const nativeEvent = {
+    contentOffset: { y: 2000 },
+    contentSize: { height: 2600 },
+    layoutMeasurement: { height: 600 },
+  };
+  fireEvent(screen.getByTestId('goods-list'), 'momentumScrollBegin', { nativeEvent });
+  await settle();
+}
+
+beforeEach(() => jest.useFakeTimers());
+
+it('applies every preset of a link to its first query, and saves no route', async () => {
+  const mobile = GAMES.mobileFlagship;
+  const route = ['安卓', '官方版', '晨曦之森'].map((name) => nodeNamed(mobile, name));
+  const [type, child] = ['成品号', '高战号'].map((name) => goodsTypeNamed(mobile, name));
+  await open({
+    gameId: mobile.Id,
+    property: '游戏币',
+    shopType: `${type?.Identtify}-${child?.Identtify}`,
+    gameRoute: route.map(({ Identify }) => Identify).join('-'),
+    isLastLy: 'false',
+    advancedFilter: 'n-100-n-11-zy:zy1',
+  });
+  await passTime(1000);
+
+  expect(queries()).toEqual([
+    expect.objectContaining({
+      GoodsType: child?.Id,
+      LastId: route[1]?.Id,
+      MinPrice: '100',
+      SecurityList: [11],
+      ShopAttributeIdentifyList: { zy: ['zy1'] },
+    }),
+  ]);
+  for (const name of ['官方版', '高战号', '>=100'])
+    expect(screen.getByRole('button', { name })).toBeOnTheScreen();
+  expect(await storage.get('gameListNew')).toBeNull();
+});
+
+it('lists the whole game when the route of a link cannot be looked up', async () => {
+  sandbox.override(routesApi.nodes, { drop: true });
+  await open({ gameRoute: '1-2', isLastLy: true });
+  expect(queries()).toMatchObject([{ LastId: game.Id }]);
+});
+
+it('asks again for a page that failed, with the keyword of the pages before it', async () => {
+  await open({ property: '账号' });
+  fireEvent.changeText(screen.getByLabelText('商品关键字'), '还没搜索');
+  sandbox.override(goodsQueryApi.list, { drop: true, times: 1 });
+  for (let flings = 0; flings < 4; flings++) await flingAtEnd();
+
+  expect(queries().map(({ PageIndex }) => PageIndex)).toEqual([1, 2, 2, 3]);
+  expect(queries().some((query) => 'Title' in query)).toBe(false);
+  expect(screen.getByText('已经到底了呢')).toBeOnTheScreen();
+});
+
+it('drops the answer for filters that have changed since', async () => {
+  await open({ property: '装备' });
+  const release = sandbox.hold(goodsQueryApi.list);
+  await press('tab', '账号');
+  await press('tab', '坐骑');
+  release();
+  await settle();
+
+  expect(screen.queryByText(FIRST_ACCOUNT)).toBeNull();
+  expect(screen.getByText('什么都没找到呢～')).toBeOnTheScreen();
+});
+
+it("never chooses one region's only server under another region", async () => {
+  await open({}, { gameListNew: '{broken' });
+  await passTime(800);
+  const release = sandbox.hold(routesApi.nodes);
+  await press('radio', '双线新区');
+  await press('radio', '网通一区');
+  release();
+  await passTime(1000);
+  expect(screen.queryByText('鹏程万里')).toBeNull();
+
+  await press('radio', '北国风光');
+  await passTime(799);
+  expect(queries()).toHaveLength(1);
+  await passTime(1);
+  const LastId = nodeNamed(game, '北国风光').Id;
+  expect(queries().at(-1)).toMatchObject({ LastId });
+  expect(await storage.getJson('gameListNew')).toMatchObject([
+    { gameId: game.Id, GameName: game.Name, LastId, gameServeName: '北国风光', isLastLy: true },
+  ]);
+});
+
+it('takes a group of joined servers as a whole route, and names it on the goods of the others', async () => {
+  await open({ gameId: GAMES.crossServer.Id });
+  await passTime(800);
+  sandbox.world.goods.add({
+    game: GAMES.crossServer,
+    type: '游戏币',
+    lastId: nodeNamed(GAMES.crossServer, '上海2区').Id,
+  });
+  await press('checkbox', '跨二');
+  await passTime(500);
+  expect(screen.getAllByText(/上海2区\(跨二\)/)).not.toHaveLength(0);
+
+  await press('button', '上海1区');
+  expect(screen.getByRole('checkbox', { name: '跨二' })).toBeChecked();
+  await press('tab', '按区服');
+  expect(screen.getByRole('radio', { name: '上海1区' })).toBeChecked();
+});
+
+it('opens the goods that a number names, but lists coins until the next filter', async () => {
+  const app = await open({ seacherTitle: GOODS.coins, property: '游戏币' });
+  await press('switch', '发货最快');
+  expect(queries()).toMatchObject([{ Title: GOODS.coins }, { Title: '', SortType: 9 }]);
+
+  fireEvent.changeText(screen.getByLabelText('商品关键字'), GOODS.account);
+  await press('button', '搜索');
+  await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.account });
+  expect(queries()).toHaveLength(2);
+});
+
+it('leaves the list as it is for a renewal, which has its own screen', async () => {
+  const app = await open({ gameId: GAMES.mobileFlagship.Id, property: '账号' });
+  await press('tab', '首充号续充');
+  await app.expectRoute('FirstChargeVerification');
+  expect(queries()).toHaveLength(1);
+});
+
+it('keeps an unconfirmed guarantee for the next opening, without filtering by it', async () => {
+  await open({ property: '装备' });
+  await press('switch', '赠永久包赔');
+  await press('button', '筛选');
+  await press('checkbox', '无货立赔');
+  fireEvent.press(screen.getByTestId('overlay-mask', { includeHiddenElements: true }));
+  await passTime(500);
+  expect(queries().at(-1)?.SecurityList).toEqual([11]);
+
+  await press('button', '筛选');
+  await press('button', '确定');
+  expect(queries().at(-1)?.SecurityList).toEqual([1]);
+});
+
+it("remembers the picture size for this game and leaves the others'", async () => {
+  await open({ property: '账号' }, { ImageShowStatus: JSON.stringify({ other: true, [game.Id]: true }) });
+  await press('button', '切换为小图');
+  expect(await storage.getJson('ImageShowStatus')).toEqual({ other: true, [game.Id]: false });
+});
+
+it('queries nothing without the levels of the game, until they are loaded on request', async () => {
+  sandbox.override(routesApi.levels, { code: 1, message: '服务繁忙', times: 1 });
+  await open({ property: '账号' });
+  expect(queries()).toEqual([]);
+
+  await press('button', '重新加载');
+  expect(screen.getByText(FIRST_ACCOUNT)).toBeOnTheScreen();
+});
