@@ -10,7 +10,7 @@ const LEADING = 1.55;
 interface Look {
   /** The text's look where the HTML gives none. */
   textStyle?: StyleProp<TextStyle>;
-  /** Cuts each paragraph after this many lines. */
+  /** Cuts each paragraph after this many lines and closes the gaps, so that a box can clip at a whole line. */
   numberOfLines?: number;
   onTapLink?: (address: string) => void;
   onTapImage?: (address: string) => void;
@@ -22,7 +22,7 @@ export interface BlocksProps extends Look {
 
 export function Blocks({ blocks, ...look }: BlocksProps) {
   return blocks.map((block, index) => (
-    <View key={index} style={{ marginTop: block.gap }}>
+    <View key={index} style={{ marginTop: look.numberOfLines ? 0 : block.gap }}>
       {block.kind === 'text' && <Paragraph {...block} {...look} />}
       {block.kind === 'image' && <HtmlImage key={block.src} {...block} {...look} />}
       {block.kind === 'table' && <Table rows={block.rows} {...look} />}

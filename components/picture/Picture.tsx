@@ -12,6 +12,8 @@ export interface PictureProps {
   /** What the picture shows. Leave it out when the text beside it says so already. */
   label?: string;
   fit?: ImageContentFit;
+  /** Where a picture that does not fill its box stands. */
+  position?: 'center' | 'left';
   /** The child token that a guarded picture is fetched with. */
   token?: string | null;
   /** Drawn in the picture's box when there is no address or the picture cannot be loaded. */
@@ -26,6 +28,7 @@ export function Picture({
   uri,
   label,
   fit = 'cover',
+  position,
   token,
   fallback,
   onLoad,
@@ -62,6 +65,7 @@ export function Picture({
       cachePolicy={token ? 'memory' : 'memory-disk'}
       recyclingKey={uri}
       contentFit={fit}
+      contentPosition={position}
       accessible={Boolean(label)}
       accessibilityLabel={label ?? ''}
       draggable={false}

@@ -1,11 +1,11 @@
-import { FieldType, type SpecialAttribute } from '#/core/api/form/codes';
+import { FieldType, SpecialAttribute } from '#/core/api/form/codes';
 import type { FormValue, GeneralFormField } from '#/core/api/form/generalForm';
 import { checkFormDatasCompleted, checkFormDataValidity } from '#/core/forms/checks';
 import { FIELD_RULES, NOT_CHOSEN } from '#/core/forms/fieldTypes';
 import { handleSpecifiedTypeFormData } from '#/core/forms/submission';
 import type { FormFieldValue } from '#/core/forms/values';
 import { Helper, isFilled } from '#/core/validation/emptiness';
-import { isASCCII } from '#/core/validation/texts';
+import { isASCCII, isContainSpace } from '#/core/validation/texts';
 
 /** Decides the row that each field type gets, and the form in which values are submitted. */
 export type FormLayout = 'publish' | 'confirm' | 'compact';
@@ -101,8 +101,28 @@ export function accountTextComplaint(records: readonly FormRecord[]) {
   return records.some(isFaulty) ? '账号文本未正确填写' : undefined;
 }
 
-/** The value of the field that plays a part, such as the role or its repeat; undefined without such a field. */
-export function valueOfSpecial(records: readonly FormRecord[], part: SpecialAttribute) {
-  const record = records.find((each) => Number(each.SpecialAttribute) === part);
-  return record && (record.Value ?? '');
+const { Password, PasswordRepeat, Role, RoleRepeat } = SpecialAttribute;
+
+const valuesOf = (records: readonly FormRecord[], part: SpecialAttribute) =>
+  records.filter((record) => Number(record.SpecialAttribute) === part).map(({ Value }) => Value);
+
+/** What to toast when a role's name holds white space. Screens differ in the fields that they test. */
+export function roleSpaceComplaint(records: readonly FormRecord[], parts = [Role, RoleRepeat]) {
+  const names = parts.flatMap((part) => valuesOf(records, part));
+  return names.some((name) => isFilled(name) && isContainSpace(name))
+    ? '您的角色包含空格，无法购买'
+    : undefined;
 }
+
+function differ(records: readonly FormRecord[], part: SpecialAttribute, repeat: SpecialAttribute) {
+  const [first] = valuesOf(records, part);
+  const [second] = valuesOf(records, repeat);
+  return isFilled(first) && isFilled(second) && first !== second;
+}
+
+/** What to toast when the role and its repeat are both filled in, and differ. */
+export const roleRepeatComplaint = (records: readonly FormRecord[], repeat = RoleRepeat) =>
+  differ(records, Role, repeat) ? '确认收货角色与收货角色填写的信息不一致' : undefined;
+
+export const passwordRepeatComplaint = (records: readonly FormRecord[]) =>
+  differ(records, Password, PasswordRepeat) ? '两次输入的密码不一致，请重新输入' : undefined;

@@ -28,7 +28,8 @@ const ELEMENT_QUERY = 'window.$ = (selector) => document.querySelector(selector)
 
 export const agreements = site('www', (app) => {
   for (const [name, [title, ...clauses]] of Object.entries(AGREEMENTS)) {
-    const body = html`<div id="head-wrap" class="title muted">Velmora 帮助中心</div>
+    const body = html`<div id="head-wrap" class="muted">Velmora</div>
+      <div class="title" hidden>帮助中心</div>
     <div class="content_box card">
       <h1 class="title">${title}</h1>
       <p class="time-box muted">更新于 2025-03-01</p>

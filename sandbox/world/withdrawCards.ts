@@ -41,6 +41,11 @@ export function createWithdrawCards(ids: Ids, users: Users) {
     add(user, { BankName: '支付宝', CardNumber: user.phone, Type: ALIPAY_CARD_TYPE, WithdrawRate: 0.01 });
     add(user, { BankName: '招商银行', CardNumber: '6214********3308', IsDefault: 1 });
   }
+  add(users.named('merchant'), {
+    BankName: '支付宝',
+    CardNumber: 'shop@velmora.test',
+    Type: ALIPAY_CARD_TYPE,
+  });
   add(users.named('seller'), {
     BankName: '中国建设银行',
     CardNumber: '6217********5126',

@@ -43,6 +43,7 @@ export function ChooseBankList(props: ChooseBankListProps) {
           <Picture
             uri={handleImageUrl(item.Img)}
             fit="contain"
+            position="left"
             fallback={showBankName ? null : name}
             style={styles.icon}
           />

@@ -61,7 +61,10 @@ export const FIELDS = {
     },
   ),
   antiFraud: choice('防骗提醒', '我已知晓：交易完成后，任何人索回商品都是诈骗|暂不了解'),
-  route: field('角色所在区服', FieldType.Route, { MFldDesc: '', MDefaultTip: '请选择角色实际所在的区服。' }),
+  route: field('角色所在区服', FieldType.Route, {
+    MFldDesc: '请选择区服',
+    MDefaultTip: '请选择角色实际所在的区服。',
+  }),
   confirmedRoute: field('确认区服', FieldType.Route, {
     MFldDesc: '',
     SpecialAttribute: SpecialAttribute.ConfirmedRoute,

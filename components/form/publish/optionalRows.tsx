@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { Arrow } from '#/components/form/rows/rowParts';
+import { rowStyles } from '#/components/form/rows/rowStyles';
+import { ThemeColor } from '#/core/constants/colors';
+import type { FormRecord } from '#/core/forms/records';
+
+const isOptional = ({ IsRequired }: FormRecord) => !IsRequired;
+
+/** Keeps the service's order within both groups. */
+export const requiredFirst = (fields: readonly FormRecord[]) => [
+  ...fields.filter((field) => !isOptional(field)),
+  ...fields.filter(isOptional),
+];
+
+/** Holds a form's optional rows back until they are asked for. A form of one kind of row shows them all. */
+export function useOptionalRows(fields: readonly FormRecord[]) {
+  const [isUnfolded, setUnfolded] = useState(false);
+  const isMixed = fields.some(isOptional) && !fields.every(isOptional);
+  return {
+    hides: isMixed && !isUnfolded ? isOptional : undefined,
+    /** The props of `OptionalRowsToggle`; missing when there is nothing to unfold. */
+    toggle: isMixed ? { isUnfolded, onPress: () => setUnfolded(!isUnfolded) } : undefined,
+  };
+}
+
+export function OptionalRowsToggle({ isUnfolded, onPress }: { isUnfolded: boolean; onPress: () => void }) {
+  const label = isUnfolded ? '收起' : '更多选项';
+  return (
+    <Touchable label={label} aria-expanded={isUnfolded} hitSlop={12} onPress={onPress} style={styles.toggle}>
+      <Text style={rowStyles.tips}>{label}</Text>
+      <Arrow to={isUnfolded ? 'up' : 'down'} size={14} color={ThemeColor} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  toggle: { flexDirection: 'row', alignItems: 'center' },
+});

@@ -1,0 +1,170 @@
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import type { InsuranceConfig } from '#/core/api/bx/insurance';
+import { render } from '#/testing/render';
+import { passTime } from '#/testing/time';
+import { DateTimeWheelPicker } from './DateTimeWheelPicker';
+import { FormFundArrived } from './FormFundArrived';
+import { FormInsurance } from './FormInsurance';
+import { FormOptionsWithSwitcher } from './FormOptionsWithSwitcher';
+import { FormSwitcher } from './FormSwitcher';
+import { toInsuranceRow } from './insuranceRows';
+import { PublishNextButton } from './PublishNextButton';
+import { PublishQuestion } from './PublishQuestion';
+
+const press = (role: 'button' | 'radio' | 'checkbox' | 'switch', name: string | RegExp) =>
+  fireEvent.press(screen.getByRole(role, { name }));
+
+const plan = (details: Partial<InsuranceConfig>): InsuranceConfig => ({
+  ConfigurationId: 'a',
+  InsuranceCompany: 200,
+  InsuranceTime: 30,
+  CustomConfigName: '安心保',
+  Rate: 1,
+  LossRate: 100,
+  HighestAmount: 500,
+  LowestAmount: 100,
+  LowestPremium: 0,
+  DiscountRate: 10,
+  ...details,
+});
+
+beforeEach(() => jest.useFakeTimers());
+
+test.each([
+  [1000, { Rate: 1.5, DiscountRate: 8 }, '30天服务期', '7.50', { badge: '8折', before: '9.38' }],
+  [333.33, { InsuranceCompany: 202, InsuranceTime: 365 }, '永久包赔', '3.34', undefined],
+  [
+    50,
+    { Rate: 2, LowestPremium: 3, DiscountRate: 8 },
+    '30天服务期',
+    '3.00',
+    { badge: '8折', before: '1.25' },
+  ],
+  [100, { InsuranceCompany: 201, DiscountRate: 0 }, '安心保', '1.00', undefined],
+])('insuring %d with %o', (price, details, name, premium, discount) => {
+  expect(toInsuranceRow(plan(details), price)).toMatchObject({ name, premium, discount });
+});
+
+test('the chosen insurance follows the price until the price is too low for it', () => {
+  function Host({ price }: { price: number }) {
+    // A new object on every report, as a screen would store it.
+    const [choice, setChoice] = useState<{ id: string | null; premium?: string }>({ id: null });
+    return (
+      <>
+        <FormInsurance
+          insuranceList={[plan({})]}
+          totalPrice={price}
+          selectedInsuranceId={choice.id}
+          onCompletion={(id, premium) => setChoice({ id, premium })}
+        />
+        <Text>{`保费${choice.premium ?? '无'}`}</Text>
+      </>
+    );
+  }
+  render(<Host price={300} />);
+  press('checkbox', /30天/);
+  press('checkbox', /30天/);
+  expect(screen.getByText('保费无')).toBeOnTheScreen();
+  press('checkbox', /30天/);
+  screen.rerender(<Host price={100} />);
+  expect(screen.getByText('保费1.00')).toBeOnTheScreen();
+  screen.rerender(<Host price={99} />);
+  expect(screen.getByText('保费无')).toBeOnTheScreen();
+  expect(screen.queryByText('交易安全险')).toBeNull();
+});
+
+test('forced and read-only switches report nothing; only the plain row shows a forced one on', () => {
+  const switcherChanged = jest.fn();
+  render(
+    <>
+      <FormSwitcher title="押金赔付" forceState deposit={12.5} switcherChanged={switcherChanged} />
+      <FormSwitcher title="截图认证" editable={false} serviceFee={0} switcherChanged={switcherChanged} />
+      <FormOptionsWithSwitcher title="安全保障" forceState switcherChanged={switcherChanged} />
+    </>,
+  );
+  for (const each of screen.getAllByRole('switch')) fireEvent.press(each);
+  expect(switcherChanged).not.toHaveBeenCalled();
+  expect(screen.getByRole('switch', { checked: true })).toHaveAccessibleName('押金赔付');
+  expect(screen.getByText('押金12.50元/件')).toBeOnTheScreen();
+  expect(screen.getAllByText('该游戏提供免费截图服务')).toHaveLength(1);
+});
+
+test('a period that the owner does not store falls back at the next redraw', () => {
+  const row = (open: boolean) => (
+    <FormOptionsWithSwitcher
+      title="安全保障"
+      open={open}
+      dataSource={['延迟7天', '延迟15天']}
+      defaultIndex={0}
+    />
+  );
+  render(row(false));
+  press('switch', '安全保障');
+  press('radio', '延迟15天');
+  expect(screen.getByText('资金延迟15天')).toBeOnTheScreen();
+  screen.rerender(row(true));
+  expect(screen.getByText('资金延迟7天')).toBeOnTheScreen();
+});
+
+test('the fund arrival leaves the choice to its owner, and names the card or its loss', () => {
+  const handlers = { onCompleteSelect: jest.fn(), onPressMore: jest.fn() };
+  render(<FormFundArrived defaultIndex={0} {...handlers} />);
+  press('radio', '我的银行卡');
+  expect(handlers.onCompleteSelect).toHaveBeenCalledWith(1, '我的银行卡');
+  expect(screen.queryByText('我的银行卡')).toBeNull();
+
+  screen.rerender(<FormFundArrived defaultIndex={1} {...handlers} />);
+  press('button', /已被删除/);
+  screen.rerender(
+    <FormFundArrived
+      defaultIndex={1}
+      card={{ BankName: '支付宝', CardNumber: 'me@mail.test' }}
+      canChangeCard
+      {...handlers}
+    />,
+  );
+  fireEvent.press(screen.getByText('支付宝 **** @mail.test'));
+  expect(handlers.onPressMore).toHaveBeenCalledTimes(1);
+});
+
+test('the question is answered wrongly, then afresh and rightly', () => {
+  const sureClick = jest.fn();
+  const question = { ForeignKey: '怎么做？', Remark: '转账\n拒绝\n给验证码', Value: '2' };
+  const dialog = (visible: boolean) => (
+    <PublishQuestion visible={visible} question={question} sureClick={sureClick} />
+  );
+  render(dialog(false));
+  for (const answer of ['转账', '拒绝']) {
+    screen.rerender(dialog(true));
+    expect(screen.getByRole('button', { name: '确定' })).toBeDisabled();
+    press('radio', answer);
+    press('button', '确定');
+    screen.rerender(dialog(false));
+  }
+  expect(sureClick.mock.calls).toEqual([[false], [true]]);
+});
+
+test('the wheels start by number or on their first entry, and report what they show', () => {
+  const selectSure = jest.fn();
+  render(<DateTimeWheelPicker visible startTime="8:00" endTime="00:00" selectSure={selectSure} />);
+  press('button', '确定');
+  fireEvent.scroll(screen.getByLabelText('开始时间'), { nativeEvent: { contentOffset: { y: 5000 } } });
+  fireEvent.press(within(screen.getByLabelText('结束时间')).getByText('03:00'));
+  press('button', '确定');
+  expect(selectSure.mock.calls).toEqual([
+    ['08:00', '01:00'],
+    ['23:00', '03:00'],
+  ]);
+});
+
+test('"下一步" drops a second tap within a second and a half', async () => {
+  const tapNextBtn = jest.fn();
+  render(<PublishNextButton enable tapNextBtn={tapNextBtn} />);
+  for (let tap = 0; tap < 3; tap++) {
+    press('button', '下一步');
+    await passTime(1000);
+  }
+  expect(tapNextBtn).toHaveBeenCalledTimes(2);
+});

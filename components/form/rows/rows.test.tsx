@@ -1,0 +1,94 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { useContactPhone } from '#/components/form/useContactPhone';
+import { render } from '#/testing/render';
+import { sandbox } from '#/testing/sandbox';
+import { passTime } from '#/testing/time';
+import { FormInput } from './FormInput';
+import { FormPhoneNum } from './FormPhoneNum';
+import { FormSelector } from './FormSelector';
+
+const finding = { section: 0, row: 0, error: '请填写' };
+const press = (role: 'button' | 'checkbox', name: string) =>
+  fireEvent.press(screen.getByRole(role, { name }));
+
+test('an amount is filtered; clearing it leaves the finding, and typing takes it away', () => {
+  const onSaveText = jest.fn();
+  render(
+    <FormInput
+      title="单价"
+      content="1"
+      decimalPlaces={2}
+      checkResult={finding}
+      sectionIndex={1}
+      rowIndex={2}
+      onSaveText={onSaveText}
+    />,
+  );
+  const input = screen.getByLabelText('单价');
+
+  fireEvent(input, 'focus');
+  press('button', '清除');
+  expect(screen.getByText('请填写')).toBeOnTheScreen();
+  fireEvent.changeText(input, '-00.123');
+
+  expect(input).toHaveDisplayValue('0.12');
+  expect(screen.queryByText('请填写')).toBeNull();
+  expect(onSaveText.mock.calls).toEqual([
+    ['', 1, 2],
+    ['0.12', 1, 2],
+  ]);
+});
+
+test('several options keep the order of tapping, and the finding outlives a fresh list of the same indexes', () => {
+  const onCompleteSelect = jest.fn();
+  const row = (defaultIndexes: number[]) => (
+    <FormSelector
+      title="绑定"
+      multiSelect
+      dataSource={['A', 'B', 'C']}
+      defaultIndexes={defaultIndexes}
+      checkResult={finding}
+      onCompleteSelect={onCompleteSelect}
+    />
+  );
+  render(row([-1]));
+  press('checkbox', 'C');
+  press('checkbox', 'A');
+  screen.rerender(row([-1]));
+  expect(screen.getByText('C,A')).toBeOnTheScreen();
+  expect(screen.getByText('请填写')).toBeOnTheScreen();
+  press('checkbox', 'C');
+  expect(onCompleteSelect.mock.calls.map(([, , indexes]) => indexes)).toEqual([[2], [2, 0], [0]]);
+
+  screen.rerender(row([0]));
+  expect(screen.queryByText('请填写')).toBeNull();
+});
+
+test('the contact phone is the stored one until another is typed, and must be a mobile number', async () => {
+  jest.useFakeTimers();
+  await sandbox.signIn('buyer');
+  const { phone } = sandbox.world.users.named('buyer');
+  const seen = jest.fn<void, [ReturnType<typeof useContactPhone>]>();
+  function Host() {
+    const contact = useContactPhone();
+    seen(contact);
+    return contact.row ? <FormPhoneNum {...contact.row} /> : null;
+  }
+  render(<Host />);
+  await passTime(250);
+  const contact = seen.mock.lastCall?.[0];
+  const input = screen.getByPlaceholderText(phone);
+  expect(input).toHaveProp('editable', false);
+
+  press('button', '修改联系电话');
+  fireEvent.changeText(input, '123');
+  fireEvent(input, 'endEditing', { nativeEvent: { text: '123' } });
+  await passTime(250);
+  expect(screen.getByText('您的联系电话有误')).toBeOnTheScreen();
+  expect(contact?.complaint()).toBe('您的联系电话有误');
+
+  press('button', '修改联系电话');
+  press('button', '清除');
+  expect(contact?.complaint()).toBeUndefined();
+  expect(contact?.values()).toEqual([{ FldId: expect.any(String), FldValue: phone }]);
+});

@@ -1,0 +1,67 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { render } from '#/testing/render';
+import { ChooseBankList } from './ChooseBankList';
+import { FormGridSelectModal, type FormGridSelectModalHandle } from './FormGridSelectModal';
+import { SingSelectCheckMore } from './SingSelectCheckMore';
+
+const OPTIONS = ['剑士', 'Mage', '刺客', 'Mage'];
+const press = (role: 'button' | 'checkbox', name: string) =>
+  fireEvent.press(screen.getByRole(role, { name }));
+const search = (text: string) => fireEvent.changeText(screen.getByLabelText('搜索'), text);
+const pressFirstResult = () =>
+  screen
+    .getAllByRole('radio')
+    .slice(0, 1)
+    .forEach((result) => void fireEvent.press(result));
+
+test('the grid reports several choices only on "确定", and the first of equal results', () => {
+  const grid = createRef<FormGridSelectModalHandle>();
+  const onCompletion = jest.fn();
+  const given = Object.freeze([1]);
+  render(<FormGridSelectModal ref={grid} onCompletion={onCompletion} />);
+
+  act(() => grid.current?.showModal(OPTIONS, '职业', '不显示', given, 1, 2, true));
+  expect(screen.queryByText('不显示')).toBeNull();
+  press('checkbox', '刺客');
+  press('checkbox', '剑士');
+  fireEvent.press(screen.getByTestId('overlay-mask'));
+  press('button', '确定');
+  press('button', '重置');
+  press('button', '确定');
+
+  act(() => grid.current?.showModal(OPTIONS, '职业', '', [], 1, 2, false));
+  search('mA');
+  pressFirstResult();
+  expect(onCompletion.mock.calls).toEqual([
+    [1, 2, [1, 2, 0]],
+    [1, 2, []],
+    [1, 2, [1]],
+  ]);
+});
+
+test('the single-choice grid keeps its search through a redraw, and reports the last of equal results', () => {
+  const onCompletion = jest.fn();
+  const sheet = () => (
+    <SingSelectCheckMore visible data={[...OPTIONS]} rowIndex={4} onCompletion={onCompletion} />
+  );
+  render(sheet());
+  search('mage');
+  screen.rerender(sheet());
+  pressFirstResult();
+  expect(onCompletion).toHaveBeenCalledWith('Mage', 3, 0, 4);
+});
+
+test.each([
+  [{}, ['尾号6789', 'me@mail.test', '13800001234']],
+  [{ hideCardNum: true }, ['**** 6789', '**** @mail.test', '**** 1234']],
+  [{ showArriveTime: true }, ['30分钟-2小时到账']],
+])('the bank list with %o shows %j', (flags, texts) => {
+  const datas = [
+    { BankName: '招商银行', CardNumber: '621400006789', minTime: '30分钟', maxTime: '2小时' },
+    { BankName: '支付宝', CardNumber: 'me@mail.test' },
+    { BankName: '支付宝', CardNumber: '13800001234' },
+  ];
+  render(<ChooseBankList visible title="选择银行卡" datas={datas} {...flags} />);
+  for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
+});
