@@ -9,8 +9,9 @@ test('a login brings the last search to Home, from where coins are bought', asyn
   await expect(async () => {
     await app.page.mouse.move(180, 400);
     await app.page.mouse.wheel(0, 20_000);
-    await app.button('查看更多商品').click({ timeout: 1000 });
+    await expect(app.button('查看更多商品')).toBeInViewport({ timeout: 1000 });
   }).toPass();
+  await app.button('查看更多商品').click();
   await app.expectRoute('GoodsListViewNew', {
     gameId: 'G101',
     gameRoute: '1011-10111',

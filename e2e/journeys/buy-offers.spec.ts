@@ -1,0 +1,41 @@
+import { expect, test } from '#/e2e/support/fixtures';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
+import { OFFERS } from '#/sandbox/world/goods/offers';
+
+const game = GAMES.flagship;
+
+test('coins are bought from the mall and shipped to a merchant, straight from the list', async ({ app }) => {
+  await app.open({ account: 'buyer' });
+  await app.navigate('GoodsListViewNew', {
+    gameId: game.Id,
+    shopType: `${goodsTypeNamed(game, '游戏币').Identtify}-0`,
+    gameRoute: ['电信一区', '剑啸九天'].map((name) => nodeNamed(game, name).Identify).join('-'),
+    isLastLy: true,
+  });
+
+  const quantity = app.field('购买数量').nth(1);
+  await quantity.fill('1050');
+  await quantity.blur();
+  await expect(app.text('购买数量必须是100的倍数！')).toHaveCount(1);
+  await expect(quantity).toHaveValue('1000');
+
+  await quantity.fill('15700');
+  await expect(app.text('¥200')).toBeVisible();
+  await app.button('购买').nth(1).click();
+  await app.expectRoute('ShopMallOrderSureModal', {
+    shopNumber: OFFERS.mallWithStep,
+    minJsNum: 100,
+    goodsNum: '15700',
+  });
+
+  await app.back();
+  await app.tab('极速收货').click();
+  await app.button('出货').nth(2).click();
+  await expect(app.text('收货数量已满或已下架')).toBeVisible();
+  await app.button('出货').first().click();
+  await app.expectRoute('ShippingOrderSureNewModal', {
+    goodsInfo: { ShopNumber: OFFERS.receiving },
+    goodsNum: '1000',
+  });
+});
