@@ -8,6 +8,7 @@ import { ordersApi } from '#/core/api/order/orders';
 import { AliPayLink } from '#/core/constants/settings';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { createPayOrder } from '#/core/pay/createPayOrder';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -45,6 +46,21 @@ async function payByCard(bank: RegExp) {
 }
 
 describe('the cashier', () => {
+  test('opens for unchanged pay parameters only, and not for a screen that has gone', async () => {
+    const app = await renderApp({ account: 'buyer' });
+    const { payments, users } = sandbox.world;
+    const parameters = payments.requestDiamonds(users.named('buyer').id, 66, 'veltrade://MyWallet');
+
+    await act(() => createPayOrder({ ...parameters, Money: '1.00' }));
+    await act(() => createPayOrder(parameters, { isMounted: () => false }));
+    expect(app.routes()).toHaveLength(1);
+
+    await act(() => createPayOrder(parameters));
+    await app.expectRoute('CashDesk', { isFinish: true, title: '', isDismiss: false });
+    expect(await screen.findByText('¥ 66.00')).toBeOnTheScreen();
+    expect(screen.queryByText('立即兑换')).toBeNull();
+  });
+
   test('offers no payment without its amount, and can load again', async () => {
     sandbox.override(cashierApi.payInfo, { code: 1, message: '系统繁忙', times: 1 });
     await openCashier();

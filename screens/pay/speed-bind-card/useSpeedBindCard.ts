@@ -41,6 +41,7 @@ export function useSpeedBindCard(params: RootStackParams['SpeedBindCard']) {
     });
     if (!form.ok || !isMounted()) return;
     chooseBank(undefined);
+    seeAgreements(undefined);
     pushScreen('bankBindWebView', {
       ...carriedParams(params),
       velThirdOrderId,
