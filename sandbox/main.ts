@@ -11,6 +11,8 @@ async function main() {
     host: HOST || undefined,
     webRoot: process.argv[2],
   });
+  // A person should meet the advert; tests start without it.
+  await fetch(`${url}/_control/act/pop-up-advert`, { method: 'POST', body: '{}' });
   console.log(`Velmora is running at ${url}`);
 }
 

@@ -8,6 +8,7 @@ import { fundActs } from '#/sandbox/acts/funds';
 import { goodsActs } from '#/sandbox/acts/goods';
 import { orderActs } from '#/sandbox/acts/orders';
 import { sessionActs } from '#/sandbox/acts/sessions';
+import { storefrontActs } from '#/sandbox/acts/storefront';
 
 /**
  * Every file of acts, in the order in which the desk shows them.
@@ -21,6 +22,7 @@ export const acts: Act[][] = [
   fundActs,
   checkoutActs,
   clockActs,
+  storefrontActs,
   sessionActs,
   connectionActs,
   captchaActs,

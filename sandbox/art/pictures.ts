@@ -27,6 +27,8 @@ export type Recipe =
   | [kind: 'avatar', seed: Seed]
   | [kind: 'banner', seed: Seed, headline: string, subline: string, width: number, height: number]
   | [kind: 'menuIcon', seed: Seed, emblem: Emblem]
+  | [kind: 'sign', name: string]
+  | [kind: 'backdrop' | 'masthead']
   | [kind: 'bankLogo', seed: Seed, name: string]
   | [kind: 'emoji', seed: Seed, glyph: string];
 
@@ -50,6 +52,10 @@ export const pictures = {
   banner: (seed: Seed, headline: string, subline = '', { width, height } = { width: 710, height: 260 }) =>
     address('banner', seed, headline, subline, width, height),
   menuIcon: (seed: Seed, emblem: Emblem) => address('menuIcon', seed, emblem),
+  /** A line icon. */
+  sign: (name: string) => address('sign', name),
+  backdrop: address('backdrop'),
+  masthead: address('masthead'),
   bankLogo: (name: string) => address('bankLogo', name, name),
   emoji: (glyph: string) => address('emoji', 0, glyph),
   /** Under 100 bytes, which the app takes for a broken download. */

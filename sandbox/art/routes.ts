@@ -6,6 +6,7 @@ import { serviceGlyph, standardGlyph } from '#/sandbox/art/glyphs';
 import { avatar, bankLogo, emoji, gameIcon, item, menuIcon } from '#/sandbox/art/icons';
 import type { Recipe } from '#/sandbox/art/pictures';
 import { screenshot } from '#/sandbox/art/screenshot';
+import { backdrop, masthead, type Sign, sign } from '#/sandbox/art/storefront';
 
 const TINY = '<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"/>';
 const SVG_HEADERS = { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' };
@@ -24,6 +25,12 @@ function draw(recipe: Recipe) {
       return banner(recipe[1], recipe[2], recipe[3], Number(recipe[4]), Number(recipe[5]));
     case 'menuIcon':
       return menuIcon(recipe[1], recipe[2]);
+    case 'sign':
+      return sign(recipe[1] as Sign);
+    case 'backdrop':
+      return backdrop();
+    case 'masthead':
+      return masthead();
     case 'bankLogo':
       return bankLogo(recipe[1], recipe[2]);
     case 'emoji':

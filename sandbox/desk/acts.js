@@ -18,6 +18,8 @@ function fieldOf(act, { name, label, options, initial }) {
 function formOf(act) {
   const onsubmit = reporting(async ({ target }) => {
     const { result } = await control(`act/${act.name}`, Object.fromEntries(new FormData(target)));
+    if (result?.notification)
+      document.getElementById('app').contentWindow.velmora.emit('SendRemoteNoti', result.notification);
     return typeof result === 'string' ? result : `${act.label}: done`;
   });
   const disabled = act.fields.some(({ options }) => options?.length === 0);

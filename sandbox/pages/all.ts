@@ -1,6 +1,7 @@
 import { agreements } from '#/sandbox/pages/agreements';
 import { bank } from '#/sandbox/pages/bank';
 import { captchaPage } from '#/sandbox/pages/captcha';
+import { desktopSite } from '#/sandbox/pages/desktopSite';
 import { faceCheckPage } from '#/sandbox/pages/faceCheck';
 import { mobileSite, partnerSite } from '#/sandbox/pages/mobile-site/mobileSite';
 import { alipayPayer, huabeiPayer, weChatCodes } from '#/sandbox/pages/payers';
@@ -16,6 +17,7 @@ export const sites: Site[] = [
   pictureHost,
   guardedPicture,
   agreements,
+  desktopSite,
   mobileSite,
   partnerSite,
   faceCheckPage,

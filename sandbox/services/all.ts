@@ -30,10 +30,14 @@ import { sellerShop } from '#/sandbox/services/goods/sellerShop';
 import { shopAttributes } from '#/sandbox/services/goods/shopAttributes';
 import { shopDetail } from '#/sandbox/services/goods/shopDetail';
 import { businessGroups } from '#/sandbox/services/imservice/businessGroups';
+import { account } from '#/sandbox/services/login/account';
 import { loginCaptcha } from '#/sandbox/services/login/captcha';
 import { publicKey } from '#/sandbox/services/login/publicKey';
+import { registrationCampaign } from '#/sandbox/services/login/registrationCampaign';
 import { session, tokenRegistration } from '#/sandbox/services/login/session';
+import { menus } from '#/sandbox/services/menu/menus';
 import { openedCategories } from '#/sandbox/services/merchant/openedCategories';
+import { sign } from '#/sandbox/services/mission/sign';
 import { cashier } from '#/sandbox/services/newpay/cashier';
 import { fundInfo } from '#/sandbox/services/newpay/fundInfo';
 import { payOrder } from '#/sandbox/services/newpay/payOrder';
@@ -42,18 +46,26 @@ import { quickPay } from '#/sandbox/services/newpay/quickPay';
 import { withdraw } from '#/sandbox/services/newpay/withdraw';
 import { withdrawCards } from '#/sandbox/services/newpay/withdrawCards';
 import { faceCheck } from '#/sandbox/services/newuser/faceCheck';
+import { profile } from '#/sandbox/services/newuser/profile';
 import { realName } from '#/sandbox/services/newuser/realName';
 import { userContact } from '#/sandbox/services/newuser/userContact';
 import { userToken } from '#/sandbox/services/newuser/userToken';
+import { afterSalesOrders } from '#/sandbox/services/order/afterSalesOrders';
 import { buyPermission } from '#/sandbox/services/order/buyPermission';
 import { firstCharge } from '#/sandbox/services/order/firstCharge';
 import { orderChat } from '#/sandbox/services/order/orderChat';
 import { orders } from '#/sandbox/services/order/orders';
+import { receiveRoles } from '#/sandbox/services/order/receiveRoles';
 import { sellerSettings } from '#/sandbox/services/order/sellerSettings';
+import { orderSummary } from '#/sandbox/services/order/summary';
+import { points } from '#/sandbox/services/point/points';
 import { channel } from '#/sandbox/services/report/channel';
 import { verifyConfiguration } from '#/sandbox/services/securityverify/configuration';
+import { verifyWays } from '#/sandbox/services/securityverify/verifyWays';
+import { appVersion } from '#/sandbox/services/stainfo/appVersion';
 import { publicConfig } from '#/sandbox/services/stainfo/publicConfig';
 import { promotionCodes } from '#/sandbox/services/tg/promotionCodes';
+import { bindings } from '#/sandbox/services/thirdbind/bindings';
 import { boundCode } from '#/sandbox/services/thirdbind/boundCode';
 import { verifyCode } from '#/sandbox/services/thirdbind/verifyCode';
 import { upload } from '#/sandbox/services/upload/upload';
@@ -94,6 +106,18 @@ export const services: Route[][] = [
   publicKey,
   versionConfig,
   adverts,
+  verifyWays,
+  bindings,
+  receiveRoles,
+  afterSalesOrders,
+  orderSummary,
+  sign,
+  points,
+  appVersion,
+  profile,
+  account,
+  registrationCampaign,
+  menus,
   pushDevices,
   channel,
   userMessage,

@@ -12,8 +12,11 @@ import { createIds } from '#/sandbox/world/ids';
 import { createInbox } from '#/sandbox/world/inbox';
 import { createMarket } from '#/sandbox/world/market';
 import { createPush } from '#/sandbox/world/push';
+import { createReceiveRoles } from '#/sandbox/world/receiveRoles';
+import { createRewards } from '#/sandbox/world/rewards';
 import { createSellers } from '#/sandbox/world/sellers';
 import { createSessions } from '#/sandbox/world/sessions';
+import { createStorefront } from '#/sandbox/world/storefront';
 import { createUploads } from '#/sandbox/world/uploads';
 import { createUsers } from '#/sandbox/world/users';
 import { createVerification } from '#/sandbox/world/verification';
@@ -43,6 +46,9 @@ export function createWorld() {
     connections,
     push,
     users,
+    storefront: createStorefront(),
+    rewards: createRewards(clock),
+    receiveRoles: createReceiveRoles(),
     sellers: createSellers(),
     gameSearches: createGameSearches(),
     listLock: createListLock(),

@@ -10,6 +10,9 @@ export interface Article {
   Content?: string;
 }
 
+export const NOTICE_CATEGORY = '51';
+
 export const articlesApi = service('cms', {
+  newest: get<{ categoryNum: string; count: number }, Article[] | null>('/Api/content/GetListByCategoryNum'),
   byId: get<{ id: string | number }, Article>('/api/content/getbyid'),
 });

@@ -6,6 +6,9 @@ export enum OnlineStateChange {
   Online = 2,
 }
 
+/** The service refuses to change the online state, and explains why. */
+export const ONLINE_CHANGE_REFUSED = 4005;
+
 export interface SellerRecord {
   SellerPraiseNum?: number;
   /** 0 while the seller is invisible. */
@@ -17,6 +20,8 @@ export const sellerApi = service('goods', {
     '/Api/GoodsMaintain/UserCenter/CanPublishShop',
   ),
   info: get<undefined, SellerRecord>('/Api/Seller/GetSellerInfo'),
+  goodsCount: get<undefined, number>('/Api/Goods/UserCenter/GetUserGoodsCount'),
+  isOnline: get<undefined, boolean>('/Api/Goods/UserOffLineInfo/GetUserOnlineState'),
   changeOnlineState: get<{ State: OnlineStateChange }>('/Api/Goods/UserOffLineInfo/ChangeOnlineState'),
   /** The warning against fraud that a first-time seller sees. Both fields are HTML. */
   reminder: get<undefined, { Title?: string; Content?: string }>('/Api/ReminderConfig/GetReminderConfig'),

@@ -5,7 +5,7 @@ import { addressOf } from '#/sandbox/addresses';
 import { type SiteEnv, site } from '#/sandbox/pages/site';
 import { standIn } from '#/sandbox/pages/standIn';
 import { script } from './script';
-import { bindResult, giftShop, login, nameOf, promotion, style } from './sections';
+import { appDownload, bindResult, giftShop, login, nameOf, promotion, style } from './sections';
 
 const INSTALLER = '/download/velmora.apk';
 
@@ -28,8 +28,13 @@ export const mobileSite = site('m', (app) => {
   app.get('/', (c) => {
     const { world, reachable } = c.env;
     const visitor = world.sessions.userOfRefreshToken(getCookie(c, 'refreshToken') ?? '');
-    const shop = giftShop(visitor, world.goods.onSale()[0], reachable(addressOf('m', INSTALLER)));
-    return page(c, 'm', html`${shop}${login(world.users.all())}${promotion}${bindResult}`);
+    const installer = reachable(addressOf('m', INSTALLER));
+    const shop = giftShop(visitor, world.goods.onSale()[0], installer);
+    return page(
+      c,
+      'm',
+      html`${shop}${login(world.users.all())}${promotion}${bindResult}${appDownload(installer)}`,
+    );
   });
 
   app.get(INSTALLER, (c) =>

@@ -100,6 +100,13 @@ export const promotion = html`
   </section>
 `;
 
+export const appDownload = (installer: string) => html`
+  <section id="app_down" data-title="APP下载" hidden>
+    <div class="card hero"><h1>Velmora App</h1><p>订单消息即时提醒，交易更省心</p></div>
+    <div class="card"><a class="button" href="${installer}">下载安装包</a></div>
+  </section>
+`;
+
 export const bindResult = html`
   <section id="bind_result" hidden>
     <div class="card"><h1>绑卡申请已提交</h1><p class="muted">请回到应用查看结果。</p></div>

@@ -1,7 +1,12 @@
-import { articlesApi } from '#/core/api/cms/articles';
+import { articlesApi, NOTICE_CATEGORY } from '#/core/api/cms/articles';
 import { refuse, serve } from '#/sandbox/gateway/handlers';
+import { toNumber } from '#/sandbox/gateway/params';
 import { HELP_ARTICLES, NOTICES } from '#/sandbox/world/articles';
 
 export const articles = serve(articlesApi, {
+  newest: ({ categoryNum, count }) =>
+    (categoryNum === NOTICE_CATEGORY ? NOTICES : [])
+      .slice(0, toNumber(count, 10))
+      .map(({ Content: _content, ...row }) => row),
   byId: ({ id }) => [...NOTICES, ...HELP_ARTICLES].find(({ Id }) => Id === id) ?? refuse('内容不存在'),
 });

@@ -1,8 +1,6 @@
-import { OnlineStateChange, sellerApi } from '#/core/api/goods/seller';
+import { ONLINE_CHANGE_REFUSED, OnlineStateChange, sellerApi } from '#/core/api/goods/seller';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { toNumber } from '#/sandbox/gateway/params';
-
-const CHANGE_REFUSED = 4005;
 
 export const seller = serve(sellerApi, {
   canPublish: signedIn((_, { user }) => {
@@ -15,8 +13,15 @@ export const seller = serve(sellerApi, {
     return { SellerPraiseNum: praiseCount, OnlineState: Number(isOnline) };
   }),
 
+  goodsCount: signedIn(
+    (_, { world, user }) => world.goods.onSale().filter(({ ownerId }) => ownerId === user.id).length,
+  ),
+
+  isOnline: signedIn((_, { world, user }) => world.sellers.of(user).isOnline),
+
   changeOnlineState: signedIn(({ State }, { world, user }) => {
-    if (user.frozen.publishing) return refuse('发布商品功能冻结期间，无法切换在线状态', CHANGE_REFUSED);
+    if (user.frozen.publishing)
+      return refuse('发布商品功能冻结期间，无法切换在线状态', ONLINE_CHANGE_REFUSED);
     world.sellers.of(user).isOnline = toNumber(State) === OnlineStateChange.Online;
     return true;
   }),

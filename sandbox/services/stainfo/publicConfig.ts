@@ -10,13 +10,14 @@ const VALUES = new Map([
   ['www_privacypolicy', agreement('privacy')],
   ['www_iosprivacypolicy', agreement('privacy')],
   ['www_mobileproapi_safetips', agreement('safety')],
-  ['Isgrayscale', '0'],
 ]);
 
 export const publicConfig = serve(publicConfigApi, {
-  get: ({ pubConfigKeys = '' }) =>
-    pubConfigKeys
+  get({ pubConfigKeys = '' }, { world }) {
+    const values = new Map([...VALUES, ['Isgrayscale', world.storefront.isGray ? '1' : '0']]);
+    return pubConfigKeys
       .split(',')
-      .filter((key) => VALUES.has(key))
-      .map((ApollKey) => ({ ApollKey, ApollValue: VALUES.get(ApollKey) })),
+      .filter((key) => values.has(key))
+      .map((ApollKey) => ({ ApollKey, ApollValue: values.get(ApollKey) }));
+  },
 });

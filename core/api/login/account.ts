@@ -1,0 +1,12 @@
+import { get, postJson, service } from '#/core/api/service';
+
+export interface AccountInfo {
+  UserName?: string;
+  /** The year of registration. */
+  RegeditTime?: number | string;
+}
+
+export const accountApi = service('login', {
+  info: get<undefined, AccountInfo | null>('/Api/Users/InfoForUserside'),
+  signOut: postJson<{ RefreshToken: string; ClientType: string }>('/api/login/SignoutByRefreshToken'),
+});

@@ -1,0 +1,16 @@
+import type { Page, PageQuery } from '#/core/api/paging';
+import { get, service } from '#/core/api/service';
+
+/** A game character to which goods are delivered. */
+export interface ReceiveGoodsRole {
+  Id: string;
+  RoleName?: string;
+  /** The last route node, or the game. */
+  LastId: string;
+  GoodsType: string;
+}
+
+export const receiveRolesApi = service('order', {
+  list: get<PageQuery, Page<ReceiveGoodsRole> | null>('/Api/Order/UserCenter/ListReceiveGoodsRole'),
+  remove: get<{ Ids: string }>('/Api/Order/UserCenter/DeleteReceiveGoodsRole'),
+});

@@ -1,0 +1,17 @@
+import { get, service } from '#/core/api/service';
+import type { SendWay } from '#/core/api/thirdbind/boundCode';
+
+/** What the user is about to do. */
+export enum VerifyScene {
+  SetPhone = 5,
+}
+
+export interface VerifyWayRow {
+  Way?: SendWay;
+  /** The bound number or address, masked. */
+  Remark?: string;
+}
+
+export const verifyWaysApi = service('securityverify', {
+  list: get<{ AppId: VerifyScene }, VerifyWayRow[] | null>('/Api/VerifyWay/UserCenter/Get'),
+});

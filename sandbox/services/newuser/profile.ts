@@ -1,0 +1,17 @@
+import { profileApi } from '#/core/api/newuser/profile';
+import { pictures } from '#/sandbox/art/pictures';
+import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
+
+export const profile = serve(profileApi, {
+  baseInfo: signedIn((_, { world, user }) => ({
+    Nickname: user.nickname,
+    Avatar: pictures.avatar(user.id),
+    Level: world.rewards.levelOf(user),
+  })),
+
+  partnerNickname: signedIn(({ groupId }, { world, user }) => {
+    const group = world.chats.of(user.id).find(({ id }) => id === groupId);
+    const partner = world.users.byId(group?.members.find(({ userId }) => userId !== user.id)?.userId ?? '');
+    return partner ? { Nick: partner.nickname || partner.userName } : refuse('会话不存在');
+  }),
+});
