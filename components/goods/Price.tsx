@@ -8,14 +8,16 @@ interface PriceProps {
   amount: Amount;
   size?: number;
   color?: string;
+  /** Leaves a blank after the "¥". */
+  spaced?: boolean;
   style?: StyleProp<TextStyle>;
 }
 
 /** A sum of money in the price face: a small "¥" and two decimals, as one text. */
-export function Price({ amount, size = 18, color = ThemeColor, style }: PriceProps) {
+export function Price({ amount, size = 18, color = ThemeColor, spaced, style }: PriceProps) {
   return (
     <Text style={[priceFont, { fontSize: size, color }, style]}>
-      <Text style={{ fontSize: Math.max(Math.round(size * 0.66), 11) }}>¥</Text>
+      <Text style={{ fontSize: Math.max(Math.round(size * 0.66), 11) }}>{spaced ? '¥ ' : '¥'}</Text>
       {saveNumber(amount, 2)}
     </Text>
   );

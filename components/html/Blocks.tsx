@@ -2,17 +2,23 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 import { Common333333, CommonBlueColor, CommonPlateGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { HtmlImage } from './HtmlImage';
+import { InlinePicture } from './InlinePicture';
 import type { Block, Content } from './model';
 
 const INDENT = 20;
 const LEADING = 1.55;
+const EMOJI_SIZE = 20;
 
 interface Look {
   /** The text's look where the HTML gives none. */
   textStyle?: StyleProp<TextStyle>;
   /** Cuts each paragraph after this many lines and closes the gaps, so that a box can clip at a whole line. */
   numberOfLines?: number;
+  linkStyle?: StyleProp<TextStyle>;
+  selectable?: boolean;
   onTapLink?: (address: string) => void;
+  /** Hears links in place of `onTapLink`, and is also told the anchor's class. */
+  onTapAnchor?: (address: string, anchorClass: string | undefined) => void;
   onTapImage?: (address: string) => void;
 }
 
@@ -38,7 +44,10 @@ function Paragraph({
   marker,
   textStyle,
   numberOfLines,
+  linkStyle,
+  selectable,
   onTapLink,
+  onTapAnchor = (address) => onTapLink?.(address),
 }: Extract<Content, { kind: 'text' }> & Look) {
   const base = StyleSheet.flatten([styles.text, textStyle]);
   const largest = Math.max(...runs.map(({ style }) => style.fontSize ?? base.fontSize ?? 0));
@@ -47,17 +56,21 @@ function Paragraph({
   return (
     <View style={{ paddingLeft: indent * INDENT }}>
       {marker && <Text style={[line, styles.marker, { left: (indent - 1) * INDENT }]}>{marker}</Text>}
-      <Text numberOfLines={numberOfLines} style={[line, align && { textAlign: align }]}>
-        {runs.map(({ text, style, href }, index) => (
-          <Text
-            key={index}
-            role={href ? 'link' : undefined}
-            onPress={href ? () => onTapLink?.(href) : undefined}
-            style={[href ? styles.link : null, style]}
-          >
-            {text}
-          </Text>
-        ))}
+      <Text numberOfLines={numberOfLines} selectable={selectable} style={[line, align && { textAlign: align }]}>
+        {runs.map(({ text, style, href, anchorClass, picture }, index) =>
+          picture ? (
+            <InlinePicture key={index} uri={picture} label={text} size={EMOJI_SIZE} />
+          ) : (
+            <Text
+              key={index}
+              role={href ? 'link' : undefined}
+              onPress={href ? () => onTapAnchor(href, anchorClass) : undefined}
+              style={[href ? [styles.link, linkStyle] : null, style]}
+            >
+              {text}
+            </Text>
+          ),
+        )}
       </Text>
     </View>
   );

@@ -7,11 +7,21 @@ import type { ImageBlock } from './model';
 
 interface HtmlImageProps extends ImageBlock {
   onTapLink?: (address: string) => void;
+  onTapAnchor?: (address: string, anchorClass: string | undefined) => void;
   onTapImage?: (address: string) => void;
 }
 
 /** At its given or its own width, never wider than the text, at the start of the line. */
-export function HtmlImage({ src, alt, width, href, onTapLink, onTapImage }: HtmlImageProps) {
+export function HtmlImage({
+  src,
+  alt,
+  width,
+  href,
+  anchorClass,
+  onTapLink,
+  onTapAnchor,
+  onTapImage,
+}: HtmlImageProps) {
   const [natural, setNatural] = useState<{ width: number; height: number }>();
   const aspectRatio = natural?.height ? natural.width / natural.height : 2;
   const box = [styles.box, { width: width ?? natural?.width ?? '100%' } as const];
@@ -25,7 +35,8 @@ export function HtmlImage({ src, alt, width, href, onTapLink, onTapImage }: Html
     />
   );
 
-  const onPress = href && onTapLink ? () => onTapLink(href) : onTapImage && (() => onTapImage(src));
+  const follow = onTapAnchor ?? (onTapLink && ((address: string) => onTapLink(address)));
+  const onPress = href && follow ? () => follow(href, anchorClass) : onTapImage && (() => onTapImage(src));
   if (!onPress) return <View style={box}>{picture}</View>;
   return (
     <Touchable label={alt || '查看图片'} onPress={onPress} style={box}>

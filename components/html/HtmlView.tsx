@@ -21,6 +21,9 @@ async function loadParser() {
   return loadedParser;
 }
 
+/** For a screen whose HTML arrives later and must not be laid out empty first. */
+export const useHtmlPreload = () => void useParser();
+
 interface HtmlViewProps extends Omit<BlocksProps, 'blocks'> {
   html: string | null | undefined;
   style?: StyleProp<ViewStyle>;

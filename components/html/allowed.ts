@@ -74,7 +74,7 @@ export function widthOf({ width = '' }: Attributes): number | `${number}%` | und
 
 export function linkOf({ href }: Attributes) {
   // Browsers skip blanks and control characters inside a scheme.
-  const runsCode = /^(javascript|vbscript|data|file|blob):/i.test(href?.replace(/[^!-~]/g, '') ?? '');
+  const runsCode = /^(javascript|vbscript|data|file|content|blob):/i.test(href?.replace(/[^!-~]/g, '') ?? '');
   return runsCode ? undefined : href?.trim() || undefined;
 }
 

@@ -5,6 +5,10 @@ export interface Run {
   text: string;
   style: TextStyle;
   href?: string;
+  /** The `class` of the anchor that gives `href`. */
+  anchorClass?: string;
+  /** An emoji's picture, drawn in place of the text. */
+  picture?: string;
 }
 
 export interface ImageBlock {
@@ -13,6 +17,7 @@ export interface ImageBlock {
   alt?: string;
   width?: number | `${number}%`;
   href?: string;
+  anchorClass?: string;
 }
 
 export type Content =

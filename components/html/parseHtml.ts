@@ -20,6 +20,7 @@ interface Inherited {
   style: TextStyle;
   align?: TextStyle['textAlign'];
   href?: string;
+  anchorClass?: string;
   indent: number;
   keepsBlanks?: boolean;
 }
@@ -66,10 +67,10 @@ function toBlocks(nodes: HtmlNode[], root: Inherited): Block[] {
     gap = Math.max(gap, margin);
   }
 
-  function addText(data: string, { style, href, keepsBlanks }: Inherited) {
+  function addText(data: string, { style, href, anchorClass, keepsBlanks }: Inherited) {
     let text = keepsBlanks ? data : data.replace(/[ \t\r\n]+/g, ' ');
     if (!keepsBlanks && /[ \n]$/.test(runs.at(-1)?.text ?? ' ')) text = text.replace(/^ /, '');
-    if (text) runs.push({ text, style, href });
+    if (text) runs.push({ text, style, href, anchorClass });
   }
 
   function visit(node: HtmlNode, outer: Inherited) {
@@ -84,6 +85,7 @@ function toBlocks(nodes: HtmlNode[], root: Inherited): Block[] {
       style: { ...outer.style, ...textStyleOf(name, properties) },
       align: alignOf(name, properties) ?? outer.align,
       href: name === 'a' ? linkOf(node.attribs) : outer.href,
+      anchorClass: name === 'a' ? node.attribs.class : outer.anchorClass,
       indent: outer.indent + (name === 'blockquote' || name === 'li' ? 1 : 0),
       keepsBlanks: outer.keepsBlanks || name === 'pre',
     };
@@ -96,8 +98,17 @@ function toBlocks(nodes: HtmlNode[], root: Inherited): Block[] {
     } else if (name === 'img') {
       const src = pictureOf(node.attribs);
       if (!src) return;
+      if (node.attribs.class === 'emoji')
+        return void runs.push({ text: node.attribs.alt || '表情', style: {}, picture: src });
       endLine(outer);
-      add({ kind: 'image', src, alt: node.attribs.alt, width: widthOf(properties), href: outer.href });
+      add({
+        kind: 'image',
+        src,
+        alt: node.attribs.alt,
+        width: widthOf(properties),
+        href: outer.href,
+        anchorClass: outer.anchorClass,
+      });
     } else if (name === 'hr') {
       add({ kind: 'rule' });
     } else if (name === 'table') {

@@ -15,7 +15,7 @@ const FURTHEST = 84;
 const travelOf = (dragged: number) => Math.min(dragged / 2, FURTHEST);
 
 /** The `refreshControl` of any scroll view or list, pulled with a finger or a mouse. */
-export function PullToRefresh({ refreshing, onRefresh, children }: PullToRefreshProps) {
+export function PullToRefresh({ refreshing, onRefresh, enabled = true, children }: PullToRefreshProps) {
   const frame = useRef<View>(null);
   const [travel, setTravel] = useState(0);
 
@@ -26,12 +26,12 @@ export function PullToRefresh({ refreshing, onRefresh, children }: PullToRefresh
 
   useEffect(() => {
     const element: unknown = frame.current;
-    if (!(element instanceof HTMLElement)) return;
+    if (!enabled || !(element instanceof HTMLElement)) return;
     return watchPull(element, {
       onPull: (dragged) => setTravel(travelOf(dragged)),
       onRelease: (dragged) => release(dragged),
     });
-  }, []);
+  }, [enabled]);
 
   const translateY = refreshing ? TRIGGER : travel;
   const turn = { transform: [{ rotate: `${Math.min(travel / TRIGGER, 1) ** 4 * 180}deg` }] };

@@ -1,5 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { BusinessUnreadCount } from '#/core/api/velpush/hub';
+import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
 import { crashReporter } from '#/core/platform/crashReporter';
 
 /** Every app-wide event and what it carries. */
@@ -38,6 +39,16 @@ export interface AppEventPayloads {
   OrderPaySuccess: '';
   refreshOrderBuyList: undefined;
   RefreshJDPayCardList: undefined;
+
+  // The order chat and the order detail drive each other.
+  /** An order has changed: its chat loads it again. */
+  refreshChat: undefined;
+  /** The detail of this order carries the action out; any other ignores it. */
+  ServiceOrderDo: { orderId: string; action: OrderChatAction };
+  RefreshOrderFromChatNotice: { orderId: string };
+  orderServiceChatUnReadNum: undefined;
+  /** The seller has agreed to the request on the chat card of this id. */
+  orderChatAgreeCancel: { id: string };
 
   AddPublishHistory: undefined;
   NeedRefreshPublishList: undefined;

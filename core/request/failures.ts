@@ -3,6 +3,8 @@ import { appEvents } from '#/core/events/appEvents';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { Failure, Refusal, TransportFailure } from './outcome';
 
+export const NO_NETWORK = '请检查您的网络是否已经连接';
+
 const TOAST_DELAY_MS = 100;
 const REAL_NAME_DELAY_MS = 1000;
 
@@ -30,6 +32,6 @@ export function noteRefusal({ code }: Refusal) {
 /** Tells the user that no answer came, and gives the outcome that says so. */
 export function transportFailure(): TransportFailure {
   ToastUtil.hideAllTips();
-  toastSoon('请检查您的网络是否已经连接');
+  toastSoon(NO_NETWORK);
   return { ok: false, kind: 'transport' };
 }

@@ -1,29 +1,111 @@
-import { act } from '#/sandbox/acts/act';
+import { ChatContentType } from '#/core/api/imservice/chatMessage';
+import { accountField, act, type Field } from '#/sandbox/acts/act';
 import { orderField } from '#/sandbox/acts/orders';
+import { pictures } from '#/sandbox/art/pictures';
 import { refuse } from '#/sandbox/gateway/refusal';
+import { type Chats, memberOf } from '#/sandbox/world/chats/chats';
 import { said } from '#/sandbox/world/chats/content';
-import { AGENT } from '#/sandbox/world/chats/record';
-import { ENDED } from '#/sandbox/world/orders/stages';
+import { IM_HUB } from '#/sandbox/world/chats/im';
+import { AGENT, ChatBusiness, type Group } from '#/sandbox/world/chats/record';
+import { ENDED, isUnderWay } from '#/sandbox/world/orders/stages';
+import type { World } from '#/sandbox/world/world';
 
-const SPEAKERS = ['seller', 'buyer', 'agent'];
+const group = 'Chats';
+
+const choice = (label: string, values: string[]): Field => ({
+  label,
+  options: () => values.map((value) => ({ value, label: value })),
+});
+
+const seatFields = {
+  order: orderField(({ status }) => !ENDED.includes(status)),
+  as: choice('As', ['seller', 'buyer', 'agent', 'agent to buyer', 'agent to seller']),
+};
+
+/** Acts as one member of one of an order's groups. */
+function inSeat(
+  input: { order: string; as: string },
+  { orders, chats }: World,
+  run: (chats: Chats, seat: Group, userId: string) => void,
+) {
+  const order = orders.get(input.order);
+  if (!order) return refuse('There is no such order.');
+  const [shared, buyers, sellers] = chats.about(ChatBusiness.Order, order.id);
+  const seat = { 'agent to buyer': buyers, 'agent to seller': sellers }[input.as] ?? shared;
+  if (!seat?.open) return refuse('That order has no open chat.');
+  run(chats, seat, { seller: order.sellerId, buyer: order.buyerId }[input.as] ?? AGENT);
+  return undefined;
+}
+
+const reply = (content: string) => (chats: Chats, seat: Group, userId: string) => {
+  chats.markRead(seat, userId);
+  const receiver = seat.members.find((member) => member !== memberOf(seat, userId));
+  chats.post(seat, userId, content, { receiverMark: receiver?.mark });
+};
 
 export const chatActs = [
   act({
     name: 'say-in-order-chat',
-    group: 'Chats',
+    group,
     label: "Write in an order's chat",
-    fields: {
-      order: orderField(({ status }) => !ENDED.includes(status)),
-      as: { label: 'As', options: () => SPEAKERS.map((value) => ({ value, label: value })) },
-      text: { label: 'Text', initial: '您好，我这边已经上线了' },
+    fields: { ...seatFields, text: { label: 'Text', initial: '您好，我这边已经上线了' } },
+    run: (input, world) => inSeat(input, world, reply(said(input.text))),
+  }),
+  act({
+    name: 'show-in-order-chat',
+    group,
+    label: 'Send a picture or a video',
+    fields: { ...seatFields, kind: choice('Kind', ['picture', 'video']) },
+    run(input, world) {
+      const content =
+        input.kind === 'video'
+          ? said(pictures.video, ChatContentType.Video)
+          : said(pictures.screenshot(world.ids.next('chat picture')), ChatContentType.Image);
+      return inSeat(input, world, reply(content));
     },
-    run(input, { orders, chats }) {
+  }),
+  act({
+    name: 'read-order-chat',
+    group,
+    label: "Read an order's chat",
+    fields: seatFields,
+    run: (input, world) => inSeat(input, world, (chats, seat, userId) => chats.markRead(seat, userId)),
+  }),
+  act({
+    name: 'ask-to-cancel',
+    group,
+    label: 'The buyer asks to cancel',
+    fields: { order: orderField(({ status }) => isUnderWay(status)) },
+    run(input, { orders, cancellations }) {
       const order = orders.get(input.order);
-      const shared = order && orders.sharedGroupOf(order);
-      if (!order || !shared?.open) return refuse('That order has no open chat.');
-      const speakers: Record<string, string> = { seller: order.sellerId, buyer: order.buyerId };
-      chats.post(shared, speakers[input.as] ?? AGENT, said(input.text));
-      return undefined;
+      return order ? cancellations.request(order, '拍错了区服') : refuse('There is no such order.');
+    },
+  }),
+  act({
+    name: 'read-cancel-captcha',
+    group,
+    label: "Read the cancel dialog's picture code",
+    run: (_input, { cancellations }) => cancellations.latestCaptchaCode() ?? refuse('None is waiting.'),
+  }),
+  act({
+    name: 'expire-sign',
+    group,
+    label: "Expire the chat's check sign",
+    fields: { account: accountField() },
+    run: ({ account }, { users, im }) => im.expireSign(users.named(account).id),
+  }),
+  act({
+    name: 'fire-im-event',
+    group,
+    label: 'Fire an event of the IM hub',
+    fields: {
+      account: accountField(),
+      event: choice('Event', ['closeChat', 'stopClient', 'freeMsg', 'freeMsgBusiness', 'closeChatBusiness']),
+      payload: { label: 'Payload', initial: '{}' },
+    },
+    run({ account, event, payload }, { users, connections }) {
+      const reached = connections.send(IM_HUB, users.named(account).id, event, JSON.parse(payload));
+      return `Connections reached: ${reached}.`;
     },
   }),
 ];

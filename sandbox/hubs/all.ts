@@ -1,4 +1,5 @@
 import type { Hub } from '#/sandbox/hubs/hub';
+import { imHub } from '#/sandbox/hubs/im';
 import { pushHub } from '#/sandbox/hubs/push';
 
 /**
@@ -8,4 +9,5 @@ import { pushHub } from '#/sandbox/hubs/push';
 export const hubs: Hub[] = [
   // Keep to one entry a line.
   pushHub,
+  imHub,
 ];

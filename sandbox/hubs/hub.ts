@@ -2,7 +2,7 @@ import type { Connection } from '#/sandbox/world/connections';
 import type { User } from '#/sandbox/world/users';
 import type { World } from '#/sandbox/world/world';
 
-interface HubContext {
+export interface HubContext {
   world: World;
   user: User;
   /** The caller's own connection. Reach others through `world.connections`. */

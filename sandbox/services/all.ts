@@ -30,6 +30,7 @@ import { sellerShop } from '#/sandbox/services/goods/sellerShop';
 import { shopAttributes } from '#/sandbox/services/goods/shopAttributes';
 import { shopDetail } from '#/sandbox/services/goods/shopDetail';
 import { businessGroups } from '#/sandbox/services/imservice/businessGroups';
+import { chat } from '#/sandbox/services/imservice/chat';
 import { account } from '#/sandbox/services/login/account';
 import { loginCaptcha } from '#/sandbox/services/login/captcha';
 import { publicKey } from '#/sandbox/services/login/publicKey';
@@ -52,7 +53,9 @@ import { userContact } from '#/sandbox/services/newuser/userContact';
 import { userToken } from '#/sandbox/services/newuser/userToken';
 import { afterSalesOrders } from '#/sandbox/services/order/afterSalesOrders';
 import { buyPermission } from '#/sandbox/services/order/buyPermission';
+import { cancellation } from '#/sandbox/services/order/cancellation';
 import { firstCharge } from '#/sandbox/services/order/firstCharge';
+import { orderActions } from '#/sandbox/services/order/orderActions';
 import { orderChat } from '#/sandbox/services/order/orderChat';
 import { orders } from '#/sandbox/services/order/orders';
 import { receiveRoles } from '#/sandbox/services/order/receiveRoles';
@@ -149,4 +152,7 @@ export const services: Route[][] = [
   cashier,
   payResult,
   quickPay,
+  orderActions,
+  cancellation,
+  chat,
 ];

@@ -8,6 +8,7 @@ import { createGoods } from '#/sandbox/world/goods/goods';
 import { createOffers } from '#/sandbox/world/goods/offers';
 import type { Ids } from '#/sandbox/world/ids';
 import { createAfterSales } from '#/sandbox/world/orders/afterSales';
+import { createCancellations } from '#/sandbox/world/orders/cancellations';
 import { createOrders } from '#/sandbox/world/orders/orders';
 import { seedOrders } from '#/sandbox/world/orders/seeds';
 import type { createPush } from '#/sandbox/world/push';
@@ -22,10 +23,11 @@ export function createMarket(clock: Clock, ids: Ids, users: Users, push: ReturnT
   const chats = createChats(clock, ids, push);
   const orders = createOrders(clock, ids, funds, payments, chats);
   const afterSales = createAfterSales(clock, chats);
+  const cancellations = createCancellations(ids, orders, chats);
 
   seedFunds(funds, clock, users);
   seedOrders({ clock, users, goods, offers, orders }, afterSales);
-  seedChats(chats, clock, users, orders);
+  seedChats(chats, clock, users, orders, cancellations);
 
-  return { goods, offers, funds, payments, chats, orders, afterSales };
+  return { goods, offers, funds, payments, chats, orders, afterSales, cancellations };
 }

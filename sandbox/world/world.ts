@@ -1,5 +1,6 @@
 import { createBrowseHistories } from '#/sandbox/world/browseHistories';
 import { createCaptchas } from '#/sandbox/world/captchas';
+import { createIm } from '#/sandbox/world/chats/im';
 import { createClock } from '#/sandbox/world/clock';
 import { createCollections } from '#/sandbox/world/collections';
 import { createConnections } from '#/sandbox/world/connections';
@@ -56,6 +57,7 @@ export function createWorld() {
     ...market,
     browseHistories: createBrowseHistories(users, market.goods),
     collections: createCollections(users, market.goods),
+    im: createIm(market.chats, connections),
     sessions,
     inbox,
     verification,

@@ -1,8 +1,13 @@
 import { useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-const createPlayer = () => ({ play() {}, pause() {}, addListener: () => ({ remove() {} }) });
+export const createVideoPlayer = () => ({
+  play() {},
+  pause() {},
+  release() {},
+  addListener: () => ({ remove() {} }),
+});
 
-export const useVideoPlayer = () => useState(createPlayer)[0];
+export const useVideoPlayer = () => useState(createVideoPlayer)[0];
 
 export const VideoView = (props: ViewProps) => <View testID="video" {...props} />;

@@ -9,6 +9,8 @@ export interface OrderGoodsLine {
   DealType: OrderDealType;
   /** The price of one unit. */
   DealPrice: number;
+  /** The same again, under the name that the order chat reads. */
+  Price?: number;
   GoodsCount: number | string;
   /** The last route node. */
   LastOtherId: string;
@@ -76,6 +78,9 @@ export interface OrderRecord {
   /** No customer-service agent has taken the order yet. */
   IsNotDistributionKf?: boolean;
   IsIntervention?: boolean;
+  /** The order's after-sale case and its state. */
+  ServiceInfoId?: string;
+  ServiceState?: string;
 }
 
 /** Codes go as texts or numbers, and -1 sets no condition. */

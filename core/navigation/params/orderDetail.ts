@@ -1,3 +1,9 @@
+import type { OrderRecord } from '#/core/api/order/orders';
+
+/** What the order chat leaves to the order detail to carry out. */
+export type OrderChatAction =
+  '上传截图' | '查看截图' | '发货完成' | '申请客服介入' | '取消购买' | '看图确认' | '确认购买';
+
 export interface OrderDetailParams {
   TransactionProof: undefined;
   WebShowImage: undefined;
@@ -9,8 +15,8 @@ export interface OrderDetailParams {
   OrderComment: undefined;
   OrderCommented: undefined;
   RewardCustomer: undefined;
-  BuyerOrderDetial: { orderId: string };
+  BuyerOrderDetial: { orderId: string; action?: OrderChatAction; isChat?: 1 };
   CheckAccount: undefined;
   SubmitShipment: undefined;
-  ServiceApply: undefined;
+  ServiceApply: { orderInfo: OrderRecord };
 }

@@ -34,7 +34,13 @@ const noSuchOrder = () => refuse('订单不存在', NO_SUCH_ORDER);
 export const orders = serve(ordersApi, {
   detail: signedIn((params, { world, user }) => {
     const order = world.orders.seenBy(user.id, 'orderId' in params ? params.orderId : params.OrderId);
-    return order ? toOrderRecord(order, user.id, world.clock) : noSuchOrder();
+    if (!order) return noSuchOrder();
+    const afterSale = world.afterSales.ofOrder(order.id);
+    return {
+      ...toOrderRecord(order, user.id, world.clock),
+      ServiceInfoId: afterSale?.id,
+      ServiceState: afterSale?.state,
+    };
   }),
   list: signedIn((query, { world, user }) => {
     const found = world.orders.all().filter((order) => matches(order, user.id, query));

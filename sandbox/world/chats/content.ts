@@ -9,3 +9,6 @@ export const said = (body: string, kind = ChatContentType.Text) => content(ChatM
 /** The `Content` of something that the system announces. */
 export const notice = (body: string, kind = ChatContentType.Text) =>
   content(ChatMessageType.Notice, body, kind);
+
+/** The `Content` of a change in a group, which no chat draws. */
+export const groupEvent = (body: string) => content(ChatMessageType.GroupEvent, body, ChatContentType.Text);

@@ -3,17 +3,24 @@ import { ChatContentType, ChatGroupType } from '#/core/api/imservice/chatMessage
 import { pictures } from '#/sandbox/art/pictures';
 import type { Chats } from '#/sandbox/world/chats/chats';
 import { notice, said } from '#/sandbox/world/chats/content';
+import { type Line, longTalk } from '#/sandbox/world/chats/longTalk';
 import { AGENT, ChatBusiness, type Group } from '#/sandbox/world/chats/record';
 import type { Clock } from '#/sandbox/world/clock';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import type { Cancellations } from '#/sandbox/world/orders/cancellations';
 import type { Orders } from '#/sandbox/world/orders/orders';
+import type { Order } from '#/sandbox/world/orders/record';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { ENDED } from '#/sandbox/world/orders/stages';
 import type { Users } from '#/sandbox/world/users';
 
-type Line = [senderId: string | undefined, content: string];
-
-export function seedChats(chats: Chats, clock: Clock, users: Users, orders: Orders) {
+export function seedChats(
+  chats: Chats,
+  clock: Clock,
+  users: Users,
+  orders: Orders,
+  cancellations: Cancellations,
+) {
   const buyerId = users.named('buyer').id;
   const sellerId = users.named('seller').id;
 
@@ -38,17 +45,23 @@ export function seedChats(chats: Chats, clock: Clock, users: Users, orders: Orde
     [ORDERS.accountVerified]: [[AGENT, said('账号已验证完成，请查看截图后确认是否购买。')]],
   };
 
+  function endingOf(order: Order): Line[] {
+    if (order.id === ORDERS.preparing) return longTalk(order);
+    if (order.id === ORDERS.cancelRequested) return [[undefined, cancellations.card(order, order.remark)]];
+    return endings[order.id] ?? [];
+  }
+
   const named = new Set(Object.values(ORDERS));
   for (const order of orders.all()) {
     const shared = orders.sharedGroupOf(order);
     if (shared && order.paidAt && named.has(order.id)) {
-      const ending = endings[order.id] ?? [];
+      const ending = endingOf(order);
       const opening: Line[] = [
         [undefined, notice('买家已付款。请勿脱离平台交易，谨防受骗。')],
         [order.buyerId, said('你好，已经付款了，大概多久能好？')],
         [order.sellerId, said('收到，马上处理，请稍等几分钟。')],
       ];
-      write(shared, order.paidAt, [...opening, ...ending], ending.length);
+      write(shared, order.paidAt, [...opening, ...ending], Math.min(ending.length, 2));
     }
     if (ENDED.includes(order.status)) chats.about(ChatBusiness.Order, order.id).forEach(chats.close);
   }

@@ -11,7 +11,10 @@ export function toChatMessage(
   group: Group,
   { number, sender, receiverMark, content, at }: Message,
 ): ChatMessage {
-  const isRead = group.members.some((member) => member !== sender && member.readUpTo >= number);
+  const readers = group.members.filter((member) =>
+    receiverMark ? member.mark === receiverMark : member !== sender,
+  );
+  const isRead = readers.some(({ readUpTo }) => readUpTo >= number);
   return {
     Content: content,
     GroupId: group.id,
@@ -34,7 +37,7 @@ export const toChatGroupInfo = (group: Group, viewerId: string): ChatGroupInfo =
   Members: group.members.map(({ userId, type, mark }) => ({
     UserType: type,
     UserMark: mark,
-    State: 1,
+    State: group.open ? 1 : 0,
     IsUser: userId === viewerId,
   })),
 });

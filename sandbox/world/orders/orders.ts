@@ -181,7 +181,8 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
       return undefined;
     },
 
-    confirmReceipt: (order: Order) => (order.status === Status.Shipped ? complete(order) : wrongState()),
+    confirmReceipt: (order: Order) =>
+      [Status.Shipped, Status.ServiceIntervening].includes(order.status) ? complete(order) : wrongState(),
 
     /** Puts the stock back, and what was paid into the buyer's diamonds. */
     cancel(order: Order, reason = '') {

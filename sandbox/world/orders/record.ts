@@ -29,6 +29,7 @@ export interface Order {
   createdAt: string;
   paidAt?: string;
   autoConfirmAt?: string;
+  nextReminderAt?: string;
   /** The reason for a cancellation, a request to cancel or an intervention. */
   remark: string;
   /** Newest first. */

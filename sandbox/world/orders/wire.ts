@@ -32,6 +32,7 @@ export function toOrderRecord(order: Order, viewerId: string, clock: Clock): Ord
       Title: listing.title,
       DealType: order.dealType,
       DealPrice: unitPrice,
+      Price: unitPrice,
       GoodsCount: count,
       LastOtherId: listing.lastId,
       ShopType: listing.goodsTypeId,

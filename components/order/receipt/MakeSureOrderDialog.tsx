@@ -1,0 +1,126 @@
+import X from 'lucide-react-native/icons/x';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { Checkbox } from '#/components/controls/Checkbox';
+import { IconButton } from '#/components/controls/IconButton';
+import { Dialog } from '#/components/dialogs/Dialog';
+import { ClearButton } from '#/components/inputs/ClearButton';
+import { TextField } from '#/components/inputs/TextField';
+import { TipBox } from '#/components/order/TipBox';
+import { VerifyWay } from '#/core/api/securityverify/configuration';
+import {
+  CommonF7F8FC,
+  CommonLightGrayColor,
+  CommonSubTitleGrayColor,
+  CommonTitleGrayColor,
+} from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
+import { CommonUtils } from '#/core/validation/emptiness';
+import { ReceiptCodeButton } from './ReceiptCodeButton';
+import { type MakeSureOrderDialogProps, useConfirmReceipt } from './useConfirmReceipt';
+
+const TIPS = [
+  '1. 确认收货后系统将自动打款给卖家。',
+  '2. 请不要相信卖家先确认收货再发货的说法。',
+  '3. 请务必收到货后，再确认收货！否则您可能钱货两空!',
+];
+const AGREEMENT =
+  '该订单我已收到货，并且对收货结果没有异议，同意打款给卖家。未收到货或少货请返回订单详情页申请客服介入。';
+
+const PASSWORD_FIELD = {
+  label: '支付密码',
+  placeholder: '请输入支付密码',
+  maxLength: 20,
+  secureTextEntry: true,
+};
+const CODE_FIELD = {
+  label: '验证码',
+  placeholder: '请输入验证码',
+  maxLength: 6,
+  keyboardType: 'number-pad',
+} as const;
+
+/** Confirming pays the seller, so the buyer proves who they are and ticks an agreement first. */
+export function MakeSureOrderDialog(props: MakeSureOrderDialogProps) {
+  const { shown, opening, way, isAccepted, confirm, close } = useConfirmReceipt(props);
+
+  return (
+    <Dialog visible={shown} label="确认收货" onClose={close}>
+      <Text role="heading" style={styles.title}>
+        确认收货
+      </Text>
+      <Form key={opening} way={way} busy={confirm.busy} isAccepted={isAccepted} onConfirm={confirm} />
+      <IconButton
+        label="关闭"
+        icon={X}
+        size={20}
+        color={CommonLightGrayColor}
+        onPress={close}
+        style={styles.close}
+      />
+    </Dialog>
+  );
+}
+
+interface FormProps {
+  way: VerifyWay;
+  busy: boolean;
+  isAccepted: boolean;
+  onConfirm: (typed: string) => void;
+}
+
+function Form({ way, busy, isAccepted, onConfirm }: FormProps) {
+  const [typed, setTyped] = useState('');
+  const [agrees, setAgrees] = useState(false);
+  const byPassword = way === VerifyWay.PayPassword;
+
+  return (
+    <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <TipBox heading="温馨提示: " lines={TIPS} />
+      <View style={styles.inputRow}>
+        <TextField
+          {...(byPassword ? PASSWORD_FIELD : CODE_FIELD)}
+          value={typed}
+          onChangeText={setTyped}
+          style={styles.field}
+        />
+        {typed !== '' && <ClearButton onPress={() => setTyped('')} />}
+        {!byPassword && <ReceiptCodeButton way={way} />}
+      </View>
+      <View style={styles.agreement}>
+        <Checkbox label="同意打款给卖家" checked={agrees} onChange={setAgrees} />
+        <Text style={styles.agreementText}>{AGREEMENT}</Text>
+      </View>
+      <Button
+        label="确认收货"
+        busy={busy}
+        disabled={isAccepted || !agrees || CommonUtils.isEmpty(typed)}
+        onPress={() => onConfirm(typed)}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    paddingVertical: space.lg,
+    fontSize: fontSize.title,
+    fontWeight: '600',
+    color: CommonTitleGrayColor,
+    textAlign: 'center',
+  },
+  close: { position: 'absolute', top: space.xs, right: space.xs },
+  form: { gap: space.md, paddingHorizontal: space.lg, paddingBottom: space.lg },
+  inputRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    paddingHorizontal: space.md,
+    borderRadius: radius.md,
+    backgroundColor: CommonF7F8FC,
+  },
+  field: { flex: 1, alignSelf: 'stretch' },
+  agreement: { flexDirection: 'row', alignItems: 'flex-start', gap: space.sm },
+  agreementText: { flex: 1, fontSize: fontSize.caption, lineHeight: 18, color: CommonSubTitleGrayColor },
+});

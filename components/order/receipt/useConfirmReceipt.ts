@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+import { useOwnVisibility } from '#/components/dialogs/useOwnVisibility';
+import { orderActionsApi } from '#/core/api/order/orderActions';
+import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { device } from '#/core/platform/device';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+const LINGER_MS = 3000;
+
+export interface MakeSureOrderDialogProps {
+  /** Only its changes count: set it back to false in both callbacks. */
+  visible: boolean;
+  orderId?: string;
+  cancelClick?: () => void;
+  /** The service has accepted the confirmation. Called once. */
+  sureClick?: () => void;
+}
+
+export function useConfirmReceipt({
+  visible,
+  orderId = '',
+  cancelClick,
+  sureClick,
+}: MakeSureOrderDialogProps) {
+  const { shown, opening, hide } = useOwnVisibility(visible);
+  const [way, setWay] = useState(VerifyWay.None);
+  const [acceptedIn, setAcceptedIn] = useState<number>();
+  const isAccepted = acceptedIn === opening;
+  const latest = useLatest();
+  const linger = useTimeout();
+
+  const loadWay = useStableCallback(async (_opening: number) => {
+    const isCurrent = latest.begin();
+    const answer = await call(verifyConfigurationApi.getDefault);
+    if (answer.ok && isCurrent()) setWay(answer.data?.DefaultWay ?? VerifyWay.None);
+  });
+  useEffect(() => void loadWay(opening), [loadWay, opening]);
+
+  const finish = useStableCallback(() => {
+    linger.cancel();
+    hide();
+    sureClick?.();
+  });
+
+  const confirm = useSubmitLock(async (VerifyCode: string) => {
+    if (isAccepted) return;
+    const answer = await call(orderActionsApi.confirmReceipt, {
+      OrderIds: [orderId],
+      VerifyCode,
+      VerifyType: way,
+    });
+    if (!answer.ok) return;
+    setAcceptedIn(opening);
+    ToastUtil.showText('确认收货成功！');
+    linger.start(finish, device.os === 'android' ? 0 : LINGER_MS);
+  });
+
+  function close() {
+    // Once money may have moved, the host must hear how it ended rather than that nothing happened.
+    if (confirm.busy) return;
+    if (isAccepted) return finish();
+    hide();
+    cancelClick?.();
+  }
+
+  return { shown, opening, way, isAccepted, confirm, close };
+}

@@ -1,0 +1,66 @@
+import type { OrderDealType } from '#/core/api/order/codes';
+import { get, postJson, service } from '#/core/api/service';
+
+export enum ReasonKind {
+  Cancellation = 2,
+  Intervention = 3,
+}
+
+export interface CancelReason {
+  SelectedId: string | number;
+  SelectedName: string;
+}
+
+/** One responsible party with its reasons. */
+export interface CancelReasonGroup {
+  GroupName: string;
+  Items?: CancelReason[];
+}
+
+export interface ReasonedRequest {
+  OrderId: string;
+  SelectItem: CancelReason['SelectedId'];
+  Content: string;
+}
+
+export interface CaptchaRequest {
+  OrderId: string;
+  VerifyCode: string;
+  VerifyCodeGuid: string;
+}
+
+export enum CancelCardStage {
+  AwaitingSeller = 1,
+  Intervention = 2,
+}
+
+/** What stands behind the chat card of a request to cancel. */
+export interface OrderChatCardInfo {
+  ThirdType?: CancelCardStage;
+  MsgContent?: string;
+  IsIntervention?: boolean;
+}
+
+interface CardRequest {
+  OrderId: string;
+  MsgId: string;
+}
+
+export const cancellationApi = service('order', {
+  reasons: get<{ ReasonType: ReasonKind; DealType: OrderDealType }, CancelReasonGroup[] | null>(
+    '/Api/Order/UserCenter/GetReasonConfig',
+  ),
+  cancelWithReason: postJson<ReasonedRequest>('/api/order/usercenter/CancelOrderV2'),
+  buyerCallsService: postJson<ReasonedRequest>('/api/Order/UserCenter/BuyerApplyCustomerServiceProcess'),
+
+  /** `VerifyCodeImag` is a PNG picture in base64. */
+  captcha: get<undefined, { VerifyCodeImag?: string; VerifyCodeGuid?: string } | null>(
+    '/Api/Order/UserCenter/GetImageVerifyCode',
+  ),
+  /** This and the next answer false for a wrong code. */
+  cancelWithCaptcha: postJson<CaptchaRequest, boolean>('/Api/Order/CancelOrderV2'),
+  agreeToCancel: postJson<CaptchaRequest & { MsgId: string }, boolean>('/Api/Order/SellerAgreeToCancel'),
+
+  card: postJson<CardRequest, OrderChatCardInfo | null>('/Api/Order/GetCardMsg'),
+  sellerCallsService: postJson<CardRequest>('/Api/Order/SellerApplyCSintervention'),
+});

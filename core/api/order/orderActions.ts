@@ -1,0 +1,29 @@
+import type { PayParameters } from '#/core/api/newpay/payOrder';
+import { get, postJson, service } from '#/core/api/service';
+
+/** The refusal of a second reminder within five minutes. */
+export const REMINDED_TOO_SOON = 6001;
+
+/** The refusal to pay an order that the service has cancelled as irregular. */
+export const IRREGULAR_ORDER = 10020;
+
+/** The `Purpose` of the verification code that confirms a receipt. */
+export const RECEIPT_PURPOSE = '订单_交易平台_全部_确认收货';
+
+export interface ScreenshotGroup {
+  Items?: { ItemValue?: string }[];
+}
+
+export const orderActionsApi = service('order', {
+  /** The pay service fills in the `{OrderId}` of `returnUrl`. */
+  pay: get<{ OrderIds: string; returnUrl: string }, { KeyValues?: PayParameters } | null>(
+    '/Api/Order/UserCenter/PayOrders',
+  ),
+  remind: get<{ OrderId: string }>('/Api/Order/UserCenter/RemindDeliverGoods'),
+  /** What customer service has photographed of an account. */
+  screenshots: get<{ OrderId: string }, ScreenshotGroup[] | null>('/Api/Order/UserCenter/GetScreenImgs'),
+  /** Pays the seller. `VerifyCode` is a code or the pay password, by `VerifyType`. */
+  confirmReceipt: postJson<{ OrderIds: string[]; VerifyCode: string; VerifyType: number }>(
+    '/Api/Order/UserCenter/BuyerConfirmReceived',
+  ),
+});

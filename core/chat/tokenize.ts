@@ -1,0 +1,42 @@
+import { ChatEmojiTables } from './ChatEmojiTables';
+
+export interface Token {
+  kind: 'text' | 'anchor' | 'img' | 'tag' | 'mention' | 'emoji' | 'picture' | 'link';
+  text: string;
+}
+
+const TAG_NAMES = 'a|b|i|u|s|p|br|em|strong|span|font|div|del|ul|ol|li|h[1-6]';
+
+/** In the order in which they are tried at each position. */
+const PATTERNS: Record<Exclude<Token['kind'], 'text'>, string> = {
+  anchor: /<a\s[^<>]*>[\s\S]*?<\/a>/.source,
+  img: /<img\b[^<>]*>/.source,
+  // Only with well-formed attributes, so that "a<b 和 c>d" stays a sentence.
+  tag: `</?(?:${TAG_NAMES})(?:\\s+[\\w-]+=(?:"[^"<>]*"|'[^'<>]*'|[^\\s"'<>]+))*\\s*/?>`,
+  mention: /\[@usertype\d*\]/.source,
+  emoji: /\[\/\w+\]/.source,
+  picture: /\/\/[^\s?<]+\.(?:png|jpg|jpeg|gif|svg)(?:\?[^\s<]*)?/.source,
+  link: /https?:\/\/[^\s<]+/.source,
+};
+
+type Kind = keyof typeof PATTERNS;
+
+const ALL_KINDS = Object.keys(PATTERNS) as Kind[];
+
+/** Splits the body of a message at the given kinds of token. The texts, joined, are the body again. */
+export function tokenize(body: string, kinds: readonly Kind[] = ALL_KINDS): Token[] {
+  const pattern = new RegExp(kinds.map((kind) => `(${PATTERNS[kind]})`).join('|'), 'gi');
+  const tokens: Token[] = [];
+  let end = 0;
+  for (const match of body.matchAll(pattern)) {
+    const kind = kinds.find((_kind, index) => match[index + 1] !== undefined) ?? 'text';
+    tokens.push({ kind: 'text', text: body.slice(end, match.index) }, { kind, text: match[0] });
+    end = match.index + match[0].length;
+  }
+  tokens.push({ kind: 'text', text: body.slice(end) });
+  return tokens.filter(({ text }) => text !== '');
+}
+
+/** The picture of an emoji token; nothing for one that neither table has. */
+export const emojiAddress = (token: string): string | undefined =>
+  ChatEmojiTables.emojiMap[token] ?? ChatEmojiTables.customEmojiMap[token];

@@ -1,0 +1,268 @@
+import type { HubConnection } from '@microsoft/signalr';
+import { chatApi } from '#/core/api/imservice/chat';
+import {
+  type ChatContentType,
+  type ChatMessage,
+  ChatMessageType,
+  type OutgoingChatMessage,
+} from '#/core/api/imservice/chatMessage';
+import {
+  type BusinessNotice,
+  type ClosedChat,
+  type DialogEntry,
+  type ReadReceipt,
+  STALE_SIGN,
+} from '#/core/api/imservice/hub';
+import { userTokenApi } from '#/core/api/newuser/userToken';
+import { BeforeSaleBusinessID, imHubUrl } from '#/core/constants/settings';
+import { call } from '#/core/request/call';
+import { NO_NETWORK, toastSoon } from '#/core/request/failures';
+import { isRecord } from '#/core/text/json';
+import { closeConnection, createHubConnection, isConnected } from './connection';
+import { type ConnectResult, toastConnectResult } from './connectResult';
+import { followAppState } from './followAppState';
+
+type Slot<Payload = unknown> = (payload: Payload) => void;
+
+interface Tokens {
+  userToken: string;
+  chatToken: string;
+}
+
+const RECONNECT_DELAYS = [10_000, 4000, 10_000, 10_000];
+
+/** How often one message may be refused for its sign before it is given up. */
+const MAX_STALE_SIGNS = 3;
+
+const ignore = () => undefined;
+
+const connectToImHub = (tokens: Tokens) =>
+  createHubConnection({
+    origin: imHubUrl,
+    query: { ...tokens, source: 'move' },
+    reconnectDelays: RECONNECT_DELAYS,
+  });
+
+/** The client of the IM hub. Each screen that talks to the hub makes its own, and stops it when it goes. */
+export class OrderChatManager {
+  // The owner fills these; each is looked up when its event arrives.
+  message: Slot<ChatMessage> = ignore;
+  receiveMessage: Slot<ChatMessage> = ignore;
+  freeMsg: Slot = ignore;
+  freeMsgBusiness: Slot<BusinessNotice> = ignore;
+  closeChat: Slot = ignore;
+  receiveMsgRead: Slot<ReadReceipt> = ignore;
+  inceptDialogList: Slot<DialogEntry> = ignore;
+  stopClient: Slot = ignore;
+  connectresult: Slot<ConnectResult> = ignore;
+  closeChatBusiness: Slot<ClosedChat> = ignore;
+
+  /** Set before `start`: every start then asks for the pre-sale conversations. */
+  isPreSale = false;
+
+  private userToken: string | undefined;
+  private chatToken: string | undefined;
+  private userCheckSign: string | undefined;
+  private connection: HubConnection | undefined;
+  private startComplete: (() => void) | undefined;
+  private phase: 'new' | 'starting' | 'started' | 'paused' | 'finished' = 'new';
+  /** Counts starts and stops, so that a start which was overtaken while it waited can tell. */
+  private turn = 0;
+  /** Waiting to go out, oldest first. */
+  private readonly outbox: { message: OutgoingChatMessage; staleSigns: number }[] = [];
+  private isSending = false;
+
+  private readonly listener = followAppState({
+    onBackground: () => this.stopOnly(),
+    onForeground: () => {
+      const isDown = this.phase === 'paused' || (this.connection && !this.isConnected);
+      if (isDown) void this.restart(this.startComplete);
+    },
+  });
+
+  /** `connect` builds a connection without starting it. */
+  constructor(private readonly connect: (tokens: Tokens) => Promise<HubConnection> = connectToImHub) {}
+
+  get isConnected() {
+    return isConnected(this.connection);
+  }
+
+  /**
+   * `startComplete` runs once the hub has answered, and again after every return to the foreground.
+   * Resolves with false when this start failed, which is not shown.
+   */
+  start(startComplete?: () => void) {
+    this.startComplete = startComplete;
+    return this.restart(startComplete);
+  }
+
+  /** Ends the client for good. */
+  stop() {
+    this.phase = 'finished';
+    this.listener();
+    this.disconnect();
+    this.giveUpOutbox();
+  }
+
+  /** Disconnects until the app next comes to the foreground, or a message is sent. */
+  stopOnly() {
+    if (this.phase === 'new' || this.phase === 'finished') return;
+    this.phase = 'paused';
+    this.disconnect();
+  }
+
+  generateMessage(
+    ContentType: ChatContentType,
+    MsgContent: string,
+    GroupId: string,
+    SenderMark: string,
+    ReceiveMark: string,
+    BusinessId?: string,
+  ): OutgoingChatMessage {
+    const Content = JSON.stringify({ Type: ChatMessageType.User, MsgContent, ContentType });
+    const SenderCheckSign = this.userCheckSign;
+    return { Content, GroupId, SenderMark, SenderCheckSign, ReceiveMark, needSave: 'false', BusinessId };
+  }
+
+  /** Messages go out in order, after a restart if need be. The user is told of any that does not. */
+  sendMsg(message: OutgoingChatMessage) {
+    if (this.phase === 'new') return;
+    this.outbox.push({ message, staleSigns: 0 });
+    void this.flush();
+  }
+
+  chatMsgReadBusiness(groupId: string, ownMark: string, otherMark: string, businessId: string) {
+    this.notify('chatMsgReadBusiness', groupId, ownMark, this.userCheckSign, otherMark, businessId);
+  }
+
+  joinDialogGroupByBusinessId(ownMark: string, groupId: string, businessId: string) {
+    this.notify('joinDialogGroupByBusinessId', this.userCheckSign, ownMark, groupId, businessId);
+  }
+
+  joinDialogGroup(ownMark: string, groupId: string) {
+    this.notify('joinDialogGroup', this.userCheckSign, ownMark, groupId);
+  }
+
+  async getUserToken(): Promise<string | undefined> {
+    if (!this.userToken) {
+      const answer = await call(userTokenApi.userToken);
+      if (answer.ok) this.userToken = answer.data?.UserToken;
+    }
+    return this.userToken;
+  }
+
+  private async getChatToken(): Promise<string | undefined> {
+    if (!this.chatToken) {
+      const answer = await call(chatApi.chatToken);
+      if (answer.ok) this.chatToken = answer.data?.ChatToken;
+    }
+    return this.chatToken;
+  }
+
+  private notify(method: string, ...args: unknown[]) {
+    this.connection?.invoke(method, ...args).catch(ignore);
+  }
+
+  private disconnect() {
+    closeConnection(this.connection);
+    return ++this.turn;
+  }
+
+  private async restart(onSigned?: () => void) {
+    if (this.phase === 'finished') return false;
+    const turn = this.disconnect();
+    const isCurrent = () => turn === this.turn;
+    this.phase = 'starting';
+
+    const sign = await this.open(isCurrent, onSigned).catch(ignore);
+    // Whatever overtook this start answers for the outbox now.
+    if (!isCurrent()) return true;
+    this.phase = 'started';
+    if (sign) void this.flush();
+    else this.giveUpOutbox();
+    return sign !== undefined;
+  }
+
+  /** Gives the new sign, which may be empty; nothing when the hub was not reached. */
+  private async open(isCurrent: () => boolean, onSigned?: () => void) {
+    const [userToken, chatToken] = await Promise.all([this.getUserToken(), this.getChatToken()]);
+    if (!userToken || !chatToken || !isCurrent()) return undefined;
+    const connection = await this.connect({ userToken, chatToken });
+    if (!isCurrent()) return undefined;
+
+    this.connection = connection;
+    this.listenTo(connection);
+    await connection.start();
+    const sign = (await connection.invoke<string | null>('getUserCheckSign', userToken)) ?? '';
+    if (!isCurrent()) return undefined;
+
+    if (sign) this.userCheckSign = sign;
+    onSigned?.();
+    if (sign && this.isPreSale) {
+      await connection.invoke('getHaveDialogGroupsByBusinessId', sign, BeforeSaleBusinessID, -1);
+    }
+    return sign;
+  }
+
+  private listenTo(connection: HubConnection) {
+    // A connection that is closing can still deliver what was on its way.
+    const on = <Payload>(event: string, handle: Slot<Payload>) =>
+      connection.on(event, (payload) => {
+        if (this.phase !== 'finished') handle(payload ?? {});
+      });
+    on<ChatMessage>('message', (message) => this.message(message));
+    on<ChatMessage>('receiveMessage', (message) => this.receiveMessage(message));
+    on('freeMsg', (notice) => this.freeMsg(notice));
+    on<BusinessNotice>('freeMsgBusiness', (notice) => this.freeMsgBusiness(notice));
+    on('closeChat', (notice) => this.closeChat(notice));
+    on<ReadReceipt>('receiveMsgRead', (receipt) => this.receiveMsgRead(receipt));
+    on<DialogEntry>('dialogListBusiness', (entry) => this.inceptDialogList(entry));
+    on('stopClient', (notice) => this.stopClient(notice));
+    on<ClosedChat>('closeChatBusiness', (closed) => this.closeChatBusiness(closed));
+    on<ConnectResult>('connectresult', (result) => {
+      toastConnectResult(result);
+      this.connectresult(result);
+    });
+    // A dropped connection stays down until the next send or return to the foreground.
+    connection.onreconnecting(() => closeConnection(connection));
+  }
+
+  /** Sends one message at a time, so that one which must go again keeps its place. */
+  private async flush(): Promise<void> {
+    if (this.phase === 'finished') return this.giveUpOutbox();
+    if (this.isSending || this.phase === 'starting' || this.outbox.length === 0) return;
+    if (this.phase === 'paused' || !this.isConnected) return void this.restart();
+
+    const [next] = this.outbox.splice(0, 1);
+    if (!next) return;
+    this.isSending = true;
+    const { turn } = this;
+    const verdict = await this.invokeSend(next.message);
+    this.isSending = false;
+
+    if (verdict === 'stale' && next.staleSigns < MAX_STALE_SIGNS) {
+      this.outbox.unshift({ ...next, staleSigns: next.staleSigns + 1 });
+      if (turn === this.turn) return void this.restart();
+    } else if (verdict !== 'sent') {
+      // It may have arrived all the same, so it is not sent again.
+      toastSoon(NO_NETWORK);
+    }
+    return this.flush();
+  }
+
+  private async invokeSend(message: OutgoingChatMessage) {
+    try {
+      const answer = await this.connection?.invoke('sendMsg', {
+        ...message,
+        SenderCheckSign: this.userCheckSign,
+      });
+      return isRecord(answer) && answer.ResultMsg === STALE_SIGN ? 'stale' : 'sent';
+    } catch {
+      return 'failed';
+    }
+  }
+
+  private giveUpOutbox() {
+    if (this.outbox.splice(0).length > 0) toastSoon(NO_NETWORK);
+  }
+}

@@ -1,0 +1,62 @@
+import { OrderStatus } from '#/core/api/order/codes';
+import {
+  IRREGULAR_ORDER,
+  orderActionsApi,
+  RECEIPT_PURPOSE,
+  REMINDED_TOO_SOON,
+} from '#/core/api/order/orderActions';
+import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
+import { Refusal } from '#/sandbox/gateway/refusal';
+import { withOrder } from '#/sandbox/services/order/withOrder';
+import { notice } from '#/sandbox/world/chats/content';
+
+const REMINDER_MINUTES = 5;
+
+export const orderActions = serve(orderActionsApi, {
+  pay: signedIn(({ OrderIds, returnUrl }, { world, user }) =>
+    withOrder(
+      { world, user },
+      OrderIds,
+      (order) => {
+        if (user.frozen.buying && order.status === OrderStatus.Unpaid) {
+          world.orders.cancel(order, '交易异常');
+          return refuse('交易异常，订单已取消', IRREGULAR_ORDER);
+        }
+        const KeyValues = world.orders.requestPayment(order, returnUrl);
+        return KeyValues instanceof Refusal ? KeyValues : { KeyValues };
+      },
+      'buyerId',
+    ),
+  ),
+
+  remind: signedIn(({ OrderId }, { world, user }) =>
+    withOrder({ world, user }, OrderId, (order) => {
+      if (order.nextReminderAt && world.clock.now().isBefore(order.nextReminderAt)) {
+        return refuse('提醒过于频繁', REMINDED_TOO_SOON);
+      }
+      order.nextReminderAt = world.clock.ahead(REMINDER_MINUTES, 'minute');
+      const shared = world.orders.sharedGroupOf(order);
+      const text = order.buyerId === user.id ? '买家提醒卖家尽快发货' : '卖家提醒买家确认收货';
+      if (shared?.open) world.chats.post(shared, undefined, notice(text));
+      return true;
+    }),
+  ),
+
+  screenshots: signedIn(({ OrderId }, context) =>
+    withOrder(context, OrderId, ({ screenshots: { service } }) =>
+      service.length > 0 ? [{ Items: service.map((ItemValue) => ({ ItemValue })) }] : [],
+    ),
+  ),
+
+  confirmReceipt: signedIn(({ OrderIds, VerifyCode, VerifyType }, { world, user }) =>
+    withOrder(
+      { world, user },
+      OrderIds[0],
+      (order) =>
+        world.verification.check(user, VerifyType, RECEIPT_PURPOSE, VerifyCode) ??
+        world.orders.confirmReceipt(order) ??
+        true,
+      'buyerId',
+    ),
+  ),
+});

@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useHtmlPreload } from '#/components/html/HtmlView';
+import { Page } from '#/components/layout/Page';
+import { CommonBackGroundColor, CommonWhite } from '#/core/constants/colors';
+import { useKeyboardHeight } from '#/core/platform/keyboard';
+import type { BubbleInputs } from './bubbles/MessageBubble';
+import { OrderChatInput } from './input/OrderChatInput';
+import { MessageList } from './MessageList';
+import { OrderChatEnd } from './OrderChatEnd';
+import type { Chat } from './useChat';
+
+interface ChatPageProps {
+  /** From `useChat`. To replace one of its members, spread it. */
+  chat: Chat;
+  /** Stands above the messages: the marquee, the goods strip. */
+  header?: ReactNode;
+  /** Stands above the input bar while the chat is open. */
+  shortcuts?: ReactNode;
+  /** Why nothing can be written once the chat is closed. */
+  endText: string;
+  canChooseImage?: boolean;
+  /** Keep it the same object between renders, or every row in sight is drawn again. */
+  bubbles?: BubbleInputs;
+}
+
+/** The body of every IM chat. */
+export function ChatPage({
+  chat,
+  header,
+  shortcuts,
+  endText,
+  canChooseImage = true,
+  bubbles,
+}: ChatPageProps) {
+  const { bottom } = useSafeAreaInsets();
+  const isTyping = useKeyboardHeight() > 0;
+  useHtmlPreload();
+
+  function send(text: string) {
+    const isTaken = chat.sendText(text);
+    if (!isTaken && chat.status === 'failed') chat.retry();
+    return isTaken;
+  }
+
+  const footer = (
+    <View style={[styles.footer, !isTyping && { paddingBottom: bottom }]}>
+      {!chat.closed && shortcuts}
+      <OrderChatInput
+        visiable={!chat.closed}
+        canChooseImage={canChooseImage}
+        mentionList={bubbles?.mentionList}
+        send={send}
+        selectMedia={chat.selectMedia}
+      />
+      <OrderChatEnd visiable={chat.closed} content={endText} />
+    </View>
+  );
+
+  return (
+    <Page header={header} footer={footer} background={CommonBackGroundColor}>
+      <MessageList
+        {...chat.list}
+        status={chat.status}
+        onRetry={chat.retry}
+        ownMark={chat.ownMark}
+        bubbles={bubbles}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { backgroundColor: CommonWhite },
+});

@@ -1,0 +1,81 @@
+import X from 'lucide-react-native/icons/x';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { IconButton } from '#/components/controls/IconButton';
+import { ThemeColor } from '#/core/constants/colors';
+import { fontSize, hasNativeDriver, space, themeTint } from '#/core/constants/theme';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+
+const POINTS_PER_SECOND = 60;
+const HEIGHT = 30;
+/** What the margin and the close button take of the window's width. */
+const RESERVED = 43;
+
+/** A notice that scrolls by, without its markup. Once closed, it stays away for the screen's life. */
+export function MarqueeBar({ html }: { html: string | null | undefined }) {
+  const [isClosed, setClosed] = useState(false);
+  const text = html
+    ?.replace(/<[^>]*>/g, '')
+    .replace(/\s+/g, ' ')
+    .trim();
+  if (!text || isClosed) return null;
+
+  return (
+    <View style={styles.bar}>
+      <Marquee text={text} />
+      <IconButton
+        label="关闭提示"
+        icon={X}
+        size={14}
+        box={HEIGHT}
+        color={ThemeColor}
+        onPress={() => setClosed(true)}
+      />
+    </View>
+  );
+}
+
+/** The second copy arrives where the first began, so the loop has no seam. */
+function Marquee({ text }: { text: string }) {
+  const width = useWindowDimensions().width - RESERVED;
+  const [lap, setLap] = useState(0);
+  const [translateX] = useState(() => new Animated.Value(0));
+  const isFocused = useScreenFocused();
+
+  useEffect(() => {
+    if (lap === 0 || !isFocused) return;
+    translateX.setValue(0);
+    const loop = Animated.loop(
+      Animated.timing(translateX, {
+        toValue: -lap,
+        duration: (lap / POINTS_PER_SECOND) * 1000,
+        easing: Easing.linear,
+        isInteraction: false,
+        useNativeDriver: hasNativeDriver,
+      }),
+    );
+    loop.start();
+    return () => loop.stop();
+  }, [lap, isFocused, translateX]);
+
+  const copy = [styles.text, { minWidth: width }];
+  // Only inside a scroll view does a phone let a text be wider than the screen.
+  return (
+    <ScrollView horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false}>
+      <Animated.View style={[styles.copies, { transform: [{ translateX }] }]}>
+        <Text onLayout={(event) => setLap(event.nativeEvent.layout.width)} style={copy}>
+          {text}
+        </Text>
+        <Text aria-hidden style={copy}>
+          {text}
+        </Text>
+      </Animated.View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', height: HEIGHT, paddingLeft: RESERVED - HEIGHT, backgroundColor: themeTint },
+  copies: { flexDirection: 'row' },
+  text: { paddingRight: space.xxl, fontSize: fontSize.caption, lineHeight: HEIGHT, color: ThemeColor },
+});

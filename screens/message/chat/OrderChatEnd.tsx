@@ -1,0 +1,34 @@
+import { StyleSheet, Text } from 'react-native';
+import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+
+/** This text sends the user to customer service by itself. */
+const NEEDS_NO_LINK = '暂不支持买卖双方会话，请联系客服';
+
+/** Takes the place of the input bar once a chat has ended. */
+export function OrderChatEnd({ visiable, content }: { visiable: boolean; content: string }) {
+  if (!visiable) return null;
+  return (
+    <Text style={styles.line}>
+      <Text>{content}</Text>
+      {!content.includes(NEEDS_NO_LINK) && (
+        <Text role="link" onPress={() => NavigationHelper.goToRobotChat()} style={styles.link}>
+          联系咨询客服
+        </Text>
+      )}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    paddingHorizontal: space.sm,
+    paddingVertical: space.lg,
+    fontSize: fontSize.caption,
+    lineHeight: 20,
+    color: CommonLightGrayColor,
+    textAlign: 'center',
+  },
+  link: { color: ThemeColor },
+});

@@ -1,0 +1,70 @@
+import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ChatMessageType, READ } from '#/core/api/imservice/chatMessage';
+import {
+  CommonFF3636,
+  CommonLightGrayColor,
+  CommonTitleGrayColor,
+  ThemeColor,
+} from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import { senderName, textOf } from '../content';
+import type { ChatRow } from '../transcript';
+
+export const OWN_COLOR = '#FE7C2C';
+
+export interface BubbleProps {
+  row: ChatRow;
+  /** The message is the viewer's own. */
+  isSender: boolean;
+}
+
+function labelOf({ row, isSender }: BubbleProps) {
+  if (row.content.Type === ChatMessageType.Notice) return { text: '系统', color: ThemeColor };
+  if (isSender) return { text: '我', color: OWN_COLOR };
+  const name = senderName(row.message);
+  return { text: name.includes('接手客服') ? '接手客服' : name, color: CommonTitleGrayColor };
+}
+
+function timeOf(created: string) {
+  const time = dayjs(created);
+  return time.isSame(dayjs(), 'day') ? time.format('HH:mm:ss') : created;
+}
+
+/** What surrounds every message: who sent it, when, and whether an own one has been read. */
+export function BubbleFrame({
+  row,
+  isSender,
+  showsReadState = true,
+  children,
+}: BubbleProps & { showsReadState?: boolean; children?: ReactNode }) {
+  const label = labelOf({ row, isSender });
+  const isRead = row.message.State === READ;
+
+  return (
+    <View style={[styles.row, isSender && styles.ownRow]}>
+      <View style={[styles.head, isSender && styles.ownHead]}>
+        <Text numberOfLines={1} style={[styles.label, { color: label.color }]}>
+          {label.text}
+        </Text>
+        <Text style={styles.time}>{timeOf(textOf(row.message.CreateDate))}</Text>
+      </View>
+      {children}
+      {isSender && showsReadState && (
+        <Text style={[styles.state, !isRead && styles.unread]}>{isRead ? '已读' : '未读'}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'flex-start', gap: space.xs, paddingHorizontal: space.md, paddingBottom: 14 },
+  ownRow: { alignItems: 'flex-end' },
+  head: { flexDirection: 'row', alignItems: 'baseline', gap: 6, maxWidth: '100%' },
+  ownHead: { flexDirection: 'row-reverse' },
+  label: { flexShrink: 1, fontSize: fontSize.body },
+  time: { fontSize: fontSize.caption, color: '#888' },
+  state: { fontSize: 11, color: CommonLightGrayColor },
+  unread: { color: CommonFF3636 },
+});

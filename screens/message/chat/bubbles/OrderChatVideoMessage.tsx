@@ -1,0 +1,61 @@
+import Play from 'lucide-react-native/icons/play';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { CommonTransparentBlack_40, CommonWhite } from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
+import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
+import { reachable } from '#/core/platform/hosts';
+import { readVideoDuration } from '#/core/platform/media/videoDuration';
+import { handleImageUrl } from '#/core/text/addresses';
+import { BubbleFrame, type BubbleProps } from './BubbleFrame';
+import { ChatPicture } from './ChatPicture';
+
+const FIRST_FRAME = '?x-oss-process=video/snapshot,t_0,f_jpg';
+
+const durationText = (seconds: number) =>
+  [seconds / 60, seconds % 60].map((part) => String(Math.floor(part)).padStart(2, '0')).join(':');
+
+export function OrderChatVideoMessage({ row, isSender }: BubbleProps) {
+  const url = handleImageUrl(row.content.MsgContent) ?? '';
+  const [seconds, setSeconds] = useState(0);
+  useEffect(() => readVideoDuration(reachable(url), setSeconds), [url]);
+
+  return (
+    <BubbleFrame row={row} isSender={isSender}>
+      <Touchable
+        label="播放视频"
+        onPress={() => ImageBrowserTool.showVideo([{ type: 'video', url }], 0)}
+        style={styles.poster}
+      >
+        <ChatPicture address={url + FIRST_FRAME} />
+        <View style={styles.play}>
+          <Play size={20} color={CommonWhite} fill={CommonWhite} />
+        </View>
+        {seconds > 0 && Number.isFinite(seconds) && (
+          <Text style={styles.duration}>{durationText(seconds)}</Text>
+        )}
+      </Touchable>
+    </BubbleFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  poster: { alignItems: 'center', justifyContent: 'center' },
+  play: {
+    position: 'absolute',
+    padding: space.md,
+    borderRadius: radius.pill,
+    backgroundColor: CommonTransparentBlack_40,
+  },
+  duration: {
+    position: 'absolute',
+    right: 6,
+    bottom: 6,
+    paddingHorizontal: space.xs,
+    borderRadius: radius.xs,
+    fontSize: fontSize.tiny,
+    color: CommonWhite,
+    backgroundColor: CommonTransparentBlack_40,
+  },
+});

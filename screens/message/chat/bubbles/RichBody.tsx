@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { HtmlView } from '#/components/html/HtmlView';
+import { ImageViewerModal } from '#/components/media/ImageViewerModal';
+import { ChatMessageType } from '#/core/api/imservice/chatMessage';
+import { OrderStatus } from '#/core/api/order/codes';
+import { CommonBlack, CommonWhite } from '#/core/constants/colors';
+import { pxToDp } from '#/core/constants/metrics';
+import { contractHosts } from '#/core/constants/settings';
+import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
+import { clipboard } from '#/core/platform/clipboard';
+import { device } from '#/core/platform/device';
+import { handleImageUrl } from '#/core/text/addresses';
+import { stripHtml } from '#/core/text/html';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { SERVICE_MENTION } from '../content';
+import type { MentionEntry } from '../input/mentions';
+import { type BubbleProps, OWN_COLOR } from './BubbleFrame';
+import { bodyToHtml, IMAGE_LINK } from './bodyToHtml';
+
+const ENDED_STATES: unknown[] = [OrderStatus.Completed, OrderStatus.Cancelled, '交易成功', '交易取消'];
+
+export interface RichInputs {
+  /** The order's status or its word: an ended order's contract can no longer be signed. */
+  orderState?: OrderStatus | string;
+  /** Without any, placeholders of mentions show as they were sent. */
+  mentionList?: readonly MentionEntry[];
+  /** Gets the address of a pressed link. */
+  aClick?: (address: string) => void;
+}
+
+/** A bubble of words, emoji, links and pictures. */
+export function RichBody({
+  body,
+  row,
+  isSender,
+  orderState,
+  mentionList = [],
+  aClick,
+}: BubbleProps & RichInputs & { body: string }) {
+  const [viewer, setViewer] = useState<{ url: string | null; show: boolean }>();
+  const isAndroid = device.os === 'android';
+  // Blue cannot be read on the orange of an own bubble, so there it gets a pale ground.
+  const mentionStyle = `color:${SERVICE_MENTION.color}${isSender ? `;background-color:${themeTint}` : ''}`;
+
+  function follow(address: string, anchorClass: string | undefined) {
+    if (ENDED_STATES.includes(orderState) && contractHosts.some((host) => address.includes(host))) {
+      ToastUtil.showText('合同已失效，不支持继续签署');
+    } else if (anchorClass === IMAGE_LINK) {
+      setViewer({ url: handleImageUrl(address.replace(/^about:/, '')), show: true });
+    } else {
+      aClick?.(address);
+    }
+  }
+
+  async function copy() {
+    if (await clipboard.copy(stripHtml(body))) ToastUtil.showText('复制成功');
+  }
+
+  const isNotice = row.content.Type === ChatMessageType.Notice;
+  const bubble = [styles.bubble, isSender ? styles.own : [styles.other, isNotice && styles.notice]];
+  const text = (
+    <HtmlView
+      html={bodyToHtml(body, mentionList.length > 0 ? mentionStyle : undefined)}
+      selectable={!isAndroid}
+      textStyle={[styles.text, isSender && styles.ownText]}
+      linkStyle={[styles.link, isSender && styles.notice]}
+      onTapAnchor={follow}
+    />
+  );
+
+  return (
+    <>
+      {isAndroid ? (
+        <Pressable accessible={false} tabIndex={-1} onLongPress={copy} style={bubble}>
+          {text}
+        </Pressable>
+      ) : (
+        <View style={bubble}>{text}</View>
+      )}
+      {viewer && (
+        <ImageViewerModal
+          show={viewer.show}
+          images={[viewer]}
+          closeViewerModle={() => setViewer({ ...viewer, show: false })}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: { maxWidth: pxToDp(220), paddingHorizontal: space.md, paddingVertical: space.sm, borderRadius: 14 },
+  own: { borderTopRightRadius: radius.xs, backgroundColor: OWN_COLOR },
+  other: { borderTopLeftRadius: radius.xs, backgroundColor: CommonWhite },
+  notice: { backgroundColor: themeTint },
+  text: { fontSize: fontSize.label, color: CommonBlack },
+  ownText: { color: CommonWhite },
+  link: { color: '#007AFF', textDecorationLine: 'underline' },
+});

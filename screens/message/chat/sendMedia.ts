@@ -1,0 +1,30 @@
+import { ChatContentType } from '#/core/api/imservice/chatMessage';
+import type { PickedMedia } from '#/core/media/pickedMedia';
+import { device } from '#/core/platform/device';
+import { uploadImageForAndroidOne } from '#/core/uploads/batch';
+import { uploadImage } from '#/core/uploads/pictures';
+import { uploadVideo } from '#/core/uploads/videos';
+
+const ANDROID_SEND_DELAY_MS = 200;
+
+type Send = (kind: ChatContentType, address: string) => unknown;
+
+async function upload(item: PickedMedia) {
+  if (item.type === 'video') return uploadVideo(item);
+  const uploaded = await uploadImage([item]);
+  return uploaded.ok ? uploaded.data[0] : undefined;
+}
+
+/** Uploads what was picked and sends each item, in order. One that fails has been reported, and is left out. */
+export async function sendMedia(items: readonly PickedMedia[], send: Send) {
+  if (device.os === 'android') {
+    const results = await uploadImageForAndroidOne(items);
+    await new Promise((resolve) => setTimeout(resolve, ANDROID_SEND_DELAY_MS));
+    for (const { Type, Url } of results) if (Url) send(Type, Url);
+    return;
+  }
+  for (const item of items) {
+    const address = await upload(item);
+    if (address) send(item.type === 'video' ? ChatContentType.Video : ChatContentType.Image, address);
+  }
+}

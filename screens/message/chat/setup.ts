@@ -1,0 +1,48 @@
+import type { ChatContentType, ChatMessage } from '#/core/api/imservice/chatMessage';
+import type { BusinessNotice } from '#/core/api/imservice/hub';
+import type { ChatRow } from './transcript';
+
+/** Where the viewer stands in a group. A field that is left out stays as it was. */
+export interface GroupReading {
+  ownMark?: string;
+  partnerMark?: string;
+  closed?: boolean;
+  /** The group is joined when this holds and the chat is not closed. */
+  mayJoin: boolean;
+}
+
+/** All that differs between the chats. It is read at its newest whenever something happens. */
+export interface ChatSetup {
+  businessId: string;
+  groupId: string;
+  /** Each new value replaces the hub client, and with null there is none. Left out, one lives with the screen. */
+  session?: number | null;
+  /** Nothing after a failure, which stops the chat from opening. */
+  loadGroup(): Promise<GroupReading | undefined>;
+
+  /** Defaults to "receiveMessage". */
+  slot?: 'message' | 'receiveMessage';
+  /** Defaults to "joinDialogGroupByBusinessId". */
+  joinMethod?: 'joinDialogGroup' | 'joinDialogGroupByBusinessId';
+  /** Outgoing messages carry no business id. */
+  omitsBusinessId?: boolean;
+  isPreSale?: boolean;
+
+  /** The kinds that are drawn beside text, pictures and videos. */
+  cardKinds?: readonly ChatContentType[];
+  keepsInHistory?(row: ChatRow, ownMark: string): boolean;
+  /** A group event, live or in the history, is drawn like any message unless this says otherwise. */
+  groupEvents?: 'hide' | 'hide-and-reload';
+  /** Where these hold, only the messages addressed to the reader turn read; otherwise all do. */
+  readByReceiver?: { onReceipt: boolean; onEmptyMessage: boolean };
+  /** To whom the receipt for a live message goes; nobody for none. Defaults to the partner. */
+  receiptAddressee?(message: ChatMessage, partnerMark: string): string | undefined;
+
+  /** The second group of an order or a case, whose unread count is then kept in `otherUnread`. */
+  otherGroup?: { id: string | undefined; businessId?: string };
+  /** A "closeChatBusiness" that names this group closes the chat. */
+  closesWithBusiness?: boolean;
+  onBusinessNotice?(notice: BusinessNotice): void;
+  /** The hub has ended the chat, which is closed already. */
+  onStopped?(): void;
+}

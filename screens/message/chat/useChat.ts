@@ -1,0 +1,191 @@
+import { useEffect, useRef, useState } from 'react';
+import { ChatContentType, type ChatMessage, ChatMessageType } from '#/core/api/imservice/chatMessage';
+import type { BusinessNotice, ClosedChat, ReadReceipt } from '#/core/api/imservice/hub';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLatest } from '#/core/hooks/useLatest';
+import type { LoadStatus } from '#/core/hooks/useLoad';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { OrderChatManager } from '#/core/hubs/OrderChatManager';
+import type { PickedMedia } from '#/core/media/pickedMedia';
+import { NO_NETWORK } from '#/core/request/failures';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { readContent } from './content';
+import { sendMedia } from './sendMedia';
+import type { ChatSetup } from './setup';
+import { unreadCount } from './unreadCount';
+import { useTranscript } from './useTranscript';
+
+/** The marks are empty until the group has been read. */
+const UNSEATED = { ownMark: '', partnerMark: '', closed: false };
+
+/**
+ * The engine of every IM chat; `ChatPage` draws what it returns. Whenever its hub client has connected it reads
+ * the group, acknowledges what is unread, joins and loads the newest page. From then on it lives on hub events:
+ * even the viewer's own messages show only when the hub echoes them.
+ */
+export function useChat(setup: ChatSetup) {
+  const { groupId, businessId, session = 0 } = setup;
+  const client = useRef<OrderChatManager>(undefined);
+  const [status, setStatus] = useState<LoadStatus>('loading');
+  const [attempt, setAttempt] = useState(0);
+  const [otherUnread, setOtherUnread] = useState(0);
+  const latestUnread = useLatest();
+  const isMounted = useIsMounted();
+
+  // Hub events can follow an answer before the next render, so the seat is also kept where they can see it.
+  const seat = useRef(UNSEATED);
+  const [shownSeat, setShownSeat] = useState(UNSEATED);
+  const changeSeat = useStableCallback((change: Partial<typeof UNSEATED>) => {
+    const { ownMark, partnerMark, closed } = seat.current;
+    seat.current = {
+      ownMark: change.ownMark ?? ownMark,
+      partnerMark: change.partnerMark ?? partnerMark,
+      closed: change.closed ?? closed,
+    };
+    setShownSeat(seat.current);
+  });
+  const transcript = useTranscript(setup, () => seat.current.ownMark);
+
+  const getMsgUnread = useStableCallback(async () => {
+    const other = setup.otherGroup;
+    if (!client.current || !other?.id) return;
+    const isCurrent = latestUnread.begin();
+    const count = await unreadCount(client.current, other.id, other.businessId);
+    if (isCurrent() && count !== undefined) setOtherUnread(count);
+  });
+
+  /** Tells whether the group was read. */
+  const getChatGroupInfos = useStableCallback(async () => {
+    const hub = client.current;
+    const reading = await setup.loadGroup();
+    if (!hub || hub !== client.current || !reading) return false;
+    changeSeat(reading);
+    const { ownMark, closed } = seat.current;
+    if (reading.mayJoin && !closed)
+      hub[setup.joinMethod ?? 'joinDialogGroupByBusinessId'](ownMark, groupId, businessId);
+    void getMsgUnread();
+    return true;
+  });
+
+  function acknowledge(addressee: string | undefined) {
+    const { ownMark } = seat.current;
+    if (ownMark && addressee !== undefined)
+      client.current?.chatMsgReadBusiness(groupId, ownMark, addressee, businessId);
+  }
+
+  async function sendReadMessage(hub: OrderChatManager) {
+    if (await unreadCount(hub, groupId, businessId)) acknowledge(seat.current.partnerMark);
+  }
+
+  const fail = useStableCallback((hub: OrderChatManager) => {
+    if (hub === client.current) setStatus((now) => (now === 'ready' ? now : 'failed'));
+  });
+
+  const enter = useStableCallback(async (hub: OrderChatManager) => {
+    if (!(await getChatGroupInfos())) return fail(hub);
+    void sendReadMessage(hub);
+    const history = await transcript.loadNewest();
+    if (history === 'loaded') setStatus('ready');
+    if (history === 'failed') fail(hub);
+  });
+
+  const onMessage = useStableCallback((message: ChatMessage) => {
+    const content = readContent(message.Content);
+    if (message.IsRepetitionSend || (message.Content && !content)) return;
+    if (message.GroupId === setup.otherGroup?.id) void getMsgUnread();
+    if (setup.groupEvents && content?.Type === ChatMessageType.GroupEvent) {
+      if (setup.groupEvents === 'hide-and-reload') void getChatGroupInfos();
+      return;
+    }
+    if (message.GroupId !== groupId) return;
+
+    const { ownMark, partnerMark } = seat.current;
+    const hasText = Boolean(content && message.CreateDate);
+    if (hasText) transcript.append(message);
+    if (ownMark && message.SenderMark === ownMark) return;
+    if (hasText)
+      acknowledge(setup.receiptAddressee ? setup.receiptAddressee(message, partnerMark) : partnerMark);
+    else transcript.updateMsgRead(setup.readByReceiver?.onEmptyMessage ? message.SenderMark : undefined);
+  });
+
+  const onReceipt = useStableCallback(({ GroupId, SenderMark }: ReadReceipt) => {
+    if ((GroupId && GroupId !== groupId) || SenderMark === seat.current.ownMark) return;
+    transcript.updateMsgRead(setup.readByReceiver?.onReceipt ? SenderMark : undefined);
+  });
+
+  const setClosed = useStableCallback((closed: boolean) => changeSeat({ closed }));
+
+  /** Closes the chat and its connection, until the next `session`. */
+  const end = useStableCallback(() => {
+    setClosed(true);
+    if (client.current?.isConnected) client.current.stop();
+  });
+
+  const onStopped = useStableCallback(() => {
+    end();
+    setup.onStopped?.();
+  });
+  const onBusinessNotice = useStableCallback((notice: BusinessNotice) => setup.onBusinessNotice?.(notice));
+  const onBusinessClosed = useStableCallback(({ BusinessId, GroupId }: ClosedChat) => {
+    if (setup.closesWithBusiness && BusinessId === businessId && GroupId === groupId) setClosed(true);
+  });
+
+  const createClient = useStableCallback(() => {
+    const hub = new OrderChatManager();
+    hub.isPreSale = setup.isPreSale ?? false;
+    hub[setup.slot ?? 'receiveMessage'] = onMessage;
+    hub.receiveMsgRead = onReceipt;
+    hub.freeMsgBusiness = onBusinessNotice;
+    hub.closeChatBusiness = onBusinessClosed;
+    hub.closeChat = () => setClosed(true);
+    hub.stopClient = onStopped;
+    return hub;
+  });
+
+  const sessionKey = session === null ? null : `${session} ${attempt} ${groupId}`;
+  useEffect(() => {
+    if (sessionKey === null) return;
+    const hub = createClient();
+    client.current = hub;
+    void hub.start(() => enter(hub)).then((isUp) => isUp || fail(hub));
+    return () => {
+      client.current = undefined;
+      hub.stop();
+    };
+  }, [sessionKey, createClient, enter, fail]);
+
+  useEffect(() => ToastUtil.hideLoading, []);
+
+  /** False when the message cannot be addressed or has no client to take it; the user has then been told. */
+  const send = useStableCallback((kind: ChatContentType, body: string, receiverMark?: string) => {
+    const hub = client.current;
+    const { ownMark, partnerMark } = seat.current;
+    if (!hub || !ownMark) {
+      ToastUtil.showText(isMounted() ? NO_NETWORK : '已离开会话，消息未发送');
+      return false;
+    }
+    const business = setup.omitsBusinessId ? undefined : businessId;
+    hub.sendMsg(hub.generateMessage(kind, body, groupId, ownMark, receiverMark || partnerMark, business));
+    return true;
+  });
+
+  return {
+    ...shownSeat,
+    list: transcript.list,
+    status,
+    otherUnread,
+    getMsgUnread,
+    getChatGroupInfos,
+    setClosed,
+    end,
+    /** To the partner, unless a receiver is named. */
+    sendText: (text: string, receiverMark?: string) => send(ChatContentType.Text, text, receiverMark),
+    selectMedia: (items: PickedMedia[]) => sendMedia(items, send),
+    retry() {
+      setStatus('loading');
+      setAttempt((count) => count + 1);
+    },
+  };
+}
+
+export type Chat = ReturnType<typeof useChat>;

@@ -1,0 +1,50 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { CountBadge } from '#/components/layout/CountBadge';
+import { CurrentRole } from '#/core/api/order/codes';
+import { ThemeColor } from '#/core/constants/colors';
+import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+
+interface GroupSwitch {
+  title: string | undefined;
+  shown: boolean;
+  isBuyerSeller: boolean;
+  roleType: CurrentRole;
+  /** Of the other group. */
+  unread: number;
+  onPress: () => void;
+}
+
+/** Sets the header of an order's or a case's chat: its title, and the button that leads to the other group. */
+export function useGroupSwitch({ title = '', shown, isBuyerSeller, roleType, unread, onPress }: GroupSwitch) {
+  const navigation = useNavigation();
+  const press = useStableCallback(onPress);
+  const toPartner = roleType === CurrentRole.Buyer ? '联系卖家' : '联系买家';
+  const label = isBuyerSeller ? '联系客服' : toPartner;
+
+  useLayoutEffect(() => {
+    const headerRight = () => (
+      <Touchable label={label} hitSlop={8} onPress={press} style={styles.button}>
+        <Text style={styles.text}>{label}</Text>
+        <CountBadge count={unread} max={99} style={styles.badge} />
+      </Touchable>
+    );
+    navigation.setOptions({ title, headerRight: shown ? headerRight : undefined });
+  }, [navigation, title, shown, label, unread, press]);
+}
+
+const styles = StyleSheet.create({
+  button: {
+    justifyContent: 'center',
+    height: 28,
+    marginRight: space.md,
+    paddingHorizontal: 10,
+    borderRadius: radius.pill,
+    backgroundColor: themeTint,
+  },
+  text: { fontSize: fontSize.note, fontWeight: '500', color: ThemeColor },
+  badge: { position: 'absolute', top: -6, right: -6 },
+});

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { MakeSureOrderDialog } from '#/components/order/receipt/MakeSureOrderDialog';
+import type { OrderChatParams } from '#/core/navigation/params/message';
+import { ChatGoodsStrip, smallIcon } from '../chat/ChatGoodsStrip';
+import { type BarButton, barButtons } from './barButtons';
+import { goodsOf, useBarActions } from './useBarActions';
+import type { ChatOrder } from './useChatOrder';
+
+/** These move the trade on, and stand out. */
+const LEADING: BarButton[] = ['立即支付', '确认收货', '发货完成', '看图确认', '确认购买', '提取账号'];
+
+function variantOf(button: BarButton) {
+  if (button === '订单详情') return 'neutral';
+  return LEADING.includes(button) ? 'primary' : 'outline';
+}
+
+/** The order above its chat, with what the viewer can do about it. */
+export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatParams; chatOrder: ChatOrder }) {
+  const { order, isLoading, hasScreenshots, getOrderDetail } = chatOrder;
+  const { dealType, roleType } = params;
+  const [asksReceipt, setAsksReceipt] = useState(false);
+  const press = useBarActions(params, order, () => setAsksReceipt(true));
+  const { goodTitle, goodPrice } = goodsOf(order);
+
+  function onReceived() {
+    setAsksReceipt(false);
+    void getOrderDetail();
+  }
+
+  return (
+    <>
+      <ChatGoodsStrip
+        picture={smallIcon(params.gameIcon)}
+        dealType={dealType}
+        title={goodTitle}
+        price={goodPrice}
+      >
+        {barButtons({ dealType, roleType, order, isLoading, hasScreenshots }).map((button) => (
+          <Button
+            key={button}
+            label={button}
+            size="small"
+            variant={variantOf(button)}
+            onPress={() => press(button)}
+            style={styles.button}
+          />
+        ))}
+      </ChatGoodsStrip>
+      <MakeSureOrderDialog
+        visible={asksReceipt}
+        orderId={params.orderId}
+        cancelClick={() => setAsksReceipt(false)}
+        sureClick={onReceived}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { paddingHorizontal: 10 },
+});

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { OrderCardKind, type OrderChatCardContent } from '#/core/api/imservice/chatMessage';
+import { CancelCardStage, cancellationApi } from '#/core/api/order/cancellation';
+import { CurrentRole, OrderStatus } from '#/core/api/order/codes';
+import {
+  CommonLightGrayColor,
+  CommonSubTitleGrayColor,
+  CommonTitleGrayColor,
+  CommonWhite,
+  ThemeColor,
+} from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { BubbleFrame, type BubbleProps } from '../chat/bubbles/BubbleFrame';
+import { RichBody } from '../chat/bubbles/RichBody';
+import { readRecord, textOf } from '../chat/content';
+import { CANCEL_REQUEST_HEADING } from '../chat/preview';
+
+interface OrderChatCardProps extends BubbleProps {
+  orderId: string;
+  roleType: CurrentRole;
+  orderState: OrderStatus | undefined;
+  /** The seller wants to agree to the request on the card of this id. */
+  agreeCancel: (id: string) => void;
+}
+
+/** A message that the order service has made: a notice, or the buyer's request to cancel. */
+export function OrderChatCard(props: OrderChatCardProps) {
+  const { row, isSender, orderState } = props;
+  const card = readRecord<OrderChatCardContent>(row.content.MsgContent);
+  if (!card) return null;
+
+  return (
+    <BubbleFrame row={row} isSender={isSender} showsReadState={false}>
+      {card.SubType === OrderCardKind.CancelRequest && <CancelRequest {...props} id={card.Id ?? ''} />}
+      {card.SubType === OrderCardKind.Notice && (
+        <RichBody row={row} isSender={isSender} orderState={orderState} body={textOf(card.Text)} />
+      )}
+    </BubbleFrame>
+  );
+}
+
+function CancelRequest({
+  id,
+  row,
+  isSender,
+  orderId,
+  roleType,
+  orderState,
+  agreeCancel,
+}: OrderChatCardProps & { id: string }) {
+  const request = { OrderId: orderId, MsgId: id };
+  const { data: info, setData } = useLoad(() => call(cancellationApi.card, request));
+  const [isAgreed, setAgreed] = useState(false);
+  useAppEvent('orderChatAgreeCancel', (agreed) => agreed.id === id && setAgreed(true));
+
+  const applyService = useSubmitLock(async () => {
+    const answer = await call(cancellationApi.sellerCallsService, request);
+    if (!answer.ok) return;
+    setData((now) => ({ ...now, IsIntervention: true }));
+    ToastUtil.showText('申请客服介入成功');
+  });
+
+  const text = textOf(info?.MsgContent);
+  if (info?.ThirdType === CancelCardStage.Intervention && info.IsIntervention) {
+    return <RichBody row={row} isSender={isSender} orderState={orderState} body={text} />;
+  }
+  if (info?.ThirdType !== CancelCardStage.AwaitingSeller) return null;
+
+  const isClosed = isAgreed || orderState === OrderStatus.Cancelled;
+  const isOpen = !info.IsIntervention && !isClosed;
+  return (
+    <View style={styles.card}>
+      <Text style={styles.heading}>{CANCEL_REQUEST_HEADING}</Text>
+      <Text style={styles.text}>{text}</Text>
+      {info.IsIntervention && <Text style={[styles.note, styles.intervention]}>客服介入中…</Text>}
+      {!info.IsIntervention && isClosed && (
+        <Text style={styles.note}>订单已关闭，如需帮助请联系咨询客服</Text>
+      )}
+      {isOpen && roleType !== CurrentRole.Buyer && (
+        <View style={styles.buttons}>
+          <Button
+            label="客服介入"
+            size="medium"
+            variant="neutral"
+            busy={applyService.busy}
+            onPress={applyService}
+            style={styles.button}
+          />
+          <Button label="同意取消" size="medium" onPress={() => agreeCancel(id)} style={styles.button} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.sm, width: 280, padding: 14, borderRadius: 14, backgroundColor: CommonWhite },
+  heading: { fontSize: fontSize.label, fontWeight: '600', color: CommonTitleGrayColor },
+  text: { fontSize: fontSize.note, lineHeight: 19, color: CommonSubTitleGrayColor },
+  note: { fontSize: fontSize.caption, color: CommonLightGrayColor },
+  intervention: { color: ThemeColor },
+  buttons: { flexDirection: 'row', gap: 10, marginTop: space.xs },
+  button: { flex: 1 },
+});

@@ -1,0 +1,81 @@
+import { CurrentRole, OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
+import { type OrderRecord, SellerScreenshots } from '#/core/api/order/orders';
+import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
+import { isFilled } from '#/core/validation/emptiness';
+
+export type BarButton =
+  OrderChatAction | '提醒发货' | '确认收货' | '申请售后' | '查看售后' | '提取账号' | '订单详情' | '立即支付';
+
+export interface BarFacts {
+  dealType: Deal;
+  roleType: CurrentRole;
+  order: OrderRecord | undefined;
+  /** What the order offers is hidden while it loads again. */
+  isLoading: boolean;
+  /** Whether customer service has screenshots for the buyer; nothing until that is known. */
+  hasScreenshots: boolean | undefined;
+}
+
+const DIRECT = [Deal.SellerDirect, Deal.SellerDirectWithProof];
+const BY_SELLER = [Deal.SellerDelivery, Deal.Account, ...DIRECT];
+const SHIPPABLE = [Status.Paid, Status.Shipping, Status.PreparingShipment];
+const PAST_UPLOADING = [
+  Status.Completed,
+  Status.Cancelled,
+  Status.AwaitingReview,
+  Status.PartlyCompleted,
+  Status.Verified,
+];
+
+type Offers = [button: BarButton, isOffered: boolean | undefined][];
+
+function sellerOffers(deal: Deal, { Status: status, AllowSellerUploadScreenshot: may }: OrderRecord): Offers {
+  const mustShip = DIRECT.includes(deal) && SHIPPABLE.includes(status);
+  const isAccount = deal === Deal.Account;
+  const mayUpload = isAccount && may === SellerScreenshots.MayUpload && !PAST_UPLOADING.includes(status);
+  return [
+    ['上传截图', mustShip || mayUpload],
+    ['查看截图', isAccount && may === SellerScreenshots.MayView],
+    ['发货完成', mustShip],
+  ];
+}
+
+function buyerOffers(deal: Deal, order: OrderRecord, hasScreenshots: boolean | undefined): Offers {
+  const status = order.Status;
+  const isAccount = deal === Deal.Account;
+  const isVerified = isAccount && status === Status.Verified;
+  const isDelivered = status === Status.Shipped || status === Status.ServiceIntervening;
+  return [
+    ['提醒发货', status === Status.Paid && BY_SELLER.includes(deal)],
+    ['申请客服介入', deal === Deal.SellerDirectWithProof && status === Status.Shipped],
+    ['确认收货', isDelivered && (deal === Deal.SellerDelivery || deal === Deal.SellerDirectWithProof)],
+    ['取消购买', isVerified],
+    ['看图确认', isAccount && order.IsAllowScreenShot && hasScreenshots],
+    ['确认购买', isVerified && (!order.IsAllowScreenShot || hasScreenshots === false)],
+  ];
+}
+
+function orderOffers(order: OrderRecord, { dealType, roleType, hasScreenshots }: BarFacts): Offers {
+  const isBuyer = roleType === CurrentRole.Buyer;
+  const hasTraded =
+    order.Status === Status.Completed ||
+    order.Status === Status.PartlyCompleted ||
+    (order.Status === Status.Cancelled && order.IsShowRefund);
+  const hasCase = isFilled(order.ServiceInfoId) || isFilled(order.ServiceState);
+  return [
+    ...(isBuyer ? buyerOffers(dealType, order, hasScreenshots) : sellerOffers(dealType, order)),
+    [hasCase ? '查看售后' : '申请售后', hasTraded && BY_SELLER.includes(dealType)],
+    ['提取账号', isBuyer && dealType === Deal.Account && order.IsAllowSubmit],
+  ];
+}
+
+/** What the viewer can do about the order from its chat, in the order shown. */
+export function barButtons(facts: BarFacts): BarButton[] {
+  const { order, roleType, isLoading } = facts;
+  const offers: Offers = [
+    ...(order && !isLoading ? orderOffers(order, facts) : []),
+    ['订单详情', true],
+    ['立即支付', order?.Status === Status.Unpaid && roleType !== CurrentRole.Seller],
+  ];
+  return offers.filter(([, isOffered]) => isOffered).map(([button]) => button);
+}

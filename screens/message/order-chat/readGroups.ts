@@ -1,0 +1,26 @@
+import { ACTIVE, ChatGroupType, ChatUserType } from '#/core/api/imservice/chatMessage';
+import type { OrderChatGroup } from '#/core/api/order/orderChat';
+import type { GroupReading } from '../chat/setup';
+
+/** Where the viewer stands in one of an order's two groups. Of several members that fit, the last counts. */
+export function readGroups(answer: OrderChatGroup | null, isBuyerSeller: boolean): GroupReading {
+  const groups = answer?.Group ?? [];
+  const shown = groups
+    .filter(({ GroupType }) => (GroupType === ChatGroupType.BuyerSeller) === isBuyerSeller)
+    .flatMap(({ Members }) => Members ?? []);
+  const isViewer = ({ UserType }: { UserType: number }) => UserType === answer?.CurrentRole;
+
+  const own = shown.findLast(isViewer);
+  const anywhere = own ?? groups.flatMap(({ Members }) => Members ?? []).findLast(isViewer);
+  const partner = shown.findLast((member) => {
+    const isAgent = member.UserType === ChatUserType.Service;
+    return isBuyerSeller ? !isAgent && !isViewer(member) : isAgent && member.State === ACTIVE;
+  });
+
+  return {
+    ownMark: anywhere?.UserMark,
+    partnerMark: partner?.UserMark,
+    closed: own && own.State !== ACTIVE,
+    mayJoin: anywhere?.State === ACTIVE,
+  };
+}

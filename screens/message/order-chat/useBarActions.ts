@@ -1,0 +1,103 @@
+import { CurrentRole } from '#/core/api/order/codes';
+import { IRREGULAR_ORDER, orderActionsApi, REMINDED_TOO_SOON } from '#/core/api/order/orderActions';
+import type { OrderRecord } from '#/core/api/order/orders';
+import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
+import { appEvents } from '#/core/events/appEvents';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { isRouteOpen, returnTo } from '#/core/navigation/navigate';
+import type { OrderChatParams } from '#/core/navigation/params/message';
+import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
+import { createPayOrder } from '#/core/pay/createPayOrder';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import type { BarButton } from './barButtons';
+
+const RETURN_URL = 'veltrade://BuyerOrderDetial?orderId={OrderId}';
+
+export function goodsOf(order: OrderRecord | undefined) {
+  const line = order?.Goods?.[0];
+  return { goodTitle: line?.Title, goodPrice: line?.Price ?? line?.DealPrice ?? 0 };
+}
+
+/** Returns to this order's detail when it is open, and has it carry the action out or else reload. */
+function openDetail(orderId: string, action?: OrderChatAction) {
+  const isThisOrder = (open: { orderId: string }) => open.orderId === orderId;
+  if (!isRouteOpen('BuyerOrderDetial', isThisOrder)) {
+    return NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId, action });
+  }
+  if (action) appEvents.emit('ServiceOrderDo', { orderId, action });
+  else appEvents.emit('RefreshOrderFromChatNotice', { orderId });
+  returnTo('BuyerOrderDetial', isThisOrder);
+}
+
+function applyAfterSale(orderInfo: OrderRecord) {
+  if (returnTo('ServiceApply', (open) => open.orderInfo.Id === orderInfo.Id)) return;
+  NavigationHelper.pushNextComponent('ServiceApply', '申请售后', { orderInfo });
+}
+
+function extractAccount(orderId: string) {
+  if (returnTo('ExtractAccount', (open) => open.orderID === orderId)) return;
+  NavigationHelper.gotoExtractAccount(orderId, false);
+}
+
+async function remindDeliver({ Id, CurrentRole: role }: OrderRecord) {
+  const answer = await call(orderActionsApi.remind, { OrderId: Id }, { quiet: [REMINDED_TOO_SOON] });
+  if (answer.ok) ToastUtil.showText(role === CurrentRole.Buyer ? '发货提醒已发送！' : '收货提醒已发送！');
+  else if (answer.kind === 'refusal' && answer.code === REMINDED_TOO_SOON)
+    ToastUtil.showText('每隔5分钟可再次提醒！');
+}
+
+async function createOrder(orderId: string, isMounted: () => boolean) {
+  ToastUtil.showLoading();
+  const query = { OrderIds: orderId, returnUrl: RETURN_URL };
+  const answer = await call(orderActionsApi.pay, query, { quiet: [IRREGULAR_ORDER] });
+  if (answer.ok) {
+    ToastUtil.hideAllTips();
+    await createPayOrder(answer.data?.KeyValues, { isFinish: false, isDismiss: true, isMounted });
+  } else if (answer.kind === 'refusal' && answer.code === IRREGULAR_ORDER) {
+    ToastUtil.showText('交易异常订单取消');
+    if (isMounted()) NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId, isChat: 1 });
+  }
+}
+
+/** What each button of the bar does. One lock serves all: a second press must not make a second pay order. */
+export function useBarActions(
+  params: OrderChatParams,
+  order: OrderRecord | undefined,
+  askReceipt: () => void,
+) {
+  const { orderId, lastId, dealType, gameIcon } = params;
+  const isMounted = useIsMounted();
+
+  function viewAfterSale(caseId: string) {
+    const roleType = params.currentRole ?? params.roleType;
+    return openAfterSaleChat(
+      caseId,
+      { orderId, roleType, lastId, dealType, gameIcon, ...goodsOf(order) },
+      { isMounted },
+    );
+  }
+
+  return useSubmitLock((button: BarButton) => {
+    switch (button) {
+      case '订单详情':
+        return openDetail(orderId);
+      case '立即支付':
+        return createOrder(orderId, isMounted);
+      case '确认收货':
+        return askReceipt();
+      case '提取账号':
+        return extractAccount(orderId);
+      case '提醒发货':
+        return order && remindDeliver(order);
+      case '申请售后':
+        return order && applyAfterSale(order);
+      case '查看售后':
+        return viewAfterSale(order?.ServiceInfoId ?? '');
+      default:
+        return openDetail(orderId, button);
+    }
+  });
+}

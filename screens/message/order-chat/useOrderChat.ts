@@ -1,0 +1,106 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ChatContentType, type ChatMessage, READ } from '#/core/api/imservice/chatMessage';
+import type { BusinessNotice } from '#/core/api/imservice/hub';
+import { orderChatApi } from '#/core/api/order/orderChat';
+import { chatTitle } from '#/core/chat/groups';
+import { OrderBusinessID } from '#/core/constants/settings';
+import { appEvents } from '#/core/events/appEvents';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { closeScreen, openRoutes, pushScreen, returnTo } from '#/core/navigation/navigate';
+import type { OrderChatParams } from '#/core/navigation/params/message';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { readRecord, SERVICE_MENTION } from '../chat/content';
+import { type Chat, useChat } from '../chat/useChat';
+import { useGroupSwitch } from '../chat/useGroupSwitch';
+import { readGroups } from './readGroups';
+import type { ChatOrder } from './useChatOrder';
+
+const CARD_KINDS = [ChatContentType.GoodsCard, ChatContentType.OrderCard];
+
+/** In a notice about an order: buyer and seller may talk to each other. */
+const PARTNER_REACHABLE = 1;
+
+/** Goes back when this order's other chat lies directly below, so that two screens are the most there are. */
+function switchGroup(params: OrderChatParams) {
+  const below = openRoutes().at(-2);
+  const isOther = (open: OrderChatParams) => open === below?.params && open.orderId === params.orderId;
+  if (returnTo('OrderServiceChatDetail', isOther)) return;
+  const isBuyerSeller = !params.isBuyerSeller;
+  pushScreen('OrderServiceChatDetail', {
+    ...params,
+    isBuyerSeller,
+    title: chatTitle(isBuyerSeller, params.roleType),
+  });
+}
+
+/** The conversation in one of an order's two groups, and the header that leads to the other. */
+export function useOrderChat(
+  { key, params }: ScreenProps<'OrderServiceChatDetail'>['route'],
+  order: ChatOrder,
+): Chat {
+  const { orderId, roleType, isBuyerSeller = false, serviceMemberMark = '' } = params;
+  const { buyerSellerGroupID, serviceGroupID } = params;
+  const navigation = useNavigation();
+  const [hasSwitch, setSwitch] = useState(isBuyerSeller || Boolean(params.isBuyerSellerCanChat));
+
+  async function loadGroup() {
+    const groups = await call(orderChatApi.myGroups, { Type: 1, Id: orderId });
+    return groups.ok ? readGroups(groups.data, isBuyerSeller) : undefined;
+  }
+
+  function receiptAddressee({ State, SenderMark }: ChatMessage, partnerMark: string) {
+    if (!isBuyerSeller) return partnerMark;
+    if (State === READ) return undefined;
+    return serviceMemberMark && SenderMark === serviceMemberMark ? serviceMemberMark : partnerMark;
+  }
+
+  function onBusinessNotice({ BusinessId, BusinessCode, Content }: BusinessNotice) {
+    if (BusinessId !== OrderBusinessID || BusinessCode !== orderId) return;
+    if (isBuyerSeller) closeScreen(key);
+    else setSwitch(readRecord<{ state: number }>(Content)?.state === PARTNER_REACHABLE);
+  }
+
+  const chat = useChat({
+    businessId: OrderBusinessID,
+    groupId: (isBuyerSeller ? buyerSellerGroupID : serviceGroupID) ?? '',
+    otherGroup: { id: isBuyerSeller ? serviceGroupID : buyerSellerGroupID },
+    session: order.session,
+    slot: 'message',
+    joinMethod: 'joinDialogGroup',
+    omitsBusinessId: true,
+    cardKinds: CARD_KINDS,
+    groupEvents: 'hide-and-reload',
+    readByReceiver: { onReceipt: true, onEmptyMessage: isBuyerSeller },
+    loadGroup,
+    receiptAddressee,
+    onBusinessNotice,
+  });
+  const { getMsgUnread } = chat;
+
+  useGroupSwitch({
+    title: params.title,
+    shown: hasSwitch,
+    isBuyerSeller,
+    roleType,
+    unread: chat.otherUnread,
+    onPress: () => switchGroup(params),
+  });
+
+  useAppEvent('orderServiceChatUnReadNum', getMsgUnread);
+  useEffect(() => () => appEvents.emit('orderServiceChatUnReadNum'), []);
+  useEffect(() => {
+    if (isBuyerSeller) return navigation.addListener('blur', () => getMsgUnread());
+    void call(orderChatApi.reportOpening, { orderId });
+    return undefined;
+  }, [navigation, isBuyerSeller, orderId, getMsgUnread]);
+
+  return {
+    ...chat,
+    status: order.hasFailed ? 'failed' : chat.status,
+    retry: order.hasFailed ? order.restart : chat.retry,
+    sendText: (text) =>
+      chat.sendText(text, text.includes(SERVICE_MENTION.placeholder) ? serviceMemberMark : undefined),
+  };
+}
