@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { listenToBackKey } from '#/core/platform/backKeySource';
 
 /**
@@ -7,6 +8,6 @@ import { listenToBackKey } from '#/core/platform/backKeySource';
  * Return `false` to pass the press on. A screen should be enabled only while it is focused.
  */
 export function useBackKey(enabled: boolean, handler: () => unknown) {
-  const onPress = useEffectEvent(() => handler() !== false);
-  useEffect(() => (enabled ? listenToBackKey(() => onPress()) : undefined), [enabled]);
+  const onPress = useStableCallback(() => handler() !== false);
+  useEffect(() => (enabled ? listenToBackKey(onPress) : undefined), [enabled, onPress]);
 }
