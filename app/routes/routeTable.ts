@@ -26,7 +26,7 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     LoginVerifyChooseWay: [''],
     LoginVerifySecondStep: [''],
     ThirdLoginBindPhone: [''],
-    OneKeyLogin: ['', 'noHeader'],
+    OneKeyLogin: ['', 'noHeader', 'transparentModal'],
     PasswordLoginWay: [''],
     FindPwdByIdCard: [''],
   },

@@ -112,3 +112,8 @@ export function goBack() {
 export function popToTop() {
   popToIndex(0);
 }
+
+/** Starts over with a fresh tab bar. */
+export function resetToTabbar() {
+  dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'Tabbar' }] }));
+}

@@ -7,4 +7,5 @@ import { call } from '#/core/request/call';
 export async function refreshPublicKey() {
   const answer = await call(publicKeyApi.get);
   if (answer.ok && answer.data?.PublicKey) await storage.set(RSAPublicKey, answer.data.PublicKey);
+  return answer.ok;
 }

@@ -1,0 +1,107 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ONE_KEY_REACTIONS } from '#/app/login/oneKeyOutcomes';
+import { BoundWay } from '#/core/api/login/codes';
+import { loginApi } from '#/core/api/login/login';
+import { ClientType } from '#/core/constants/build';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { completeLogin } from '#/core/login/completeLogin';
+import { type AccountLock, routeFailure } from '#/core/login/failures';
+import { qqLogin, type ThirdLoginOwner, weChatLogin } from '#/core/login/thirdLogin';
+import { useCancellation } from '#/core/login/useCancellation';
+import { currentRouteName, goBack, navigateTo } from '#/core/navigation/navigate';
+import { ONE_KEY_SUCCESS, OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
+import { device } from '#/core/platform/device';
+import { generateUserEqumentId } from '#/core/platform/installation';
+import { sdk } from '#/core/platform/sdk/sdk';
+import type { OneKeyStatus } from '#/core/platform/sdk/types';
+import { call } from '#/core/request/call';
+import { isRecord, parseJson } from '#/core/text/json';
+
+/** What the carrier's page reports on Android. */
+enum PageEvent {
+  Opened = 0,
+  Result = 1,
+  OtherWay = 2,
+  QQ = 3,
+  WeChat = 4,
+}
+
+/** The page can report one press several times. */
+const LOGIN_THROTTLE_MS = 3000;
+
+function closeLoginScreen() {
+  if (currentRouteName() === 'Login') goBack();
+}
+
+async function exchange(FlashToken: string, ConfirmToken: string | undefined) {
+  closeLoginScreen();
+  const equipment = await generateUserEqumentId();
+  const outcome = await call(
+    loginApi.byPhoneNo,
+    {
+      PhoneNo: '',
+      ClientType,
+      Purpose: '',
+      IsWap: false,
+      VerfyCode: '',
+      Way: String(BoundWay.Phone),
+      BindingId: '',
+      UnionId: '',
+      FlashToken,
+      EquipmentCode: equipment,
+      ClientId: equipment,
+      ConfirmToken,
+    },
+    { quiet: true },
+  );
+  // Without an answer the page stays, so that the user can try again.
+  if (outcome.ok || outcome.kind === 'refusal') OneKeyLoginHelper.closePageSoon();
+  return outcome;
+}
+
+/** Carries on what the user chooses on the carrier's page: the phone's own number, QQ, WeChat or another way. */
+export function useOneKeyLogin() {
+  const [lock, setLock] = useState<AccountLock>();
+  const cancellation = useCancellation({ remembers: false });
+
+  const loginAction = useThrottledPress(async (flashToken: string) => {
+    const login = await cancellation.send((ConfirmToken) => exchange(flashToken, ConfirmToken));
+    if (login?.ok) await completeLogin(login.data);
+    else if (login) routeFailure(login, ONE_KEY_REACTIONS);
+  }, LOGIN_THROTTLE_MS);
+
+  const owner: ThirdLoginOwner = {
+    onLocked: setLock,
+    onUnbound: (params) => navigateTo('ThirdLoginBindPhone', params),
+  };
+
+  function loginWith(token: unknown) {
+    if (typeof token === 'string' && token !== '') loginAction(token);
+  }
+
+  const onStatus = useEffectEvent(({ type, code, result, token, isAutonomously }: OneKeyStatus) => {
+    if (device.os !== 'android') return loginWith(token);
+    const succeeded = Number(code) === ONE_KEY_SUCCESS;
+
+    switch (type) {
+      case PageEvent.Opened:
+        return succeeded ? closeLoginScreen() : navigateTo('Login', { isAutonomously });
+      case PageEvent.Result: {
+        const answer = parseJson(result);
+        return loginWith(succeeded && isRecord(answer) && answer.token);
+      }
+      case PageEvent.OtherWay:
+        navigateTo('Login', { isAutonomously, isShowQuickLogin: true });
+        return OneKeyLoginHelper.finishAuthActivity();
+      case PageEvent.QQ:
+        OneKeyLoginHelper.finishAuthActivity();
+        return qqLogin(owner);
+      case PageEvent.WeChat:
+        OneKeyLoginHelper.finishAuthActivity();
+        return weChatLogin(owner);
+    }
+  });
+  useEffect(() => sdk.on('getOpenLoginAuthStatus', (status) => onStatus(status)), []);
+
+  return { lock, hideLock: () => setLock(undefined), cancellationAlert: cancellation.alert };
+}

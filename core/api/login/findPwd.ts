@@ -1,0 +1,46 @@
+import type { BoundWay } from '#/core/api/login/codes';
+import type { AuthTwoWay } from '#/core/api/login/login';
+import { get, postJson, service } from '#/core/api/service';
+
+interface WayQuery {
+  UserName: string;
+  VerifyType: '2';
+  randstr?: string;
+  ticket?: string;
+}
+
+interface WayProof {
+  FindPwdWayCode: string;
+  Way: BoundWay;
+  VerifyCode: string;
+  IdCardNo: string;
+  RealName: string;
+}
+
+interface NetworkCardProof {
+  BizSeq: string;
+  UserName: string;
+  CretPwdData?: string;
+  IdCardAuthData?: string;
+  GraphicVerifyCode: '';
+  graphicVerifyCodeTypeForCommon: '';
+  VerifyCodeGuid: '';
+  Randstr?: string;
+  Ticket?: string;
+}
+
+/** The three roads to a new login password. `Pwd` is RSA-encrypted. */
+export const findPwdApi = service('login', {
+  testPhoneCode: postJson<{ PhoneNo: string; VerifyCode: string }, boolean | null>('/Api/FindPwd/TestFindPwdVerifyCode'),
+
+  ways: get<WayQuery, { Ways?: AuthTwoWay[]; FindPwdWayCode: string } | null>('/Api/FindPwd/GetFindPwdWay'),
+  testWayCode: postJson<WayProof, { FindPwdVerfyCode?: string } | null>('/Api/findpwd/TestVerifyCode'),
+
+  /** `PhoneNo` is empty when `VerifyCode` is the answer of "TestVerifyCode". */
+  reset: postJson<{ Pwd: string; VerifyCode: string; PhoneNo: string }>('/Api/FindPwd/FindPwd'),
+
+  /** Takes an empty record, so that the device's id goes with it. */
+  networkCardConfig: get<object, { OrgId?: string; AppId?: string } | null>('/Api/FindPwd/GetNetworkCardConfig'),
+  checkNetworkCard: postJson<NetworkCardProof, { Token?: string } | null>('/Api/FindPwd/CheckNetworkCard'),
+  resetByNetworkCard: postJson<{ Pwd: string; token: string }>('/Api/FindPwd/FindPwdByNetworkCard'),
+});

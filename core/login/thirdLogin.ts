@@ -1,0 +1,64 @@
+import { CodePurpose, ThirdLoginCode } from '#/core/api/login/codes';
+import { loginApi } from '#/core/api/login/login';
+import { authorizeApi, ThirdParty } from '#/core/api/thirdbind/authorize';
+import { ClientType } from '#/core/constants/build';
+import { QQAppID, WechatAppID } from '#/core/constants/settings';
+import { completeLogin } from '#/core/login/completeLogin';
+import { type AccountLock, lockOf, routeFailure } from '#/core/login/failures';
+import type { RootStackParams } from '#/core/navigation/routes';
+import { device } from '#/core/platform/device';
+import { sdk } from '#/core/platform/sdk/sdk';
+import { call } from '#/core/request/call';
+
+/** What differs between the places at which a QQ or WeChat login begins. */
+export interface ThirdLoginOwner {
+  leave?(): void;
+  onLocked(lock: AccountLock): void;
+  /** No account has this identity yet: open "ThirdLoginBindPhone". */
+  onUnbound(params: RootStackParams['ThirdLoginBindPhone']): void;
+  /** Any other refusal, before its message shows. */
+  onRefused?(): void;
+}
+
+async function thirdLogin(Code: string, AccessToken: string, Type: ThirdParty, owner: ThirdLoginOwner) {
+  if (!Code && !AccessToken) return;
+  const authorized = await call(authorizeApi.redirect, {
+    Source: device.os === 'android' ? '8' : '7',
+    Type,
+    AccessToken,
+    Code,
+    AppId: Type === ThirdParty.WeChat ? WechatAppID : QQAppID,
+    State: 'State',
+  });
+  if (!authorized.ok) return;
+
+  const { Url, Token, IsSafeBase64 } = authorized.data ?? {};
+  const login = await call(
+    loginApi.byThirdParty,
+    { ToUrl: Url, Token, ClientType, IsWap: device.os === 'web', IsSafeBase64 },
+    { quiet: true },
+  );
+  if (login.ok) return void (await completeLogin(login.data, owner.leave));
+
+  routeFailure(
+    login,
+    {
+      [ThirdLoginCode.Locked]: (data) => owner.onLocked(lockOf(data)),
+      [ThirdLoginCode.Unbound]: ({ Way, BindingID, UnionID }) =>
+        owner.onUnbound({ title: '', Purpose: CodePurpose.Login, Way, BindingId: BindingID, UnionId: UnionID }),
+    },
+    owner.onRefused,
+  );
+}
+
+/** A failed or cancelled authorisation ends either login without a word. */
+export async function qqLogin(owner: ThirdLoginOwner) {
+  const grant = await sdk.qq.login('get_simple_userinfo');
+  if (device.os === 'android') await thirdLogin('', grant?.access_token ?? '', ThirdParty.QQ, owner);
+  else await thirdLogin(grant?.code ?? '', '', ThirdParty.QQ, owner);
+}
+
+export async function weChatLogin(owner: ThirdLoginOwner) {
+  const grant = await sdk.weChat.authorize('snsapi_userinfo,snsapi_base', 'wx_oauth_authorization_state');
+  await thirdLogin(grant?.code ?? '', '', ThirdParty.WeChat, owner);
+}

@@ -1,0 +1,46 @@
+import { useRef, useState } from 'react';
+import { CANCELLATION_PENDING } from '#/core/api/login/codes';
+import type { LoginResult } from '#/core/api/login/login';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { failureData } from '#/core/login/failures';
+import type { Outcome } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { isFilled } from '#/core/validation/emptiness';
+
+type LoginRequest = (ConfirmToken: string | undefined) => Promise<Outcome<LoginResult>>;
+
+/**
+ * Sends login requests, and asks the user before one revokes a pending cancellation of the account.
+ * Draw `<DeleteAccountAlert {...cancellation.alert} />`. A screen's later attempts carry a confirmation
+ * once given, unless `remembers` is off.
+ */
+export function useCancellation({ remembers = true } = {}) {
+  const [question, setQuestion] = useState<{ answer(goesOn: boolean): void }>();
+  const confirmed = useRef<string>(undefined);
+  const isMounted = useIsMounted();
+
+  /** Gives nothing when the user backs out, or when a failure finds the screen gone. */
+  async function send(request: LoginRequest) {
+    let token = remembers ? confirmed.current : undefined;
+    for (;;) {
+      ToastUtil.showLoading();
+      const outcome = await request(isFilled(token) ? token : undefined);
+      if (outcome.ok) return outcome;
+      if (!isMounted()) return undefined;
+      if (outcome.kind !== 'refusal' || outcome.code !== CANCELLATION_PENDING) return outcome;
+
+      const goesOn = await new Promise<boolean>((answer) => setQuestion({ answer }));
+      token = goesOn ? failureData(outcome).ConfirmToken : undefined;
+      confirmed.current = token;
+      if (!goesOn) return undefined;
+    }
+  }
+
+  function reply(goesOn: boolean) {
+    setQuestion(undefined);
+    question?.answer(goesOn);
+  }
+
+  const alert = { visible: question !== undefined, onSureClick: () => reply(true), onCancelClick: () => reply(false) };
+  return { send, alert };
+}

@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { PhoneLoginCode } from '#/core/api/login/codes';
+import { loginApi } from '#/core/api/login/login';
+import { ClientType } from '#/core/constants/build';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { completeLogin } from '#/core/login/completeLogin';
+import { type AccountLock, lockOf, type Reactions, routeFailure } from '#/core/login/failures';
+import { useCancellation } from '#/core/login/useCancellation';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { navigateTo, resetToTabbar } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { isFilled } from '#/core/validation/emptiness';
+import { filled } from '../parts/optionalFields';
+import { useLoginCodeSender } from '../parts/useLoginCodeSender';
+import { type ResendLabels, useResendCountdown } from '../parts/useResendCountdown';
+
+const LABELS: ResendLabels = {
+  first: '',
+  waiting: (seconds) => `${seconds} 秒后可重新获取验证码`,
+  again: '重新获取验证码',
+};
+
+export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>['route']) {
+  const { Purpose, phone, Way, BindingId, UnionId, ValidateRegCode } = params;
+  const [code, setCode] = useState('');
+  const [lock, setLock] = useState<AccountLock>();
+  const cancellation = useCancellation();
+  const { getCodeAction, captcha } = useLoginCodeSender(Purpose);
+  const { label, running, handleCodeButtonText } = useResendCountdown(LABELS);
+
+  // The screen before has sent the first code.
+  useEffect(() => handleCodeButtonText(), [handleCodeButtonText]);
+
+  const resend = useSubmitLock(async () => {
+    if (await getCodeAction(phone)) handleCodeButtonText();
+  });
+
+  const reactions: Reactions = {
+    [PhoneLoginCode.WrongCode]: () => ToastUtil.showText('手机验证码错误'),
+    [PhoneLoginCode.ExpiredCode]: () => ToastUtil.showText('手机验证码已过期'),
+    [PhoneLoginCode.Locked]: (data) => setLock(lockOf(data)),
+    [PhoneLoginCode.SecondStep]: ({ AuthTwoPageCode = '' }) => navigateTo('LoginVerifyChooseWay', { code: AuthTwoPageCode }),
+    [PhoneLoginCode.Unregistered]: ({ EncryptCode }) =>
+      NavigationHelper.replaceComponent(key, 'SetLoginPassword', '', { phone, encryptCode: EncryptCode, BindingId, UnionId }),
+  };
+
+  const proof = { PhoneNo: phone, ClientType, Purpose, VerfyCode: code };
+
+  async function loginAction() {
+    const binding = { Way: filled(Way), BindingId: filled(BindingId), UnionId: filled(UnionId) };
+    const login = await cancellation.send((ConfirmToken) =>
+      call(loginApi.byPhoneNo, { ...proof, ...binding, ConfirmToken }, { quiet: true }),
+    );
+    if (login?.ok) await completeLogin(login.data, resetToTabbar);
+    else if (login) routeFailure(login, reactions);
+  }
+
+  async function activeAction(handle: string) {
+    const login = await call(loginApi.activate, { ...proof, ValidateRegCode: handle });
+    if (login.ok) await completeLogin(login.data, resetToTabbar);
+  }
+
+  const confirm = useSubmitLock(() => (isFilled(ValidateRegCode) ? activeAction(ValidateRegCode) : loginAction()));
+
+  return {
+    code,
+    setCode,
+    confirm,
+    resendButton: { label, disabled: running || resend.busy, onPress: resend },
+    captcha,
+    lockAlert: { lock, onClose: () => setLock(undefined) },
+    cancellationAlert: cancellation.alert,
+  };
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
+import type { CaptchaResult } from '#/core/api/captcha';
+import { loginCaptchaApi } from '#/core/api/login/captcha';
+import { findPwdApi } from '#/core/api/login/findPwd';
+import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { navigateTo } from '#/core/navigation/navigate';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { isFilled } from '#/core/validation/emptiness';
+import { validateUsername } from '#/core/validation/texts';
+import { FormField } from '../parts/FormField';
+import { FormPage } from '../parts/FormPage';
+import { SubmitButton } from '../parts/SubmitButton';
+import { askIdentityApp } from './identityApp';
+
+/** Recovery without any code: the national network identity app vouches for the account's holder. */
+export function FindPwdByIdCard() {
+  const [userName, setUserName] = useState('');
+  const latestUserName = useStableCallback(() => userName);
+  const captcha = useCaptchaGate();
+  const isMounted = useIsMounted();
+
+  async function getCardConfig() {
+    const config = await call(findPwdApi.networkCardConfig, {});
+    return config.ok && isMounted() ? (config.data ?? {}) : undefined;
+  }
+
+  async function checkNetworkCard(solved: CaptchaResult | undefined) {
+    const config = await getCardConfig();
+    const identity = config && (await askIdentityApp(config.OrgId, config.AppId));
+    if (!identity) return;
+
+    const checked = await call(findPwdApi.checkNetworkCard, {
+      ...identity,
+      UserName: latestUserName(),
+      GraphicVerifyCode: '',
+      graphicVerifyCodeTypeForCommon: '',
+      VerifyCodeGuid: '',
+      Randstr: solved?.randstr,
+      Ticket: solved?.ticket,
+    });
+    if (!checked.ok || !isMounted()) return;
+    navigateTo('FindPasswordSetNewPassword', { token: checked.data?.Token ?? '', isByCard: true });
+  }
+
+  const submit = useSubmitLock(async () => {
+    if (!isFilled(userName)) return ToastUtil.showText('请输入您的Vel用户名');
+    if (!validateUsername(userName)) return ToastUtil.showText('用户名格式有误');
+    const passed = await captcha.pass(loginCaptchaApi.config);
+    if (passed) await checkNetworkCard(passed.result);
+  });
+
+  return (
+    <FormPage title="找回密码">
+      <FormField label="用户名" placeholder="请输入Vel用户名" autoComplete="username" value={userName} onChangeText={setUserName} />
+      <SubmitButton label="下一步" enabled={isFilled(userName)} submit={submit} />
+      <VerifyCodeView {...captcha.view} />
+    </FormPage>
+  );
+}

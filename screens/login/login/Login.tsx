@@ -1,0 +1,62 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AccountLockAlert } from '#/components/login/AccountLockAlert';
+import { CommonTransparent, CommonWhite } from '#/core/constants/colors';
+import { topBarHeight } from '#/core/constants/metrics';
+import { space } from '#/core/constants/theme';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import type { AccountLock } from '#/core/login/failures';
+import { qqLogin, weChatLogin } from '#/core/login/thirdLogin';
+import { closeScreen, pushScreen } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { FormFrame } from '../parts/FormPage';
+import { BrandMark, LoginBackdrop } from './art';
+import { CodeLogin } from './CodeLogin';
+import { PasswordLogin } from './PasswordLogin';
+import { ThirdParties } from './ThirdParties';
+
+export function Login({ route, navigation }: ScreenProps<'Login'>) {
+  const [showsCode, setShowsCode] = useState(route.params?.isShowCode === true);
+  // What either tab said last: a new tab starts unticked, but the user has agreed all the same.
+  const [hasAgreed, setAgreed] = useState(false);
+  const [lock, setLock] = useState<AccountLock>();
+  const isMounted = useIsMounted();
+  const { top } = useSafeAreaInsets();
+
+  useLayoutEffect(() => navigation.setOptions({ headerTransparent: true }), [navigation]);
+
+  // This very route: by the time an answer arrives, another screen may be in front.
+  const leave = () => closeScreen(route.key);
+
+  function loginWith(thirdParty: typeof qqLogin) {
+    if (!hasAgreed) return ToastUtil.showText('请先勾选用户协议');
+    void thirdParty({
+      leave,
+      onLocked: setLock,
+      onUnbound: (params) => isMounted() && pushScreen('ThirdLoginBindPhone', params),
+    });
+  }
+
+  return (
+    <View style={[styles.screen, { paddingTop: top + topBarHeight }]}>
+      <LoginBackdrop />
+      <FormFrame background={CommonTransparent} style={styles.content}>
+        <BrandMark />
+        {showsCode ? (
+          <CodeLogin passwordLogin={() => setShowsCode(false)} ruleSelect={setAgreed} />
+        ) : (
+          <PasswordLogin codeLogin={() => setShowsCode(true)} ruleSelect={setAgreed} leave={leave} />
+        )}
+        <ThirdParties onQQ={() => loginWith(qqLogin)} onWeChat={() => loginWith(weChatLogin)} />
+      </FormFrame>
+      <AccountLockAlert lock={lock} onClose={() => setLock(undefined)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonWhite },
+  content: { paddingTop: space.lg, paddingBottom: 0 },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { AgreementAlert } from '#/components/agreements/AgreementAlert';
+import { RuleLink } from '#/components/agreements/RuleLink';
+import { Checkbox } from '#/components/controls/Checkbox';
+import { RulePage } from '#/core/agreements/goToRuleDetail';
+import { CommonLightGrayColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import type { Agreement } from './useAgreement';
+
+export function LoginAgreementRow({ agreement }: { agreement: Agreement }) {
+  const { isTicked, isAsking, tick, dismiss, openRule } = agreement;
+
+  return (
+    <View style={styles.row}>
+      <Checkbox label="我已阅读并同意" size={16} checked={isTicked} onChange={tick} style={styles.tick} />
+      <Text style={styles.text}>
+        我已阅读并同意
+        <RuleLink page={RulePage.UserAgreement} onOpen={openRule} />、
+        <RuleLink page={RulePage.PrivacyPolicy} onOpen={openRule} />
+      </Text>
+      <AgreementAlert visible={isAsking} onAgree={() => tick(true)} onDecline={dismiss} onBack={dismiss} onOpenRule={openRule} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', marginTop: space.lg },
+  tick: { width: 25, height: 25 },
+  text: { flex: 1, paddingTop: 3, fontSize: fontSize.caption, lineHeight: 18, color: CommonLightGrayColor },
+});

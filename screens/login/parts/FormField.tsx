@@ -1,0 +1,64 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ClearButton } from '#/components/inputs/ClearButton';
+import { EyeButton } from '#/components/inputs/EyeButton';
+import { TextField, type TextFieldProps } from '#/components/inputs/TextField';
+import { CommonEEEEEE, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import { PHONE_LENGTH } from './limits';
+
+interface Props extends TextFieldProps {
+  /** Also called with "" by the clear icon. */
+  onChangeText: (text: string) => void;
+  /** Shows the label before the input. */
+  titled?: boolean;
+  clearable?: boolean;
+  /** Stands at the end of the line. */
+  children?: ReactNode;
+}
+
+/** An input over a thin line, with a clear icon for as long as it holds a text. */
+export function FormField({ titled, clearable = true, children, ...input }: Props) {
+  const [isFocused, setFocused] = useState(false);
+
+  return (
+    <View style={[styles.line, isFocused && styles.focused]}>
+      {titled && <Text style={styles.title}>{input.label}</Text>}
+      <TextField
+        {...input}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[styles.input, titled && styles.besideTitle]}
+      />
+      {clearable && input.value !== '' && <ClearButton onPress={() => input.onChangeText('')} />}
+      {children}
+    </View>
+  );
+}
+
+export function PhoneField(input: Pick<Props, 'value' | 'onChangeText'>) {
+  return <FormField label="手机号" placeholder="请输入手机号" keyboardType="number-pad" autoComplete="tel" maxLength={PHONE_LENGTH} {...input} />;
+}
+
+/** Whatever names an account. */
+export function AccountField(input: Pick<Props, 'value' | 'onChangeText'>) {
+  return <FormField label="账号" placeholder="用户名/绑定手机号/绑定邮箱" autoComplete="username" maxLength={100} {...input} />;
+}
+
+/** A login password, which the eye can show. */
+export function PasswordField(input: Props) {
+  const [isHidden, chagePwdShowOrHide] = useState(true);
+  return (
+    <FormField maxLength={20} secureTextEntry={isHidden} {...input}>
+      <EyeButton masked={isHidden} onChange={chagePwdShowOrHide} />
+    </FormField>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', height: 52, marginTop: space.sm, borderBottomWidth: 1, borderBottomColor: CommonEEEEEE },
+  focused: { borderBottomColor: ThemeColor },
+  title: { width: 96, fontSize: fontSize.body, color: CommonTitleGrayColor },
+  input: { flex: 1, alignSelf: 'stretch', fontSize: fontSize.label },
+  besideTitle: { fontSize: fontSize.body },
+});

@@ -1,0 +1,43 @@
+import { BoundWay } from '#/core/api/login/codes';
+import type { AuthTwoWay } from '#/core/api/login/login';
+import { isFilled } from '#/core/validation/emptiness';
+import { Helper } from '#/core/validation/identity';
+import { isInteger, verifyName } from '#/core/validation/texts';
+import { CODE_LENGTH } from '../parts/limits';
+
+/** What shows that an account is one's own: a code, and with an e-mail code the holder's identity too. */
+export interface Proof {
+  code: string;
+  RealName: string;
+  IdCardNo: string;
+}
+
+/** Whether the button is on depends on what happened last, so it cannot be derived from the texts. */
+export type ProofEntry = Proof & { enabled: boolean };
+
+export const NO_PROOF: ProofEntry = { code: '', RealName: '', IdCardNo: '', enabled: false };
+
+export const wayOf = ({ Way }: AuthTwoWay) => (Number(Way) === BoundWay.Phone ? BoundWay.Phone : BoundWay.Email);
+
+/** A bound phone hides the e-mail addresses; other ways are never offered. */
+export function offeredWays(ways: AuthTwoWay[] | null | undefined) {
+  const only = (way: BoundWay) => (ways ?? []).filter(({ Way }) => Number(Way) === way);
+  const phones = only(BoundWay.Phone);
+  return phones.length > 0 ? phones : only(BoundWay.Email);
+}
+
+export function edit(entry: ProofEntry, way: BoundWay, field: keyof Proof, text: string): ProofEntry {
+  const next = { ...entry, [field]: text };
+  const hasCode = field === 'code' ? next.code.length >= CODE_LENGTH : isFilled(next.code);
+  const hasIdentity = way !== BoundWay.Email || (isFilled(next.RealName) && isFilled(next.IdCardNo));
+  return { ...next, enabled: hasCode && hasIdentity };
+}
+
+/** The message for the first thing that is wrong, if any is. */
+export function faultOf({ code, RealName, IdCardNo }: Proof, way: BoundWay) {
+  const byEmail = way === BoundWay.Email;
+  if (!isInteger(code, CODE_LENGTH, CODE_LENGTH)) return byEmail ? '邮箱验证码不正确' : '手机验证码不正确';
+  if (byEmail && !verifyName(RealName)) return '姓名格式不正确';
+  if (byEmail && !Helper.isIDCardNumber(IdCardNo)) return '身份证号码格式不正确';
+  return undefined;
+}

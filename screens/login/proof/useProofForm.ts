@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import type { BoundWay } from '#/core/api/login/codes';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import type { Outcome } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { type ResendLabels, useResendCountdown } from '../parts/useResendCountdown';
+import { edit, faultOf, NO_PROOF, type Proof } from './proof';
+
+const LABELS: ResendLabels = {
+  first: '获取验证码',
+  waiting: (seconds) => `验证码已发送 ${seconds}`,
+  again: '获取验证码',
+};
+
+interface Options {
+  way: BoundWay;
+  getCodeAction(): Promise<Outcome<unknown>>;
+  /** Gets a proof that is well formed. */
+  verifyAction(proof: Proof): Promise<unknown>;
+  /** Asking for a code turns the button off until the next edit. */
+  disablesOnSend?: boolean;
+}
+
+/** The form of a login's second step and of a recovery by account name. Draw it with `ProofFields`. */
+export function useProofForm({ way, getCodeAction, verifyAction, disablesOnSend }: Options) {
+  const [entry, setEntry] = useState(NO_PROOF);
+  const countdown = useResendCountdown(LABELS);
+
+  const send = useSubmitLock(async () => {
+    if (disablesOnSend) setEntry((now) => ({ ...now, enabled: false }));
+    if (!(await getCodeAction()).ok) return;
+    ToastUtil.showText('发送成功');
+    countdown.handleCodeButtonText();
+  });
+
+  const submit = useSubmitLock(() => {
+    const fault = faultOf(entry, way);
+    return fault ? ToastUtil.showText(fault) : verifyAction(entry);
+  });
+
+  return {
+    way,
+    entry,
+    change: (field: keyof Proof) => (text: string) => setEntry((now) => edit(now, way, field, text)),
+    sendButton: { label: countdown.label, disabled: countdown.running || send.busy, onPress: send },
+    submit,
+  };
+}

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
+import type { CaptchaResult } from '#/core/api/captcha';
+import { loginCaptchaApi } from '#/core/api/login/captcha';
+import { findPwdApi } from '#/core/api/login/findPwd';
+import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { navigateTo } from '#/core/navigation/navigate';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { AccountField } from '../parts/FormField';
+import { FormPage } from '../parts/FormPage';
+import { MIN_ACCOUNT_LENGTH } from '../parts/limits';
+import { SubmitButton } from '../parts/SubmitButton';
+import { offeredWays } from '../proof/proof';
+
+/** Recovery by account name begins by looking up the account's bindings. */
+export function FindPasswordFirst() {
+  const [account, setAccount] = useState('');
+  const captcha = useCaptchaGate();
+  const isMounted = useIsMounted();
+
+  async function getWays(solved: CaptchaResult | undefined) {
+    const found = await call(findPwdApi.ways, { UserName: account, VerifyType: '2', randstr: solved?.randstr, ticket: solved?.ticket });
+    if (!found.ok || !isMounted()) return;
+    if (!found.data?.Ways?.length) return ToastUtil.showText('账户未激活，无法找回密码');
+    const datas = offeredWays(found.data.Ways);
+    if (datas.length > 0) navigateTo('FindPasswordChooseWay', { code: found.data.FindPwdWayCode, datas });
+  }
+
+  const submit = useSubmitLock(async () => {
+    const passed = await captcha.pass(loginCaptchaApi.config);
+    if (passed) await getWays(passed.result);
+  });
+
+  return (
+    <FormPage title="找回密码">
+      <AccountField value={account} onChangeText={setAccount} />
+      <SubmitButton label="下一步" enabled={account.length >= MIN_ACCOUNT_LENGTH} submit={submit} />
+      <VerifyCodeView {...captcha.view} />
+    </FormPage>
+  );
+}

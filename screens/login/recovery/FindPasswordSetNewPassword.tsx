@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { findPwdApi } from '#/core/api/login/findPwd';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { encryptPassword } from '#/core/login/encryptPassword';
+import { replaceScreen, returnTo } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { FormField } from '../parts/FormField';
+import { FormPage } from '../parts/FormPage';
+import { MIN_PASSWORD_LENGTH } from '../parts/limits';
+import { SubmitButton } from '../parts/SubmitButton';
+
+const RETURN_DELAY_MS = 2000;
+const MASKED = { secureTextEntry: true, autoComplete: 'new-password', maxLength: 20 } as const;
+
+/** The last step of every recovery. */
+export function FindPasswordSetNewPassword({ route }: ScreenProps<'FindPasswordSetNewPassword'>) {
+  const { isByCard = false, token = '', FindPwdVerfyCode = '', FindAccountyCode = '' } = route.params ?? {};
+  const [password, setPassword] = useState('');
+  const [repeated, setRepeated] = useState('');
+  const [isProofSpent, setProofSpent] = useState(false);
+  const timeout = useTimeout();
+
+  const resetPwd = useSubmitLock(async () => {
+    if (password !== repeated) return ToastUtil.showText('两次输入密码不一致');
+    const Pwd = await encryptPassword(password);
+    if (!Pwd) return;
+
+    const reset = isByCard
+      ? await call(findPwdApi.resetByNetworkCard, { Pwd, token })
+      : await call(findPwdApi.reset, { Pwd, VerifyCode: FindPwdVerfyCode, PhoneNo: FindAccountyCode });
+    if (!reset.ok) return;
+    setProofSpent(true);
+    ToastUtil.showText('密码重置成功！');
+    timeout.start(() => returnTo('Login') || replaceScreen(route.key, 'Login'), RETURN_DELAY_MS);
+  });
+
+  const isComplete = Math.min(password.length, repeated.length) >= MIN_PASSWORD_LENGTH;
+
+  return (
+    <FormPage title="找回密码">
+      <FormField {...MASKED} label="新的登录密码" placeholder="请输入新的登录密码，6-20位字符" value={password} onChangeText={setPassword} />
+      <FormField {...MASKED} label="再次输入登录密码" placeholder="请再次输入登录密码" value={repeated} onChangeText={setRepeated} />
+      <SubmitButton label="下一步" enabled={isComplete && !isProofSpent} submit={resetPwd} />
+    </FormPage>
+  );
+}

@@ -1,0 +1,48 @@
+import { BoundWay, CodePurpose } from '#/core/api/login/codes';
+import { findPwdApi } from '#/core/api/login/findPwd';
+import { loginCodesApi } from '#/core/api/thirdbind/loginCodes';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { navigateTo } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { FormPage, Highlight } from '../parts/FormPage';
+import { SubmitButton } from '../parts/SubmitButton';
+import { ProofFields } from '../proof/ProofFields';
+import type { Proof } from '../proof/proof';
+import { useProofForm } from '../proof/useProofForm';
+
+export function FindPasswordVerify({ route }: ScreenProps<'FindPasswordVerify'>) {
+  const { bindId, way, code } = route.params;
+  const isMounted = useIsMounted();
+  const attempt = { FindPwdWayCode: code, Way: way };
+
+  async function verifyAction({ code: VerifyCode, IdCardNo, RealName }: Proof) {
+    ToastUtil.showLoading();
+    const tested = await call(findPwdApi.testWayCode, { ...attempt, VerifyCode, IdCardNo, RealName });
+    if (!tested.ok) return;
+    ToastUtil.hideAllTips();
+    if (isMounted()) navigateTo('FindPasswordSetNewPassword', { FindPwdVerfyCode: tested.data?.FindPwdVerfyCode });
+  }
+
+  const form = useProofForm({
+    way,
+    getCodeAction: () => call(loginCodesApi.forRecovery, { Purpose: CodePurpose.Recovery, ...attempt }),
+    verifyAction,
+  });
+
+  return (
+    <FormPage
+      title="找回密码"
+      subtitle={
+        <>
+          {way === BoundWay.Phone ? '绑定手机：' : '绑定邮箱：'}
+          <Highlight>{bindId}</Highlight>， 点击获取验证码，进行身份验证。
+        </>
+      }
+    >
+      <ProofFields form={form} isCodeClearable />
+      <SubmitButton label="下一步" enabled={form.entry.enabled} submit={form.submit} />
+    </FormPage>
+  );
+}
