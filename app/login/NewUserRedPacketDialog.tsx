@@ -7,7 +7,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { Dialog } from '#/components/dialogs/Dialog';
 import type { RegistrationRedPacket } from '#/core/api/login/login';
 import { CommonMaskColor2, CommonWhite } from '#/core/constants/colors';
-import { fontSize, radius, space } from '#/core/constants/theme';
+import { radius, space } from '#/core/constants/theme';
 import type { AppEventPayloads } from '#/core/events/appEvents';
 import { navigateTo } from '#/core/navigation/navigate';
 
@@ -38,7 +38,14 @@ export function NewUserRedPacketDialog({ ref }: { ref: Ref<RedPacketDialogHandle
   const rows = (gift?.list ?? []).map((packet, place) => ({ packet, place }));
 
   return (
-    <Dialog bare visible={gift !== undefined} label="新人红包" maskColor={CommonMaskColor2} onClose={hideModal} style={{ width }}>
+    <Dialog
+      bare
+      visible={gift !== undefined}
+      label="新人红包"
+      maskColor={CommonMaskColor2}
+      onClose={hideModal}
+      style={{ width }}
+    >
       <RedPacketCrown width={width} />
       <View style={styles.card}>
         <ScrollView bounces={false} contentContainerStyle={styles.rows}>
@@ -56,7 +63,13 @@ export function NewUserRedPacketDialog({ ref }: { ref: Ref<RedPacketDialogHandle
 }
 
 const styles = StyleSheet.create({
-  card: { flexShrink: 1, marginTop: -20, padding: space.md, borderRadius: radius.xl, backgroundColor: '#F0402F' },
+  card: {
+    flexShrink: 1,
+    marginTop: -20,
+    padding: space.md,
+    borderRadius: radius.xl,
+    backgroundColor: '#F0402F',
+  },
   rows: { gap: space.sm },
   hint: { marginTop: space.md, fontSize: 11, color: '#FFE9D2', textAlign: 'center' },
   close: {

@@ -37,10 +37,24 @@ export function RedPacketRow({ packet, onUse }: { packet: RegistrationRedPacket;
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', height: 68, paddingRight: 10, borderRadius: radius.lg, backgroundColor: '#FFF8EF' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 68,
+    paddingRight: 10,
+    borderRadius: radius.lg,
+    backgroundColor: '#FFF8EF',
+  },
   value: { ...priceFont, width: 72, color: RED, textAlign: 'center' },
   yuan: { fontSize: fontSize.body },
-  words: { flex: 1, gap: space.xxs, paddingLeft: 10, paddingRight: space.xs, borderLeftWidth: 1, borderColor: '#F6D9BD' },
+  words: {
+    flex: 1,
+    gap: space.xxs,
+    paddingLeft: 10,
+    paddingRight: space.xs,
+    borderLeftWidth: 1,
+    borderColor: '#F6D9BD',
+  },
   name: { fontSize: fontSize.body, fontWeight: '600', color: '#5C2410' },
   condition: { color: '#9A6444' },
 });

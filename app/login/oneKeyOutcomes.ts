@@ -18,11 +18,19 @@ const showLock = soon((data) => {
 export const ONE_KEY_REACTIONS: Reactions = {
   [PhoneLoginCode.Locked]: showLock,
   [PhoneLoginCode.AlsoLocked]: showLock,
-  [PhoneLoginCode.SecondStep]: soon(({ AuthTwoPageCode = '' }) => navigateTo('LoginVerifyChooseWay', { code: AuthTwoPageCode })),
+  [PhoneLoginCode.SecondStep]: soon(({ AuthTwoPageCode = '' }) =>
+    navigateTo('LoginVerifyChooseWay', { code: AuthTwoPageCode }),
+  ),
   [PhoneLoginCode.Inactive]: soon(({ ValidateRegCode }) =>
     navigateTo('ThirdLoginBindPhone', { Purpose: CodePurpose.Activation, ValidateRegCode }),
   ),
   [PhoneLoginCode.Unregistered]: soon(({ EncryptCode, EncryptPhoneNume }) =>
-    navigateTo('SetLoginPassword', { phone: '', encryptCode: EncryptCode, BindingId: '', UnionId: '', phoneCode: EncryptPhoneNume }),
+    navigateTo('SetLoginPassword', {
+      phone: '',
+      encryptCode: EncryptCode,
+      BindingId: '',
+      UnionId: '',
+      phoneCode: EncryptPhoneNume,
+    }),
   ),
 };

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Platform } from 'react-native';
 import { Header } from '#/app/header/Header';
 import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { AreaScreen } from '#/app/routes/AreaScreen';
@@ -12,6 +13,22 @@ const Stack = createNativeStackNavigator<RootStackParams>();
 const DEFAULT_OPTIONS: RouteOptions = {
   header: ({ options, back, navigation }) => <Header options={options} onBack={back && navigation.goBack} />,
 };
+
+const LOGIN_SHEETS: string[] = ['Login', 'OneKeyLogin'] satisfies ScreenName[];
+
+/** Above a modal, iOS would show a screen as a card that leaves the login peeking out behind it. */
+function optionsOf({
+  route,
+  navigation,
+}: Pick<ScreenProps<keyof RootStackParams>, 'route' | 'navigation'>): RouteOptions {
+  if (Platform.OS !== 'ios') return DEFAULT_OPTIONS;
+  const { routes } = navigation.getState();
+  const index = routes.findIndex(({ key }) => key === route.key);
+  const isAboveLogin = routes
+    .slice(0, index < 0 ? undefined : index)
+    .some(({ name }) => LOGIN_SHEETS.includes(name));
+  return isAboveLogin ? { ...DEFAULT_OPTIONS, presentation: 'fullScreenModal' } : DEFAULT_OPTIONS;
+}
 
 const INITIAL_PARAMS: { [Name in ScreenName]?: Partial<RootStackParams[Name]> } = {
   OrdinaryOrderSureModal: { isModal: true },
@@ -37,7 +54,7 @@ const SCREENS = (Object.keys(ROUTE_TABLE) as Area[]).flatMap(screensOf);
 export function RootStack() {
   return (
     <Stack.Navigator
-      screenOptions={DEFAULT_OPTIONS}
+      screenOptions={optionsOf}
       screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
     >
       <Stack.Screen name="Tabbar" component={Tabbar} options={{ title: '', headerShown: false }} />

@@ -29,6 +29,12 @@ export function LockTips({ onClose }: { onClose?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  tips: { marginTop: space.sm, fontSize: fontSize.caption, lineHeight: 18, color: CommonLightGrayColor, textAlign: 'center' },
+  tips: {
+    marginTop: space.sm,
+    fontSize: fontSize.caption,
+    lineHeight: 18,
+    color: CommonLightGrayColor,
+    textAlign: 'center',
+  },
   link: { color: '#1677ff' },
 });

@@ -8,7 +8,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 async function encrypt(text: string, publicKey: string) {
   // The library seeds its padding as it loads.
   provideGlobalRandom();
-  const { JSEncrypt } = await import('jsencrypt');
+  const { default: JSEncrypt } = await import('jsencrypt');
   const rsa = new JSEncrypt();
   rsa.setPublicKey(publicKey);
   return rsa.encrypt(text);

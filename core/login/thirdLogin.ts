@@ -45,7 +45,13 @@ async function thirdLogin(Code: string, AccessToken: string, Type: ThirdParty, o
     {
       [ThirdLoginCode.Locked]: (data) => owner.onLocked(lockOf(data)),
       [ThirdLoginCode.Unbound]: ({ Way, BindingID, UnionID }) =>
-        owner.onUnbound({ title: '', Purpose: CodePurpose.Login, Way, BindingId: BindingID, UnionId: UnionID }),
+        owner.onUnbound({
+          title: '',
+          Purpose: CodePurpose.Login,
+          Way,
+          BindingId: BindingID,
+          UnionId: UnionID,
+        }),
     },
     owner.onRefused,
   );

@@ -41,6 +41,10 @@ export function useCancellation({ remembers = true } = {}) {
     question?.answer(goesOn);
   }
 
-  const alert = { visible: question !== undefined, onSureClick: () => reply(true), onCancelClick: () => reply(false) };
+  const alert = {
+    visible: question !== undefined,
+    onSureClick: () => reply(true),
+    onCancelClick: () => reply(false),
+  };
   return { send, alert };
 }

@@ -5,6 +5,7 @@ import { pushDevicesApi } from '#/core/api/velpush/devices';
 import { RefreshTokenKey, UserFirstAgreeKey, UserUnreadUnmKey } from '#/core/constants/storageKeys';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { logInByPassword } from '#/e2e/support/login';
 
 const NETWORK_TOAST = '请检查您的网络是否已经连接';
 
@@ -54,7 +55,7 @@ test('a login lands on the Message tab, and the push hub lasts as long as the se
   await app.open();
   await app.tab('消息').click();
   await app.expectRoute('Login');
-  await app.signIn('buyer');
+  await logInByPassword(app, 'linxiaoyu');
   await expect(app.tab('消息')).toHaveAttribute('aria-selected', 'true');
   await expectConnections(1);
 

@@ -25,3 +25,9 @@ export function decryptPassword(encrypted: string): string | undefined {
     return undefined;
   }
 }
+
+/** The same, for a password that is being set: it must have 6 to 20 characters. */
+export function decryptNewPassword(encrypted: string) {
+  const password = decryptPassword(encrypted) ?? '';
+  return password.length >= 6 && password.length <= 20 ? password : undefined;
+}

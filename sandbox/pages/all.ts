@@ -3,6 +3,7 @@ import { bank } from '#/sandbox/pages/bank';
 import { captchaPage } from '#/sandbox/pages/captcha';
 import { desktopSite } from '#/sandbox/pages/desktopSite';
 import { faceCheckPage } from '#/sandbox/pages/faceCheck';
+import { carrierPage, identityPage, qqPage, weChatPage } from '#/sandbox/pages/loginParties';
 import { mobileSite, partnerSite } from '#/sandbox/pages/mobile-site/mobileSite';
 import { alipayPayer, huabeiPayer, weChatCodes } from '#/sandbox/pages/payers';
 import { guardedPicture, pictureHost } from '#/sandbox/pages/pictures';
@@ -26,4 +27,8 @@ export const sites: Site[] = [
   alipayPayer,
   huabeiPayer,
   weChatCodes,
+  qqPage,
+  weChatPage,
+  carrierPage,
+  identityPage,
 ];

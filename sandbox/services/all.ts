@@ -33,6 +33,8 @@ import { businessGroups } from '#/sandbox/services/imservice/businessGroups';
 import { chat } from '#/sandbox/services/imservice/chat';
 import { account } from '#/sandbox/services/login/account';
 import { loginCaptcha } from '#/sandbox/services/login/captcha';
+import { findPwd } from '#/sandbox/services/login/findPwd';
+import { login } from '#/sandbox/services/login/login';
 import { publicKey } from '#/sandbox/services/login/publicKey';
 import { registrationCampaign } from '#/sandbox/services/login/registrationCampaign';
 import { session, tokenRegistration } from '#/sandbox/services/login/session';
@@ -68,8 +70,11 @@ import { verifyWays } from '#/sandbox/services/securityverify/verifyWays';
 import { appVersion } from '#/sandbox/services/stainfo/appVersion';
 import { publicConfig } from '#/sandbox/services/stainfo/publicConfig';
 import { promotionCodes } from '#/sandbox/services/tg/promotionCodes';
+import { referral } from '#/sandbox/services/tg/referral';
+import { authorize } from '#/sandbox/services/thirdbind/authorize';
 import { bindings } from '#/sandbox/services/thirdbind/bindings';
 import { boundCode } from '#/sandbox/services/thirdbind/boundCode';
+import { loginCodes } from '#/sandbox/services/thirdbind/loginCodes';
 import { verifyCode } from '#/sandbox/services/thirdbind/verifyCode';
 import { upload } from '#/sandbox/services/upload/upload';
 import { pushDevices } from '#/sandbox/services/velpush/devices';
@@ -155,4 +160,9 @@ export const services: Route[][] = [
   orderActions,
   cancellation,
   chat,
+  login,
+  findPwd,
+  loginCodes,
+  authorize,
+  referral,
 ];

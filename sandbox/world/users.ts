@@ -27,6 +27,8 @@ export interface User {
   isMerchant: boolean;
   registeredAt: string;
   frozen: { buying?: Freeze; publishing?: Freeze; consulting?: Freeze };
+  /** What stands between a right password and a session. */
+  login: { lock?: Freeze; isInactive?: boolean; needsSecondStep?: boolean; isCancelling?: boolean };
 }
 
 type NewUser = Partial<Omit<User, 'id'>>;
@@ -52,6 +54,7 @@ export function createUsers(clock: Clock, ids: Ids) {
       isMerchant: false,
       registeredAt: clock.stamp(),
       frozen: {},
+      login: {},
       ...details,
     };
     users.push(user);

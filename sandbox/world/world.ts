@@ -11,6 +11,7 @@ import { createGameSearches } from '#/sandbox/world/gameSearches';
 import { createListLock } from '#/sandbox/world/goods/listLock';
 import { createIds } from '#/sandbox/world/ids';
 import { createInbox } from '#/sandbox/world/inbox';
+import { createLogins } from '#/sandbox/world/logins';
 import { createMarket } from '#/sandbox/world/market';
 import { createPush } from '#/sandbox/world/push';
 import { createReceiveRoles } from '#/sandbox/world/receiveRoles';
@@ -18,6 +19,7 @@ import { createRewards } from '#/sandbox/world/rewards';
 import { createSellers } from '#/sandbox/world/sellers';
 import { createSessions } from '#/sandbox/world/sessions';
 import { createStorefront } from '#/sandbox/world/storefront';
+import { createThirdParties } from '#/sandbox/world/thirdParties';
 import { createUploads } from '#/sandbox/world/uploads';
 import { createUsers } from '#/sandbox/world/users';
 import { createVerification } from '#/sandbox/world/verification';
@@ -64,6 +66,8 @@ export function createWorld() {
     checkout,
     quickPay: createQuickPay(ids, users, checkout),
     captchas: createCaptchas(ids),
+    logins: createLogins(ids),
+    thirdParties: createThirdParties(users),
     faceChecks: createFaceChecks(),
     uploads,
   };

@@ -31,7 +31,8 @@ export function OneKeyLogin({ route: { key, params }, navigation }: ScreenProps<
 
   const act = useEffectEvent((_openedAt: number | undefined) => {
     setAwayForHelp(false);
-    if (params.type === OneKeyTask.ShowLock) setLock({ reason: params.reason ?? '', date: params.lockTime ?? '' });
+    if (params.type === OneKeyTask.ShowLock)
+      setLock({ reason: params.reason ?? '', date: params.lockTime ?? '' });
     if (params.type === OneKeyTask.QQLogin) void qqLogin(owner);
     if (params.type === OneKeyTask.WeChatLogin) void weChatLogin(owner);
   });

@@ -19,7 +19,11 @@ import { MIN_PASSWORD_LENGTH } from './parts/limits';
 import { filled } from './parts/optionalFields';
 import { SubmitButton } from './parts/SubmitButton';
 
-async function setNewPassword(params: RootStackParams['SetLoginPassword'], password: string, RegCode: string) {
+async function setNewPassword(
+  params: RootStackParams['SetLoginPassword'],
+  password: string,
+  RegCode: string,
+) {
   const Password = await encryptPassword(password);
   if (!Password) return;
   const installation = await channelReport();
@@ -37,7 +41,8 @@ async function setNewPassword(params: RootStackParams['SetLoginPassword'], passw
     UnionId: filled(params.UnionId),
   });
   // The container is the handle, since this screen has closed by the time its listener needs one.
-  if (login.ok && (await completeLogin(login.data, leaveLoginRoad))) appEvents.emit(NewUserRegistration, navigationRef);
+  if (login.ok && (await completeLogin(login.data, leaveLoginRoad)))
+    appEvents.emit(NewUserRegistration, navigationRef);
 }
 
 /** Registers a phone number that has been proved, and has no account yet. */
@@ -51,10 +56,29 @@ export function SetLoginPassword({ route }: ScreenProps<'SetLoginPassword'>) {
   });
 
   return (
-    <FormPage title="设置登录密码" notice="该手机号尚未注册，请在下方设置登录密码后，系统将自动为您创建一个手机账户。">
-      <PasswordField label="登录密码" placeholder="请设置登录密码，6-20个字符" autoComplete="new-password" value={password} onChangeText={setPassword} />
-      <FormField label="推荐码" placeholder="输入推荐码可获得推广员奖励，可不填" maxLength={8} value={referral} onChangeText={setReferral} />
-      <SubmitButton label="注册并登录" enabled={password.length >= MIN_PASSWORD_LENGTH} submit={loginAction} />
+    <FormPage
+      title="设置登录密码"
+      notice="该手机号尚未注册，请在下方设置登录密码后，系统将自动为您创建一个手机账户。"
+    >
+      <PasswordField
+        label="登录密码"
+        placeholder="请设置登录密码，6-20个字符"
+        autoComplete="new-password"
+        value={password}
+        onChangeText={setPassword}
+      />
+      <FormField
+        label="推荐码"
+        placeholder="输入推荐码可获得推广员奖励，可不填"
+        maxLength={8}
+        value={referral}
+        onChangeText={setReferral}
+      />
+      <SubmitButton
+        label="注册并登录"
+        enabled={password.length >= MIN_PASSWORD_LENGTH}
+        submit={loginAction}
+      />
     </FormPage>
   );
 }

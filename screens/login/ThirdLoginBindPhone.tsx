@@ -15,7 +15,8 @@ export function ThirdLoginBindPhone({ route: { params } }: ScreenProps<'ThirdLog
   const { getTXCodeAction, captcha } = useLoginCodeSender(params.Purpose);
 
   const submit = useSubmitLock(async () => {
-    if (await getTXCodeAction(phone)) NavigationHelper.pushNextComponent('CodeLoginInputCode', '', { ...params, phone });
+    if (await getTXCodeAction(phone))
+      NavigationHelper.pushNextComponent('CodeLoginInputCode', '', { ...params, phone });
   });
 
   return (

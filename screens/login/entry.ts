@@ -15,6 +15,18 @@ import { LoginVerifySecondStep } from './second-step/LoginVerifySecondStep';
 import { ThirdLoginBindPhone } from './ThirdLoginBindPhone';
 
 export const screens: AreaScreens<'login'> = {
-  Login, OneKeyLogin, ThirdLoginBindPhone, CodeLoginInputCode, SetLoginPassword, LoginVerifyChooseWay, LoginVerifySecondStep,
-  PasswordLoginWay, FindPassword, FindPwdByIdCard, FindPasswordFirst, FindPasswordChooseWay, FindPasswordVerify, FindPasswordSetNewPassword,
+  Login,
+  OneKeyLogin,
+  ThirdLoginBindPhone,
+  CodeLoginInputCode,
+  SetLoginPassword,
+  LoginVerifyChooseWay,
+  LoginVerifySecondStep,
+  PasswordLoginWay,
+  FindPassword,
+  FindPwdByIdCard,
+  FindPasswordFirst,
+  FindPasswordChooseWay,
+  FindPasswordVerify,
+  FindPasswordSetNewPassword,
 };

@@ -31,7 +31,9 @@ interface NetworkCardProof {
 
 /** The three roads to a new login password. `Pwd` is RSA-encrypted. */
 export const findPwdApi = service('login', {
-  testPhoneCode: postJson<{ PhoneNo: string; VerifyCode: string }, boolean | null>('/Api/FindPwd/TestFindPwdVerifyCode'),
+  testPhoneCode: postJson<{ PhoneNo: string; VerifyCode: string }, boolean | null>(
+    '/Api/FindPwd/TestFindPwdVerifyCode',
+  ),
 
   ways: get<WayQuery, { Ways?: AuthTwoWay[]; FindPwdWayCode: string } | null>('/Api/FindPwd/GetFindPwdWay'),
   testWayCode: postJson<WayProof, { FindPwdVerfyCode?: string } | null>('/Api/findpwd/TestVerifyCode'),
@@ -40,7 +42,9 @@ export const findPwdApi = service('login', {
   reset: postJson<{ Pwd: string; VerifyCode: string; PhoneNo: string }>('/Api/FindPwd/FindPwd'),
 
   /** Takes an empty record, so that the device's id goes with it. */
-  networkCardConfig: get<object, { OrgId?: string; AppId?: string } | null>('/Api/FindPwd/GetNetworkCardConfig'),
+  networkCardConfig: get<object, { OrgId?: string; AppId?: string } | null>(
+    '/Api/FindPwd/GetNetworkCardConfig',
+  ),
   checkNetworkCard: postJson<NetworkCardProof, { Token?: string } | null>('/Api/FindPwd/CheckNetworkCard'),
   resetByNetworkCard: postJson<{ Pwd: string; token: string }>('/Api/FindPwd/FindPwdByNetworkCard'),
 });

@@ -1,6 +1,7 @@
 /** The SDKs of sandbox builds and tests: they record their calls and answer as they are told. */
 import { device } from '#/core/platform/device';
-import type { Facilities, Sdk, SdkEvents } from '#/core/platform/sdk/types';
+import { askStandInPage, posesWithMobileData } from '#/core/platform/sdk/standInPages';
+import type { Facilities, OneKeyStatus, Sdk, SdkEvents } from '#/core/platform/sdk/types';
 
 /** An operation by its full name, such as "qq.login". */
 type Operation = { [F in keyof Facilities]: `${F}.${keyof Facilities[F] & string}` }[keyof Facilities];
@@ -44,6 +45,24 @@ const replies =
     return answerTo(name, usual);
   };
 
+/** Unless a test has set the answer, a person gives it on a page of the sandbox. */
+const asks =
+  <Name extends Operation>(name: Name, ask: () => Promise<AnswerOf<Name>>) =>
+  async (...args: unknown[]) => {
+    calls.push({ name, args });
+    return name in answers ? (answers[name] as AnswerOf<Name>) : ask();
+  };
+
+const ONE_KEY_OPENED: OneKeyStatus = { type: 0, code: 1000 };
+const ONE_KEY_LEFT: OneKeyStatus = { type: 1, code: 1011 };
+
+async function openCarrierPage(...args: unknown[]) {
+  calls.push({ name: 'oneKey.openLoginAuth', args });
+  if (!posesWithMobileData()) return;
+  sdkControl.raise('getOpenLoginAuthStatus', ONE_KEY_OPENED);
+  sdkControl.raise('getOpenLoginAuthStatus', (await askStandInPage<OneKeyStatus>('carrier')) ?? ONE_KEY_LEFT);
+}
+
 const isAndroid = () => device.os === 'android';
 
 export const standIns: Sdk = {
@@ -71,24 +90,24 @@ export const standIns: Sdk = {
     isAvailable: () => answerTo('oneKey.isAvailable', isAndroid()),
     protocolUrl: records('oneKey.protocolUrl'),
     init: replies('oneKey.init', { code: 1022 }),
-    // No page is drawn for the carrier, so by default the login entry falls back on the login screen.
-    isMobileEnableNet: replies('oneKey.isMobileEnableNet', false),
+    // Without mobile data the login entry falls back on the login screen.
+    isMobileEnableNet: replies('oneKey.isMobileEnableNet', posesWithMobileData()),
     getPhoneInfo: replies('oneKey.getPhoneInfo', { code: 1022 }),
     setAuthThemeConfig: records('oneKey.setAuthThemeConfig'),
-    openLoginAuth: records('oneKey.openLoginAuth'),
+    openLoginAuth: openCarrierPage,
     clearScripCache: records('oneKey.clearScripCache'),
     finishAuthActivity: records('oneKey.finishAuthActivity'),
   },
   qq: {
     init: records('qq.init'),
     isInstalled: replies('qq.isInstalled', true),
-    login: replies('qq.login', undefined),
+    login: asks('qq.login', () => askStandInPage('qq')),
     share: records('qq.share'),
   },
   weChat: {
     registerApp: records('weChat.registerApp'),
     isInstalled: replies('weChat.isInstalled', true),
-    authorize: replies('weChat.authorize', undefined),
+    authorize: asks('weChat.authorize', () => askStandInPage('wechat')),
     share: records('weChat.share'),
   },
   oaid: {
@@ -107,7 +126,7 @@ export const standIns: Sdk = {
   grayScreen: { setEnabled: records('grayScreen.setEnabled') },
   idCard: {
     isAvailable: () => answerTo('idCard.isAvailable', isAndroid()),
-    init: replies('idCard.init', ''),
+    init: asks('idCard.init', async () => JSON.stringify(await askStandInPage('identity')) ?? ''),
   },
   appUpdate: { requestWrite: records('appUpdate.requestWrite') },
   hotUpdate: {

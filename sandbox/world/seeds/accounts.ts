@@ -76,5 +76,44 @@ export function demoAccounts(clock: Clock) {
       ...account('unbound', 'fangyichen', '一尘不染', '', 'Has neither phone nor e-mail'),
       ...verified('方逸尘', '350203199405050091'),
     },
+    {
+      ...account('locked', 'qinzimo', '墨染千秋', '13800000101', 'Locked out, by every way of logging in'),
+      login: { lock: freeze('涉嫌发布虚假商品') },
+    },
+    {
+      ...account('inactive', 'yezhiqiu', '一叶知秋', '13800000102', 'Must confirm a phone to be activated'),
+      login: { isInactive: true },
+    },
+    {
+      ...account('cancelling', 'guqinghe', '清河旧梦', '13800000103', 'Has asked to cancel the account'),
+      login: { isCancelling: true },
+    },
+    {
+      ...account('second-step', 'hanxingye', '星野长歌', '13800000104', 'Logs in with a second step by SMS'),
+      email: 'hanxingye@mail.velmora.test',
+      login: { needsSecondStep: true },
+    },
+    {
+      ...account(
+        'second-step-email',
+        'jiangwanyi',
+        '江畔晚意',
+        '',
+        'Second step by e-mail, as 江婉仪 330102199803160047',
+      ),
+      ...verified('江婉仪', '330102199803160047'),
+      email: 'jiangwanyi@mail.velmora.test',
+      login: { needsSecondStep: true },
+    },
+    {
+      ...account(
+        'second-step-cancelling',
+        'luyuanzhou',
+        '远舟',
+        '13800000105',
+        'A second step, then a pending cancellation',
+      ),
+      login: { needsSecondStep: true, isCancelling: true },
+    },
   ];
 }

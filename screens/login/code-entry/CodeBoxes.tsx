@@ -1,7 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TextField } from '#/components/inputs/TextField';
-import { CommonBoderGrayColor, CommonTitleGrayColor, CommonTransparent, ThemeColor } from '#/core/constants/colors';
+import {
+  CommonBoderGrayColor,
+  CommonTitleGrayColor,
+  CommonTransparent,
+  ThemeColor,
+} from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { CODE_LENGTH } from '../parts/limits';
 
@@ -14,7 +19,11 @@ export function CodeBoxes({ code, onChange }: { code: string; onChange: (code: s
   function renderMaskedText(place: number) {
     const isNext = isFocused && place === code.length;
     return (
-      <View key={place} aria-hidden style={[styles.box, place < code.length && styles.filled, isNext && styles.next]}>
+      <View
+        key={place}
+        aria-hidden
+        style={[styles.box, place < code.length && styles.filled, isNext && styles.next]}
+      >
         {isNext ? <View style={styles.caret} /> : <Text style={styles.digit}>{code[place]}</Text>}
       </View>
     );
@@ -43,7 +52,14 @@ export function CodeBoxes({ code, onChange }: { code: string; onChange: (code: s
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10, marginTop: space.lg },
-  box: { flex: 1, alignItems: 'center', justifyContent: 'center', height: 50, borderBottomWidth: 1.5, borderBottomColor: CommonBoderGrayColor },
+  box: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 50,
+    borderBottomWidth: 1.5,
+    borderBottomColor: CommonBoderGrayColor,
+  },
   filled: { borderBottomColor: CommonTitleGrayColor },
   next: { borderBottomColor: ThemeColor },
   caret: { width: 2, height: 24, borderRadius: 1, backgroundColor: ThemeColor },

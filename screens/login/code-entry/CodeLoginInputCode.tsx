@@ -20,8 +20,15 @@ export function CodeLoginInputCode({ route }: ScreenProps<'CodeLoginInputCode'>)
   return (
     <FormPage title="输入短信验证码" subtitle={`6位验证码已发送至+86 ${inGroups(route.params.phone)}`}>
       <CodeBoxes code={entry.code} onChange={entry.setCode} />
-      <View style={styles.resend}>{entry.resendButton.label !== '' && <SendCodeButton {...entry.resendButton} />}</View>
-      <SubmitButton label="确定" enabled={entry.code.length === CODE_LENGTH} submit={entry.confirm} style={styles.submit} />
+      <View style={styles.resend}>
+        {entry.resendButton.label !== '' && <SendCodeButton {...entry.resendButton} />}
+      </View>
+      <SubmitButton
+        label="确定"
+        enabled={entry.code.length === CODE_LENGTH}
+        submit={entry.confirm}
+        style={styles.submit}
+      />
       <VerifyCodeView {...entry.captcha} />
       <AccountLockAlert {...entry.lockAlert} />
       <DeleteAccountAlert {...entry.cancellationAlert} />

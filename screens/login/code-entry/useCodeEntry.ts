@@ -41,9 +41,15 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
     [PhoneLoginCode.WrongCode]: () => ToastUtil.showText('手机验证码错误'),
     [PhoneLoginCode.ExpiredCode]: () => ToastUtil.showText('手机验证码已过期'),
     [PhoneLoginCode.Locked]: (data) => setLock(lockOf(data)),
-    [PhoneLoginCode.SecondStep]: ({ AuthTwoPageCode = '' }) => navigateTo('LoginVerifyChooseWay', { code: AuthTwoPageCode }),
+    [PhoneLoginCode.SecondStep]: ({ AuthTwoPageCode = '' }) =>
+      navigateTo('LoginVerifyChooseWay', { code: AuthTwoPageCode }),
     [PhoneLoginCode.Unregistered]: ({ EncryptCode }) =>
-      NavigationHelper.replaceComponent(key, 'SetLoginPassword', '', { phone, encryptCode: EncryptCode, BindingId, UnionId }),
+      NavigationHelper.replaceComponent(key, 'SetLoginPassword', '', {
+        phone,
+        encryptCode: EncryptCode,
+        BindingId,
+        UnionId,
+      }),
   };
 
   const proof = { PhoneNo: phone, ClientType, Purpose, VerfyCode: code };
@@ -62,7 +68,9 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
     if (login.ok) await completeLogin(login.data, resetToTabbar);
   }
 
-  const confirm = useSubmitLock(() => (isFilled(ValidateRegCode) ? activeAction(ValidateRegCode) : loginAction()));
+  const confirm = useSubmitLock(() =>
+    isFilled(ValidateRegCode) ? activeAction(ValidateRegCode) : loginAction(),
+  );
 
   return {
     code,

@@ -56,7 +56,13 @@ export function FindPwdByIdCard() {
 
   return (
     <FormPage title="找回密码">
-      <FormField label="用户名" placeholder="请输入Vel用户名" autoComplete="username" value={userName} onChangeText={setUserName} />
+      <FormField
+        label="用户名"
+        placeholder="请输入Vel用户名"
+        autoComplete="username"
+        value={userName}
+        onChangeText={setUserName}
+      />
       <SubmitButton label="下一步" enabled={isFilled(userName)} submit={submit} />
       <VerifyCodeView {...captcha.view} />
     </FormPage>

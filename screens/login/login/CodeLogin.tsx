@@ -45,6 +45,12 @@ export function CodeLogin({ passwordLogin, ruleSelect }: Props) {
 }
 
 const styles = StyleSheet.create({
-  label: { height: 16, marginBottom: -space.lg, fontSize: fontSize.caption, lineHeight: 16, color: CommonLightGrayColor },
+  label: {
+    height: 16,
+    marginBottom: -space.lg,
+    fontSize: fontSize.caption,
+    lineHeight: 16,
+    color: CommonLightGrayColor,
+  },
   submit: { marginTop: space.xl },
 });

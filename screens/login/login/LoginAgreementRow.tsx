@@ -18,7 +18,13 @@ export function LoginAgreementRow({ agreement }: { agreement: Agreement }) {
         <RuleLink page={RulePage.UserAgreement} onOpen={openRule} />、
         <RuleLink page={RulePage.PrivacyPolicy} onOpen={openRule} />
       </Text>
-      <AgreementAlert visible={isAsking} onAgree={() => tick(true)} onDecline={dismiss} onBack={dismiss} onOpenRule={openRule} />
+      <AgreementAlert
+        visible={isAsking}
+        onAgree={() => tick(true)}
+        onDecline={dismiss}
+        onBack={dismiss}
+        onOpenRule={openRule}
+      />
     </View>
   );
 }

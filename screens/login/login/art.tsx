@@ -1,9 +1,20 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, Defs, Ellipse, G, LinearGradient, Path, RadialGradient, Rect, Stop } from 'react-native-svg';
+import Svg, {
+  Circle,
+  Defs,
+  Ellipse,
+  G,
+  LinearGradient,
+  Path,
+  RadialGradient,
+  Rect,
+  Stop,
+} from 'react-native-svg';
 import { CommonWhite } from '#/core/constants/colors';
 import { primaryGradient, radius, space } from '#/core/constants/theme';
 
-const PAD = 'M-28-28h56q20 0 25 24l4 22q2 16-12 16-7 0-13-8l-6-8h-52l-6 8q-6 8-13 8-14 0-12-16l4-22q5-24 25-24Z';
+const PAD =
+  'M-28-28h56q20 0 25 24l4 22q2 16-12 16-7 0-13-8l-6-8h-52l-6 8q-6 8-13 8-14 0-12-16l4-22q5-24 25-24Z';
 const SPARK = 'M0-8Q1-1 8 0 1 1 0 8-1 1-8 0-1-1 0-8Z';
 
 /** A warm light from the upper right, with a game pad and some loot adrift in it. */
@@ -64,7 +75,10 @@ export function BrandMark() {
         </Defs>
         <Rect width={1024} height={1024} rx={292} fill="url(#login-mark)" />
         <Path d="M752 372 566 776q-12 26-40 26h-46l150-446q8-24 34-24h62q42 0 26 40Z" fill="#FFE3B8" />
-        <Path d="M262 332h104q26 0 36 24l156 402q14 44-30 44h-58q-28 0-40-26L238 372q-16-40 24-40Z" fill={CommonWhite} />
+        <Path
+          d="M262 332h104q26 0 36 24l156 402q14 44-30 44h-58q-28 0-40-26L238 372q-16-40 24-40Z"
+          fill={CommonWhite}
+        />
         <Path d="m512 176 78 88-78 132-78-132Z" fill={CommonWhite} />
         <Path d="m512 176 78 88-78 132Z" fill="#FFE3B8" />
       </Svg>
@@ -73,6 +87,18 @@ export function BrandMark() {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { position: 'absolute', top: 0, left: 0, right: 0, aspectRatio: 390 / 320, pointerEvents: 'none' },
-  mark: { alignSelf: 'flex-start', marginBottom: space.xl, borderRadius: radius.xl, boxShadow: '0 8px 20px rgba(255,101,13,0.28)' },
+  backdrop: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    aspectRatio: 390 / 320,
+    pointerEvents: 'none',
+  },
+  mark: {
+    alignSelf: 'flex-start',
+    marginBottom: space.xl,
+    borderRadius: radius.xl,
+    boxShadow: '0 8px 20px rgba(255,101,13,0.28)',
+  },
 });

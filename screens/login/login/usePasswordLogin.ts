@@ -29,7 +29,10 @@ export function usePasswordLogin(agreement: Agreement, leave: () => void) {
     [PasswordLoginCode.SecondStep]: ({ AuthTwoPageCode = '' }) =>
       NavigationHelper.pushNextComponent('LoginVerifyChooseWay', '', { code: AuthTwoPageCode, account }),
     [PasswordLoginCode.Inactive]: ({ ValidateRegCode }) =>
-      NavigationHelper.pushNextComponent('ThirdLoginBindPhone', '', { Purpose: CodePurpose.Activation, ValidateRegCode }),
+      NavigationHelper.pushNextComponent('ThirdLoginBindPhone', '', {
+        Purpose: CodePurpose.Activation,
+        ValidateRegCode,
+      }),
   };
 
   async function getToken(solved: CaptchaResult | undefined) {

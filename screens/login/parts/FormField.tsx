@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { screenWidth } from '#/core/constants/metrics';
 import { StyleSheet, Text, View } from 'react-native';
 import { ClearButton } from '#/components/inputs/ClearButton';
 import { EyeButton } from '#/components/inputs/EyeButton';
@@ -37,12 +38,29 @@ export function FormField({ titled, clearable = true, children, ...input }: Prop
 }
 
 export function PhoneField(input: Pick<Props, 'value' | 'onChangeText'>) {
-  return <FormField label="手机号" placeholder="请输入手机号" keyboardType="number-pad" autoComplete="tel" maxLength={PHONE_LENGTH} {...input} />;
+  return (
+    <FormField
+      label="手机号"
+      placeholder="请输入手机号"
+      keyboardType="number-pad"
+      autoComplete="tel"
+      maxLength={PHONE_LENGTH}
+      {...input}
+    />
+  );
 }
 
 /** Whatever names an account. */
 export function AccountField(input: Pick<Props, 'value' | 'onChangeText'>) {
-  return <FormField label="账号" placeholder="用户名/绑定手机号/绑定邮箱" autoComplete="username" maxLength={100} {...input} />;
+  return (
+    <FormField
+      label="账号"
+      placeholder="用户名/绑定手机号/绑定邮箱"
+      autoComplete="username"
+      maxLength={100}
+      {...input}
+    />
+  );
 }
 
 /** A login password, which the eye can show. */
@@ -56,9 +74,17 @@ export function PasswordField(input: Props) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', height: 52, marginTop: space.sm, borderBottomWidth: 1, borderBottomColor: CommonEEEEEE },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 52,
+    marginTop: space.sm,
+    borderBottomWidth: 1,
+    borderBottomColor: CommonEEEEEE,
+  },
   focused: { borderBottomColor: ThemeColor },
   title: { width: 96, fontSize: fontSize.body, color: CommonTitleGrayColor },
-  input: { flex: 1, alignSelf: 'stretch', fontSize: fontSize.label },
+  // The longest placeholder must fit the narrowest phone.
+  input: { flex: 1, alignSelf: 'stretch', fontSize: screenWidth < 360 ? fontSize.body : fontSize.label },
   besideTitle: { fontSize: fontSize.body },
 });

@@ -56,7 +56,9 @@ export function FormHeading({ title, subtitle, notice, large }: HeadingProps) {
 }
 
 /** A phone number or an address inside a subtitle. */
-export const Highlight = ({ children }: { children: string }) => <Text style={styles.highlight}>{children}</Text>;
+export const Highlight = ({ children }: { children: string }) => (
+  <Text style={styles.highlight}>{children}</Text>
+);
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: 30, paddingHorizontal: 36 },
@@ -64,7 +66,13 @@ const styles = StyleSheet.create({
   title: { fontSize: 20, fontWeight: 'bold', color: CommonTitleGrayColor },
   largeTitle: { fontSize: 26, lineHeight: 34 },
   subtitle: { fontSize: fontSize.note, lineHeight: 20, color: CommonLightGrayColor },
-  band: { marginTop: space.sm, paddingHorizontal: space.md, paddingVertical: 10, borderRadius: radius.md, backgroundColor: themeTint },
+  band: {
+    marginTop: space.sm,
+    paddingHorizontal: space.md,
+    paddingVertical: 10,
+    borderRadius: radius.md,
+    backgroundColor: themeTint,
+  },
   notice: { fontSize: fontSize.caption, lineHeight: 19, color: ThemeColor },
   highlight: { color: ThemeColor },
 });

@@ -12,7 +12,12 @@ interface Props {
 /** One way to prove who one is. */
 export function WayRow({ icon: Icon, title, onPress }: Props) {
   return (
-    <LinkRow title={title} leading={<Icon size={20} color={ThemeColor} strokeWidth={1.7} />} onPress={onPress} style={styles.row} />
+    <LinkRow
+      title={title}
+      leading={<Icon size={20} color={ThemeColor} strokeWidth={1.7} />}
+      onPress={onPress}
+      style={styles.row}
+    />
   );
 }
 

@@ -16,6 +16,13 @@ interface Props {
 export function BoundWayRows({ ways, titles, onChoose }: Props) {
   return ways.map((row) => {
     const way = wayOf(row);
-    return <WayRow key={row.BindingId} icon={ICONS[way]} title={titles[way]} onPress={() => onChoose({ bindId: row.BindingId, way })} />;
+    return (
+      <WayRow
+        key={row.BindingId}
+        icon={ICONS[way]}
+        title={titles[way]}
+        onPress={() => onChoose({ bindId: row.BindingId, way })}
+      />
+    );
   });
 }

@@ -28,8 +28,22 @@ export function ProofFields({ form: { way, entry, change, sendButton }, isCodeCl
       </FormField>
       {byEmail && (
         <>
-          <FormField titled label="您的真实姓名" placeholder="请输入您的真实姓名" maxLength={20} value={entry.RealName} onChangeText={change('RealName')} />
-          <FormField titled label="身份证号码" placeholder="请输入18位身份证号码" maxLength={20} value={entry.IdCardNo} onChangeText={change('IdCardNo')} />
+          <FormField
+            titled
+            label="您的真实姓名"
+            placeholder="请输入您的真实姓名"
+            maxLength={20}
+            value={entry.RealName}
+            onChangeText={change('RealName')}
+          />
+          <FormField
+            titled
+            label="身份证号码"
+            placeholder="请输入18位身份证号码"
+            maxLength={20}
+            value={entry.IdCardNo}
+            onChangeText={change('IdCardNo')}
+          />
         </>
       )}
     </>

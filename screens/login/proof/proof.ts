@@ -17,7 +17,8 @@ export type ProofEntry = Proof & { enabled: boolean };
 
 export const NO_PROOF: ProofEntry = { code: '', RealName: '', IdCardNo: '', enabled: false };
 
-export const wayOf = ({ Way }: AuthTwoWay) => (Number(Way) === BoundWay.Phone ? BoundWay.Phone : BoundWay.Email);
+export const wayOf = ({ Way }: AuthTwoWay) =>
+  Number(Way) === BoundWay.Phone ? BoundWay.Phone : BoundWay.Email;
 
 /** A bound phone hides the e-mail addresses; other ways are never offered. */
 export function offeredWays(ways: AuthTwoWay[] | null | undefined) {

@@ -47,8 +47,24 @@ export function FindPassword() {
 
   return (
     <FormPage title="找回密码">
-      <FormField label="绑定手机号" placeholder="请输入绑定手机号" keyboardType="number-pad" autoComplete="tel" maxLength={20} value={phone} onChangeText={setPhone} />
-      <FormField label="验证码" placeholder="请输入手机验证码" keyboardType="number-pad" autoComplete="one-time-code" maxLength={CODE_LENGTH} value={code} onChangeText={setCode}>
+      <FormField
+        label="绑定手机号"
+        placeholder="请输入绑定手机号"
+        keyboardType="number-pad"
+        autoComplete="tel"
+        maxLength={20}
+        value={phone}
+        onChangeText={setPhone}
+      />
+      <FormField
+        label="验证码"
+        placeholder="请输入手机验证码"
+        keyboardType="number-pad"
+        autoComplete="one-time-code"
+        maxLength={CODE_LENGTH}
+        value={code}
+        onChangeText={setCode}
+      >
         <SendCodeButton label={countdown.label} disabled={countdown.running || send.busy} onPress={send} />
       </FormField>
       <SubmitButton label="下一步" enabled={isCanClick(phone, code)} submit={verifyCode} />

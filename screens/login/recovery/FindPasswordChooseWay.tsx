@@ -11,7 +11,11 @@ export function FindPasswordChooseWay({ route }: ScreenProps<'FindPasswordChoose
 
   return (
     <FormPage title="找回密码">
-      <BoundWayRows ways={datas} titles={TITLES} onChoose={(chosen) => navigateTo('FindPasswordVerify', { ...chosen, code })} />
+      <BoundWayRows
+        ways={datas}
+        titles={TITLES}
+        onChoose={(chosen) => navigateTo('FindPasswordVerify', { ...chosen, code })}
+      />
     </FormPage>
   );
 }

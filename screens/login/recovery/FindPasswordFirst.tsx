@@ -22,7 +22,12 @@ export function FindPasswordFirst() {
   const isMounted = useIsMounted();
 
   async function getWays(solved: CaptchaResult | undefined) {
-    const found = await call(findPwdApi.ways, { UserName: account, VerifyType: '2', randstr: solved?.randstr, ticket: solved?.ticket });
+    const found = await call(findPwdApi.ways, {
+      UserName: account,
+      VerifyType: '2',
+      randstr: solved?.randstr,
+      ticket: solved?.ticket,
+    });
     if (!found.ok || !isMounted()) return;
     if (!found.data?.Ways?.length) return ToastUtil.showText('账户未激活，无法找回密码');
     const datas = offeredWays(found.data.Ways);

@@ -41,8 +41,20 @@ export function FindPasswordSetNewPassword({ route }: ScreenProps<'FindPasswordS
 
   return (
     <FormPage title="找回密码">
-      <FormField {...MASKED} label="新的登录密码" placeholder="请输入新的登录密码，6-20位字符" value={password} onChangeText={setPassword} />
-      <FormField {...MASKED} label="再次输入登录密码" placeholder="请再次输入登录密码" value={repeated} onChangeText={setRepeated} />
+      <FormField
+        {...MASKED}
+        label="新的登录密码"
+        placeholder="请输入新的登录密码，6-20位字符"
+        value={password}
+        onChangeText={setPassword}
+      />
+      <FormField
+        {...MASKED}
+        label="再次输入登录密码"
+        placeholder="请再次输入登录密码"
+        value={repeated}
+        onChangeText={setRepeated}
+      />
       <SubmitButton label="下一步" enabled={isComplete && !isProofSpent} submit={resetPwd} />
     </FormPage>
   );

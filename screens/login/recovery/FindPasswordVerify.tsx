@@ -22,7 +22,8 @@ export function FindPasswordVerify({ route }: ScreenProps<'FindPasswordVerify'>)
     const tested = await call(findPwdApi.testWayCode, { ...attempt, VerifyCode, IdCardNo, RealName });
     if (!tested.ok) return;
     ToastUtil.hideAllTips();
-    if (isMounted()) navigateTo('FindPasswordSetNewPassword', { FindPwdVerfyCode: tested.data?.FindPwdVerfyCode });
+    if (isMounted())
+      navigateTo('FindPasswordSetNewPassword', { FindPwdVerfyCode: tested.data?.FindPwdVerfyCode });
   }
 
   const form = useProofForm({

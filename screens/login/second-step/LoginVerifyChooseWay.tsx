@@ -22,7 +22,9 @@ export function LoginVerifyChooseWay({ route }: ScreenProps<'LoginVerifyChooseWa
       <BoundWayRows
         ways={ways}
         titles={TITLES}
-        onChoose={(chosen) => NavigationHelper.pushNextComponent('LoginVerifySecondStep', '', { ...chosen, code, account })}
+        onChoose={(chosen) =>
+          NavigationHelper.pushNextComponent('LoginVerifySecondStep', '', { ...chosen, code, account })
+        }
       />
       {ways.length === 0 && <LoadState status={status} onRetry={reload} emptyTitle="暂无可用的验证方式" />}
     </FormPage>

@@ -11,7 +11,8 @@ import { useSecondStep } from './useSecondStep';
 
 export function LoginVerifySecondStep({ route: { params } }: ScreenProps<'LoginVerifySecondStep'>) {
   const { form, isTrusted, setTrusted, cancellationAlert } = useSecondStep(params);
-  const [lead, check] = params.way === BoundWay.Email ? ['当前验证邮箱：', '邮箱验证'] : ['当前验证手机：', '手机短信验证'];
+  const [lead, check] =
+    params.way === BoundWay.Email ? ['当前验证邮箱：', '邮箱验证'] : ['当前验证手机：', '手机短信验证'];
 
   return (
     <FormPage
@@ -24,7 +25,14 @@ export function LoginVerifySecondStep({ route: { params } }: ScreenProps<'LoginV
       }
     >
       <ProofFields form={form} isCodeClearable={false} />
-      <Checkbox label="信任设备" shape="square" size={16} checked={isTrusted} onChange={setTrusted} style={styles.trust}>
+      <Checkbox
+        label="信任设备"
+        shape="square"
+        size={16}
+        checked={isTrusted}
+        onChange={setTrusted}
+        style={styles.trust}
+      >
         <Text style={CommonStyle.text13SubTitleStyle}>信任设备</Text>
       </Checkbox>
       <SubmitButton label="立即验证" enabled={form.entry.enabled} submit={form.submit} />

@@ -27,7 +27,15 @@ export function useSecondStep({ code, account, way }: RootStackParams['LoginVeri
   });
 
   async function verifyAction({ code: VerfyCode, IdCardNo, RealName }: Proof) {
-    const body = { Purpose, MemberCode: code, SendWay: String(sendWay), VerfyCode, ClientType, IdCardNo, RealName };
+    const body = {
+      Purpose,
+      MemberCode: code,
+      SendWay: String(sendWay),
+      VerfyCode,
+      ClientType,
+      IdCardNo,
+      RealName,
+    };
     const login = await cancellation.send((ConfirmToken) =>
       call(loginApi.byAuthTwo, { ...body, IsCheckMfaRMId: isTrusted, ConfirmToken }, { quiet: true }),
     );

@@ -1,0 +1,76 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { CodePurpose } from '#/core/api/login/codes';
+import { loginApi } from '#/core/api/login/login';
+import { sdkControl } from '#/core/platform/sdk/standIns';
+import type { OneKeyStatus } from '#/core/platform/sdk/types';
+import { flashTokenOf } from '#/sandbox/world/logins';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+
+const isAndroid = Platform.OS === 'android';
+const logins = () => sandbox.calls(loginApi.byPhoneNo);
+const timesClosed = () => sdkControl.calls('oneKey.finishAuthActivity').length;
+
+async function report(status: OneKeyStatus) {
+  act(() => sdkControl.raise('getOpenLoginAuthStatus', status));
+  await settle();
+}
+
+function logInAs(phone: string) {
+  const token = flashTokenOf(phone);
+  return report(isAndroid ? { type: 1, code: '1000', result: JSON.stringify({ token }) } : { token });
+}
+
+beforeEach(() => jest.useFakeTimers());
+
+test.each([
+  ['13800000101', 'OneKeyLogin', { type: 3, lockTime: expect.stringMatching(/^\d{4}-\d\d-\d\d$/) }],
+  ['13800000102', 'ThirdLoginBindPhone', { Purpose: CodePurpose.Activation, ValidateRegCode: expect.any(String) }],
+  ['13800000104', 'LoginVerifyChooseWay', { code: expect.any(String) }],
+  ['13900000001', 'SetLoginPassword', { phone: '', phoneCode: expect.any(String) }],
+] as const)('the number %s leads to %s, in place of the login screen', async (phone, route, params) => {
+  const app = await renderApp({ route: 'Login' });
+  await logInAs(phone);
+  await passTime(250);
+  expect(app.routes()).toHaveLength(1);
+  await passTime(250);
+  expect(app.routes()[1]).toMatchObject({ name: route, params });
+  expect(timesClosed()).toBe(isAndroid ? 1 : 0);
+});
+
+test('a second token within three seconds is dropped, and without an answer the page stays', async () => {
+  sandbox.override(loginApi.byPhoneNo, { drop: true });
+  await renderApp();
+  for (const sent of [1, 1, 2]) {
+    await logInAs('13800000001');
+    expect(logins()).toHaveLength(sent);
+    await passTime(2000);
+  }
+  expect(timesClosed()).toBe(0);
+});
+
+test('only the retry from the cancellation dialog carries the confirmation', async () => {
+  await renderApp();
+  await logInAs('13800000103');
+  fireEvent.press(screen.getByRole('button', { name: '继续登录' }));
+  await passTime(3000);
+  await logInAs('13800000103');
+
+  expect(logins().map(({ code, body }) => [code, 'ConfirmToken' in Object(body)])).toEqual([
+    [9001, false],
+    [0, true],
+    [0, false],
+  ]);
+});
+
+test('on Android the login screen stands in for a page that fails to open, and yields to one that opens', async () => {
+  const app = await renderApp();
+  await report({ type: 0, code: 1003 });
+  await app.expectRoute(isAndroid ? 'Login' : 'Home');
+  await report({ type: 0, code: 1000 });
+  await report({ type: 1, code: 1011, result: '{"token":"flash-13800000001"}' });
+  await app.expectRoute('Home');
+  expect(logins()).toEqual([]);
+});

@@ -1,0 +1,50 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { captchaPageUrl } from '#/core/constants/settings';
+import { pressBackKey } from '#/testing/phone';
+import { render } from '#/testing/render';
+import { webViewCommands } from '#/testing/stand-ins/webView';
+import { VerifyCodeView } from './VerifyCodeView';
+
+const SOLVED = { ticket: 't', randstr: 'r', ret: 0 };
+
+async function show(aid = 'aid') {
+  const owner = { success: jest.fn(), cancel: jest.fn() };
+  await render(<VerifyCodeView visible tencentCodeAppID="19" tencentCodeAidEncrypted={aid} {...owner} />);
+  return owner;
+}
+
+const page = (event: string, nativeEvent = {}) => fireEvent(screen.getByTestId('web-view'), event, { nativeEvent });
+
+test('starts the page once, with values that cannot change the call', async () => {
+  const hostile = `'"); steal(); ("\\`;
+  await show(hostile);
+  page('loadEnd');
+  page('loadEnd');
+
+  const scripts = webViewCommands.injectJavaScript.mock.calls.flat();
+  const loadCodeView = jest.fn();
+  for (const script of scripts) new Function('loadCodeView', script)(loadCodeView);
+  expect(loadCodeView.mock.calls).toEqual([['19', hostile]]);
+});
+
+test('takes a solution only from the host page', async () => {
+  const { success, cancel } = await show();
+  page('message', { data: JSON.stringify(SOLVED), url: 'https://user.velmora.test.evil.example/' });
+  expect(success).not.toHaveBeenCalled();
+  page('message', { data: JSON.stringify(SOLVED), url: captchaPageUrl });
+  expect(success).toHaveBeenCalledWith(SOLVED);
+  expect(cancel).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['half a solution', () => page('message', { data: '{"ticket":"t","randstr":""}', url: captchaPageUrl })],
+  ['a message that is no JSON', () => page('message', { data: '<html>', url: captchaPageUrl })],
+  ['a page that fails to load', () => page('error')],
+  ['the system\'s back action', () => (Platform.OS === 'ios' ? page('accessibilityEscape') : pressBackKey())],
+])('is cancelled by %s', async (_, happen) => {
+  const { success, cancel } = await show();
+  await happen();
+  expect(cancel).toHaveBeenCalledTimes(1);
+  expect(success).not.toHaveBeenCalled();
+});

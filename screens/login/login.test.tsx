@@ -1,0 +1,226 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { BoundWay, CodePurpose } from '#/core/api/login/codes';
+import { findPwdApi } from '#/core/api/login/findPwd';
+import { loginApi } from '#/core/api/login/login';
+import { publicKeyApi } from '#/core/api/login/publicKey';
+import { authorizeApi } from '#/core/api/thirdbind/authorize';
+import { verifyCodeApi } from '#/core/api/thirdbind/verifyCode';
+import { captchaPageUrl } from '#/core/constants/settings';
+import { MfaRMIdKey, RefreshTokenKey } from '#/core/constants/storageKeys';
+import { OneKeyTask } from '#/core/navigation/params/login';
+import { sdkControl } from '#/core/platform/sdk/standIns';
+import { storage } from '#/core/platform/storage';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+
+const isAndroid = Platform.OS === 'android';
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const agree = () => fireEvent.press(screen.getByRole('checkbox', { name: '我已阅读并同意' }));
+const namesOf = (routes: { name: string }[]) => routes.map(({ name }) => name);
+
+async function press(name: string) {
+  fireEvent.press(button(name));
+  await settle();
+}
+
+async function logIn(account: string) {
+  type('账号', account);
+  type('登录密码', 'velmora123');
+  agree();
+  await press('登录');
+}
+
+async function solveCaptcha() {
+  const data = JSON.stringify(sandbox.world.captchas.issue());
+  fireEvent(screen.getByTestId('web-view'), 'message', { nativeEvent: { data, url: captchaPageUrl } });
+  await settle();
+}
+
+beforeEach(() => jest.useFakeTimers());
+
+describe('the login screen', () => {
+  test('a late success closes the login, and not the screen that has opened above it', async () => {
+    const app = await renderApp({ route: 'Login' });
+    const release = sandbox.hold(loginApi.byUserName);
+    await logIn('linxiaoyu');
+    await press('登录');
+    await app.navigate('FindPassword');
+    release();
+    await settle();
+
+    expect(namesOf(app.routes())).toEqual(['Tabbar', 'FindPassword']);
+    expect(await storage.get(RefreshTokenKey)).toBeTruthy();
+    expect(sandbox.calls(loginApi.byUserName)).toHaveLength(1);
+  });
+
+  test('sends no password until it has a key to encrypt it with', async () => {
+    sandbox.override(publicKeyApi.get, { drop: true, times: 3 });
+    const app = await renderApp({ route: 'Login' });
+    await passTime(4000);
+    await logIn('linxiaoyu');
+    await passTime(200);
+    expect(screen.getByText('请检查您的网络是否已经连接')).toBeOnTheScreen();
+    expect(sandbox.calls(loginApi.byUserName)).toEqual([]);
+
+    await press('登录');
+    await app.expectRoute('Home');
+  });
+
+  test('"继续登录" repeats the request, captcha included, with the confirmation', async () => {
+    sandbox.world.captchas.needed.login = true;
+    await renderApp({ route: 'Login' });
+    await logIn('guqinghe');
+    await solveCaptcha();
+    await press('继续登录');
+
+    const [first, second] = sandbox.calls(loginApi.byUserName);
+    expect(first?.body).toMatchObject({ MfaRMId: '', Ticket: expect.any(String) });
+    expect(second).toMatchObject({ code: 0, body: { ...Object(first?.body), ConfirmToken: expect.any(String) } });
+  });
+
+  test('a lock without a date shows none', async () => {
+    sandbox.override(loginApi.byUserName, { code: 6010, message: '' });
+    await renderApp({ route: 'Login' });
+    await logIn('linxiaoyu');
+    expect(screen.getByText('解封时间：')).toBeOnTheScreen();
+  });
+
+  test("the agreement outlives a tab switch, and QQ is asked in each platform's way", async () => {
+    sdkControl.answer({ 'qq.login': { access_token: 'qq-unbound', code: 'qq-unbound' } });
+    const app = await renderApp({ route: 'Login', params: { isShowCode: true } });
+    agree();
+    await press('账号密码登录');
+    expect(screen.getByRole('checkbox')).not.toBeChecked();
+    await press('QQ登录');
+
+    expect(sandbox.calls(authorizeApi.redirect)[0]?.query).toMatchObject(
+      isAndroid ? { Source: '8', AccessToken: 'qq-unbound', Code: '' } : { Source: '7', AccessToken: '', Code: 'qq-unbound' },
+    );
+    await app.expectRoute('ThirdLoginBindPhone', { BindingId: 'qq-unbound', UnionId: 'union-qq-unbound' });
+  });
+
+  test('only Android offers a choice of ways to a forgotten password', async () => {
+    const app = await renderApp({ route: 'Login' });
+    await press('忘记密码');
+    await app.expectRoute(isAndroid ? 'PasswordLoginWay' : 'FindPassword');
+  });
+});
+
+describe('the code entry', () => {
+  const params = { Purpose: CodePurpose.Login, phone: '13800000001' };
+
+  test('keeps digits only, and an emptied input empties the code', async () => {
+    await renderApp({ route: 'CodeLoginInputCode', params });
+    type('短信验证码', '12a 3456');
+    expect(button('确定')).toBeEnabled();
+    type('短信验证码', '');
+    expect(button('确定')).toBeDisabled();
+  });
+
+  test('locks the resend from the start of each minute, and remembers the captcha type', async () => {
+    await renderApp({ route: 'CodeLoginInputCode', params });
+    await passTime(1000);
+    expect(button('59 秒后可重新获取验证码')).toBeDisabled();
+    await passTime(59_000);
+    await press('重新获取验证码');
+    await solveCaptcha();
+    expect(button('重新获取验证码')).toBeDisabled();
+
+    sandbox.world.captchas.needed.sms = false;
+    await passTime(60_000);
+    await press('重新获取验证码');
+    const { query } = sandbox.calls(verifyCodeApi.send)[1] ?? {};
+    expect(query).toMatchObject({ TCodeType: '1' });
+    expect(query).not.toHaveProperty('TCodeTicket');
+  });
+
+  test.each([
+    [6006, '手机验证码已过期'],
+    [6007, '您的账户已被系统封停'],
+    [6010, '服务的原话'],
+  ])('reads %i as its own endpoint means it', async (code, shown) => {
+    sandbox.override(loginApi.byPhoneNo, { code, message: '服务的原话' });
+    await renderApp({ route: 'CodeLoginInputCode', params });
+    type('短信验证码', '123456');
+    await press('确定');
+    expect(screen.getByText(shown)).toBeOnTheScreen();
+  });
+});
+
+test('trust that is turned on after the request has left does not replace the stored id', async () => {
+  const { users, logins, inbox } = sandbox.world;
+  const user = users.named('second-step');
+  const key = `hanxingye${MfaRMIdKey}`;
+  const params = { code: logins.secondSteps.issue(user), account: 'hanxingye', way: BoundWay.Phone, bindId: '' };
+  const app = await renderApp({ route: 'LoginVerifySecondStep', params, storage: { [key]: 'earlier' } });
+  const toggleTrust = () => fireEvent.press(screen.getByRole('checkbox', { name: '信任设备' }));
+
+  type('验证码', '000000');
+  await press('获取验证码');
+  expect(button('立即验证')).toBeDisabled();
+  type('验证码', inbox.all()[0]?.code ?? '');
+  toggleTrust();
+  const release = sandbox.hold(loginApi.byAuthTwo);
+  await press('立即验证');
+  toggleTrust();
+  release();
+
+  await app.expectRoute('Home');
+  expect(await storage.get(key)).toBe('earlier');
+});
+
+test('the companion page shows the newest lock, and is gone when the user comes back from help', async () => {
+  const lock = (reason: string, currentTime: number) => ({ type: OneKeyTask.ShowLock, reason, currentTime });
+  const app = await renderApp({ route: 'OneKeyLogin', params: lock('甲', 1) });
+  await app.navigate('OneKeyLogin', lock('乙', 2));
+  expect(screen.getByText('封停原因：乙')).toBeOnTheScreen();
+
+  fireEvent.press(screen.getByRole('link', { name: '账户解封申诉' }));
+  await app.expectRoute('AccountUnblock');
+  await press('返回');
+  expect(namesOf(app.routes())).toEqual(['Tabbar']);
+});
+
+describe('recovery', () => {
+  test('a spent proof is not sent again, and the login returns after two seconds', async () => {
+    const token = sandbox.world.logins.resets.issue(sandbox.world.users.named('buyer'));
+    const app = await renderApp({ route: 'Login' });
+    await app.navigate('FindPasswordSetNewPassword', { isByCard: true, token });
+    type('新的登录密码', '新的密码 123');
+    type('再次输入登录密码', '新的密码 123');
+    await press('下一步');
+    await passTime(1750);
+    await press('下一步');
+    await passTime(250);
+
+    expect(sandbox.calls(findPwdApi.resetByNetworkCard)).toHaveLength(1);
+    expect(sandbox.world.users.named('buyer').password).toBe('新的密码 123');
+    expect(namesOf(app.routes())).toEqual(['Tabbar', 'Login']);
+  });
+
+  test('a code that tests false leads nowhere', async () => {
+    sandbox.override(findPwdApi.testPhoneCode, { data: false });
+    const app = await renderApp({ route: 'FindPassword' });
+    type('绑定手机号', '13800000001');
+    type('验证码', '123456');
+    await press('下一步');
+    expect(sandbox.calls(findPwdApi.testPhoneCode)).toHaveLength(1);
+    await app.expectRoute('FindPassword');
+  });
+
+  test('each visit to the identity app has a sequence of its own, and a failure there sends nothing', async () => {
+    sdkControl.answer({ 'idCard.isAvailable': true, 'idCard.init': '{"code":"C0412002"}' });
+    await renderApp({ route: 'FindPwdByIdCard' });
+    type('用户名', 'linxiaoyu');
+    await press('下一步');
+    await press('下一步');
+
+    const sequences = sdkControl.calls('idCard.init').map(({ args }) => args[2]);
+    expect(new Set(sequences).size).toBe(2);
+    expect(sequences[0]).toMatch(new RegExp(`^${Date.now().toString(36)}[\\da-zA-Z]{24}$`));
+    expect(sandbox.calls(findPwdApi.checkNetworkCard)).toEqual([]);
+  });
+});
