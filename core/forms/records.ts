@@ -22,7 +22,7 @@ export interface FormRecord extends Omit<GeneralFormField, 'FldGuid'> {
   defaultIndexTxt?: string;
 }
 
-export const isOptionField = ({ FldType }: FormRecord) => FIELD_RULES.get(FldType)?.input === 'option';
+const isOptionField = ({ FldType }: FormRecord) => FIELD_RULES.get(FldType)?.input === 'option';
 
 export const optionsOf = ({ MFldDesc }: FormRecord) => (isFilled(MFldDesc) ? MFldDesc.split('|') : []);
 

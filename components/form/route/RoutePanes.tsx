@@ -64,7 +64,9 @@ export function RoutePanes({ route, look, searchBox, onPressLevel, onPressOption
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={look === 'pills' && styles.grid}
           />
-        ) : (<LoadState status={route.status} onRetry={route.retry} />)}
+        ) : (
+          <LoadState status={route.status} onRetry={route.retry} />
+        )}
       </View>
     </View>
   );

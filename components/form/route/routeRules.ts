@@ -23,7 +23,7 @@ export function searchRoute(options: readonly GameRouteOption[], search: string,
   });
 }
 
-export function randomSortArray<Item>(items: readonly Item[], random = Math.random) {
+function randomSortArray<Item>(items: readonly Item[], random = Math.random) {
   const left = [...items];
   return items.flatMap(() => left.splice(Math.floor(random() * left.length), 1));
 }
