@@ -1,0 +1,43 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { LoadState } from '#/components/lists/LoadState';
+import { Spinner } from '#/components/lists/Spinner';
+import { CommonF7F8FC } from '#/core/constants/colors';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { useBackKey } from '#/core/platform/backKey';
+import { ShareHeader } from '../ShareHeader';
+import { useBackRoad } from '../useBackRoad';
+import { GoodsPage } from './GoodsPage';
+import { useGoodsDetail } from './useGoodsDetail';
+
+export function GoodsDetail({ route }: ScreenProps<'GoodsDetail'>) {
+  const { detail, hasFailed, ...goods } = useGoodsDetail(route);
+  const { back, frozenModal } = useBackRoad({ offersService: false });
+  useBackKey(useScreenFocused(), back);
+
+  return (
+    <View style={styles.screen}>
+      {detail && (
+        <>
+          <LinearGradient colors={['#FFD9BA', '#FFEBDC', CommonF7F8FC]} style={styles.glow} />
+          <GoodsPage detail={detail} {...goods} onBack={back} />
+        </>
+      )}
+      {hasFailed && (
+        <>
+          <ShareHeader title="商品详情" onBack={back} />
+          <LoadState status="failed" onRetry={() => goods.reloadData(goods.shopNumber)} />
+        </>
+      )}
+      {!detail && !hasFailed && <Spinner size="large" style={styles.spinner} />}
+      {frozenModal}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonF7F8FC },
+  glow: { position: 'absolute', top: 0, right: 0, left: 0, height: 300 },
+  spinner: { flex: 1 },
+});

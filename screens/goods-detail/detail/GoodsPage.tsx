@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SellerInfoCard } from '#/components/goods/seller/SellerInfoCard';
+import { FloatButtonView } from '#/components/lists/FloatButtonView';
+import { ImageViewerModal } from '#/components/media/ImageViewerModal';
+import { TabStrip } from '#/components/tabs/TabStrip';
+import type { ShopDetail } from '#/core/api/goods/shopDetail';
+import { CommonWhite } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import { handleImageUrl } from '#/core/text/addresses';
+import { ShareHeader } from '../ShareHeader';
+import { GoodsShare } from '../share/GoodsShare';
+import { GoodsDetailBottomView } from './bar/GoodsDetailBottomView';
+import { allowsPriceCut, backCurrentTabs, guaranteesOf, hasScreenshots, serverTextOf } from './facts';
+import { infoRowsOf } from './infoRows';
+import { GuaranteeStrip } from './sections/GuaranteeStrip';
+import { InfoSection } from './sections/InfoSection';
+import { PriceBlock } from './sections/PriceBlock';
+import { ReportSection } from './sections/ReportSection';
+import type { Viewing } from './sections/ScreenshotList';
+import { ScreenshotsSection } from './sections/ScreenshotsSection';
+import { TradeFlowSection } from './sections/TradeFlowSection';
+import { judgeGoodsTip } from './tips';
+import { useConsultation } from './useConsultation';
+import type { GoodsDetailState } from './useGoodsDetail';
+import { usePurchaseAfterLogin } from './usePurchaseAfterLogin';
+import { useScrollSpy } from './useScrollSpy';
+
+interface GoodsPageProps extends Omit<GoodsDetailState, 'detail' | 'hasFailed'> {
+  detail: ShopDetail;
+  onBack: () => void;
+}
+
+/** Goods that have loaded. The page goes while others load, and takes all its state with it. */
+export function GoodsPage(props: GoodsPageProps) {
+  const { shopNumber, detail, seller, isCollect, chat, game, gameModel, prompt, reloadData, onBack } = props;
+  // The detail names its game too, which serves until the catalogue has answered.
+  const ownGame = detail.GameInfo?.GameInfo;
+  const goods = {
+    shopNumber,
+    gameId: game?.gameId || (ownGame?.Id ?? ''),
+    dealType: detail.DealType,
+    goodsVersion: detail.GoodsVersion,
+  };
+  const tabs = backCurrentTabs(detail);
+  const serverText = serverTextOf(game);
+
+  const { page, sectionRef, ...spy } = useScrollSpy(tabs);
+  const pending = usePurchaseAfterLogin(goods);
+  const serviceClick = useConsultation(shopNumber, chat?.ChatType);
+  const [isSharing, setSharing] = useState(false);
+  const [viewing, setViewing] = useState<Viewing>();
+
+  return (
+    <>
+      <ShareHeader
+        title="商品详情"
+        backgroundColor={spy.isScrolled ? CommonWhite : undefined}
+        onBack={onBack}
+        onShare={() => setSharing(true)}
+      />
+      <View style={styles.body}>
+        <ScrollView ref={page} onScroll={spy.onScroll} scrollEventThrottle={16} contentContainerStyle={styles.page}>
+          <PriceBlock detail={detail} gameType={(gameModel ?? ownGame)?.Type} serverText={serverText} />
+          <GuaranteeStrip guarantees={guaranteesOf(detail)} />
+          {hasScreenshots(detail) && (
+            <ScreenshotsSection ref={sectionRef('商品截图')} detail={detail} onView={setViewing} />
+          )}
+          <SellerInfoCard sellerInfo={seller} containerStyle={styles.seller} />
+          <InfoSection ref={sectionRef('商品信息')} rows={infoRowsOf(detail, game, prompt)} />
+          <ReportSection ref={sectionRef('验证报告')} report={detail.VerificationReport} onView={setViewing} />
+          <TradeFlowSection ref={sectionRef('交易流程')} />
+        </ScrollView>
+        {spy.showsTabs && spy.activeTab && (
+          <TabStrip
+            tabs={tabs.map((tab) => ({ key: tab, label: tab }))}
+            value={spy.activeTab}
+            onChange={spy.scrollModule}
+            selectedTextStyle={styles.activeTab}
+            style={styles.tabs}
+          />
+        )}
+        <FloatButtonView show={spy.showsBackToTop} bottom={28} onClickTopBack={spy.scrollToTop} />
+      </View>
+      <GoodsDetailBottomView
+        {...goods}
+        typeId={game?.goodsTypeId || detail.GoodsType}
+        price={detail.PromotionPrice}
+        goodsTip={pending.tip ?? judgeGoodsTip(detail, gameModel)}
+        isCollect={isCollect}
+        canChat={Boolean(chat?.IsOpenChat)}
+        chatType={chat?.ChatType}
+        isReduction={allowsPriceCut(detail)}
+        serviceClick={serviceClick}
+        buyClick={pending.buyAfterLogin}
+        reloadData={reloadData}
+      />
+      <GoodsShare
+        visible={isSharing}
+        isDetail
+        shopNumber={shopNumber}
+        title={detail.Title}
+        contet={game && `${game.gameName}/${serverText}`}
+        imgUrl={handleImageUrl(ownGame?.Icon) ?? undefined}
+        cancel={() => setSharing(false)}
+      />
+      <ImageViewerModal
+        show={viewing !== undefined}
+        images={viewing?.pictures.map((url) => ({ url })) ?? []}
+        index={viewing?.index}
+        imgTitle={viewing?.title}
+        closeViewerModle={() => setViewing(undefined)}
+      />
+      {pending.frozenModal}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  page: { paddingBottom: space.md },
+  seller: { marginTop: space.md },
+  tabs: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    left: 0,
+    height: 47,
+    boxShadow: '0 6px 8px -4px rgba(17,17,17,0.08)',
+  },
+  activeTab: { fontSize: fontSize.title },
+});

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { collectionApi } from '#/core/api/goods/collection';
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { call } from '#/core/request/call';
+import { LoginTool } from '#/core/session/LoginTool';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { isFilled } from '#/core/validation/emptiness';
+import type { GoodsTip } from '../tips';
+import { type GoodsToBuy, useBuyRoad } from '../useBuyRoad';
+
+export interface ActionBarInputs extends GoodsToBuy {
+  typeId: string;
+  price?: number;
+  /** Only this tip disables the button; one that the bar meets on its own road is merely shown. */
+  goodsTip: GoodsTip;
+  isCollect: boolean;
+  /** Told that a buyer has been sent to log in. */
+  buyClick: () => void;
+}
+
+export function useActionBar({ typeId, price, goodsTip, isCollect, buyClick, ...goods }: ActionBarInputs) {
+  const [toggled, setToggled] = useState<boolean>();
+  const [ownTip, setOwnTip] = useState<GoodsTip>();
+  const { buy, frozenModal } = useBuyRoad(goods, setOwnTip);
+  const isCollected = toggled ?? isCollect;
+  const isBlocked = isFilled(goodsTip.text);
+
+  const likeClick = useSubmitLock(async () => {
+    const endpoint = isCollected ? collectionApi.remove : collectionApi.add;
+    const answer = await call(endpoint, { ShopNumberList: [goods.shopNumber] });
+    if (!answer.ok) return;
+    ToastUtil.showText(isCollected ? '已取消收藏' : '收藏成功');
+    setToggled(!isCollected);
+  });
+
+  async function buyAtPrice() {
+    const isLoggedIn = await LoginTool.checkLogin();
+    if (isLoggedIn) return buy();
+    if (isLoggedIn === undefined) return;
+    NavigationHelper.goToLogin();
+    buyClick();
+  }
+
+  /** Goods that already cost less than their type's minimum leave no room for a bid. */
+  async function getMinShopPrice() {
+    const minimum = await call(shopDetailApi.minPrice, { GoodsTypeId: typeId });
+    if (minimum.ok) await buy(!(Number(minimum.data) > Number(price ?? 0)));
+  }
+
+  // One lock for both roads: each would open a confirmation of its own.
+  const travel = useSubmitLock((road: () => Promise<void>) => road());
+
+  return {
+    tip: isBlocked ? goodsTip : ownTip,
+    isBlocked,
+    isCollected,
+    isBuying: travel.busy,
+    likeClick,
+    buyNow: () => travel(buyAtPrice),
+    askPriceCut: () => travel(getMinShopPrice),
+    frozenModal,
+  };
+}

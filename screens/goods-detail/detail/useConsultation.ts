@@ -1,0 +1,41 @@
+import { PreSalesChatType, preSalesChatApi } from '#/core/api/goods/preSalesChat';
+import { businessGroupsApi } from '#/core/api/imservice/businessGroups';
+import { BeforeSaleBusinessID } from '#/core/constants/settings';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { passLoginGate, passRealNameGate } from '#/core/navigation/gates';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { returnTo } from '#/core/navigation/navigate';
+import { call } from '#/core/request/call';
+import { LoginTool } from '#/core/session/LoginTool';
+
+/** The buyer's chat group with the seller, opened if there is none yet. */
+async function sellerGroupOf(shopNo: string) {
+  const contact = await call(preSalesChatApi.contactSeller, { ShopNo: shopNo });
+  if (!contact.ok || !contact.data) return undefined;
+  const groups = await call(businessGroupsApi.list, {
+    businessId: BeforeSaleBusinessID,
+    businessCode: shopNo,
+    groupType: contact.data.GroupType,
+  });
+  return groups.ok ? groups.data?.[0]?.GroupId : undefined;
+}
+
+/** Opens the chat about the goods for a verified user: with the seller, or else with customer service. */
+export function useConsultation(shopNo: string, chatType: PreSalesChatType | undefined) {
+  const isMounted = useIsMounted();
+
+  async function chatClick() {
+    const groupId = await sellerGroupOf(shopNo);
+    if (!groupId || !isMounted()) return;
+    NavigationHelper.pushNextComponent('ProductInquiryChat', '与卖家聊天中', { shopNo, groupId });
+  }
+
+  return useSubmitLock(async () => {
+    if (!(await passLoginGate()) || !(await LoginTool.asyncGetChildToken('consult'))) return;
+    if (!isMounted() || !(await passRealNameGate({ quiet: true })) || !isMounted()) return;
+
+    if (chatType === PreSalesChatType.Seller) await chatClick();
+    else if (!returnTo('RobotChat')) await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum: shopNo });
+  });
+}

@@ -1,0 +1,114 @@
+import { useEffect, useState } from 'react';
+import { promptsApi } from '#/core/api/cms/prompts';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { gamesApi } from '#/core/api/game/games';
+import { GoodsDealType, GoodsSecurityCode } from '#/core/api/goods/codes';
+import { collectionApi } from '#/core/api/goods/collection';
+import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
+import { sellerShopApi } from '#/core/api/goods/sellerShop';
+import { type ShopDetail, ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { hasGuarantee } from '#/core/goods/shopSummary';
+import { useLoad } from '#/core/hooks/useLoad';
+import { replaceScreen } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { flattenGameInfo } from '#/core/queries/gameInfo';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
+import { LoginTool } from '#/core/session/LoginTool';
+
+const QUIET = { quiet: true };
+const CERTIFIED_PICTURES_DELAY_MS = 500;
+const DETAIL_PROMPT = 14;
+/** The prompts know all kinds of top-up under one trade type. */
+const TOP_UP_TRADE_TYPE = 5;
+const TOP_UPS = [GoodsDealType.FirstCharge, GoodsDealType.Renewal, GoodsDealType.TopUp];
+
+/** Goods that are not on sale yet have a page of their own. */
+const PAGES_INSTEAD = new Map<ShopState | undefined, 'CheckingView' | 'Error'>([
+  [ShopState.AwaitingReview, 'CheckingView'],
+  [ShopState.Rejected, 'Error'],
+]);
+
+export type GoodsDetailState = ReturnType<typeof useGoodsDetail>;
+
+/** Everything that is known about the goods shown. Showing others starts afresh and drops late answers. */
+export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
+  const asked = route.params.ShopNumber;
+  const [visit, setVisit] = useState({ asked, shopNumber: asked, count: 0 });
+  if (visit.asked !== asked) setVisit({ asked, shopNumber: asked, count: 0 });
+  const ShopNumber = visit.shopNumber;
+
+  const reloadData = (shopNumber: string) => {
+    if (shopNumber) setVisit(({ count }) => ({ asked, shopNumber, count: count + 1 }));
+  };
+  useAppEvent('SimilarShops', reloadData);
+
+  const goods = useLoad(() => call(shopDetailApi.get, { ShopNumber }), { key: visit });
+  const seller = useLoad(() => call(sellerShopApi.info, { ShopNumber }, QUIET), { key: visit });
+  const collection = useLoad(() => getIsCollection(ShopNumber), { key: visit });
+  const chat = useFollowUp(isConsultable(goods.data) ? goods.data : undefined, getSupportChatInfo);
+
+  const pageInstead = PAGES_INSTEAD.get(goods.data?.ShopState);
+  useEffect(() => {
+    if (pageInstead) replaceScreen(route.key, pageInstead);
+  }, [pageInstead, route.key]);
+
+  const detail = pageInstead ? undefined : (goods.data ?? undefined);
+  const gameRow = useFollowUp(detail, getGameInfos)?.[0];
+  const game = gameRow && flattenGameInfo(gameRow);
+  const prompt = useFollowUp(game && detail, getGameDescribe);
+  const gameModel = useFollowUp(game?.gameId, (id) => call(gamesApi.model, { id }));
+  useCertifiedPictures(detail);
+
+  return {
+    shopNumber: ShopNumber,
+    detail,
+    hasFailed: goods.status === 'failed' || (goods.status === 'ready' && !goods.data),
+    seller: seller.data ?? {},
+    isCollect: Boolean(collection.data?.IsExist),
+    chat,
+    game,
+    gameModel,
+    prompt: prompt?.Prompt,
+    reloadData,
+  };
+}
+
+/** The answer to a question that can be asked only once an earlier one has given its `basis`. */
+function useFollowUp<Basis, Data>(basis: Basis | undefined, ask: (basis: Basis) => Promise<Outcome<Data>>) {
+  const load = async (): Promise<Outcome<Data | undefined>> => (basis ? ask(basis) : { ok: true, data: undefined });
+  return useLoad(load, { enabled: Boolean(basis) }).data ?? undefined;
+}
+
+/** The service is asked for the certified screenshots, though the detail has brought them along. */
+function useCertifiedPictures(detail: ShopDetail | undefined) {
+  useEffect(() => {
+    if (!detail || !hasGuarantee(detail, GoodsSecurityCode.CertifiedScreenshots)) return;
+    const getAuthenticationImg = () =>
+      call(shopDetailApi.certifiedPictures, { ShopNumber: detail.ShopNumber }, QUIET);
+    const timer = setTimeout(getAuthenticationImg, CERTIFIED_PICTURES_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [detail]);
+}
+
+async function getIsCollection(ShopNumber: string): Promise<Outcome<{ IsExist?: boolean }>> {
+  if (!(await LoginTool.checkLogin())) return { ok: true, data: {} };
+  return call(collectionApi.check, { ShopNumber }, QUIET);
+}
+
+const isConsultable = (detail: ShopDetail | undefined) => detail?.Count !== 0 && !detail?.ChangeInfo?.IsChange;
+
+const getSupportChatInfo = ({ ShopNumber }: ShopDetail) =>
+  call(preSalesChatApi.info, { ShopNo: ShopNumber }, QUIET);
+
+const getGameInfos = ({ LastId, GoodsType }: ShopDetail) =>
+  call(gameInfoApi.rows, { GetInfoSearches: [{ LastId, GoodsTypeId: GoodsType }] }, QUIET);
+
+const getGameDescribe = ({ LastId, GoodsType, DealType }: ShopDetail) =>
+  call(promptsApi.get, {
+    lastId: LastId,
+    goodsType: GoodsType,
+    tradeType: TOP_UPS.includes(DealType) ? TOP_UP_TRADE_TYPE : DealType,
+    infoType: DETAIL_PROMPT,
+  });

@@ -1,0 +1,27 @@
+import { useRef, useState } from 'react';
+import { UserCancelLoginNoti, UserLoginSuccessNoti } from '#/core/constants/events';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import type { GoodsTip } from './tips';
+import { type GoodsToBuy, useBuyRoad } from './useBuyRoad';
+
+/** Carries on, once, with a purchase that had to wait for a login. What stops it comes back as `tip`. */
+export function usePurchaseAfterLogin(goods: GoodsToBuy) {
+  const isWaiting = useRef(false);
+  const [tip, setTip] = useState<GoodsTip>();
+  const { buy, frozenModal } = useBuyRoad(goods, setTip);
+
+  useAppEvent(UserLoginSuccessNoti, () => {
+    if (!isWaiting.current) return;
+    isWaiting.current = false;
+    void buy();
+  });
+  useAppEvent(UserCancelLoginNoti, () => {
+    isWaiting.current = false;
+  });
+
+  const buyAfterLogin = () => {
+    isWaiting.current = true;
+  };
+
+  return { buyAfterLogin, tip, frozenModal };
+}

@@ -1,0 +1,86 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { Page } from '#/components/layout/Page';
+import { LoadState } from '#/components/lists/LoadState';
+import { Picture } from '#/components/picture/Picture';
+import { userContactApi } from '#/core/api/newuser/userContact';
+import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { handleImageUrl } from '#/core/text/addresses';
+import { routeNames } from '../routeNames';
+import { type ChargeGame, loadChargeGames } from './chargeGames';
+import { openRepeatCharge } from './openRepeatCharge';
+
+const ICON_SIZE = '?x-oss-process=image/resize,w_200/format,webp';
+
+export function ChooseFirstChargeGame({ route }: ScreenProps<'ChooseFirstChargeGame'>) {
+  const { chargeIds } = route.params;
+  const games = useLoad(() => loadChargeGames(chargeIds), { key: chargeIds });
+  const isMounted = useIsMounted();
+
+  const choose = useSubmitLock(async (shopNumber: string) => {
+    // Asked only because it needs a user: a visitor is sent to log in.
+    const contact = await call(userContactApi.get);
+    if (contact.ok && isMounted()) openRepeatCharge(shopNumber);
+  });
+
+  if (!games.data?.length) {
+    return (
+      <Page>
+        <LoadState status={games.status} onRetry={games.reload} />
+      </Page>
+    );
+  }
+  return (
+    <Page scroll>
+      {games.data.map((game, index) => (
+        <View key={index} style={styles.item}>
+          {index > 0 && <CommonSeparator />}
+          <GameRow game={game} onPress={() => choose(game.Id)} />
+        </View>
+      ))}
+    </Page>
+  );
+}
+
+function GameRow({ game: { gameInfo, canCharge }, onPress }: { game: ChargeGame; onPress: () => void }) {
+  const icon = handleImageUrl(gameInfo.GameInfo?.Icon);
+  const routeLine = routeNames(gameInfo).join('/');
+
+  return (
+    <Touchable labelledByContent feedback="highlight" disabled={!canCharge} onPress={onPress} style={styles.row}>
+      <Picture uri={icon && `${icon}${ICON_SIZE}`} style={styles.icon} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {gameInfo.GameInfo?.Name}
+        </Text>
+        {routeLine !== '' && (
+          <Text numberOfLines={1} style={styles.note}>
+            {routeLine}
+          </Text>
+        )}
+      </View>
+      {canCharge ? (
+        <ChevronRight size={18} color={CommonLightGrayColor} />
+      ) : (
+        <Text style={styles.note}>暂无续充商品</Text>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { backgroundColor: CommonWhite },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.md, padding: space.lg },
+  icon: { width: 48, height: 48, borderRadius: radius.lg },
+  texts: { flex: 1, gap: space.xs },
+  name: { fontSize: fontSize.label, fontWeight: '600', color: CommonTitleGrayColor },
+  note: { fontSize: fontSize.caption, color: CommonLightGrayColor },
+});

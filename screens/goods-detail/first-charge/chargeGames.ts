@@ -1,0 +1,28 @@
+import { type GameInfoListEntry, gameInfoApi } from '#/core/api/game/gameInfo';
+import { denominationsApi } from '#/core/api/goods/denominations';
+import type { FirstChargeMatch } from '#/core/api/order/firstCharge';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
+
+export interface ChargeGame {
+  /** The number of the first-charge goods. */
+  Id: string;
+  canCharge: boolean;
+  gameInfo: GameInfoListEntry;
+}
+
+/** The games in which an account was found. One that the catalogue does not know is left out. */
+export async function loadChargeGames(matches: FirstChargeMatch[]): Promise<Outcome<ChargeGame[]>> {
+  const offers = await call(denominationsApi.batch, { Ids: matches.map(({ Id }) => Id) });
+  if (!offers.ok) return offers;
+  const games = await call(gameInfoApi.rows, {
+    GetInfoSearches: matches.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId })),
+  });
+  if (!games.ok) return games;
+
+  const data = (offers.data ?? []).flatMap(({ Id, ContinuChargeList }, index) => {
+    const gameInfo = games.data?.findLast(({ LastId }) => LastId === matches[index]?.LastId)?.GameInfo;
+    return gameInfo?.GameInfo ? [{ Id, canCharge: Boolean(ContinuChargeList?.length), gameInfo }] : [];
+  });
+  return { ok: true, data };
+}

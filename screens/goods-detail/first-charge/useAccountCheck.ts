@@ -1,0 +1,31 @@
+import { denominationsApi } from '#/core/api/goods/denominations';
+import { firstChargeApi } from '#/core/api/order/firstCharge';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { openRepeatCharge } from './openRepeatCharge';
+
+/** Leads from a first-charge account to its repeat charges, through a choice when several games know it. */
+export function useAccountCheck(account: string) {
+  const isMounted = useIsMounted();
+
+  async function getChargeDenominationList(shopNumber: string) {
+    const offered = await call(denominationsApi.list, { shopNumber }, { quiet: true });
+    // A network failure has been reported, and says nothing about the account.
+    if (!isMounted() || (!offered.ok && offered.kind === 'transport')) return;
+    if (offered.ok && offered.data?.length) openRepeatCharge(shopNumber);
+    else ToastUtil.showText('此首充号暂无可续充商品');
+  }
+
+  return useSubmitLock(async () => {
+    const check = await call(firstChargeApi.check, { account });
+    if (!check.ok || !isMounted()) return;
+    const chargeIds = (check.data?.Success && check.data.Data) || [];
+
+    if (!chargeIds[0]) ToastUtil.showText('您输入的首充账号不存在');
+    else if (chargeIds.length === 1) await getChargeDenominationList(chargeIds[0].Id);
+    else NavigationHelper.pushNextComponent('ChooseFirstChargeGame', '选择续充游戏', { account, chargeIds });
+  });
+}
