@@ -17,6 +17,7 @@ type BottomSheetProps = OverlayControls &
   Naming & {
     /** Without the bottom safe area, which is added. The content's own height when missing. */
     height?: number;
+    motion?: 'slide' | 'fade';
     headerLeft?: ReactNode;
     /** Takes the place of the close button. */
     headerRight?: ReactNode;
@@ -28,6 +29,7 @@ export function BottomSheet({
   title,
   label,
   height,
+  motion = 'slide',
   headerLeft,
   headerRight,
   style,
@@ -44,7 +46,7 @@ export function BottomSheet({
     <Overlay
       {...overlay}
       label={label ?? title ?? ''}
-      motion="slide"
+      motion={motion}
       layout={[styles.bottom, { paddingTop: top + space.xl }]}
       style={[
         styles.sheet,

@@ -8,16 +8,17 @@ interface PriceProps {
   amount: Amount;
   size?: number;
   color?: string;
-  /** Leaves a blank after the "¥". */
+  sign?: '¥' | '￥';
+  /** Leaves a blank after the sign. */
   spaced?: boolean;
   style?: StyleProp<TextStyle>;
 }
 
 /** A sum of money in the price face: a small "¥" and two decimals, as one text. */
-export function Price({ amount, size = 18, color = ThemeColor, spaced, style }: PriceProps) {
+export function Price({ amount, size = 18, color = ThemeColor, sign = '¥', spaced, style }: PriceProps) {
   return (
     <Text style={[priceFont, { fontSize: size, color }, style]}>
-      <Text style={{ fontSize: Math.max(Math.round(size * 0.66), 11) }}>{spaced ? '¥ ' : '¥'}</Text>
+      <Text style={{ fontSize: Math.max(Math.round(size * 0.66), 11) }}>{spaced ? `${sign} ` : sign}</Text>
       {saveNumber(amount, 2)}
     </Text>
   );

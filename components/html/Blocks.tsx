@@ -16,6 +16,7 @@ interface Look {
   numberOfLines?: number;
   linkStyle?: StyleProp<TextStyle>;
   selectable?: boolean;
+  maxImageWidth?: number;
   onTapLink?: (address: string) => void;
   /** Hears links in place of `onTapLink`, and is also told the anchor's class. */
   onTapAnchor?: (address: string, anchorClass: string | undefined) => void;

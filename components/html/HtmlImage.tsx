@@ -6,6 +6,7 @@ import { space } from '#/core/constants/theme';
 import type { ImageBlock } from './model';
 
 interface HtmlImageProps extends ImageBlock {
+  maxImageWidth?: number;
   onTapLink?: (address: string) => void;
   onTapAnchor?: (address: string, anchorClass: string | undefined) => void;
   onTapImage?: (address: string) => void;
@@ -18,13 +19,14 @@ export function HtmlImage({
   width,
   href,
   anchorClass,
+  maxImageWidth,
   onTapLink,
   onTapAnchor,
   onTapImage,
 }: HtmlImageProps) {
   const [natural, setNatural] = useState<{ width: number; height: number }>();
   const aspectRatio = natural?.height ? natural.width / natural.height : 2;
-  const box = [styles.box, { width: width ?? natural?.width ?? '100%' } as const];
+  const box = [styles.box, { width: width ?? natural?.width ?? '100%', maxWidth: maxImageWidth ?? '100%' } as const];
   const picture = (
     <Picture
       uri={src}
@@ -46,6 +48,6 @@ export function HtmlImage({
 }
 
 const styles = StyleSheet.create({
-  box: { maxWidth: '100%', marginVertical: space.xs },
+  box: { marginVertical: space.xs },
   picture: { width: '100%' },
 });

@@ -1,13 +1,18 @@
 import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
 import { ThemeColor } from '#/core/constants/colors';
 
-export function Spinner({ style }: { style?: StyleProp<ViewStyle> }) {
+interface SpinnerProps {
+  size?: 'small' | 'large';
+  style?: StyleProp<ViewStyle>;
+}
+
+export function Spinner({ size = 'small', style }: SpinnerProps) {
   return (
     <ActivityIndicator
       accessible
       role="progressbar"
       aria-label="加载中"
-      size="small"
+      size={size}
       color={ThemeColor}
       style={style}
     />

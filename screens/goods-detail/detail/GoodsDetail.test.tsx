@@ -1,0 +1,177 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { promptsApi } from '#/core/api/cms/prompts';
+import { gamesApi } from '#/core/api/game/games';
+import { collectionApi } from '#/core/api/goods/collection';
+import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { appEvents } from '#/core/events/appEvents';
+import { pushScreen } from '#/core/navigation/navigate';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { pressBackKey } from '#/testing/phone';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+
+const button = (name: string) => screen.getByRole('button', { name });
+const open = (ShopNumber: string, account?: string) =>
+  renderApp({ account, route: 'GoodsDetail', params: { ShopNumber } });
+
+async function press(name: string) {
+  await userEvent.press(button(name));
+  await settle();
+}
+
+async function logIn() {
+  await sandbox.signIn('buyer');
+  await act(async () => appEvents.emit('UserLoginSuccessNoti'));
+  await settle();
+}
+
+describe('a purchase that waits for a login', () => {
+  it('goes on after that login and after no later one', async () => {
+    const app = await open(GOODS.renewal);
+    expect(sandbox.calls(promptsApi.get)[0]?.query).toMatchObject({ tradeType: '5', infoType: '14' });
+    await press('立即购买');
+    await logIn();
+    await app.expectRoute('NumChargeOrderSure', { shopNumber: GOODS.renewal, isXc: true });
+
+    await logIn();
+    expect(sandbox.calls(shopDetailApi.buyable)).toHaveLength(1);
+  });
+
+  it('is forgotten when the login is cancelled', async () => {
+    await open(GOODS.account);
+    await press('立即购买');
+    await act(async () => appEvents.emit('UserCancelLoginNoti'));
+    await logIn();
+    expect(sandbox.calls(shopDetailApi.buyable)).toHaveLength(0);
+  });
+
+  it('disables the button when the goods have gone meanwhile', async () => {
+    const app = await open(GOODS.account);
+    await press('立即购买');
+    sandbox.act('withdraw-goods', { number: GOODS.account });
+    await logIn();
+    await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
+    expect(button('无法购买')).toBeDisabled();
+  });
+});
+
+it('shows what stops the bar’s own road, and leaves the button enabled', async () => {
+  const app = await open(GOODS.account, 'buyer');
+  sandbox.override(gamesApi.model, { data: { IsClose: true, CanTrade: false }, times: 1 });
+  await press('立即购买');
+  expect(screen.getByText('游戏官方正在维护中')).toBeOnTheScreen();
+
+  await press('立即购买');
+  await app.expectRoute('OrdinaryOrderSure', { shopNumber: GOODS.account, goodsVersion: 1 });
+});
+
+it.each([
+  [1280, true],
+  ['1280.01', false],
+])('with a minimum price of %p, a request for a price cut bids: %p', async (data, isReduction) => {
+  sandbox.override(shopDetailApi.minPrice, { data });
+  const app = await open(GOODS.account, 'buyer');
+  await press('求降价');
+  await app.expectRoute('OrdinaryOrderSure', { isReduction });
+});
+
+it('opens one confirmation however often the two buttons are pressed', async () => {
+  await open(GOODS.account, 'buyer');
+  const release = sandbox.hold(shopDetailApi.buyable);
+  await press('立即购买');
+  await press('求降价');
+  release();
+  await settle();
+  expect(sandbox.calls(shopDetailApi.buyable)).toHaveLength(1);
+});
+
+it('collects once for two taps, and a late answer does not undo it', async () => {
+  const releaseChat = sandbox.hold(preSalesChatApi.info);
+  await open(GOODS.mobileAccount, 'newcomer');
+  const release = sandbox.hold(collectionApi.add);
+  await press('收藏');
+  await press('收藏');
+  release();
+  await settle();
+  releaseChat();
+  await settle();
+  expect(sandbox.calls(collectionApi.add)).toHaveLength(1);
+
+  await press('已收藏');
+  expect(sandbox.calls(collectionApi.remove)).toHaveLength(1);
+  expect(button('收藏')).toBeOnTheScreen();
+});
+
+it('drops the answers and the timer of goods that are no longer shown', async () => {
+  jest.useFakeTimers();
+  const release = sandbox.hold(preSalesChatApi.info);
+  await open(GOODS.account);
+  await act(async () => appEvents.emit('SimilarShops', GOODS.soldOut));
+  release();
+  await passTime(600);
+
+  expect(screen.getByText(GOODS.soldOut)).toBeOnTheScreen();
+  expect(screen.queryByText('联系卖家')).toBeNull();
+  expect(sandbox.calls(shopDetailApi.certifiedPictures)).toHaveLength(0);
+});
+
+it('shows official screenshots when there are no others', async () => {
+  jest.useFakeTimers();
+  await open(GOODS.officialPicturesOnly);
+  expect(button('官方上传截图 第1张')).toBeOnTheScreen();
+  expect(screen.queryByText('卖家上传截图')).toBeNull();
+  await passTime(500);
+  expect(sandbox.calls(shopDetailApi.certifiedPictures)).toHaveLength(1);
+});
+
+it('draws a description without its script', async () => {
+  await open(GOODS.unsafeDescription);
+  expect(await screen.findByText('仓库一览：')).toBeOnTheScreen();
+  expect(screen.queryByText(/alert/)).toBeNull();
+});
+
+it('stays on the goods when the tip names no newer version', async () => {
+  const ChangeInfo = { IsChange: true, ShopNumber: 0, Message: '商品正在编辑' } as const;
+  sandbox.override(shopDetailApi.get, { data: { ShopNumber: 'ZH1', ChangeInfo } });
+  await open(GOODS.account);
+  await press('点击查看最新商品');
+  expect(sandbox.calls(shopDetailApi.get)).toHaveLength(1);
+});
+
+it('returns to the customer-service chat from which it was opened', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'RobotChat', params: { goodsNum: 'earlier' } });
+  await app.navigate('GoodsDetail', { ShopNumber: GOODS.merchantAccount });
+  await press('咨询客服');
+  await app.expectRoute('RobotChat', { goodsNum: 'earlier' });
+});
+
+describe('the way back of a seller who has just published', () => {
+  async function goBackAs(account: string) {
+    const app = await renderApp({ account, route: 'Sell' });
+    await act(async () => pushScreen('HelperCenter'));
+    await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
+    if (Platform.OS === 'android') await pressBackKey();
+    else await press('返回');
+    await settle();
+    return app;
+  }
+
+  it('leads to "Sell"', async () => {
+    await (await goBackAs('seller')).expectRoute('Sell');
+  });
+
+  it('ends at the notice of a freeze, which offers no link', async () => {
+    await (await goBackAs('frozen-seller')).expectRoute('GoodsDetail');
+    expect(screen.getByText('您的账户发布商品功能已被冻结！')).toBeOnTheScreen();
+    expect(screen.queryByText('联系客服')).toBeNull();
+  });
+});
+
+it('leaves rejected goods for a page that swallows the back key', async () => {
+  const app = await open(GOODS.rejected);
+  await pressBackKey();
+  await app.expectRoute('Error');
+});

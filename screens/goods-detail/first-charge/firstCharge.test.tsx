@@ -1,0 +1,49 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { denominationsApi } from '#/core/api/goods/denominations';
+import { firstChargeApi } from '#/core/api/order/firstCharge';
+import { FIRST_CHARGE_ACCOUNTS as ACCOUNTS } from '#/sandbox/world/firstChargeAccounts';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
+
+const open = (account: string) => renderApp({ account: 'buyer', route: 'FirstChargeVerification', params: { account } });
+
+async function verify() {
+  await userEvent.press(screen.getByRole('button', { name: '立即验证' }));
+  await settle();
+}
+
+it('goes straight to the confirmation for one match, once, also after a network failure', async () => {
+  sandbox.override(denominationsApi.list, { drop: true, times: 1 });
+  const app = await open(ACCOUNTS.renewable);
+  await verify();
+  expect(screen.queryByText('此首充号暂无可续充商品')).toBeNull();
+
+  const release = sandbox.hold(firstChargeApi.check);
+  await verify();
+  await verify();
+  release();
+  await app.expectRoute('NumChargeOrderSure', { shopNumber: GOODS.firstCharge, isXc: true });
+  expect(sandbox.calls(firstChargeApi.check)).toHaveLength(2);
+});
+
+it('says when there is nothing to charge, or no match in a successful answer', async () => {
+  await open(ACCOUNTS.notRenewable);
+  await verify();
+  expect(screen.getByText('此首充号暂无可续充商品')).toBeOnTheScreen();
+
+  sandbox.override(firstChargeApi.check, { data: { Success: true, Data: [] } });
+  await verify();
+  expect(screen.getByText('您输入的首充账号不存在')).toBeOnTheScreen();
+});
+
+it('leaves out a game that the catalogue does not know', async () => {
+  const LastId = sandbox.world.goods.get(GOODS.firstCharge)?.lastId;
+  sandbox.override(gameInfoApi.rows, { data: [{ LastId, GameInfo: { GameInfo: { Name: '星渊幻想' } } }] });
+  await open(ACCOUNTS.severalGames);
+  await verify();
+  expect(await screen.findByText('全区全服')).toBeOnTheScreen();
+  expect(screen.queryByText('暂无续充商品')).toBeNull();
+});
