@@ -5,12 +5,15 @@ import { FIRST_CHARGE_ACCOUNTS } from '#/sandbox/world/firstChargeAccounts';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import type { RouteParams } from '#/testing/routes';
 
-const detail = (ShopNumber: string) => ({ route: 'GoodsDetail', account: 'buyer', params: { ShopNumber } }) as const;
+const detail = (ShopNumber: string) =>
+  ({ route: 'GoodsDetail', account: 'buyer', params: { ShopNumber } }) as const;
 
 const jumpTo = (tab: string) => async (app: App) => {
-  await app.text('卖家信誉：').evaluate((node) => node.scrollIntoView());
-  await app.tab(tab).click();
-  await app.page.waitForTimeout(900);
+  await app.role('heading', tab).evaluate((node) => {
+    node.style.scrollMarginTop = '60px';
+    node.scrollIntoView();
+  });
+  await app.tab(tab).waitFor();
 };
 
 export const stops: Stop[] = [
@@ -24,7 +27,11 @@ export const stops: Stop[] = [
     steps: (app) => app.button('展开全部').evaluate((node) => node.scrollIntoView({ block: 'center' })),
   },
   { ...detail(GOODS.account), variant: 'share', steps: (app) => app.button('分享').click(), shows: '分享到' },
-  { ...detail(GOODS.everyGuarantee), variant: 'guarantees', steps: (app) => app.button('查看服务保障').click() },
+  {
+    ...detail(GOODS.everyGuarantee),
+    variant: 'guarantees',
+    steps: (app) => app.button('查看服务保障').click(),
+  },
   { ...detail(GOODS.merchantAccount), variant: 'merchant', shows: '咨询客服' },
   { ...detail(GOODS.firstCharge), variant: 'top-up', shows: '4.5折' },
   { ...detail(GOODS.edited), variant: 'edited', shows: '无法购买' },

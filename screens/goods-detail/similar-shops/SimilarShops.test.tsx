@@ -20,9 +20,17 @@ it.each([
 
 it('lists the seller’s goods in its own words, and shares their page', async () => {
   const goods = sandbox.world.goods.get(GOODS.firstCharge);
-  const row = { Title: '首充号', LastId: goods?.lastId, GoodsType: goods?.goodsTypeId, SecurityList: [11, 2, 6, 1] };
+  const row = {
+    Title: '首充号',
+    LastId: goods?.lastId,
+    GoodsType: goods?.goodsTypeId,
+    SecurityList: [9, 2, 6, 1],
+  };
   sandbox.override(sellerShopApi.similarGoods, { data: { TotalRecord: 1, PageResult: [row] } });
-  await renderApp({ route: 'SimilarShops', params: { shopNumber: GOODS.account, dellNum: 151, contet: '好店' } });
+  await renderApp({
+    route: 'SimilarShops',
+    params: { shopNumber: GOODS.account, dellNum: 151, contet: '好店' },
+  });
 
   expect(screen.getByLabelText('1个钻石')).toBeOnTheScreen();
   expect(await screen.findByText('星渊幻想/全区全服/首充号')).toBeOnTheScreen();
