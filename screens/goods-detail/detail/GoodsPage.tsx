@@ -60,7 +60,12 @@ export function GoodsPage(props: GoodsPageProps) {
         onShare={() => setSharing(true)}
       />
       <View style={styles.body}>
-        <ScrollView ref={page} onScroll={spy.onScroll} scrollEventThrottle={16} contentContainerStyle={styles.page}>
+        <ScrollView
+          ref={page}
+          onScroll={spy.onScroll}
+          scrollEventThrottle={16}
+          contentContainerStyle={styles.page}
+        >
           <PriceBlock detail={detail} gameType={(gameModel ?? ownGame)?.Type} serverText={serverText} />
           <GuaranteeStrip guarantees={guaranteesOf(detail)} />
           {hasScreenshots(detail) && (
@@ -68,7 +73,11 @@ export function GoodsPage(props: GoodsPageProps) {
           )}
           <SellerInfoCard sellerInfo={seller} containerStyle={styles.seller} />
           <InfoSection ref={sectionRef('商品信息')} rows={infoRowsOf(detail, game, prompt)} />
-          <ReportSection ref={sectionRef('验证报告')} report={detail.VerificationReport} onView={setViewing} />
+          <ReportSection
+            ref={sectionRef('验证报告')}
+            report={detail.VerificationReport}
+            onView={setViewing}
+          />
           <TradeFlowSection ref={sectionRef('交易流程')} />
         </ScrollView>
         {spy.showsTabs && spy.activeTab && (
@@ -118,7 +127,8 @@ export function GoodsPage(props: GoodsPageProps) {
 
 const styles = StyleSheet.create({
   body: { flex: 1 },
-  page: { paddingBottom: space.md },
+  // Room for the back-to-top button under the last line.
+  page: { paddingBottom: 56 },
   seller: { marginTop: space.md },
   tabs: {
     position: 'absolute',
