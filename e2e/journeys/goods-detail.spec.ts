@@ -1,5 +1,7 @@
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { logInByPassword } from '#/e2e/support/login';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { FIRST_CHARGE_ACCOUNTS } from '#/sandbox/world/firstChargeAccounts';
 import { GOODS } from '#/sandbox/world/goods/seeds';
@@ -12,7 +14,11 @@ const routeNames = async (app: App) => (await app.routes()).map(({ name }) => na
 test('a buyer reads an account, copies its number and collects it', async ({ app, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await app.open({ account: 'buyer' });
-  await app.navigate('GoodsListViewNew', { gameId: GAMES.flagship.Id, property: '账号', seacherTitle: '186万战力' });
+  await app.navigate('GoodsListViewNew', {
+    gameId: GAMES.flagship.Id,
+    property: '账号',
+    seacherTitle: '186万战力',
+  });
   await app.text(TITLE).click();
   await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.account });
 
@@ -23,7 +29,7 @@ test('a buyer reads an account, copies its number and collects it', async ({ app
   await app.button('展开全部').click();
   await app.button('卖家上传截图 第5张').click();
   await expect(app.role('dialog').getByText(/5\s*\/\s*5/)).toBeVisible();
-  await app.back();
+  await app.button('关闭').click();
 
   await app.tab('验证报告').click();
   await expect(app.text('账号安全验证报告')).toBeInViewport();
@@ -47,19 +53,31 @@ test('a buyer reads an account, copies its number and collects it', async ({ app
   await expect(app.text(TITLE)).toBeVisible();
 });
 
-test('a purchase goes on after the login, once; a cancelled one does not', async ({ app }) => {
-  await app.open();
-  await show(app, GOODS.account);
-  await app.button('立即购买').click();
-  await app.expectRoute('Login');
-  await app.back();
-  await app.emit('UserCancelLoginNoti');
-  await app.button('立即购买').click();
-  await app.expectRoute('Login');
-  await app.back();
-  await app.signIn('buyer');
-  await app.expectRoute('OrdinaryOrderSure', { shopNumber: GOODS.account, goodsVersion: 1 });
-  expect(await routeNames(app)).toEqual(['Tabbar', 'GoodsDetail', 'OrdinaryOrderSure']);
+test.describe('a visitor who presses buy', () => {
+  test.beforeEach(async ({ app }) => {
+    await app.open();
+    await show(app, GOODS.account);
+    await app.button('立即购买').click();
+    await app.expectRoute('Login');
+  });
+
+  const logIn = async (app: App) => logInByPassword(app, (await app.account('buyer')).userName);
+
+  test('finds the confirmation open after logging in', async ({ app }) => {
+    await logIn(app);
+    await app.expectRoute('OrdinaryOrderSure', { shopNumber: GOODS.account, goodsVersion: 1 });
+    await app.settle();
+    expect(await routeNames(app)).toEqual(['Tabbar', 'GoodsDetail', 'OrdinaryOrderSure']);
+  });
+
+  test('and leaves the login is not led on by a later one', async ({ app }) => {
+    await app.back();
+    await app.button('联系卖家').click();
+    await logIn(app);
+    await app.expectRoute('GoodsDetail');
+    await app.settle();
+    expect(await app.calls(shopDetailApi.buyable)).toEqual([]);
+  });
 });
 
 test('a bid and a top-up reach their confirmations', async ({ app }) => {
@@ -83,7 +101,9 @@ test('a frozen buyer is told so, and can turn to customer service', async ({ app
   await app.expectRoute('RobotChat');
 });
 
-test('goods that are edited meanwhile lead to their new version; a closed game blocks buying', async ({ app }) => {
+test('goods that are edited meanwhile lead to their new version; a closed game blocks buying', async ({
+  app,
+}) => {
   await app.open({ account: 'buyer' });
   await show(app, GOODS.account);
   await expect(app.text('￥1280.00')).toBeVisible();

@@ -85,6 +85,8 @@ export function createGoods(clock: Clock, ids: Ids, users: Users) {
       const version = goods.version + 1;
       const next = {
         ...goods,
+        // Goods without a discount have one price, which the detail of a PC game reads from this field.
+        ...(goods.originalPrice === goods.price && { originalPrice: changes.price ?? goods.price }),
         ...changes,
         version,
         number: newNumber(goods.dealType),
