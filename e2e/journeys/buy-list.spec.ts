@@ -16,8 +16,11 @@ const onServer = {
 const openList = (app: App, property: string, more = {}) =>
   app.navigate('GoodsListViewNew', { gameId: game.Id, property, ...more });
 
+/** The list's own: the Home tab asks the same endpoint, without price bounds. */
 const queries = async (app: App) =>
-  (await app.calls(goodsQueryApi.list)).map(({ body }) => body as Record<string, unknown>);
+  (await app.calls(goodsQueryApi.list))
+    .map(({ body }) => body as Record<string, unknown>)
+    .filter((query) => 'MinPrice' in query);
 const lastQuery = (app: App) => expect.poll(async () => (await queries(app)).at(-1));
 const pagesAsked = async (app: App) => (await queries(app)).map(({ PageIndex }) => PageIndex);
 const cards = (app: App) => app.button('查看商品截图');
@@ -29,11 +32,11 @@ async function scrollBy(app: App, distance: number) {
 }
 
 /** Keeps scrolling down until the check holds. */
-const scrollUntil = (app: App, check: () => Promise<unknown>, timeout = 15_000) =>
+const scrollUntil = (app: App, check: () => Promise<unknown>) =>
   expect(async () => {
     await scrollBy(app, 3000);
     await check();
-  }).toPass({ intervals: [50], timeout });
+  }).toPass({ intervals: [50], timeout: 15_000 });
 
 const scrollToEnd = (app: App) =>
   scrollUntil(app, () => expect(app.text('已经到底了呢')).toBeInViewport({ timeout: 100 }));
@@ -129,7 +132,7 @@ test('accounts are narrowed in the sheet, previewed and opened', async ({ app })
 
   await cards(app).first().click();
   await expect(app.text(/上传截图|自传截图/)).toBeVisible();
-  await app.back();
+  await app.button(/关闭/).click();
   await app.button(/绝版坐骑踏云麒麟/).click();
   await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.account });
 });
@@ -183,15 +186,27 @@ test('a page lost to the network is asked for again, and three pages end the lis
 });
 
 test('two thousand goods scroll by with few cards mounted', async ({ app }) => {
-  test.slow();
   await app.act('flood-shelf');
   await app.open();
+  // Without a graphics card, painting the sandbox's drawn pictures would take most of the time.
+  await app.page.addStyleTag({ content: 'img { visibility: hidden }' });
   await openList(app, '账号');
   await cards(app).first().waitFor();
 
-  await scrollUntil(app, () => expect(app.text('已经到底了呢')).toBeVisible({ timeout: 20 }), 80_000);
+  const mostCards = await app.page.getByTestId('goods-list').evaluate(async (list) => {
+    const scroller = [list, ...list.querySelectorAll('div')].find(
+      (box) => box.scrollHeight > box.clientHeight,
+    );
+    let most = 0;
+    while (scroller && !list.textContent?.includes('已经到底了呢')) {
+      scroller.scrollTop += 2000;
+      await new Promise(requestAnimationFrame);
+      most = Math.max(most, list.querySelectorAll('[aria-label="查看商品截图"]').length);
+    }
+    return most;
+  });
+  expect(mostCards).toBeLessThanOrEqual(40);
   expect(await pagesAsked(app)).toEqual(Array.from({ length: 103 }, (_, index) => index + 1));
-  expect(await app.page.getByLabel('查看商品截图').count()).toBeLessThanOrEqual(40);
 });
 
 async function search(app: App, text: string) {

@@ -34,3 +34,14 @@ test('a sixth game pushes the oldest out of the recent choices', async ({ app })
 
   await expect(recentChoices(app)).toHaveText(['万象灵契', ...games.slice(0, 4).map((game) => game.Name)]);
 });
+
+test('a link to the tab presets the goods type, or leads back to Home', async ({ app }) => {
+  await app.open();
+  await app.openURL('https://m.velmora.test/#/buy_index?property=装备');
+  await app.role('group', '热门推荐').getByRole('button', { name: GAMES.flagship.Name }).click();
+  await expect(app.tab('装备')).toHaveAttribute('aria-selected', 'true');
+
+  await app.openURL('https://m.velmora.test/#/buy_index?fromType=1');
+  await app.button('返回').click();
+  await expect(app.tab(/首页/)).toHaveAttribute('aria-selected', 'true');
+});

@@ -22,24 +22,25 @@ const keyOf = (item: ListedGoods, index: number) => `${index}${item.CreateDate}`
 
 interface GoodsCardsProps {
   list: PagedListState<ListedGoods>;
-  /** Changes with every first page. */
-  edition: number;
+  /** Grows whenever the list is to go back to its top. */
+  rewinds: number;
   isLarge: boolean;
   header: ReactElement;
   /** The header shows offers, so a list without goods is not an empty screen. */
   hasOffers: boolean;
 }
 
-export function GoodsCards({ list, edition, isLarge, header, hasOffers }: GoodsCardsProps) {
+export function GoodsCards({ list, rewinds, isLarge, header, hasOffers }: GoodsCardsProps) {
   const cards = useRef<FlashListRef<ListedGoods>>(null);
   const [isScrolled, setScrolled] = useState(false);
   const { gotoBuyCoin, frozenModal } = useCoinPurchase();
   const { showScreenshots, viewer } = useScreenshotViewer();
-  const onClickBigImg = (images: { url: string | undefined }[], title: string) => showScreenshots({ images, title });
+  const onClickBigImg = (images: { url: string | undefined }[], title: string) =>
+    showScreenshots({ images, title });
 
   useEffect(() => {
-    if (edition > 0) cards.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [edition]);
+    if (rewinds > 0) cards.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [rewinds]);
 
   return (
     <>

@@ -67,7 +67,7 @@ export function GoodsListViewNew({ navigation, route: { params = {} } }: ScreenP
           <View style={styles.screen}>
             <GoodsCards
               list={pages.list}
-              edition={pages.edition}
+              rewinds={pages.rewinds}
               isLarge={isLarge}
               hasOffers={hasOffers}
               header={

@@ -34,8 +34,9 @@ async function hasDetailPage(ShopNumber: string) {
 export function useGoodsPages({ filters, route, gameName, firstKeyword }: GoodsPagesOptions) {
   const [keyword, setKeyword] = useState(firstKeyword);
   const [round, setRound] = useState<Round>();
-  /** Counts the first pages that have arrived; each takes the list back to its top. */
-  const [edition, setEdition] = useState(0);
+  /** Each step of this count takes the list back to its top. */
+  const [rewinds, setRewinds] = useState(0);
+  const rewind = () => setRewinds((count) => count + 1);
   const lookup = useLatest();
   const captcha = useListCaptcha();
 
@@ -65,6 +66,8 @@ export function useGoodsPages({ filters, route, gameName, firstKeyword }: GoodsP
     // No query goes out before the first round.
     enabled: false,
     async load(pageIndex, { isFirst, isCurrent }) {
+      // New rows that found the list resting at its end would at once be followed by their second page.
+      if (isFirst) rewind();
       const query = goodsQueryOf({ filters, route, keyword: round?.keyword }, pageIndex);
       const page = await call(goodsQueryApi.list, query, { quiet: true });
       if (!isCurrent()) return null;
@@ -75,13 +78,15 @@ export function useGoodsPages({ filters, route, gameName, firstKeyword }: GoodsP
       const goodsTypeId = filters.selectGoodType?.Id;
       const rows = await markInterworking(page.data?.PageResult ?? [], { ...route, gameName, goodsTypeId });
       const answered = page.data?.PageIndex ?? pageIndex;
-      if (isFirst && isCurrent()) setEdition((count) => count + 1);
+      if (isFirst && isCurrent()) rewind();
       return { rows, ended: hasEnded(answered, page.data?.TotalRecord ?? 0), replaces: answered <= 1 };
     },
   });
 
   // A round is set together with the filters that call for it, so its query must wait for that render.
-  const fetchProductList = useEffectEvent(({ isPulled }: Round) => (isPulled ? list.refresh() : list.reload()));
+  const fetchProductList = useEffectEvent(({ isPulled }: Round) =>
+    isPulled ? list.refresh() : list.reload(),
+  );
   useLayoutEffect(() => {
     if (round) fetchProductList(round);
   }, [round]);
@@ -89,7 +94,7 @@ export function useGoodsPages({ filters, route, gameName, firstKeyword }: GoodsP
   return {
     list: { ...list, refresh: async () => refreshData() },
     hasBegun: round !== undefined,
-    edition,
+    rewinds,
     captcha: captcha.view,
     keyword,
     setKeyword,

@@ -1,6 +1,6 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
+import GalleryVertical from 'lucide-react-native/icons/gallery-vertical';
 import LayoutList from 'lucide-react-native/icons/layout-list';
-import Rows2 from 'lucide-react-native/icons/rows-2';
 import Search from 'lucide-react-native/icons/search';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -69,7 +69,7 @@ export function GoodsListSearchHeader({
       {hasPictureSwitch && (
         <IconButton
           label={bigIconFlag ? '切换为小图' : '切换为大图'}
-          icon={bigIconFlag ? Rows2 : LayoutList}
+          icon={bigIconFlag ? GalleryVertical : LayoutList}
           size={21}
           box={40}
           onPress={switchIconFlag}
@@ -83,7 +83,13 @@ export function GoodsListSearchHeader({
 const styles = StyleSheet.create({
   row: { height: topBarHeight, paddingRight: space.md },
   icon: { width: 32, height: 32, marginRight: space.sm, borderRadius: radius.md },
-  box: { height: 34, paddingLeft: 10, paddingRight: 3, borderRadius: radius.pill, backgroundColor: CommonWhite },
+  box: {
+    height: 34,
+    paddingLeft: 10,
+    paddingRight: 3,
+    borderRadius: radius.pill,
+    backgroundColor: CommonWhite,
+  },
   input: { flex: 1, alignSelf: 'stretch', marginLeft: 6 },
   switch: { marginLeft: space.xxs, marginRight: -space.sm },
 });
