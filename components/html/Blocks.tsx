@@ -57,7 +57,11 @@ function Paragraph({
   return (
     <View style={{ paddingLeft: indent * INDENT }}>
       {marker && <Text style={[line, styles.marker, { left: (indent - 1) * INDENT }]}>{marker}</Text>}
-      <Text numberOfLines={numberOfLines} selectable={selectable} style={[line, align && { textAlign: align }]}>
+      <Text
+        numberOfLines={numberOfLines}
+        selectable={selectable}
+        style={[line, align && { textAlign: align }]}
+      >
         {runs.map(({ text, style, href, anchorClass, picture }, index) =>
           picture ? (
             <InlinePicture key={index} uri={picture} label={text} size={EMOJI_SIZE} />

@@ -26,7 +26,10 @@ export function HtmlImage({
 }: HtmlImageProps) {
   const [natural, setNatural] = useState<{ width: number; height: number }>();
   const aspectRatio = natural?.height ? natural.width / natural.height : 2;
-  const box = [styles.box, { width: width ?? natural?.width ?? '100%', maxWidth: maxImageWidth ?? '100%' } as const];
+  const box = [
+    styles.box,
+    { width: width ?? natural?.width ?? '100%', maxWidth: maxImageWidth ?? '100%' } as const,
+  ];
   const picture = (
     <Picture
       uri={src}

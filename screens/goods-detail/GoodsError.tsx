@@ -31,7 +31,12 @@ export function GoodsError() {
           </Text>
         ))}
       </View>
-      <Button label="返回首页" gradient={goodsGradient} onPress={() => navigateTo('Home')} style={styles.button} />
+      <Button
+        label="返回首页"
+        gradient={goodsGradient}
+        onPress={() => navigateTo('Home')}
+        style={styles.button}
+      />
     </View>
   );
 }

@@ -4,7 +4,13 @@ import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { GoodsDealType, GoodsSecurityCode as Security } from '#/core/api/goods/codes';
 import type { ShopDetail } from '#/core/api/goods/shopDetail';
 import { backSecurity } from '#/core/goods/backSecurity';
-import { ALL_SERVERS, goodsTypesOf, hasGuarantee, hasMerchantCover, propertyOf } from '#/core/goods/shopSummary';
+import {
+  ALL_SERVERS,
+  goodsTypesOf,
+  hasGuarantee,
+  hasMerchantCover,
+  propertyOf,
+} from '#/core/goods/shopSummary';
 import type { FlatGameInfo } from '#/core/queries/gameInfo';
 import { handleImageUrl } from '#/core/text/addresses';
 
@@ -51,8 +57,10 @@ const FIXED_PRICE_PROPERTIES: unknown[] = [
 export const allowsPriceCut = (detail: ShopDetail) =>
   Boolean(detail.IsPriceCut) && !detail.IsAssign && !FIXED_PRICE_PROPERTIES.includes(propertyOf(detail));
 
-export const showGoodsPrice = ({ PromotionPrice, OriginalPrice }: ShopDetail, gameType: string | undefined) =>
-  gameType === GameClass.Mobile ? PromotionPrice : OriginalPrice;
+export const showGoodsPrice = (
+  { PromotionPrice, OriginalPrice }: ShopDetail,
+  gameType: string | undefined,
+) => (gameType === GameClass.Mobile ? PromotionPrice : OriginalPrice);
 
 export const showsDiscount = ({ DealType, Discount }: ShopDetail) =>
   (DealType === GoodsDealType.FirstCharge || DealType === GoodsDealType.TopUp) && Number(Discount) > 0;

@@ -39,7 +39,8 @@ export function infoRowsOf(detail: ShopDetail, game?: FlatGameInfo, prompt?: str
     add('商品类型', [game.goodsTypeInfo, goodsTypesOf(detail)[1]?.Name].filter(Boolean).join('/'));
   }
   for (const [name, value] of Object.entries(detail.ShopAttributesList ?? {})) add(name, value);
-  if (isFilled(ProductDescription)) add('卖家描述', `<div>${ProductDescription.replaceAll('&nbsp;', ' ')}</div>`);
+  if (isFilled(ProductDescription))
+    add('卖家描述', `<div>${ProductDescription.replaceAll('&nbsp;', ' ')}</div>`);
   if (isFilled(prompt)) add('系统描述', prompt);
   return rows;
 }

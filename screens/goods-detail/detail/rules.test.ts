@@ -1,6 +1,12 @@
 import type { ShopDetail } from '#/core/api/goods/shopDetail';
 import { flattenGameInfo } from '#/core/queries/gameInfo';
-import { allowsPriceCut, backCurrentTabs, guaranteesOf, hasCompensationBanner, showGoodsPrice } from './facts';
+import {
+  allowsPriceCut,
+  backCurrentTabs,
+  guaranteesOf,
+  hasCompensationBanner,
+  showGoodsPrice,
+} from './facts';
 import { infoRowsOf } from './infoRows';
 import { judgeDistance } from './scrollSpy';
 import { judgeGoodsTip } from './tips';

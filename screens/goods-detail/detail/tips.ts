@@ -17,7 +17,10 @@ export const isUnderMaintenance = (game: GameModel | undefined) =>
   Boolean(game?.IsClose) && game?.CanTrade === false;
 
 /** Goods without a newer version were withdrawn or sold, and the service says which. */
-export function changeTip({ ShopNumber, Message = '' }: ChangeInfo, editedText = '商品已被卖家编辑'): GoodsTip {
+export function changeTip(
+  { ShopNumber, Message = '' }: ChangeInfo,
+  editedText = '商品已被卖家编辑',
+): GoodsTip {
   const hasNewer = isFilled(ShopNumber) && String(ShopNumber) !== '0';
   return hasNewer ? { text: editedText, shopId: String(ShopNumber) } : { text: Message ?? '', shopId: '' };
 }

@@ -77,7 +77,8 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
 
 /** The answer to a question that can be asked only once an earlier one has given its `basis`. */
 function useFollowUp<Basis, Data>(basis: Basis | undefined, ask: (basis: Basis) => Promise<Outcome<Data>>) {
-  const load = async (): Promise<Outcome<Data | undefined>> => (basis ? ask(basis) : { ok: true, data: undefined });
+  const load = async (): Promise<Outcome<Data | undefined>> =>
+    basis ? ask(basis) : { ok: true, data: undefined };
   return useLoad(load, { enabled: Boolean(basis) }).data ?? undefined;
 }
 
@@ -97,7 +98,8 @@ async function getIsCollection(ShopNumber: string): Promise<Outcome<{ IsExist?: 
   return call(collectionApi.check, { ShopNumber }, QUIET);
 }
 
-const isConsultable = (detail: ShopDetail | undefined) => detail?.Count !== 0 && !detail?.ChangeInfo?.IsChange;
+const isConsultable = (detail: ShopDetail | undefined) =>
+  detail?.Count !== 0 && !detail?.ChangeInfo?.IsChange;
 
 const getSupportChatInfo = ({ ShopNumber }: ShopDetail) =>
   call(preSalesChatApi.info, { ShopNo: ShopNumber }, QUIET);

@@ -55,7 +55,13 @@ function GameRow({ game: { gameInfo, canCharge }, onPress }: { game: ChargeGame;
   const routeLine = routeNames(gameInfo).join('/');
 
   return (
-    <Touchable labelledByContent feedback="highlight" disabled={!canCharge} onPress={onPress} style={styles.row}>
+    <Touchable
+      labelledByContent
+      feedback="highlight"
+      disabled={!canCharge}
+      onPress={onPress}
+      style={styles.row}
+    >
       <Picture uri={icon && `${icon}${ICON_SIZE}`} style={styles.icon} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>

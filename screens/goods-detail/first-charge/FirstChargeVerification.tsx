@@ -20,7 +20,11 @@ export function FirstChargeVerification({ route }: ScreenProps<'FirstChargeVerif
   const isEmpty = account === '';
 
   return (
-    <LinearGradient colors={['#FFCFA6', '#FFEEDF', CommonF7F8FC]} locations={[0, 0.35, 0.7]} style={styles.fill}>
+    <LinearGradient
+      colors={['#FFCFA6', '#FFEEDF', CommonF7F8FC]}
+      locations={[0, 0.35, 0.7]}
+      style={styles.fill}
+    >
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.page, { paddingTop: top + topBarHeight }]}
@@ -68,7 +72,13 @@ const styles = StyleSheet.create({
   hero: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.md, paddingBottom: space.lg },
   title: { fontSize: 30, lineHeight: 40, fontWeight: '900', color: '#5A2A00' },
   accent: { color: ThemeColor },
-  card: { gap: 20, padding: 20, borderRadius: radius.xl, backgroundColor: CommonWhite, boxShadow: shadow.card },
+  card: {
+    gap: 20,
+    padding: 20,
+    borderRadius: radius.xl,
+    backgroundColor: CommonWhite,
+    boxShadow: shadow.card,
+  },
   inputRow: {
     flexDirection: 'row',
     alignItems: 'center',

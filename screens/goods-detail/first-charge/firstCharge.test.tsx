@@ -8,7 +8,8 @@ import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
 
-const open = (account: string) => renderApp({ account: 'buyer', route: 'FirstChargeVerification', params: { account } });
+const open = (account: string) =>
+  renderApp({ account: 'buyer', route: 'FirstChargeVerification', params: { account } });
 
 async function verify() {
   await userEvent.press(screen.getByRole('button', { name: '立即验证' }));

@@ -19,7 +19,15 @@ interface GoodsShareProps {
   cancel: () => void;
 }
 
-export function GoodsShare({ visible, isDetail, shopNumber, title, contet, imgUrl, cancel }: GoodsShareProps) {
+export function GoodsShare({
+  visible,
+  isDetail,
+  shopNumber,
+  title,
+  contet,
+  imgUrl,
+  cancel,
+}: GoodsShareProps) {
   function pick(target: ShareTarget) {
     const url = `${SHARE_URL}${isDetail ? 'goods_detail' : 'seller_goods'}?ShopNumber=${shopNumber}`;
     void shareTo(target, { url, title, description: contet, imageUrl: imgUrl });
@@ -30,7 +38,12 @@ export function GoodsShare({ visible, isDetail, shopNumber, title, contet, imgUr
     <BottomSheet visible={visible} title="分享到" motion="fade" onMaskPress={cancel}>
       <View style={styles.targets}>
         {SHARE_TARGETS.map((target) => (
-          <Touchable key={target.label} label={target.label} onPress={() => pick(target)} style={styles.target}>
+          <Touchable
+            key={target.label}
+            label={target.label}
+            onPress={() => pick(target)}
+            style={styles.target}
+          >
             <target.Icon size={52} />
             <Text style={styles.label}>{target.label}</Text>
           </Touchable>
@@ -44,7 +57,12 @@ export function GoodsShare({ visible, isDetail, shopNumber, title, contet, imgUr
 }
 
 const styles = StyleSheet.create({
-  targets: { flexDirection: 'row', paddingTop: space.sm, paddingBottom: space.xl, paddingHorizontal: space.xl },
+  targets: {
+    flexDirection: 'row',
+    paddingTop: space.sm,
+    paddingBottom: space.xl,
+    paddingHorizontal: space.xl,
+  },
   target: { flex: 1, alignItems: 'center', gap: space.sm },
   label: { fontSize: fontSize.note, color: CommonSubTitleGrayColor },
   cancel: {

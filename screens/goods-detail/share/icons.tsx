@@ -42,7 +42,12 @@ export function MomentsIcon({ size }: { size: number }) {
     <Svg width={size} height={size} viewBox="0 0 48 48">
       <Circle cx={24} cy={24} r={24} fill="#F3F4F7" />
       {PETALS.map((color, index) => (
-        <Path key={color} d="M19 11a14 14 0 0 1 9.5-.3V20.5Z" fill={color} transform={`rotate(${index * 45} 24 24)`} />
+        <Path
+          key={color}
+          d="M19 11a14 14 0 0 1 9.5-.3V20.5Z"
+          fill={color}
+          transform={`rotate(${index * 45} 24 24)`}
+        />
       ))}
     </Svg>
   );

@@ -12,7 +12,12 @@ const qq = { isInstalled: () => sdk.qq.isInstalled(), missing: '未安装QQ！' 
 export const SHARE_TARGETS = [
   { label: '微信', Icon: WeChatIcon, app: weChat, share: (page: SharedPage) => sdk.weChat.share(page, CHAT) },
   { label: 'QQ', Icon: QQIcon, app: qq, share: (page: SharedPage) => sdk.qq.share(page) },
-  { label: '朋友圈', Icon: MomentsIcon, app: weChat, share: (page: SharedPage) => sdk.weChat.share(page, MOMENTS) },
+  {
+    label: '朋友圈',
+    Icon: MomentsIcon,
+    app: weChat,
+    share: (page: SharedPage) => sdk.weChat.share(page, MOMENTS),
+  },
 ];
 
 export type ShareTarget = (typeof SHARE_TARGETS)[number];

@@ -41,6 +41,11 @@ export function GoodDetailNavigation({ hiddenTitle, havePictures, showTopMenu }:
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: space.xs },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: space.xs,
+  },
   title: { fontSize: 17, fontWeight: '600', color: CommonWhite },
 });

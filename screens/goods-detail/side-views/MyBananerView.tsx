@@ -1,8 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonTransparentBlack_40, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
-import { useState } from 'react';
 import { MyImgSwiperView } from './MyImgSwiperView';
 import {
   BANNER_HEIGHT,
@@ -32,7 +32,12 @@ function Banner({ swipeImgAry, onClickImg }: Omit<MyBananerViewProps, 'display'>
   return (
     <View style={styles.area}>
       {current && (
-        <MyImgSwiperView key={current} kind={current} swipeImgAry={swipeImgAry} clickCarouselImg={onClickImg} />
+        <MyImgSwiperView
+          key={current}
+          kind={current}
+          swipeImgAry={swipeImgAry}
+          clickCarouselImg={onClickImg}
+        />
       )}
       {kinds.length > 1 && (
         <View role="tablist" style={styles.switch}>
@@ -56,7 +61,13 @@ function Banner({ swipeImgAry, onClickImg }: Omit<MyBananerViewProps, 'display'>
 
 const styles = StyleSheet.create({
   area: { height: BANNER_HEIGHT },
-  switch: { position: 'absolute', bottom: space.md, alignSelf: 'center', flexDirection: 'row', gap: space.xs },
+  switch: {
+    position: 'absolute',
+    bottom: space.md,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: space.xs,
+  },
   button: {
     paddingLeft: space.xs,
     paddingRight: space.sm,

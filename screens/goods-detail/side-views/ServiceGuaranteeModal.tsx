@@ -22,7 +22,12 @@ export function ServiceGuaranteeModal({
   onCloseGuarantee,
 }: ServiceGuaranteeModalProps) {
   return (
-    <InfoSheet title="服务保障" visible={isVisibleGuarantee} onClose={onCloseGuarantee} contentStyle={styles.list}>
+    <InfoSheet
+      title="服务保障"
+      visible={isVisibleGuarantee}
+      onClose={onCloseGuarantee}
+      contentStyle={styles.list}
+    >
       {securityList?.map((code, index) => (
         <GuaranteeRow
           key={index}

@@ -19,4 +19,6 @@ export interface ScreenshotEntry {
 export type OnClickImg = (images: ImageBrowserItem[], index: number, title: string) => void;
 
 export const kindsIn = (entries: ScreenshotEntry[]) =>
-  (Object.keys(SCREENSHOT_KINDS) as ScreenshotKind[]).filter((kind) => entries.some(({ type }) => type === kind));
+  (Object.keys(SCREENSHOT_KINDS) as ScreenshotKind[]).filter((kind) =>
+    entries.some(({ type }) => type === kind),
+  );

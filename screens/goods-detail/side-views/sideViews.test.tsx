@@ -70,7 +70,12 @@ it('hides the header’s title over pictures, and reports the menu', async () =>
 it('explains guarantees, and reports when the sheet closes', async () => {
   const onClose = jest.fn();
   await render(
-    <ServiceGuaranteeModal isVisibleGuarantee securityList={[13, 5]} securityDays="7天" onCloseGuarantee={onClose} />,
+    <ServiceGuaranteeModal
+      isVisibleGuarantee
+      securityList={[13, 5]}
+      securityDays="7天"
+      onCloseGuarantee={onClose}
+    />,
   );
   expect(screen.getByText('交易成功后，货款将延迟7天转账到卖家账户。')).toBeOnTheScreen();
   expect(screen.queryByText('商家包赔')).toBeNull();

@@ -33,7 +33,12 @@ export function SimilarShops({ route }: ScreenProps<'SimilarShops'>) {
   return (
     <LinearGradient colors={goodsGradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.screen}>
       <FocusAwareStatusBar barStyle="light-content" />
-      <ShareHeader title="卖家同类商品" color={CommonWhite} onBack={goBack} onShare={() => setSharing(true)} />
+      <ShareHeader
+        title="卖家同类商品"
+        color={CommonWhite}
+        onBack={goBack}
+        onShare={() => setSharing(true)}
+      />
       <View style={styles.seller}>
         <Picture uri={img} style={styles.avatar} />
         <View style={styles.texts}>
@@ -48,7 +53,10 @@ export function SimilarShops({ route }: ScreenProps<'SimilarShops'>) {
         </View>
       </View>
       <View style={styles.list}>
-        <PagedList list={list} renderItem={({ item }) => <GoodsItem item={item} onPressPicture={showPictures} />} />
+        <PagedList
+          list={list}
+          renderItem={({ item }) => <GoodsItem item={item} onPressPicture={showPictures} />}
+        />
       </View>
       <GoodsShare
         visible={isSharing}
@@ -69,7 +77,12 @@ const styles = StyleSheet.create({
   avatar: { width: 50, height: 50, borderWidth: 2, borderColor: CommonWhite, borderRadius: radius.pill },
   texts: { flex: 1, height: 50, alignItems: 'flex-start', justifyContent: 'center', gap: space.xs },
   name: { fontSize: fontSize.title, fontWeight: '600', color: CommonWhite },
-  credit: { paddingHorizontal: 6, paddingVertical: space.xxs, borderRadius: radius.pill, backgroundColor: CommonWhite },
+  credit: {
+    paddingHorizontal: 6,
+    paddingVertical: space.xxs,
+    borderRadius: radius.pill,
+    backgroundColor: CommonWhite,
+  },
   list: {
     flex: 1,
     borderTopLeftRadius: radius.xl,

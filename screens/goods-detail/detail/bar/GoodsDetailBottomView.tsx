@@ -40,7 +40,9 @@ export function GoodsDetailBottomView({
           isActive={bar.isCollected}
           onPress={bar.likeClick}
         />
-        {isReduction && <OperationButtonItem title="求降价" icon={BadgeJapaneseYen} onPress={bar.askPriceCut} />}
+        {isReduction && (
+          <OperationButtonItem title="求降价" icon={BadgeJapaneseYen} onPress={bar.askPriceCut} />
+        )}
         {canChat && (
           <OperationButtonItem
             title={isSellerChat ? '联系卖家' : '咨询客服'}

@@ -11,7 +11,12 @@ interface OperationButtonItemProps {
   onPress: () => void;
 }
 
-export function OperationButtonItem({ title, icon: Icon, isActive = false, onPress }: OperationButtonItemProps) {
+export function OperationButtonItem({
+  title,
+  icon: Icon,
+  isActive = false,
+  onPress,
+}: OperationButtonItemProps) {
   return (
     <Touchable label={title} onPress={onPress} style={styles.button}>
       <Icon

@@ -32,7 +32,12 @@ export function InfoSection({ ref, rows }: Measured & { rows: GoodsInfoRow[] }) 
             </View>
             <View style={styles.valueCell}>
               {key.includes('描述') ? (
-                <HtmlView html={getHtmlData(value)} textStyle={styles.value} maxImageWidth={160} style={styles.html} />
+                <HtmlView
+                  html={getHtmlData(value)}
+                  textStyle={styles.value}
+                  maxImageWidth={160}
+                  style={styles.html}
+                />
               ) : (
                 <Text style={styles.value}>{value}</Text>
               )}

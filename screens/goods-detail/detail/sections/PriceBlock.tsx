@@ -82,7 +82,12 @@ export function PriceBlock({ detail, gameType, serverText }: PriceBlockProps) {
 
 function CompensationFrame({ name, children }: { name: string; children: ReactNode }) {
   return (
-    <LinearGradient colors={['#5E3D1F', BROWN]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.frame}>
+    <LinearGradient
+      colors={['#5E3D1F', BROWN]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={styles.frame}
+    >
       <View style={styles.banner}>
         <ShieldCheck size={20} color={BROWN} fill={GOLD} />
         <Text style={styles.bannerName}>{name}</Text>

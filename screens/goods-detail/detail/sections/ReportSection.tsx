@@ -23,7 +23,11 @@ export function ReportSection({ ref, report, onView }: ReportSectionProps) {
   /** The viewer pages through the pictures of all groups. */
   function view(group: number, place: number) {
     const before = groups.slice(0, group).flatMap(({ pictures }) => pictures).length;
-    onView({ title: '验证截图', pictures: groups.flatMap(({ pictures }) => pictures), index: before + place });
+    onView({
+      title: '验证截图',
+      pictures: groups.flatMap(({ pictures }) => pictures),
+      index: before + place,
+    });
   }
 
   return (

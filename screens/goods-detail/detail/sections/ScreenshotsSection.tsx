@@ -89,5 +89,11 @@ const styles = StyleSheet.create({
   accent: { fontWeight: '600', color: ThemeColor },
   folded: { ...clipped, height: 495 },
   mask: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 56 },
-  fade: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingTop: space.xxl },
+  fade: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingTop: space.xxl,
+  },
 });
