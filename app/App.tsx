@@ -7,6 +7,7 @@ import {
 import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { ExitGate } from '#/app/pages/ExitGate';
 import { RootOverlays } from '#/app/RootOverlays';
 import { RootStack } from '#/app/routes/RootStack';
 import { onReady } from '#/app/session/androidDuties';
@@ -16,6 +17,8 @@ import { CommonBackGroundColor, CommonTransparent, ThemeColor } from '#/core/con
 import { goBack, openRoutes } from '#/core/navigation/navigate';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { setBackKeyFallback } from '#/core/platform/backKeySource';
+import { PhoneBindingPrompt } from '#/screens/home/mine/PhoneBindingPrompt';
+import { UpdatePrompt } from '#/screens/home/start-up/UpdatePrompt';
 
 const THEME: Theme = {
   ...DefaultTheme,
@@ -30,6 +33,14 @@ function warnOfUnhandled({ type }: NavigationAction) {
 }
 
 export function App() {
+  return (
+    <ExitGate>
+      <RunningApp />
+    </ExitGate>
+  );
+}
+
+function RunningApp() {
   useEffect(() => followSession(), []);
 
   return (
@@ -46,6 +57,8 @@ export function App() {
         <StatusBar translucent barStyle="dark-content" backgroundColor={CommonTransparent} />
         <RootStack />
         <RootOverlays />
+        <PhoneBindingPrompt />
+        <UpdatePrompt />
       </NavigationContainer>
       <ToastHost />
     </SafeAreaProvider>

@@ -1,5 +1,7 @@
 import { initSentry } from '#/app/session/crashClient';
+import { StoredPushKey } from '#/core/constants/storageKeys';
 import { appState } from '#/core/platform/appState';
+import { clearBadge } from '#/core/platform/badge';
 import { device } from '#/core/platform/device';
 import { isInstalledAtLeast } from '#/core/platform/installation';
 import { sdk } from '#/core/platform/sdk/sdk';
@@ -7,10 +9,6 @@ import { storage } from '#/core/platform/storage';
 import { hasConsented } from '#/core/session/consent';
 
 const KEEP_ALIVE_MS = 500;
-
-async function clearBadge() {
-  if (isInstalledAtLeast('4.0.4') && (await hasConsented())) sdk.badge.initCleanPushNum();
-}
 
 /** What the Android native part needs of the script. Returns the functions that stop listening. */
 export function serveAndroid() {
@@ -28,7 +26,7 @@ export function serveAndroid() {
     }),
     // Kept for the Home tab, which routes it at the next start.
     sdk.on('pushEvent', ({ param = '' }) => {
-      void storage.set('UmengPush', typeof param === 'string' ? param : JSON.stringify(param));
+      void storage.set(StoredPushKey, typeof param === 'string' ? param : JSON.stringify(param));
     }),
   ];
 }

@@ -9,6 +9,8 @@ export const RSAPublicKey = 'RSAPublicKey';
 export const UserFirstAgreeKey = 'UserFirstAgreeKey';
 /** The push SDK's device token. */
 export const DeviceIDKey = 'DeviceIDKey';
+/** The notification that Android handed over before Home could route it. */
+export const StoredPushKey = 'UmengPush';
 export const AppShowAddDialogKey = 'AppShowAddDialogKey';
 /** When the last visit report went out. */
 export const UserFirstOpenAppTimeKey = 'UserFirstOpenAppTimeKey';

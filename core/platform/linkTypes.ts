@@ -3,6 +3,8 @@ import { schemeOf } from '#/core/text/origins';
 export interface Links {
   /** Hands an address to the system. Resolves with whether anything took it; never rejects. */
   open(url: string): Promise<boolean>;
+  /** In a browser, loads the address in the app's own window. */
+  leaveFor(url: string): void;
   /** Whether an app for the address is installed. */
   canOpen(url: string): Promise<boolean>;
   /** Hears the links that open this app while it runs. Returns the function that stops listening. */

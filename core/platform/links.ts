@@ -12,6 +12,7 @@ export const links: Links = {
       return false;
     }
   },
+  leaveFor: (url) => void links.open(url),
   canOpen: async (url) => mayLeaveTheApp(url) && Linking.canOpenURL(url).catch(() => false),
   onLink(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));

@@ -15,6 +15,9 @@ export const links: Links = {
     window.open(reachable(url), '_blank', 'noopener');
     return true;
   },
+  leaveFor(url) {
+    if (mayLeaveTheApp(url)) location.assign(reachable(url));
+  },
   canOpen: async (url) => originOf(url) !== undefined,
   onLink(listener) {
     const receive = ({ origin, data }: MessageEvent) => {

@@ -1,5 +1,5 @@
 export interface HomeParams {
   ReceiveRoleManger: undefined;
   MyCollection: undefined;
-  NotionPermisonView: { isRequest: boolean };
+  NotionPermisonView: { isRequest?: boolean };
 }

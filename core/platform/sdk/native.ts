@@ -44,6 +44,7 @@ export const nativeSdk: Sdk = {
     init: scriptCrash.send('init'),
     captureException: scriptCrash.send('captureException'),
     traceScreen: scriptCrash.send('traceScreen'),
+    setUser: scriptCrash.send('setUser'),
   },
   oneKey: {
     isAvailable: oneKey.isAvailable,

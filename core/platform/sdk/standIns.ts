@@ -85,6 +85,7 @@ export const standIns: Sdk = {
     init: records('scriptCrash.init'),
     captureException: records('scriptCrash.captureException'),
     traceScreen: records('scriptCrash.traceScreen'),
+    setUser: records('scriptCrash.setUser'),
   },
   oneKey: {
     isAvailable: () => answerTo('oneKey.isAvailable', isAndroid()),

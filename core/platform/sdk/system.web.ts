@@ -11,6 +11,6 @@ export const system: SystemFacilities = {
   },
   notifications: { checkPermission: async () => 'unavailable', requestPermission: async () => 'unavailable' },
   splash: { hide: nothing },
-  // A page may close only a window that a script opened; any other is left blank.
-  app: { exit: () => location.replace('about:blank') },
+  // A page may close only a window that a script opened.
+  app: { exit: nothing },
 };

@@ -60,6 +60,7 @@ export interface Facilities {
     init(options: Record<string, boolean | number | string>): void;
     captureException(error: { name: string; message: string; stack?: string }): void;
     traceScreen(routeName: string): void;
+    setUser(user: { username: string }): void;
   };
   oneKey: {
     isAvailable(): boolean;
@@ -114,7 +115,7 @@ export interface Facilities {
     /** Answers one JSON text. */
     init(orgId: string, appId: string, bizSeq: string): Promise<string>;
   };
-  /** Android: downloads and installs a store build. */
+  /** Android: downloads a store build. The module must install only one with this app's id and signature. */
   appUpdate: { requestWrite(address: string, version?: string): void };
   /** Over-the-air updates of the script. */
   hotUpdate: {

@@ -36,9 +36,17 @@ export function AttributeSectionBody({
   updateInputText,
 }: AttributeSectionBodyProps) {
   return (
-    <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)} style={[styles.body, { minHeight }]}>
+    <View
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+      style={[styles.body, { minHeight }]}
+    >
       {section.isRange ? (
-        <RangeRow name={section.AttributeTypeName} min={section.min} max={section.max} onChange={updateInputText} />
+        <RangeRow
+          name={section.AttributeTypeName}
+          min={section.min}
+          max={section.max}
+          onChange={updateInputText}
+        />
       ) : (
         <FoldingOptions options={section.AttributeTypeValueList} onPress={selectAttribute} />
       )}

@@ -34,7 +34,14 @@ export function AttributeTypeItem({ title, isMarked, isShow, onPress }: Attribut
 const styles = StyleSheet.create({
   row: { height: TYPE_ROW_HEIGHT, justifyContent: 'center', paddingLeft: 18, paddingRight: space.sm },
   marked: { backgroundColor: CommonWhite },
-  dot: { position: 'absolute', left: 8, width: 5, height: 5, borderRadius: radius.pill, backgroundColor: ThemeColor },
+  dot: {
+    position: 'absolute',
+    left: 8,
+    width: 5,
+    height: 5,
+    borderRadius: radius.pill,
+    backgroundColor: ThemeColor,
+  },
   title: { fontSize: fontSize.note, lineHeight: 18, color: CommonSubTitleGrayColor },
   lit: { fontWeight: '500', color: ThemeColor },
 });

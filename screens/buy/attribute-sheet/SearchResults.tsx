@@ -20,9 +20,20 @@ interface SearchResultsProps {
 export function SearchResults({ text, results, onPressEntry, onPressOption, onDismiss }: SearchResultsProps) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.overlay]}>
-      <Pressable testID="search-mask" accessible={false} tabIndex={-1} onPress={onDismiss} style={StyleSheet.absoluteFill} />
+      <Pressable
+        testID="search-mask"
+        accessible={false}
+        tabIndex={-1}
+        onPress={onDismiss}
+        style={StyleSheet.absoluteFill}
+      />
       {/* Each search starts folded, and at the top. */}
-      <ScrollView key={text} keyboardShouldPersistTaps="handled" style={styles.box} contentContainerStyle={styles.list}>
+      <ScrollView
+        key={text}
+        keyboardShouldPersistTaps="handled"
+        style={styles.box}
+        contentContainerStyle={styles.list}
+      >
         {results.map((entry) => (
           <View key={entry.AttributeTypeIdentify}>
             <Touchable

@@ -72,7 +72,10 @@ export function ShopAttributeSelectView({ route }: ScreenProps<'ShopAttributeSel
         <SearchBox text={searchText} onChange={setSearchText} />
         <View style={styles.fill}>
           <View aria-hidden={isSearching} style={[styles.fill, { paddingBottom: bottom }]}>
-            <View onLayout={({ nativeEvent }) => setViewport(nativeEvent.layout.height)} style={styles.columns}>
+            <View
+              onLayout={({ nativeEvent }) => setViewport(nativeEvent.layout.height)}
+              style={styles.columns}
+            >
               <View style={styles.types}>
                 <ScrollView ref={typeList} role="tablist" showsVerticalScrollIndicator={false}>
                   {proList.map((entry, index) => (
@@ -100,7 +103,9 @@ export function ShopAttributeSelectView({ route }: ScreenProps<'ShopAttributeSel
                     key={entry.AttributeTypeIdentify}
                     section={entry}
                     // Room for the last section to reach the top like the others.
-                    minHeight={index === proList.length - 1 ? Math.max(viewport - HEADER_HEIGHT, 0) : undefined}
+                    minHeight={
+                      index === proList.length - 1 ? Math.max(viewport - HEADER_HEIGHT, 0) : undefined
+                    }
                     onHeight={(height) => onBodyHeight(index, height)}
                     selectAttribute={(option) => choose(entry, option)}
                     updateInputText={(bound, text) => edit(entry, (now) => ({ ...now, [bound]: text }))}

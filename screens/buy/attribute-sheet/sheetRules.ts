@@ -28,7 +28,11 @@ export const sectionTop = (bodyHeights: number[], index: number) =>
 export function sectionInView(bodyHeights: number[], offset: number, viewport: number) {
   const isVisible = (top: number, height: number) =>
     Math.min(top + height, offset + viewport) - Math.max(top, offset) >= height * VISIBLE_SHARE;
-  const byHeader = bodyHeights.findIndex((_, index) => isVisible(sectionTop(bodyHeights, index), HEADER_HEIGHT));
+  const byHeader = bodyHeights.findIndex((_, index) =>
+    isVisible(sectionTop(bodyHeights, index), HEADER_HEIGHT),
+  );
   if (byHeader >= 0) return byHeader;
-  return bodyHeights.findIndex((body, index) => isVisible(sectionTop(bodyHeights, index) + HEADER_HEIGHT, body));
+  return bodyHeights.findIndex((body, index) =>
+    isVisible(sectionTop(bodyHeights, index) + HEADER_HEIGHT, body),
+  );
 }

@@ -32,11 +32,15 @@ export function toEntry(
     isRange,
     min: bound('min'),
     max: bound('max'),
-    AttributeTypeValueList: values.map((value) => ({ ...value, selected: stored.includes(identifyOf(value)) })),
+    AttributeTypeValueList: values.map((value) => ({
+      ...value,
+      selected: stored.includes(identifyOf(value)),
+    })),
   };
 }
 
-const chosenOptions = (entry: ShopAttributeFilter) => entry.AttributeTypeValueList.filter((each) => each.selected);
+const chosenOptions = (entry: ShopAttributeFilter) =>
+  entry.AttributeTypeValueList.filter((each) => each.selected);
 
 const hasBound = ({ min, max }: ShopAttributeFilter) => min !== '' || max !== '';
 

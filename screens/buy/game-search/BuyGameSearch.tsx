@@ -24,7 +24,13 @@ export function BuyGameSearch({ navigation }: ScreenProps<'BuyGameSearch'>) {
     />
   );
   const clearHistory = (
-    <IconButton label="清空历史搜索" icon={Trash} size={17} color={CommonLightGrayColor} onPress={search.getRemoveModel} />
+    <IconButton
+      label="清空历史搜索"
+      icon={Trash}
+      size={17}
+      color={CommonLightGrayColor}
+      onPress={search.getRemoveModel}
+    />
   );
 
   return (
@@ -33,7 +39,12 @@ export function BuyGameSearch({ navigation }: ScreenProps<'BuyGameSearch'>) {
         <GameResults games={search.results} onPress={search.getGameItem} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled">
-          <GameChips title="历史搜索" action={clearHistory} games={search.history} onPress={search.addModalGame} />
+          <GameChips
+            title="历史搜索"
+            action={clearHistory}
+            games={search.history}
+            onPress={search.addModalGame}
+          />
           <GameChips title="热门搜索" games={search.hot} onPress={search.addModalGame} />
         </ScrollView>
       )}

@@ -72,10 +72,14 @@ export const withAttribute = (filters: Filters, entry: ShopAttributeFilter): Fil
   },
 });
 
-export const isGuarantees = (attribute: ShopAttribute) => attribute.AttributeTypeIdentify === GUARANTEES_IDENTIFY;
+export const isGuarantees = (attribute: ShopAttribute) =>
+  attribute.AttributeTypeIdentify === GUARANTEES_IDENTIFY;
 
 const ACCOUNT_GUARANTEES = [
-  { AttributeTypeValueIdentify: GoodsSecurityCode.PermanentCoverIncluded, AttributeTypeValueName: '赠永久包赔' },
+  {
+    AttributeTypeValueIdentify: GoodsSecurityCode.PermanentCoverIncluded,
+    AttributeTypeValueName: '赠永久包赔',
+  },
   { AttributeTypeValueIdentify: GoodsSecurityCode.MerchantCover, AttributeTypeValueName: '商家包赔' },
   { AttributeTypeValueIdentify: GoodsSecurityCode.Transferable, AttributeTypeValueName: '支持过户' },
 ];
@@ -87,7 +91,10 @@ export function sheetEntriesOf(attributes: ShopAttribute[], filters: Filters) {
     AttributeTypeName: '服务保障',
     AttributeTypeValueList: ACCOUNT_GUARANTEES,
   };
-  const map = { ...filters.shopAttributeIdentifyList, [GUARANTEES_IDENTIFY]: filters.securityList.map(String) };
+  const map = {
+    ...filters.shopAttributeIdentifyList,
+    [GUARANTEES_IDENTIFY]: filters.securityList.map(String),
+  };
   return [...attributes, guarantees].map((attribute) => toEntry(attribute, map, SHEET_RANGES));
 }
 

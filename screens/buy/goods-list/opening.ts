@@ -42,7 +42,10 @@ const hasProperty = (type: GameGoodsType, property: string) =>
 const identified = (types: GameGoodsType[] | null, identify: string | undefined) =>
   identify ? types?.find((type) => String(type.Identtify) === identify) : undefined;
 
-async function presetFilters(goodsTypes: GameGoodsType[], { property, shopType, advancedFilter }: ListParams) {
+async function presetFilters(
+  goodsTypes: GameGoodsType[],
+  { property, shopType, advancedFilter }: ListParams,
+) {
   const { type, child } = parseShopType(shopType);
   const named = identified(goodsTypes, type);
   const ofProperty = property ? goodsTypes.find((each) => hasProperty(each, property)) : undefined;
@@ -88,7 +91,10 @@ export async function loadOpening(
       getUrlGameRouteInfo(gameId, parseGameRoute(params.gameRoute, isLastLy), isCurrent),
     ]);
     const route = appliedRouteOf(gameId, nodes, isLastLy);
-    return { ok: true, data: { levels, goodsTypes, filters, route, asksForRoute: false, leadsToRenewal: false } };
+    return {
+      ok: true,
+      data: { levels, goodsTypes, filters, route, asksForRoute: false, leadsToRenewal: false },
+    };
   }
 
   const route = (await queryLocalStorage(gameId)) ?? appliedRouteOf(gameId);

@@ -26,7 +26,10 @@ export function useTypeOptions(gameId: string, filters: Filters, isOpen: boolean
   const parentId = selectGoodType?.IsSubType ? selectGoodType.Id : '';
 
   const children = useLoad(() => loadGoodsTypes(parentId), { key: parentId, enabled: parentId !== '' });
-  const offered = useLoad(() => getThridFillterData(gameId, goodsTypeId), { key: goodsTypeId, enabled: isOpen });
+  const offered = useLoad(() => getThridFillterData(gameId, goodsTypeId), {
+    key: goodsTypeId,
+    enabled: isOpen,
+  });
   const attributes = offered.data?.attributes ?? [];
 
   return {

@@ -1,5 +1,5 @@
-import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { LIST_LOCKED } from '#/core/api/goods/listCaptcha';
+import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { useLatest } from '#/core/hooks/useLatest';
 import { clearShopListCode, shopListCodeConfig } from '#/core/queries/listCaptcha';
 import type { Failure } from '#/core/request/outcome';

@@ -1,5 +1,62 @@
-import { View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
+import { CommonBackGroundColor } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { goToLogin } from '#/core/navigation/loginEntry';
+import { device } from '#/core/platform/device';
+import { CheckInDialog } from './check-in/CheckInDialog';
+import { CheckInPill } from './check-in/CheckInPill';
+import { Identity } from './Identity';
+import { MenuSections } from './MenuSections';
+import { OnlineState } from './online-state/OnlineState';
+import { openShortcut, type ShortcutName } from './shortcuts';
+import { BuyerSection, SellerSection } from './TradeSections';
+import { useMine } from './useMine';
+import { WalletCard } from './WalletCard';
+import { WebFooter } from './WebFooter';
 
 export function Mine() {
-  return <View />;
+  const { isLogin, user, funds, orderCounts, sellerSoldNum, online, checkIn } = useMine();
+  const { top } = useSafeAreaInsets();
+  const open = useSubmitLock((name: ShortcutName) => openShortcut(name, isLogin));
+
+  return (
+    <>
+      <FocusAwareStatusBar barStyle="dark-content" />
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={styles.page}
+        contentContainerStyle={[styles.content, { paddingTop: top }]}
+      >
+        <LinearGradient
+          colors={['#FFCC9C', '#FFE6CF', CommonBackGroundColor]}
+          style={[styles.glow, { height: top + 280 }]}
+        />
+        <Identity user={user} onOpen={open}>
+          <CheckInPill isSigned={checkIn.isSigned} onPress={isLogin ? checkIn.sign : goToLogin} />
+        </Identity>
+        <WalletCard funds={funds} onOpen={open} />
+        <BuyerSection counts={orderCounts?.Buyer} onOpen={open} />
+        <SellerSection
+          counts={orderCounts?.Seller}
+          sellerSoldNum={isLogin ? sellerSoldNum : undefined}
+          onOpen={open}
+        >
+          <OnlineState isLogin={isLogin} sellerOnline={online.sellerOnline} onChanged={online.set} />
+        </SellerSection>
+        <MenuSections />
+        {device.os === 'web' && <WebFooter isLogin={isLogin} />}
+      </ScrollView>
+      <CheckInDialog checkIn={checkIn.done} rewards={checkIn.rewards} onClose={checkIn.close} />
+    </>
+  );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: CommonBackGroundColor },
+  content: { gap: 10, paddingHorizontal: space.md, paddingBottom: space.xl },
+  glow: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

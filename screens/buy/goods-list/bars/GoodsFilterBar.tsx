@@ -44,7 +44,8 @@ export function GoodsFilterBar({ filters, serverTitle, panel, onPressFilterItem 
   return (
     <View style={[CommonStyle.viewRow, styles.bar]}>
       {item('route', '区服', serverTitle)}
-      {Number(filters.selectGoodType?.IsSubType) === 1 && item('childType', '类型', filters.chlidGoodsType?.Name)}
+      {Number(filters.selectGoodType?.IsSubType) === 1 &&
+        item('childType', '类型', filters.chlidGoodsType?.Name)}
       {item('price', '价格', filters.priceTitle)}
       {item('sort', '排序', SORT_NAMES[filters.sortType])}
       <Touchable label="筛选" feedback="none" onPress={() => onPressFilterItem('filter')} style={styles.item}>

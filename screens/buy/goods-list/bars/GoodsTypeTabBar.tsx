@@ -87,7 +87,12 @@ function TypeTab({ type, isSelected, onPress, onWidth }: TypeTabProps) {
     >
       <Text style={[styles.name, isSelected && styles.selected]}>{type.Name}</Text>
       {isSelected && (
-        <LinearGradient colors={primaryGradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.line} />
+        <LinearGradient
+          colors={primaryGradient}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={styles.line}
+        />
       )}
     </Touchable>
   );

@@ -25,7 +25,13 @@ interface AttributeFilterModalProps extends Omit<AttributeFormProps, 'chip'> {
 
 export function AttributeFilterModal({ chip, onClose, ...form }: AttributeFilterModalProps) {
   return (
-    <FilterPanel visible={chip !== undefined} onClose={onClose} label="属性筛选" under="chips" style={styles.panel}>
+    <FilterPanel
+      visible={chip !== undefined}
+      onClose={onClose}
+      label="属性筛选"
+      under="chips"
+      style={styles.panel}
+    >
       {chip && <AttributeForm key={chip.AttributeTypeIdentify} chip={chip} {...form} />}
     </FilterPanel>
   );

@@ -13,7 +13,14 @@ interface ChoiceRowProps {
 /** One of a panel's rows of which a single one is chosen. */
 export function ChoiceRow({ name, isMarked, onPress }: ChoiceRowProps) {
   return (
-    <Touchable label={name} role="radio" feedback="highlight" aria-checked={isMarked} onPress={onPress} style={styles.row}>
+    <Touchable
+      label={name}
+      role="radio"
+      feedback="highlight"
+      aria-checked={isMarked}
+      onPress={onPress}
+      style={styles.row}
+    >
       <Text numberOfLines={1} style={[styles.name, isMarked && styles.marked]}>
         {name}
       </Text>

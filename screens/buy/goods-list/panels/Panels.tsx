@@ -13,7 +13,10 @@ import { ChildTypeModal, GoodsTypeAllModal } from './typePanels';
 export function Panels({ state }: { state: GoodsListState }) {
   const { filters, panel, routing, typeOptions, interworkingOptions, apply, closePanel } = state;
   const hasGroups = interworkingOptions.length > 0;
-  const controls = (own: Panel, isOffered = true) => ({ visible: isOffered && panel === own, onClose: closePanel });
+  const controls = (own: Panel, isOffered = true) => ({
+    visible: isOffered && panel === own,
+    onClose: closePanel,
+  });
 
   return (
     <>

@@ -22,7 +22,11 @@ export function RouteBody({ picker, height }: { picker: RoutePicker; height: num
           {gameRouteConfig.map(
             (level, position) =>
               level.show && (
-                <LevelRow key={level.LevelType} level={level} onPress={() => picker.listRoutedSelected(position)} />
+                <LevelRow
+                  key={level.LevelType}
+                  level={level}
+                  onPress={() => picker.listRoutedSelected(position)}
+                />
               ),
           )}
         </View>

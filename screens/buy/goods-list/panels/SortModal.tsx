@@ -15,7 +15,12 @@ export function SortModal({ sortList, sortType, onPressItemSort, ...controls }: 
   return (
     <FilterPanel {...controls} label="排序方式" under="filterBar" style={styles.panel}>
       {sortList.map((id) => (
-        <ChoiceRow key={id} name={SORT_NAMES[id]} isMarked={id === sortType} onPress={() => onPressItemSort(id)} />
+        <ChoiceRow
+          key={id}
+          name={SORT_NAMES[id]}
+          isMarked={id === sortType}
+          onPress={() => onPressItemSort(id)}
+        />
       ))}
     </FilterPanel>
   );

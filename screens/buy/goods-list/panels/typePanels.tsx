@@ -12,7 +12,13 @@ interface TypeChoice {
 
 export function ChildTypeModal({ visible, onClose, ...choice }: PanelControls & TypeChoice) {
   return (
-    <FilterPanel visible={visible} onClose={onClose} label="选择类型" under="filterBar" style={styles.children}>
+    <FilterPanel
+      visible={visible}
+      onClose={onClose}
+      label="选择类型"
+      under="filterBar"
+      style={styles.children}
+    >
       <TypeGrid {...choice} />
     </FilterPanel>
   );

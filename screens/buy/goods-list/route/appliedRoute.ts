@@ -11,7 +11,11 @@ export interface AppliedRoute {
   isSelectedServe: boolean;
 }
 
-export function appliedRouteOf(gameId: string, nodes: RouteNode[] = [], isSelectedServe = false): AppliedRoute {
+export function appliedRouteOf(
+  gameId: string,
+  nodes: RouteNode[] = [],
+  isSelectedServe = false,
+): AppliedRoute {
   const last = nodes.at(-1);
   return {
     gameServeSelectedRoute: nodes,

@@ -11,7 +11,8 @@ export interface PanelLevel extends GameRouteLevel {
   selectedInfo?: RouteNode;
 }
 
-const holds = (level: GameRouteLevel, node: RouteNode | undefined) => level.LevelType === node?.CurrentLevelType;
+const holds = (level: GameRouteLevel, node: RouteNode | undefined) =>
+  level.LevelType === node?.CurrentLevelType;
 
 export const initialLevels = (levels: GameRouteLevel[]): PanelLevel[] =>
   levels.map((level, position) => {
@@ -51,7 +52,8 @@ export function withNode(levels: PanelLevel[], node: RouteNode): PanelLevel[] {
   return levels.map((level, position) => {
     const active = level.IsLast && level.active;
     if (position === chosenAt) return { ...level, active, show: true, selected: true, selectedInfo: node };
-    const kept = level.RouteNo > depth ? { ...level, show: false, selected: false, selectedInfo: undefined } : level;
+    const kept =
+      level.RouteNo > depth ? { ...level, show: false, selected: false, selectedInfo: undefined } : level;
     return position === chosenAt + 1 ? { ...kept, show: true, active: true } : { ...kept, active };
   });
 }
@@ -65,5 +67,6 @@ const identityOf = (node: RouteNode) => node.Identify ?? node.Id;
 
 export const isMarked = (levels: PanelLevel[], option: RouteNode) =>
   levels.some(
-    (level) => level.selectedInfo && holds(level, option) && identityOf(level.selectedInfo) === identityOf(option),
+    (level) =>
+      level.selectedInfo && holds(level, option) && identityOf(level.selectedInfo) === identityOf(option),
   );

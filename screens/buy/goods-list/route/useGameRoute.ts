@@ -43,7 +43,10 @@ export function useGameRoute({ gameId, gameName, levels, setRoute, onChosen }: G
 
   function crossServerSelected(group: InterworkingGroup) {
     picker.abandon();
-    choose(appliedRouteOf(group.GameInfo?.GameInfo?.Id ?? gameId, group.GameInfo?.GameOther ?? [], true), group);
+    choose(
+      appliedRouteOf(group.GameInfo?.GameInfo?.Id ?? gameId, group.GameInfo?.GameOther ?? [], true),
+      group,
+    );
   }
 
   /** A route that a link gave or that was remembered. Its buyer thinks in servers, so that tab comes first. */

@@ -1,0 +1,14 @@
+import { device } from '#/core/platform/device';
+import { setGrayScreen } from '#/core/platform/grayScreen';
+import { compareVersion } from '#/core/text/compareVersion';
+
+const LAST_VERSION_WITHOUT = { ios: '3.0.0', android: '4.0.4', web: undefined };
+
+function setWherePossible(isGray: boolean) {
+  if (compareVersion(device.version, LAST_VERSION_WITHOUT[device.os]) === 1) setGrayScreen(isGray);
+}
+
+export const GrayScreenHelper = {
+  setEnableGrayScreen: () => setWherePossible(true),
+  disableGrayScreen: () => setWherePossible(false),
+};

@@ -1,0 +1,55 @@
+import { useEffect, useEffectEvent } from 'react';
+import { type Article, articlesApi, NOTICE_CATEGORY } from '#/core/api/cms/articles';
+import { type AdvertRow, AdvertType, advertsApi } from '#/core/api/da/adverts';
+import { type MenuEntry, MenuType, menusApi } from '#/core/api/menu/menus';
+import {
+  HomeActiveListDataKey,
+  HomeBannerDataKey,
+  HomeNoticeDataKey,
+  HomeTopBackgrundImageKey,
+  HomeTopBackgrundImageTopKey,
+  HomeTopMenusDataKey,
+} from '#/core/constants/storageKeys';
+import { call } from '#/core/request/call';
+import { dataOrNull, type Outcome } from '#/core/request/outcome';
+import { asList, asText, rowsOf, useCached } from '#/screens/home/cache/useCached';
+
+const getTopBackgrundImage = (advertType: AdvertType, top: number) =>
+  call(advertsApi.top, { advertType, top });
+const getINdexMenus = () => call(menusApi.list, { type: MenuType.Home, top: 4 });
+const getBannerData = () => call(advertsApi.top, { advertType: AdvertType.HomeBanner, top: 6 });
+const getNoticeData = () => call(articlesApi.newest, { categoryNum: NOTICE_CATEGORY, count: 6 });
+const getActiveList = () => call(advertsApi.byType, { advertType: AdvertType.HomeActivities });
+
+/** An answer without a row leaves the last picture in place. */
+function usePicture(key: string, advertType: AdvertType, top: number) {
+  const picture = useCached(key, asText);
+  const refresh = useEffectEvent(async () => {
+    const [first] = rowsOf<AdvertRow>(dataOrNull(await getTopBackgrundImage(advertType, top))) ?? [];
+    if (first) picture.keep(first.ImgUrl ?? '');
+  });
+  useEffect(() => void refresh(), []);
+  return picture.value;
+}
+
+/** Every list that arrives is kept, an empty one too. */
+function useList<Row>(key: string, limit: number, load: () => Promise<Outcome<Row[] | null>>) {
+  const list = useCached(key, asList<Row>());
+  const refresh = useEffectEvent(async () => {
+    const rows = rowsOf<Row>(dataOrNull(await load()));
+    if (rows) list.keep(rows.slice(0, limit));
+  });
+  useEffect(() => void refresh(), []);
+  return list.value ?? [];
+}
+
+/** What the services put on Home: as last seen at first, and then as they answer. */
+export function useSections() {
+  const topPicture = usePicture(HomeTopBackgrundImageKey, AdvertType.HomeBackground, 6);
+  const topBarPicture = usePicture(HomeTopBackgrundImageTopKey, AdvertType.HomeTopBar, 1);
+  const menus = useList<MenuEntry>(HomeTopMenusDataKey, 4, getINdexMenus);
+  const banners = useList<AdvertRow>(HomeBannerDataKey, 6, getBannerData);
+  const notices = useList<Article>(HomeNoticeDataKey, 5, getNoticeData);
+  const activities = useList<AdvertRow>(HomeActiveListDataKey, 10, getActiveList);
+  return { topPicture, topBarPicture, menus, banners, notices, activities };
+}

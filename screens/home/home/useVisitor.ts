@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { type CampaignRedPacket, registrationCampaignApi } from '#/core/api/login/registrationCampaign';
+import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
+import { RobotChatParamsKey } from '#/core/constants/storageKeys';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { cookies } from '#/core/platform/cookies';
+import { device } from '#/core/platform/device';
+import { storage } from '#/core/platform/storage';
+import { updataEquipment } from '#/core/reports/pushDevice';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+import { LoginTool } from '#/core/session/LoginTool';
+import { packetsOnOffer } from './red-packets/campaign';
+
+const getReadInfo = async () =>
+  packetsOnOffer(dataOrNull(await call(registrationCampaignApi.info)), Date.now());
+
+function registerDevice() {
+  void storage.remove(RobotChatParamsKey);
+  if (device.os !== 'web') void updataEquipment();
+}
+
+/** Whether Home speaks to a visitor, and what it offers one. Also does Home's part of a login and a logout. */
+export function useVisitor() {
+  // Unknown at first, so that a user never sees the invitation flash by.
+  const [isLogin, setLogin] = useState<boolean>();
+  const [packets, setPackets] = useState<CampaignRedPacket[]>([]);
+
+  useEffect(() => {
+    void LoginTool.getRefreshToken().then(async (token) => {
+      setLogin((known) => known ?? Boolean(token));
+      if (!token) setPackets(await getReadInfo());
+    });
+  }, []);
+
+  useAppEvent(UserLoginSuccessNoti, () => {
+    setLogin(true);
+    void LoginTool.asyncGetChildToken('consult');
+    void LoginTool.asyncGetChildToken('velpush', registerDevice);
+  });
+
+  useAppEvent(UserLoginOutSuccessNoti, () => {
+    setLogin(false);
+    void storage.remove(RobotChatParamsKey);
+    void cookies.clearAll();
+  });
+
+  const isVisitor = isLogin === false;
+  return { isVisitor, redPackets: isVisitor ? packets : [] };
+}

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Picture } from '#/components/picture/Picture';
+import { type MenuEntry, type MenuGroup, MenuType, menusApi } from '#/core/api/menu/menus';
+import { CommonURLHandler } from '#/core/links/CommonURLHandler';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+import { rowsOf } from '#/screens/home/cache/useCached';
+import { Cell, CellGrid, Section } from './Section';
+
+const loadGroups = async () =>
+  rowsOf<MenuGroup>(dataOrNull(await call(menusApi.list, { type: MenuType.Mine }))) ?? [];
+
+/** The entries that the menu service defines, asked for once. */
+export function MenuSections() {
+  const [groups, setGroups] = useState<MenuGroup[]>([]);
+  useEffect(() => void loadGroups().then(setGroups), []);
+
+  return [...groups.entries()].map(([place, group]) => (
+    <Section key={place} title={group.Name}>
+      <CellGrid>
+        {rowsOf<MenuEntry>(group.Children)?.map(({ Name = '', Icon, Url }) => (
+          <Cell
+            key={`${Name} ${Url}`}
+            label={Name}
+            icon={<Picture uri={Icon} fit="contain" style={styles.icon} />}
+            onPress={() => CommonURLHandler.openURL(Url)}
+          />
+        ))}
+      </CellGrid>
+    </Section>
+  ));
+}
+
+const styles = StyleSheet.create({
+  icon: { width: 26, height: 26 },
+});

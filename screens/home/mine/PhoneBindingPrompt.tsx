@@ -1,0 +1,42 @@
+import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
+import { UserLoginOutSuccessNoti } from '#/core/constants/events';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { createStore, useStore } from '#/core/hooks/createStore';
+import { call } from '#/core/request/call';
+import { bindPhoneByEmail } from '#/core/security/bindPhoneByEmail';
+import { answerFor } from './askForUser';
+
+const isDue = createStore(false);
+const close = () => isDue.set(false);
+
+export async function checkPhoneBinding() {
+  const phone = await answerFor(call(bindingsApi.isBound, { Way: BindingWay.Phone }));
+  if (phone?.data?.IsBinding === false) isDue.set(true);
+}
+
+function bindNow() {
+  close();
+  void bindPhoneByEmail();
+}
+
+/** Stands above the whole stack, since a login can end on any screen. */
+export function PhoneBindingPrompt() {
+  const visible = useStore(isDue);
+  useAppEvent(UserLoginOutSuccessNoti, close);
+
+  return (
+    <CommonAlert
+      visible={visible}
+      title="您还没有绑定手机"
+      message="为了您的账户安全，以及能够正常使用Velmora提供的各种服务，请您及时绑定手机！"
+      msgHorizontalMargin={18}
+      top={28}
+      cancel="取消"
+      sure="立即绑定"
+      cancelClick={close}
+      sureClick={bindNow}
+      onBack={close}
+    />
+  );
+}

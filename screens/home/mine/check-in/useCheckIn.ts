@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { SIGNED_TODAY, type SignResult, type SignRewardConfig, signApi } from '#/core/api/mission/sign';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { call } from '#/core/request/call';
+import { answerFor, askForUser } from '#/screens/home/mine/askForUser';
+
+export interface CheckIn extends SignResult {
+  /** In a row, today included. */
+  days: number;
+}
+
+export function useCheckIn(onSigned: () => void) {
+  const [isSigned, setSigned] = useState(false);
+  const [count, setCount] = useState(0);
+  const [rewards, setRewards] = useState<SignRewardConfig | null>(null);
+  const [done, setDone] = useState<CheckIn>();
+  const latestInfo = useLatest();
+
+  const sign = useSubmitLock(async () => {
+    const result = await askForUser(signApi.sign);
+    if (!result) return;
+    // An answer from before the check-in would offer it again.
+    latestInfo.cancel();
+    setSigned(true);
+    setDone({ ...result.data, days: count + 1 });
+    onSigned();
+  });
+
+  return {
+    isSigned,
+    rewards,
+    done,
+    sign,
+    close: () => setDone(undefined),
+
+    async loadInfo() {
+      const isCurrent = latestInfo.begin();
+      const info = await askForUser(signApi.info);
+      if (!info || !isCurrent()) return;
+      setSigned(info.data?.TaskState === SIGNED_TODAY);
+      setCount(Number(info.data?.ContinuousCount) || 0);
+    },
+
+    async loadRewards() {
+      const config = await answerFor(call(signApi.rewards, { keyType: 2 }));
+      if (config) setRewards(config.data);
+    },
+
+    forget() {
+      setSigned(false);
+      setCount(0);
+      setDone(undefined);
+    },
+  };
+}

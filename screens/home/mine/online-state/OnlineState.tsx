@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Switch } from '#/components/controls/Switch';
+import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { ONLINE_CHANGE_REFUSED, OnlineStateChange, sellerApi } from '#/core/api/goods/seller';
+import { CommonBoderGrayColor } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { call } from '#/core/request/call';
+import { sellerRow } from '#/screens/home/mine/sellerRow';
+
+interface OnlineStateProps {
+  isLogin: boolean;
+  sellerOnline: boolean;
+  onChanged(isOnline: boolean): void;
+}
+
+/** Lets a seller take all their goods off the market, and put them back. */
+export function OnlineState({ isLogin, sellerOnline, onChanged }: OnlineStateProps) {
+  const [isConfirming, setConfirming] = useState(false);
+  const [notice, setNotice] = useState<string>();
+  const closeConfirmation = () => setConfirming(false);
+  const closeNotice = () => setNotice(undefined);
+
+  const change = useSubmitLock(async (isOnline: boolean) => {
+    const State = isOnline ? OnlineStateChange.Online : OnlineStateChange.Invisible;
+    const answer = await call(sellerApi.changeOnlineState, { State }, { quiet: [ONLINE_CHANGE_REFUSED] });
+    if (answer.ok) onChanged(isOnline);
+    else if (answer.kind === 'refusal' && answer.code === ONLINE_CHANGE_REFUSED) setNotice(answer.message);
+  });
+
+  if (!isLogin) return null;
+  return (
+    <View style={sellerRow.row}>
+      <Text style={sellerRow.label}>卖家在线状态</Text>
+      <Text style={sellerRow.note}>{sellerOnline ? '您的商品出售中' : '您的商品无法被购买'}</Text>
+      <Switch
+        label="卖家在线状态"
+        value={sellerOnline}
+        onValueChange={(isOnline) => (isOnline ? change(true) : setConfirming(true))}
+        style={[styles.switch, !sellerOnline && styles.off]}
+      />
+      <CommonAlert
+        visible={isConfirming}
+        title="切换为离线状态后，您发布的商品无法被购买，切换到“在线”后恢复。"
+        cancel="取消"
+        sure="确定"
+        cancelClick={closeConfirmation}
+        onBack={closeConfirmation}
+        sureClick={() => {
+          closeConfirmation();
+          void change(false);
+        }}
+      />
+      <CommonAlert
+        visible={notice !== undefined}
+        title="温馨提示"
+        message={notice}
+        top={28}
+        sure="确定"
+        sureClick={closeNotice}
+        onBack={closeNotice}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  switch: { marginLeft: space.xs },
+  off: { backgroundColor: CommonBoderGrayColor },
+});

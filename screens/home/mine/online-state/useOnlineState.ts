@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { sellerApi } from '#/core/api/goods/seller';
+import { useLatest } from '#/core/hooks/useLatest';
+import { LoginTool } from '#/core/session/LoginTool';
+import { askForUser } from '#/screens/home/mine/askForUser';
+
+/** One value, set by every answer and by every change that the service has confirmed. */
+export function useOnlineState() {
+  const [sellerOnline, setSellerOnline] = useState(false);
+  const latest = useLatest();
+
+  return {
+    sellerOnline,
+
+    async load() {
+      const isCurrent = latest.begin();
+      if (!(await LoginTool.getRefreshToken())) return;
+      const state = await askForUser(sellerApi.isOnline);
+      if (state && isCurrent()) setSellerOnline(Boolean(state.data));
+    },
+
+    set(isOnline: boolean) {
+      latest.cancel();
+      setSellerOnline(isOnline);
+    },
+  };
+}

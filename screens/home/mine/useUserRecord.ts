@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { accountApi } from '#/core/api/login/account';
+import { profileApi } from '#/core/api/newuser/profile';
+import { MineUserInfoKey } from '#/core/constants/storageKeys';
+import { device } from '#/core/platform/device';
+import { isInstalledAtLeast } from '#/core/platform/installation';
+import { sdk } from '#/core/platform/sdk/sdk';
+import { storage } from '#/core/platform/storage';
+import { LoginTool } from '#/core/session/LoginTool';
+import type { MineUserInfo } from '#/core/session/mineUserInfo';
+import { isFilled } from '#/core/validation/emptiness';
+import { asRecord, useCached } from '#/screens/home/cache/useCached';
+import { askForUser } from './askForUser';
+
+async function nameUserInCrashReports() {
+  if (device.os !== 'android' || !isInstalledAtLeast('4.0.6') || !(await LoginTool.getRefreshToken())) return;
+  const username = (await storage.getJson<MineUserInfo>(MineUserInfoKey))?.Nickname;
+  if (username) sdk.scriptCrash.setUser({ username });
+}
+
+export function useUserRecord() {
+  const record = useCached(MineUserInfoKey, asRecord<MineUserInfo>(), LoginTool.getRefreshToken);
+  useEffect(() => void nameUserInCrashReports(), []);
+
+  async function load() {
+    if (!(await LoginTool.getRefreshToken())) return;
+    const base = (await askForUser(profileApi.baseInfo))?.data;
+    if (!base) return;
+    record.show(base);
+
+    const account = (await askForUser(accountApi.info))?.data;
+    if (!account) return;
+    const Nickname = isFilled(base.Nickname) ? base.Nickname : account.UserName;
+    record.keep({ ...base, Nickname, RegeditTime: account.RegeditTime });
+  }
+
+  return { value: record.value, load, forget: record.forget };
+}

@@ -1,0 +1,85 @@
+import { ChatUserType } from '#/core/api/imservice/chatMessage';
+import { profileApi } from '#/core/api/newuser/profile';
+import {
+  AfterSaleBusinessID,
+  BeforeSaleBusinessID,
+  GoodsDetailServiceAppID,
+  IMBusinessID,
+  OrderBusinessID,
+} from '#/core/constants/settings';
+import { currentComponentData } from '#/core/navigation/currentComponentData';
+import { passLoginGate } from '#/core/navigation/gates';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import type { ScreenName } from '#/core/navigation/routes';
+import { clearBadge } from '#/core/platform/badge';
+import { call } from '#/core/request/call';
+import { LoginTool } from '#/core/session/LoginTool';
+import { isRecord, parseJson } from '#/core/text/json';
+import { NotificationKind, type RemoteNotiPayload } from './payload';
+import { afterSaleChatParams, orderChatParams } from './tradeChats';
+
+const { pushNextComponent } = NavigationHelper;
+
+/** Ids arrive as numbers or as texts. */
+function isOnTop(route: ScreenName, param: string, id: string | undefined) {
+  const { name, params } = currentComponentData();
+  return name === route && isRecord(params) && String(params[param]) === String(id);
+}
+
+async function openOrderChat(payload: RemoteNotiPayload) {
+  const params = await orderChatParams(payload);
+  if (!params || isOnTop('OrderServiceChatDetail', 'orderId', payload.businessCode)) return;
+  pushNextComponent('OrderServiceChatDetail', '与客服聊天中', params);
+}
+
+async function openAfterSaleChat(payload: RemoteNotiPayload) {
+  const params = await afterSaleChatParams(payload);
+  if (!params || isOnTop('AfterOrderChatDetail', 'afterID', payload.businessCode)) return;
+  pushNextComponent('AfterOrderChatDetail', '与接手客服聊天中', params);
+}
+
+async function openUserChat({ groupId = '' }: RemoteNotiPayload) {
+  if (isOnTop('P2PChat', 'groupId', groupId)) return;
+  const partner = await call(profileApi.partnerNickname, { groupId });
+  if (partner.ok) pushNextComponent('P2PChat', `与${partner.data?.Nick ?? ''}聊天中`, { groupId });
+}
+
+function openInquiry({ businessCode: shopNo = '', groupId = '', userType }: RemoteNotiPayload) {
+  if (isOnTop('ProductInquiryChat', 'shopNo', shopNo)) return;
+  const title = Number(userType) === ChatUserType.Buyer ? '与买家聊天中' : '与卖家聊天中';
+  pushNextComponent('ProductInquiryChat', title, { shopNo, groupId });
+}
+
+const CHAT_OPENERS = new Map<string | undefined, (payload: RemoteNotiPayload) => unknown>([
+  [OrderBusinessID, openOrderChat],
+  [AfterSaleBusinessID, openAfterSaleChat],
+  [IMBusinessID, openUserChat],
+  [BeforeSaleBusinessID, openInquiry],
+]);
+
+async function openCustomerService({ businessId, ExtendInfo }: RemoteNotiPayload) {
+  if (businessId !== GoodsDetailServiceAppID) return NavigationHelper.goToRobotChat();
+  const about = parseJson(ExtendInfo);
+  if (!isRecord(about) || !(await passLoginGate())) return;
+  await LoginTool.asyncGetChildToken('consult');
+  await NavigationHelper.goToRobotChatWithGoodsNum({
+    goodsNum: about.relateId ? String(about.relateId) : undefined,
+  });
+}
+
+/** Opens the screen that a tapped notification is about. */
+export function handleRemoteNoti(data: unknown) {
+  void clearBadge();
+  const payload: RemoteNotiPayload = isRecord(data) ? data : {};
+
+  switch (Number.parseInt(String(payload.sysType), 10)) {
+    case NotificationKind.SiteMessage:
+      return pushNextComponent('SystemMessage', '');
+    case NotificationKind.Chat:
+      return CHAT_OPENERS.get(payload.businessId)?.(payload);
+    case NotificationKind.CustomerService:
+      return openCustomerService(payload);
+    case NotificationKind.WebPage:
+      return payload.url && NavigationHelper.pushToWebView('', payload.url);
+  }
+}

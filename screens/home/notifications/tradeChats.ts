@@ -1,0 +1,68 @@
+/** Gathers what the chat of an order or a case needs. Each gives nothing when a piece is missing. */
+import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { ChatGroupType } from '#/core/api/imservice/chatMessage';
+import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
+import { orderChatApi } from '#/core/api/order/orderChat';
+import { splitGroupIds } from '#/core/chat/groups';
+import type { AfterSaleChatParams, OrderChatParams } from '#/core/navigation/params/message';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+import type { RemoteNotiPayload } from './payload';
+
+async function getOrderGameInfos<Own extends { LastId?: string }>(record: Own) {
+  const { LastId = '' } = record;
+  const rows = dataOrNull(await call(gameInfoApi.rows, { GetInfoSearches: [{ LastId }] }));
+  const gameInfo = rows?.find((row) => row.LastId === LastId)?.GameInfo;
+  return gameInfo && { ...record, gameInfo };
+}
+
+async function getOrderInfo(payload: RemoteNotiPayload) {
+  const order = dataOrNull(await call(orderChatApi.orderInfo, { orderId: payload.businessCode ?? '' }));
+  return order && getOrderGameInfos({ ...payload, ...order });
+}
+
+async function getAfterSalesOrderList<Own extends { OrderId: string; LastId?: string }>(record: Own) {
+  const orders = await call(afterSalesOrdersApi.list, [record.OrderId]);
+  return orders.ok ? getOrderGameInfos({ ...orders.data?.[0], ...record }) : undefined;
+}
+
+async function getAfterOrderInfos(payload: RemoteNotiPayload) {
+  const found = dataOrNull(await call(serviceInfoApi.batch, [payload.businessCode ?? '']))?.[0];
+  return found && getAfterSalesOrderList({ ...found, ...payload });
+}
+
+export async function orderChatParams(payload: RemoteNotiPayload): Promise<OrderChatParams | undefined> {
+  const record = await getOrderInfo(payload);
+  if (!record?.groupIdModels) return undefined;
+  return {
+    orderId: record.Id,
+    roleType: record.CurrentRole,
+    lastId: record.LastId,
+    shopTypeId: record.ShopTypeId,
+    dealType: record.DealType,
+    gameIcon: record.gameInfo.GameInfo?.Icon,
+    ...splitGroupIds(record.groupIdModels),
+    isBuyerSeller: record.GroupType === ChatGroupType.BuyerSeller,
+  };
+}
+
+export async function afterSaleChatParams(
+  payload: RemoteNotiPayload,
+): Promise<AfterSaleChatParams | undefined> {
+  const record = await getAfterOrderInfos(payload);
+  if (!record?.groupIdModels) return undefined;
+  return {
+    orderId: record.OrderId,
+    roleType: record.UserType,
+    goodPrice: record.GoodsPrice,
+    goodTitle: record.GoodsTitle,
+    lastId: record.LastId,
+    isChatBuyAndSell: record.IsChatBuyAndSell,
+    orderState: record.State,
+    dealType: record.OrderType,
+    gameIcon: record.gameInfo.GameInfo?.Icon,
+    ...splitGroupIds(record.groupIdModels),
+    afterID: record.Id,
+  };
+}

@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { SendRemoteNoti } from '#/core/constants/events';
+import { StoredPushKey } from '#/core/constants/storageKeys';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { storage } from '#/core/platform/storage';
+import { isRecord, parseJson } from '#/core/text/json';
+import { handleRemoteNoti } from './handleRemoteNoti';
+
+async function routeStoredNotification() {
+  const text = await storage.get(StoredPushKey);
+  if (!text) return;
+  void storage.set(StoredPushKey, '');
+  const stored = parseJson(text);
+  if (isRecord(stored)) handleRemoteNoti(stored.extra);
+}
+
+/** Follows the notification that started the app, and those tapped while it runs. */
+export function useRemoteNotifications() {
+  useEffect(() => void routeStoredNotification(), []);
+  useAppEvent(SendRemoteNoti, handleRemoteNoti);
+}

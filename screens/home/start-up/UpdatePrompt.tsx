@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { NewVersionUpdateModal } from '#/components/update/NewVersionUpdateModal';
+import { useStore } from '#/core/hooks/createStore';
+import { installStoreBuild } from '#/core/updates/storeUpdate';
+import { codepushSync, endOfRun, updateOffer } from './updates';
+
+function closeAndSync() {
+  updateOffer.set(undefined);
+  codepushSync();
+}
+
+/** Stands above the whole stack: no screen that opens meanwhile may hide a forced update. */
+export function UpdatePrompt() {
+  const offer = useStore(updateOffer);
+  useEffect(() => endOfRun, []);
+
+  function sureClick() {
+    if (offer?.isHotFix) closeAndSync();
+    else if (offer) installStoreBuild(offer.info);
+  }
+
+  function cancleClick() {
+    if (!offer?.isHotFix) closeAndSync();
+  }
+
+  return (
+    <NewVersionUpdateModal
+      visible={offer !== undefined}
+      newVersionInfo={offer?.info}
+      isHotFix={offer?.isHotFix ?? false}
+      mustUpData={offer?.mustUpData ?? false}
+      sureClick={sureClick}
+      cancleClick={cancleClick}
+    />
+  );
+}

@@ -1,0 +1,62 @@
+import { type AppVersionInfo, appVersionApi } from '#/core/api/stainfo/appVersion';
+import { createStore } from '#/core/hooks/createStore';
+import { device } from '#/core/platform/device';
+import { getChannelName } from '#/core/platform/installation';
+import { sdk } from '#/core/platform/sdk/sdk';
+import type { HotUpdateInfo } from '#/core/platform/sdk/types';
+import { checkNotification } from '#/core/queries/checkNotification';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { updateNeed } from '#/core/updates/storeUpdate';
+
+type UpdateOffer =
+  | { isHotFix: false; info: AppVersionInfo; mustUpData: boolean }
+  | { isHotFix: true; info: HotUpdateInfo; mustUpData: false };
+
+// A login can rebuild the tabs, so what holds for a whole start of the app is not Home's state.
+export const updateOffer = createStore<UpdateOffer | undefined>(undefined);
+let hasChecked = false;
+
+/** On Android the package waits for the next start; elsewhere it takes effect at once. */
+export function codepushSync() {
+  const isAndroid = device.os === 'android';
+  if (isAndroid) sdk.hotUpdate.setRestartAllowed(false);
+  void sdk.hotUpdate.sync((status) => {
+    if (isAndroid && status === 'installed') ToastUtil.showText('更新完成下次重启生效');
+  });
+}
+
+async function codePushCheckUpdate() {
+  const info = await sdk.hotUpdate.check();
+  if (info?.isMandatory) updateOffer.set({ isHotFix: true, info, mustUpData: false });
+  else if (info) codepushSync();
+}
+
+async function checkUpdate() {
+  if (device.os === 'web') return;
+  const newest =
+    device.os === 'android'
+      ? await call(appVersionApi.android, { channel: await getChannelName() })
+      : await call(appVersionApi.ios);
+  if (!newest.ok) return;
+
+  const info = newest.data ?? {};
+  const need = updateNeed(device.version, info);
+  if (need === 'none') await codePushCheckUpdate();
+  else updateOffer.set({ isHotFix: false, info, mustUpData: need === 'forced' });
+}
+
+/** What waits for the user's consent, once in each start of the app. */
+export function runStartUpChecks() {
+  if (hasChecked) return;
+  hasChecked = true;
+  void checkUpdate();
+  void checkNotification();
+}
+
+/** Android can keep the script alive after the app has closed, and start the app on it again. */
+export function endOfRun() {
+  hasChecked = false;
+  updateOffer.set(undefined);
+  if (device.os === 'android') sdk.hotUpdate.setRestartAllowed(true);
+}
