@@ -2,7 +2,7 @@ import { sessionApi } from '#/core/api/login/session';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { channelApi } from '#/core/api/report/channel';
 import { pushDevicesApi } from '#/core/api/velpush/devices';
-import { RefreshTokenKey, UserFirstAgreeKey, UserUnreadUnmKey } from '#/core/constants/storageKeys';
+import { RefreshTokenKey, UserUnreadUnmKey } from '#/core/constants/storageKeys';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { logInByPassword } from '#/e2e/support/login';
@@ -36,8 +36,7 @@ test('the first start waits for consent, and a restart reports only the activati
   expect(await startedSdks(app)).toEqual([]);
   expect(await reports()).toEqual({ visits: 0, activations: 0 });
 
-  await app.page.evaluate((key) => localStorage.setItem(key, 'true'), UserFirstAgreeKey);
-  await app.emit(UserFirstAgreeKey);
+  await app.button('同意').click();
   await expect
     .poll(() => startedSdks(app))
     .toEqual(['push', 'nativeCrash', 'oneKey', 'weChat', 'qq', 'oaid']);
@@ -65,8 +64,9 @@ test('a login lands on the Message tab, and the push hub lasts as long as the se
   await expectConnections(1);
 
   await app.settle();
-  await app.act('revoke-session', { account: 'buyer' });
-  await app.tab('我要卖').click();
+  await app.tab('我的').click();
+  await app.button('退出登录').click();
+  await app.button('确定').click();
   await expectConnections(0);
   await expect.poll(() => stored(app, RefreshTokenKey)).toBeNull();
   expect(await stored(app, UserUnreadUnmKey)).toBeNull();

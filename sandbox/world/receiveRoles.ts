@@ -18,8 +18,9 @@ function role(user: User, index: number): ReceiveGoodsRole {
   return {
     Id: `${user.id}-${index + 1}`,
     RoleName: `${FAMILIES[index % 5]}${GIVEN_NAMES[(index + Math.floor(index / 5)) % 5]}`,
-    LastId: index === UNKNOWN_GAME_ROW ? 'retired' : (servers[index % servers.length]?.Id ?? game.Id),
+    LastId: servers[index % servers.length]?.Id ?? game.Id,
     GoodsType: type?.Id ?? '',
+    ...(index === UNKNOWN_GAME_ROW && { LastId: 'retired', GoodsType: 'retired' }),
   };
 }
 

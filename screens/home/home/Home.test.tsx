@@ -1,0 +1,85 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { articlesApi } from '#/core/api/cms/articles';
+import { menusApi } from '#/core/api/menu/menus';
+import { homeConfigApi } from '#/core/api/stainfo/publicConfig';
+import { HomeNoticeDataKey, HomeTopMenusDataKey, StoredPushKey } from '#/core/constants/storageKeys';
+import { sdkControl } from '#/core/platform/sdk/standIns';
+import { storage } from '#/core/platform/storage';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+
+test('a section shows its cache until the answer, which is cut and kept', async () => {
+  const release = sandbox.hold(articlesApi.newest);
+  sandbox.override(menusApi.list, { data: [] });
+  await renderApp({
+    storage: {
+      [HomeNoticeDataKey]: '[null,{"Id":1,"Title":"昨日公告"}]',
+      [HomeTopMenusDataKey]: '[{"Name":"旧菜单"}]',
+    },
+  });
+  expect(screen.getByText('【公告】昨日公告')).toBeVisible();
+  expect(screen.queryByText('旧菜单')).toBeNull();
+  expect(await storage.get(HomeTopMenusDataKey)).toBe('[]');
+
+  act(release);
+  await settle();
+  expect(screen.queryByText('【公告】昨日公告')).toBeNull();
+  expect(await storage.getJson(HomeNoticeDataKey)).toHaveLength(5);
+});
+
+test('the notices turn endlessly', async () => {
+  jest.useFakeTimers();
+  sandbox.override(articlesApi.newest, {
+    data: [
+      { Id: 1, Title: '甲' },
+      { Id: 2, Title: '乙' },
+    ],
+  });
+  await renderApp();
+  for (const title of ['乙', '甲', '乙']) {
+    await passTime(3000);
+    expect(screen.getByText(/^【公告】/)).toHaveTextContent(`【公告】${title}`);
+  }
+});
+
+test('a tab of games is asked for again only after a failure', async () => {
+  await renderApp();
+  const asked = () =>
+    sandbox.calls('/Api/Game/MobileList').filter(({ query }) => query.GameType === '手机游戏');
+  sandbox.override('/Api/Game/MobileList', { code: 1, message: '繁忙', times: 1 });
+  for (let press = 0; press < 3; press++) {
+    await userEvent.press(screen.getByRole('tab', { name: '手游' }));
+    await settle();
+  }
+  expect(asked()).toHaveLength(2);
+});
+
+test('grey follows the focus of Home, also when the answer comes late', async () => {
+  jest.useFakeTimers();
+  const isGray = () => sdkControl.calls('grayScreen').at(-1)?.args[0] ?? false;
+  sandbox.world.storefront.isGray = true;
+  const release = sandbox.hold(homeConfigApi.get);
+  const app = await renderApp({ route: 'Mine' });
+  act(release);
+  await settle();
+  expect(isGray()).toBe(false);
+
+  await app.navigate('Home');
+  expect(isGray()).toBe(true);
+  await app.navigate('Mine');
+  await passTime(119);
+  expect(isGray()).toBe(true);
+  await passTime(1);
+  expect(isGray()).toBe(false);
+});
+
+test.each([
+  ['{"extra":{"sysType":"1"}}', ['Tabbar', 'SystemMessage']],
+  ['{"extra":{"sysType":4}}', ['Tabbar']],
+  ['{broken', ['Tabbar']],
+])('the stored notification %s is followed and cleared', async (text, routes) => {
+  const app = await renderApp({ account: 'buyer', storage: { [StoredPushKey]: text } });
+  expect(app.routes().map(({ name }) => name)).toEqual(routes);
+  expect(await storage.get(StoredPushKey)).toBe('');
+});

@@ -1,0 +1,80 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { accountApi } from '#/core/api/login/account';
+import { signApi } from '#/core/api/mission/sign';
+import { fundInfoApi } from '#/core/api/newpay/fundInfo';
+import { pointsApi } from '#/core/api/point/points';
+import { UserLoginSuccessNoti } from '#/core/constants/events';
+import { ChatGoodsNumList, MineUserFoundInfoKey, MineUserInfoKey } from '#/core/constants/storageKeys';
+import { appEvents } from '#/core/events/appEvents';
+import { storage } from '#/core/platform/storage';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
+import { signOut } from './signOut';
+
+async function press(name: string, role = 'button') {
+  await userEvent.press(screen.getByRole(role, { name }));
+  await settle();
+}
+
+async function logIn(account: string) {
+  await sandbox.signIn(account);
+  act(() => appEvents.emit(UserLoginSuccessNoti));
+  await settle();
+}
+
+test('a user without a nickname goes by the user name, and amounts lose their zeros', async () => {
+  sandbox.override(fundInfoApi.base, { data: { Diamond: 3.456, CanUseMoney: 12.5 } });
+  await renderApp({ account: 'newcomer', route: 'Mine', storage: { [MineUserFoundInfoKey]: '{broken' } });
+  for (const name of ['xuyinuo', '等级1', '我的钻石 3.46', '我的余额 12.5', '锁定资金 0', '待支付']) {
+    expect(screen.getByRole('button', { name })).toBeOnTheScreen();
+  }
+  expect(await storage.getJson(MineUserInfoKey)).toMatchObject({
+    Nickname: 'xuyinuo',
+    RegeditTime: expect.any(Number),
+  });
+});
+
+test('nothing of a user survives the logout, not even answers that were on their way', async () => {
+  const held = [sandbox.hold(accountApi.info), sandbox.hold(pointsApi.balance)];
+  await renderApp({ account: 'buyer', route: 'Mine', storage: { [ChatGoodsNumList]: '["ZH1"]', ZH1: '{}' } });
+  await act(signOut);
+  for (const release of held) act(release);
+  await settle();
+
+  expect(screen.getByText('请登录')).toBeVisible();
+  expect(screen.getByRole('button', { name: '我的积分 0' })).toBeOnTheScreen();
+  for (const key of [MineUserInfoKey, MineUserFoundInfoKey, 'ZH1']) expect(await storage.get(key)).toBeNull();
+  expect(await storage.get(ChatGoodsNumList)).not.toBeNull();
+
+  sandbox.override(signApi.info, { code: 1, message: '繁忙' });
+  await logIn('newcomer');
+  await press('签到领积分');
+  expect(screen.getByText('您已连续签到1天')).toBeOnTheScreen();
+});
+
+test('the online switch follows a change made elsewhere', async () => {
+  const app = await renderApp({ account: 'seller', route: 'Mine' });
+  await press('卖家在线状态', 'switch');
+  await press('确定');
+  expect(screen.getByText('您的商品无法被购买')).toBeVisible();
+
+  sandbox.world.sellers.of(sandbox.world.users.named('seller')).isOnline = true;
+  await app.navigate('Home');
+  await app.navigate('Mine');
+  expect(screen.getByText('您的商品出售中')).toBeVisible();
+});
+
+test('a refused change is explained and leaves the switch on', async () => {
+  await renderApp({ account: 'frozen-seller', route: 'Mine' });
+  await press('卖家在线状态', 'switch');
+  await press('确定');
+  expect(screen.getByText('温馨提示')).toBeOnTheScreen();
+  expect(screen.getByText('您的商品出售中', { includeHiddenElements: true })).toBeOnTheScreen();
+});
+
+test('a login without a phone is prompted over whatever screen is in front', async () => {
+  await renderApp({ route: 'HelperCenter' });
+  await logIn('unbound');
+  expect(screen.getByText('您还没有绑定手机')).toBeOnTheScreen();
+});
