@@ -27,7 +27,11 @@ beforeEach(() => jest.useFakeTimers());
 
 test.each([
   ['13800000101', 'OneKeyLogin', { type: 3, lockTime: expect.stringMatching(/^\d{4}-\d\d-\d\d$/) }],
-  ['13800000102', 'ThirdLoginBindPhone', { Purpose: CodePurpose.Activation, ValidateRegCode: expect.any(String) }],
+  [
+    '13800000102',
+    'ThirdLoginBindPhone',
+    { Purpose: CodePurpose.Activation, ValidateRegCode: expect.any(String) },
+  ],
   ['13800000104', 'LoginVerifyChooseWay', { code: expect.any(String) }],
   ['13900000001', 'SetLoginPassword', { phone: '', phoneCode: expect.any(String) }],
 ] as const)('the number %s leads to %s, in place of the login screen', async (phone, route, params) => {

@@ -14,7 +14,8 @@ async function show(aid = 'aid') {
   return owner;
 }
 
-const page = (event: string, nativeEvent = {}) => fireEvent(screen.getByTestId('web-view'), event, { nativeEvent });
+const page = (event: string, nativeEvent = {}) =>
+  fireEvent(screen.getByTestId('web-view'), event, { nativeEvent });
 
 test('starts the page once, with values that cannot change the call', async () => {
   const hostile = `'"); steal(); ("\\`;
@@ -41,7 +42,7 @@ test.each([
   ['half a solution', () => page('message', { data: '{"ticket":"t","randstr":""}', url: captchaPageUrl })],
   ['a message that is no JSON', () => page('message', { data: '<html>', url: captchaPageUrl })],
   ['a page that fails to load', () => page('error')],
-  ['the system\'s back action', () => (Platform.OS === 'ios' ? page('accessibilityEscape') : pressBackKey())],
+  ["the system's back action", () => (Platform.OS === 'ios' ? page('accessibilityEscape') : pressBackKey())],
 ])('is cancelled by %s', async (_, happen) => {
   const { success, cancel } = await show();
   await happen();

@@ -46,6 +46,8 @@ export interface AppEventPayloads {
   /** The detail of this order carries the action out; any other ignores it. */
   ServiceOrderDo: { orderId: string; action: OrderChatAction };
   RefreshOrderFromChatNotice: { orderId: string };
+  /** A seller has submitted a delivery. */
+  OrderDetails: '';
   orderServiceChatUnReadNum: undefined;
   /** The seller has agreed to the request on the chat card of this id. */
   orderChatAgreeCancel: { id: string };

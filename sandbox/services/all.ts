@@ -16,6 +16,7 @@ import { mallConfig } from '#/sandbox/services/game/mallConfig';
 import { publishHistory } from '#/sandbox/services/game/publishHistory';
 import { recommendations } from '#/sandbox/services/game/recommendations';
 import { gameRoutes } from '#/sandbox/services/game/routes';
+import { auditReport } from '#/sandbox/services/goods/auditReport';
 import { browseHistory } from '#/sandbox/services/goods/browseHistory';
 import { collection } from '#/sandbox/services/goods/collection';
 import { denominations } from '#/sandbox/services/goods/denominations';
@@ -56,9 +57,12 @@ import { userToken } from '#/sandbox/services/newuser/userToken';
 import { afterSalesOrders } from '#/sandbox/services/order/afterSalesOrders';
 import { buyPermission } from '#/sandbox/services/order/buyPermission';
 import { cancellation } from '#/sandbox/services/order/cancellation';
+import { delivery } from '#/sandbox/services/order/delivery';
 import { firstCharge } from '#/sandbox/services/order/firstCharge';
 import { orderActions } from '#/sandbox/services/order/orderActions';
 import { orderChat } from '#/sandbox/services/order/orderChat';
+import { orderConfigs } from '#/sandbox/services/order/orderConfigs';
+import { orderForms } from '#/sandbox/services/order/orderForms';
 import { orders } from '#/sandbox/services/order/orders';
 import { receiveRoles } from '#/sandbox/services/order/receiveRoles';
 import { sellerSettings } from '#/sandbox/services/order/sellerSettings';
@@ -158,6 +162,10 @@ export const services: Route[][] = [
   payResult,
   quickPay,
   orderActions,
+  auditReport,
+  orderConfigs,
+  orderForms,
+  delivery,
   cancellation,
   chat,
   login,

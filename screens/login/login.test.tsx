@@ -78,7 +78,10 @@ describe('the login screen', () => {
 
     const [first, second] = sandbox.calls(loginApi.byUserName);
     expect(first?.body).toMatchObject({ MfaRMId: '', Ticket: expect.any(String) });
-    expect(second).toMatchObject({ code: 0, body: { ...Object(first?.body), ConfirmToken: expect.any(String) } });
+    expect(second).toMatchObject({
+      code: 0,
+      body: { ...Object(first?.body), ConfirmToken: expect.any(String) },
+    });
   });
 
   test('a lock without a date shows none', async () => {
@@ -97,7 +100,9 @@ describe('the login screen', () => {
     await press('QQ登录');
 
     expect(sandbox.calls(authorizeApi.redirect)[0]?.query).toMatchObject(
-      isAndroid ? { Source: '8', AccessToken: 'qq-unbound', Code: '' } : { Source: '7', AccessToken: '', Code: 'qq-unbound' },
+      isAndroid
+        ? { Source: '8', AccessToken: 'qq-unbound', Code: '' }
+        : { Source: '7', AccessToken: '', Code: 'qq-unbound' },
     );
     await app.expectRoute('ThirdLoginBindPhone', { BindingId: 'qq-unbound', UnionId: 'union-qq-unbound' });
   });
@@ -154,7 +159,12 @@ test('trust that is turned on after the request has left does not replace the st
   const { users, logins, inbox } = sandbox.world;
   const user = users.named('second-step');
   const key = `hanxingye${MfaRMIdKey}`;
-  const params = { code: logins.secondSteps.issue(user), account: 'hanxingye', way: BoundWay.Phone, bindId: '' };
+  const params = {
+    code: logins.secondSteps.issue(user),
+    account: 'hanxingye',
+    way: BoundWay.Phone,
+    bindId: '',
+  };
   const app = await renderApp({ route: 'LoginVerifySecondStep', params, storage: { [key]: 'earlier' } });
   const toggleTrust = () => fireEvent.press(screen.getByRole('checkbox', { name: '信任设备' }));
 

@@ -62,7 +62,7 @@ export function OrderCancelApplyView({
 
   const commit = useSubmitLock(async () => {
     if (!choice.reason) return;
-    const endpoint = isCancellation ? cancellationApi.cancelWithReason : cancellationApi.buyerCallsService;
+    const endpoint = isCancellation ? cancellationApi.cancel : cancellationApi.buyerCallsService;
     const answer = await call(endpoint, {
       OrderId: orderId,
       SelectItem: choice.reason.SelectedId,

@@ -50,7 +50,10 @@ export const cancellationApi = service('order', {
   reasons: get<{ ReasonType: ReasonKind; DealType: OrderDealType }, CancelReasonGroup[] | null>(
     '/Api/Order/UserCenter/GetReasonConfig',
   ),
-  cancelWithReason: postJson<ReasonedRequest>('/api/order/usercenter/CancelOrderV2'),
+  /** Whether the buyer of an account may still withdraw. */
+  mayCancelAccount: get<{ orderId: string }, boolean>('/Api/Order/UserCenter/IsAccountAutonomousCancel'),
+  /** An unpaid order and a shipper's withdrawal need no reason. */
+  cancel: postJson<{ OrderId: string } | ReasonedRequest>('/api/order/usercenter/CancelOrderV2'),
   buyerCallsService: postJson<ReasonedRequest>('/api/Order/UserCenter/BuyerApplyCustomerServiceProcess'),
 
   /** `VerifyCodeImag` is a PNG picture in base64. */

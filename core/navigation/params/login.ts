@@ -38,7 +38,13 @@ export interface LoginParams {
   ThirdLoginBindPhone: PhoneErrand;
   CodeLoginInputCode: PhoneErrand & { phone: string };
   /** After a one-key login `phone` is empty, and `phoneCode` stands for the number. */
-  SetLoginPassword: { phone: string; encryptCode?: string; phoneCode?: string; BindingId?: string; UnionId?: string };
+  SetLoginPassword: {
+    phone: string;
+    encryptCode?: string;
+    phoneCode?: string;
+    BindingId?: string;
+    UnionId?: string;
+  };
   LoginVerifyChooseWay: SecondStep;
   LoginVerifySecondStep: SecondStep & ChosenWay;
   PasswordLoginWay: undefined;
@@ -48,5 +54,10 @@ export interface LoginParams {
   FindPasswordChooseWay: { code: string; datas: AuthTwoWay[] };
   FindPasswordVerify: ChosenWay & { code: string };
   /** The proof is `token` when `isByCard`, else the code; `FindAccountyCode` is the phone that got the code. */
-  FindPasswordSetNewPassword: { isByCard?: boolean; token?: string; FindPwdVerfyCode?: string; FindAccountyCode?: string };
+  FindPasswordSetNewPassword: {
+    isByCard?: boolean;
+    token?: string;
+    FindPwdVerfyCode?: string;
+    FindAccountyCode?: string;
+  };
 }

@@ -1,22 +1,24 @@
+import type { CurrentRole } from '#/core/api/order/codes';
 import type { OrderRecord } from '#/core/api/order/orders';
+import type { CompletedOrder } from '#/core/orders/completeOrder';
 
 /** What the order chat leaves to the order detail to carry out. */
 export type OrderChatAction =
   '上传截图' | '查看截图' | '发货完成' | '申请客服介入' | '取消购买' | '看图确认' | '确认购买';
 
 export interface OrderDetailParams {
-  TransactionProof: undefined;
+  TransactionProof: { orderId: string };
   WebShowImage: undefined;
-  TransferAccount: undefined;
+  TransferAccount: { orderId: string };
   ExtractAccount: { orderID: string; isFirstCharge?: boolean };
   ReducePriceRefund: { orderID: string; isPriceReduction?: boolean; ID?: string; Status?: number };
   EditForm: undefined;
   AdditionalInsurance: undefined;
-  OrderComment: undefined;
-  OrderCommented: undefined;
-  RewardCustomer: undefined;
+  OrderComment: { orderId: string; role: CurrentRole };
+  OrderCommented: { orderId: string; role: CurrentRole };
+  RewardCustomer: { orderId: string };
   BuyerOrderDetial: { orderId: string; action?: OrderChatAction; isChat?: 1 };
-  CheckAccount: undefined;
-  SubmitShipment: undefined;
+  CheckAccount: { orderId: string; route?: string };
+  SubmitShipment: { orderDetail: CompletedOrder };
   ServiceApply: { orderInfo: OrderRecord };
 }

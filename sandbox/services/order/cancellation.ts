@@ -39,8 +39,17 @@ export const cancellation = serve(cancellationApi, {
   reasons: signedIn(({ ReasonType }) =>
     toNumber(ReasonType) === ReasonKind.Cancellation ? CANCEL_REASONS : INTERVENTION_REASONS,
   ),
-  cancelWithReason: signedIn((request, { world, user }) =>
+  mayCancelAccount: signedIn(({ orderId }, context) =>
+    withOrder(context, orderId, ({ status }) => status === OrderStatus.Verified, 'buyerId'),
+  ),
+  cancel: signedIn((request, { world, user }) =>
     withOrder({ world, user }, request.OrderId, (order) => {
+      if (!('SelectItem' in request)) {
+        const isBuyer = order.buyerId === user.id;
+        const needsReason = order.paidAt && (isBuyer || order.dealType !== OrderDealType.Receiving);
+        if (needsReason) return noReason();
+        return world.orders.cancel(order, isBuyer ? '买家取消了订单' : '出货方取消了订单') ?? true;
+      }
       const reason = reasonIn(CANCEL_REASONS, request);
       if (!reason) return noReason();
       const asksSeller = order.buyerId === user.id && order.paidAt && NEED_CONSENT.includes(order.dealType);

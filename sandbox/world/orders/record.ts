@@ -38,6 +38,10 @@ export interface Order {
   /** What was filled in, by the form's object type. */
   forms: Record<number, { FldId?: string; FldValue?: string }[]>;
   screenshots: { service: string[]; seller: string[] };
+  /** The seller's screenshots of the delivery. */
+  proofs?: string[];
+  /** The shipper of a receiving trade has reported being in the game. */
+  isShipperInGame?: boolean;
   commentedBy: CurrentRole[];
   /** Facts that no operation of the world depends on. They go out as they stand, over anything derived. */
   shown: Partial<OrderRecord>;

@@ -6,6 +6,7 @@ import type { GoodsShelf } from '#/sandbox/world/goods/goods';
 import { OFFERS, type Offers } from '#/sandbox/world/goods/offers';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { product, quotient, sum } from '#/sandbox/world/money';
+import { filledForms } from '#/sandbox/world/orders/filledForms';
 import type { Orders } from '#/sandbox/world/orders/orders';
 import { amountDue, type Order, type OrderLine } from '#/sandbox/world/orders/record';
 import { CONFIRM_THEMSELVES, stepText } from '#/sandbox/world/orders/stages';
@@ -46,6 +47,7 @@ const USUAL_ITEM: Record<Deal, string> = {
   [Deal.SellerDirectWithProof]: GOODS.sellerEquipment,
 };
 
+const DELIVERED = [Status.Shipped, Status.ServiceIntervening, Status.Completed];
 const OFFER_YUAN = 60;
 const ROLE = { RoleName: '一剑霜寒', GameAccount: 'xinghe0612' };
 
@@ -89,6 +91,11 @@ export function stageOrder(seed: OrderSeed, world: Stagehands): Order {
     shown: { ...details.shown },
     commentedBy: [...(details.commentedBy ?? [])],
   });
+
+  order.forms = { ...filledForms(order), ...order.forms };
+  if (CONFIRM_THEMSELVES.includes(dealType) && DELIVERED.includes(status)) {
+    order.proofs = pictures.screenshots('delivery', 2);
+  }
 
   const refunded = (amount: number, reason: string) =>
     order.refunds.push({ amount, reason, at: minutesOn(4) });

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { screenWidth } from '#/core/constants/metrics';
 import { StyleSheet, Text, View } from 'react-native';
 import { ClearButton } from '#/components/inputs/ClearButton';
 import { EyeButton } from '#/components/inputs/EyeButton';
 import { TextField, type TextFieldProps } from '#/components/inputs/TextField';
 import { CommonEEEEEE, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
+import { screenWidth } from '#/core/constants/metrics';
 import { fontSize, space } from '#/core/constants/theme';
 import { PHONE_LENGTH } from './limits';
 

@@ -5,7 +5,10 @@ const { Phone, Email } = BoundWay;
 const full = { code: '123456', RealName: '江婉仪', IdCardNo: '330102199803160047', enabled: false };
 
 test.each([
-  [[5, '4', 4, 2], ['4', 4]],
+  [
+    [5, '4', 4, 2],
+    ['4', 4],
+  ],
   [[2, 5], [5]],
   [[2], []],
 ])('of the ways %j, %j are offered', (ways, offered) => {

@@ -9,12 +9,11 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { isRouteOpen, returnTo } from '#/core/navigation/navigate';
 import type { OrderChatParams } from '#/core/navigation/params/message';
 import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
+import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { BarButton } from './barButtons';
-
-const RETURN_URL = 'veltrade://BuyerOrderDetial?orderId={OrderId}';
 
 export function goodsOf(order: OrderRecord | undefined) {
   const line = order?.Goods?.[0];
@@ -51,7 +50,7 @@ async function remindDeliver({ Id, CurrentRole: role }: OrderRecord) {
 
 async function createOrder(orderId: string, isMounted: () => boolean) {
   ToastUtil.showLoading();
-  const query = { OrderIds: orderId, returnUrl: RETURN_URL };
+  const query = { OrderIds: orderId, returnUrl: ORDER_RETURN_URL };
   const answer = await call(orderActionsApi.pay, query, { quiet: [IRREGULAR_ORDER] });
   if (answer.ok) {
     ToastUtil.hideAllTips();
