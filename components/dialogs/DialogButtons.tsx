@@ -22,7 +22,8 @@ export function DialogButtons({
   cancelClick,
   sureClick,
   sureDisabled,
-}: DialogButtonsProps & { sureDisabled?: boolean }) {
+  sureColor = ThemeColor,
+}: DialogButtonsProps & { sureDisabled?: boolean; sureColor?: string }) {
   const onCancel = useThrottledPress(cancelClick, THROTTLE_MS);
   const onSure = useThrottledPress(sureClick, THROTTLE_MS);
 
@@ -45,7 +46,7 @@ export function DialogButtons({
         onPress={onSure}
         style={styles.button}
       >
-        <Text style={[styles.text, sureDisabled && styles.disabled]}>{sure}</Text>
+        <Text style={[styles.text, { color: sureColor }, sureDisabled && styles.disabled]}>{sure}</Text>
       </Touchable>
     </View>
   );
@@ -55,7 +56,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: 48, borderTopWidth: 0.5, borderTopColor: LINE },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.xs },
   cancel: { borderRightWidth: 0.5, borderRightColor: LINE },
-  text: { fontSize: fontSize.label, color: ThemeColor, textAlign: 'center' },
+  text: { fontSize: fontSize.label, textAlign: 'center' },
   disabled: { opacity: 0.5 },
   cancelText: { color: CommonLightGrayColor },
 });

@@ -8,3 +8,7 @@ export function pictureAddress(uri: string): string {
   if (LOCAL.test(address)) return address;
   return reachable(`https://${address.replace(/^(https?:)?\/\//i, '')}`);
 }
+
+/** The copy that icons and thumbnails are drawn from: 200 pixels wide, as WebP. */
+export const smallRendition = (uri: string | null | undefined) =>
+  uri ? `${uri}?x-oss-process=image/resize,w_200/format,webp` : undefined;

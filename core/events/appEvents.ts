@@ -40,6 +40,11 @@ export interface AppEventPayloads {
   refreshOrderBuyList: undefined;
   RefreshJDPayCardList: undefined;
 
+  // An order's follow-up screens report to the lists and the detail.
+  OrderComment: undefined;
+  serviceApply: undefined;
+  editForm: undefined;
+
   // The order chat and the order detail drive each other.
   /** An order has changed: its chat loads it again. */
   refreshChat: undefined;

@@ -16,6 +16,7 @@ import { mallConfig } from '#/sandbox/services/game/mallConfig';
 import { publishHistory } from '#/sandbox/services/game/publishHistory';
 import { recommendations } from '#/sandbox/services/game/recommendations';
 import { gameRoutes } from '#/sandbox/services/game/routes';
+import { accountImages } from '#/sandbox/services/goods/accountImages';
 import { auditReport } from '#/sandbox/services/goods/auditReport';
 import { browseHistory } from '#/sandbox/services/goods/browseHistory';
 import { collection } from '#/sandbox/services/goods/collection';
@@ -98,6 +99,7 @@ export const services: Route[][] = [
   goodsCard,
   mallConfig,
   recommendations,
+  accountImages,
   browseHistory,
   goodsQuery,
   shopAttributes,

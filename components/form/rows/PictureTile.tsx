@@ -22,7 +22,8 @@ interface PictureTileProps {
   disabled?: boolean;
   onAdd: () => void;
   onView: () => void;
-  onDelete: () => void;
+  /** Without it the picture has no badge. */
+  onDelete?: () => void;
 }
 
 /** A field's picture with its delete badge, or the place to add one. */
@@ -61,15 +62,17 @@ export function PictureTile({
       <Touchable label={`查看${title}`} disabled={disabled} onPress={onView}>
         <Picture uri={address} style={square} />
       </Touchable>
-      <Touchable
-        label={`删除${title}`}
-        hitSlop={8}
-        disabled={disabled}
-        onPress={onDelete}
-        style={[styles.centre, styles.badge]}
-      >
-        <X size={10} color={CommonWhite} strokeWidth={3} />
-      </Touchable>
+      {onDelete && (
+        <Touchable
+          label={`删除${title}`}
+          hitSlop={8}
+          disabled={disabled}
+          onPress={onDelete}
+          style={[styles.centre, styles.badge]}
+        >
+          <X size={10} color={CommonWhite} strokeWidth={3} />
+        </Touchable>
+      )}
     </View>
   );
 }

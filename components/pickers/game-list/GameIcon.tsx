@@ -1,12 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { smallRendition } from '#/components/picture/address';
 import { Picture } from '#/components/picture/Picture';
 import { getImageUrl } from '#/core/text/addresses';
 
-const SMALL_WEBP = '?x-oss-process=image/resize,w_200/format,webp';
-
 export function GameIcon({ icon }: { icon?: string }) {
-  const address = getImageUrl(icon);
-  return <Picture uri={address && address + SMALL_WEBP} style={styles.icon} />;
+  return <Picture uri={smallRendition(getImageUrl(icon))} style={styles.icon} />;
 }
 
 const styles = StyleSheet.create({

@@ -15,13 +15,18 @@ export interface ScreenshotGroup {
 }
 
 export const orderActionsApi = service('order', {
-  /** The pay service fills in the `{OrderId}` of `returnUrl`. */
-  pay: get<{ OrderIds: string; returnUrl: string }, { KeyValues?: PayParameters } | null>(
-    '/Api/Order/UserCenter/PayOrders',
-  ),
+  /** The pay service fills in the `{OrderId}` of the return address. */
+  pay: get<
+    { OrderIds: string; isWap?: boolean } & ({ returnUrl: string } | { ReturnUrl: string }),
+    { KeyValues?: PayParameters } | null
+  >('/Api/Order/UserCenter/PayOrders'),
   remind: get<{ OrderId: string }>('/Api/Order/UserCenter/RemindDeliverGoods'),
   /** What customer service has photographed of an account. */
   screenshots: get<{ OrderId: string }, ScreenshotGroup[] | null>('/Api/Order/UserCenter/GetScreenImgs'),
+  /** The buyer of an account has seen its screenshots and takes it. */
+  confirmBuy: get<{ OrderId: string }>('/Api/Order/UserCenter/ConfirmBuy'),
+  /** Tells an account order that the seller's screenshots have been added to its goods. */
+  markScreenshotsUploaded: get<{ OrderId: string }>('/Api/Order/UserCenter/UpdateShoppingAttribute'),
   /** Pays the seller. `VerifyCode` is a code or the pay password, by `VerifyType`. */
   confirmReceipt: postJson<{ OrderIds: string[]; VerifyCode: string; VerifyType: number }>(
     '/Api/Order/UserCenter/BuyerConfirmReceived',

@@ -1,4 +1,4 @@
-import type { CurrentRole } from '#/core/api/order/codes';
+import type { CurrentRole, OrderStatus } from '#/core/api/order/codes';
 import type { OrderRecord } from '#/core/api/order/orders';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 
@@ -12,8 +12,8 @@ export interface OrderDetailParams {
   TransferAccount: { orderId: string };
   ExtractAccount: { orderID: string; isFirstCharge?: boolean };
   ReducePriceRefund: { orderID: string; isPriceReduction?: boolean; ID?: string; Status?: number };
-  EditForm: undefined;
-  AdditionalInsurance: undefined;
+  EditForm: { orderId: string; status: OrderStatus };
+  AdditionalInsurance: { LastId?: string; GoodsTypeId?: string; OrderId: string; Price: number };
   OrderComment: { orderId: string; role: CurrentRole };
   OrderCommented: { orderId: string; role: CurrentRole };
   RewardCustomer: { orderId: string };

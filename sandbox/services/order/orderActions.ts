@@ -11,17 +11,20 @@ import { withOrder } from '#/sandbox/services/order/withOrder';
 import { notice } from '#/sandbox/world/chats/content';
 
 const REMINDER_MINUTES = 5;
+/** Screenshots beyond this many come in a second group. */
+const GROUP_SIZE = 8;
 
 export const orderActions = serve(orderActionsApi, {
-  pay: signedIn(({ OrderIds, returnUrl }, { world, user }) =>
+  pay: signedIn((params, { world, user }) =>
     withOrder(
       { world, user },
-      OrderIds,
+      params.OrderIds,
       (order) => {
         if (user.frozen.buying && order.status === OrderStatus.Unpaid) {
           world.orders.cancel(order, '交易异常');
           return refuse('交易异常，订单已取消', IRREGULAR_ORDER);
         }
+        const returnUrl = 'returnUrl' in params ? params.returnUrl : params.ReturnUrl;
         const KeyValues = world.orders.requestPayment(order, returnUrl);
         return KeyValues instanceof Refusal ? KeyValues : { KeyValues };
       },
@@ -44,7 +47,34 @@ export const orderActions = serve(orderActionsApi, {
 
   screenshots: signedIn(({ OrderId }, context) =>
     withOrder(context, OrderId, ({ screenshots: { service } }) =>
-      service.length > 0 ? [{ Items: service.map((ItemValue) => ({ ItemValue })) }] : [],
+      [service.slice(0, GROUP_SIZE), service.slice(GROUP_SIZE)]
+        .filter((group) => group.length > 0)
+        .map((group) => ({ Items: group.map((ItemValue) => ({ ItemValue })) })),
+    ),
+  ),
+
+  confirmBuy: signedIn(({ OrderId }, { world, user }) =>
+    withOrder(
+      { world, user },
+      OrderId,
+      (order) => {
+        if (order.status !== OrderStatus.Verified) return refuse('当前订单状态不支持此操作');
+        return world.orders.advance(order, OrderStatus.PurchaseConfirmed) ?? true;
+      },
+      'buyerId',
+    ),
+  ),
+
+  markScreenshotsUploaded: signedIn(({ OrderId }, context) =>
+    withOrder(
+      context,
+      OrderId,
+      ({ screenshots }) => {
+        if (!screenshots.offered?.length) return refuse('请先上传截图');
+        screenshots.seller = screenshots.offered;
+        return true;
+      },
+      'sellerId',
     ),
   ),
 

@@ -37,7 +37,8 @@ export interface Order {
   refunds: { amount: number; reason: string; at: string }[];
   /** What was filled in, by the form's object type. */
   forms: Record<number, { FldId?: string; FldValue?: string }[]>;
-  screenshots: { service: string[]; seller: string[] };
+  /** `offered`: what the seller has added to the goods, which becomes `seller` once the order is told. */
+  screenshots: { service: string[]; seller: string[]; offered?: string[] };
   /** The seller's screenshots of the delivery. */
   proofs?: string[];
   /** The shipper of a receiving trade has reported being in the game. */

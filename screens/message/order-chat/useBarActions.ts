@@ -9,6 +9,7 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { isRouteOpen, returnTo } from '#/core/navigation/navigate';
 import type { OrderChatParams } from '#/core/navigation/params/message';
 import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
+import { openExtractAccount, openServiceApply } from '#/core/orders/orderScreens';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { call } from '#/core/request/call';
@@ -29,16 +30,6 @@ function openDetail(orderId: string, action?: OrderChatAction) {
   if (action) appEvents.emit('ServiceOrderDo', { orderId, action });
   else appEvents.emit('RefreshOrderFromChatNotice', { orderId });
   returnTo('BuyerOrderDetial', isThisOrder);
-}
-
-function applyAfterSale(orderInfo: OrderRecord) {
-  if (returnTo('ServiceApply', (open) => open.orderInfo.Id === orderInfo.Id)) return;
-  NavigationHelper.pushNextComponent('ServiceApply', '申请售后', { orderInfo });
-}
-
-function extractAccount(orderId: string) {
-  if (returnTo('ExtractAccount', (open) => open.orderID === orderId)) return;
-  NavigationHelper.gotoExtractAccount(orderId, false);
 }
 
 async function remindDeliver({ Id, CurrentRole: role }: OrderRecord) {
@@ -88,11 +79,11 @@ export function useBarActions(
       case '确认收货':
         return askReceipt();
       case '提取账号':
-        return extractAccount(orderId);
+        return openExtractAccount(orderId, false);
       case '提醒发货':
         return order && remindDeliver(order);
       case '申请售后':
-        return order && applyAfterSale(order);
+        return order && openServiceApply(order);
       case '查看售后':
         return viewAfterSale(order?.ServiceInfoId ?? '');
       default:

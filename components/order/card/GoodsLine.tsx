@@ -1,0 +1,40 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Price } from '#/components/goods/Price';
+import { smallRendition } from '#/components/picture/address';
+import { Picture } from '#/components/picture/Picture';
+import { CommonLightGrayColor, CommonTitleGrayColor } from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
+import type { NamedGoodsLine } from '#/core/orders/gameNames';
+
+const PICTURE_SIDE = 60;
+export const TEXT_INDENT = PICTURE_SIDE + space.md;
+
+export function GoodsLine({ line, isCompact }: { line: NamedGoodsLine; isCompact: boolean }) {
+  const count = line.GoodsCount ?? '';
+  return (
+    <View style={styles.line}>
+      <Picture uri={smallRendition(line.icon)} style={styles.picture} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.title}>
+          {line.Title}
+        </Text>
+        <Text numberOfLines={1} style={styles.note}>
+          {line.route}
+        </Text>
+        <View style={styles.figures}>
+          <Price amount={line.DealPrice} size={fontSize.title} color={CommonTitleGrayColor} spaced />
+          <Text style={styles.note}>{isCompact ? ` x${count}` : ` 共${count}件`}</Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: space.md },
+  picture: { width: PICTURE_SIDE, height: PICTURE_SIDE, borderRadius: radius.lg },
+  texts: { flex: 1, justifyContent: 'space-between', gap: space.xxs },
+  title: { fontSize: fontSize.note, lineHeight: 18, color: CommonTitleGrayColor },
+  note: { fontSize: fontSize.caption, color: CommonLightGrayColor },
+  figures: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
+});

@@ -1,0 +1,48 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { PictureViewer } from '#/components/media/PictureViewer';
+import { space } from '#/core/constants/theme';
+import { SystemStatusBar } from '#/core/platform/SystemStatusBar';
+
+interface ImageViewerModalForOrderProps {
+  show: boolean;
+  images: ComponentProps<typeof PictureViewer>['pictures'];
+  /** The picture shown first. It is not reported, so the caller counts it as viewed itself. */
+  index?: number;
+  /** Must set `show` back to false. */
+  closeViewerModle: () => void;
+  buyClick?: () => void;
+  onChangeListeners?: (index: number) => void;
+  /** The alert that confirms the purchase, which must show above the viewer. */
+  children?: ReactNode;
+}
+
+/** An account's screenshots, with the button that buys it. Whether enough were seen is the caller's to say. */
+export function ImageViewerModalForOrder({
+  show,
+  images,
+  index,
+  closeViewerModle,
+  buyClick,
+  onChangeListeners,
+  children,
+}: ImageViewerModalForOrderProps) {
+  return (
+    <PictureViewer
+      visible={show}
+      pictures={images}
+      index={index}
+      onClose={() => closeViewerModle()}
+      onIndexChange={onChangeListeners}
+    >
+      <SystemStatusBar hidden />
+      <Button label="确认购买" onPress={buyClick} style={styles.buy} />
+      {children}
+    </PictureViewer>
+  );
+}
+
+const styles = StyleSheet.create({
+  buy: { position: 'absolute', left: space.xl, right: space.xl, bottom: 120, height: 48 },
+});

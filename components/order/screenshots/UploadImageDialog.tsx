@@ -1,0 +1,111 @@
+import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Dialog } from '#/components/dialogs/Dialog';
+import { DialogButtons } from '#/components/dialogs/DialogButtons';
+import { useOwnVisibility } from '#/components/dialogs/useOwnVisibility';
+import { PictureTile } from '#/components/form/rows/PictureTile';
+import { CommonLightGrayColor, CommonTitleGrayColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
+import { getImageUrl } from '#/core/text/addresses';
+import { type UploadImageDialogProps, useScreenshotUpload } from './useScreenshotUpload';
+
+const COLUMNS = 3;
+const TILE_GAP = 14;
+const NOTHING_TO_CONFIRM = '#FABD8D';
+
+/** Where a seller uploads an order's screenshots, or looks at those already recorded. */
+export function UploadImageDialog({ visible, cancelClick, sureClick, ...props }: UploadImageDialogProps) {
+  const { shown, opening, hide } = useOwnVisibility(visible);
+  // Each opening starts from the caller's list, and a pick left over from the last one finds nobody.
+  return (
+    <Opening
+      key={opening}
+      {...props}
+      visible={shown}
+      cancelClick={() => {
+        hide();
+        cancelClick?.();
+      }}
+      sureClick={(pictures) => {
+        hide();
+        sureClick?.(pictures);
+      }}
+    />
+  );
+}
+
+function Opening(props: UploadImageDialogProps) {
+  const { visible, title = '上传发货截图', isUpload = true } = props;
+  const { pictures, allLength, hasRoom, isFrozen, pick, remove, confirm, cancel } =
+    useScreenshotUpload(props);
+  const side = (useWindowDimensions().width - 152) / COLUMNS;
+  const tiles = isUpload && hasRoom ? [...pictures, null] : pictures;
+
+  const view = (index: number) =>
+    ImageBrowserTool.showImage(
+      pictures.map(({ url }) => ({ type: 'image', url: getImageUrl(url) })),
+      index,
+    );
+
+  return (
+    <Dialog visible={visible} label={title} onClose={cancel} style={styles.card}>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <FlatList
+        data={tiles}
+        numColumns={COLUMNS}
+        style={styles.grid}
+        contentContainerStyle={{ width: side * COLUMNS, alignSelf: 'center' }}
+        renderItem={({ item: picture, index }) => (
+          <View style={styles.cell}>
+            <PictureTile
+              title={picture ? `第${index + 1}张图片` : '图片'}
+              address={picture?.url ?? null}
+              size={side - TILE_GAP}
+              isUploading={false}
+              disabled={isFrozen}
+              onAdd={pick}
+              onView={() => view(index)}
+              onDelete={isUpload && picture ? () => remove(picture) : undefined}
+            />
+          </View>
+        )}
+      />
+      <Text style={styles.counter}>{`${pictures.length}/${allLength}`}</Text>
+      {isUpload ? (
+        <DialogButtons
+          cancel="取消"
+          sure="确认上传"
+          sureColor={pictures.length === 0 ? NOTHING_TO_CONFIRM : undefined}
+          sureDisabled={isFrozen}
+          cancelClick={cancel}
+          sureClick={confirm}
+        />
+      ) : (
+        <DialogButtons sure="我知道了" sureClick={cancel} />
+      )}
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { maxHeight: 270 },
+  title: {
+    paddingTop: space.lg,
+    paddingBottom: space.xs,
+    fontSize: fontSize.title,
+    fontWeight: '500',
+    color: CommonTitleGrayColor,
+    textAlign: 'center',
+  },
+  grid: { flexGrow: 0, flexShrink: 1 },
+  cell: { padding: TILE_GAP / 2 },
+  counter: {
+    paddingVertical: space.xs,
+    paddingRight: space.lg,
+    fontSize: fontSize.caption,
+    color: CommonLightGrayColor,
+    textAlign: 'right',
+  },
+});

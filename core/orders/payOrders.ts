@@ -1,0 +1,10 @@
+import { orderActionsApi } from '#/core/api/order/orderActions';
+import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
+import { createPayOrder } from '#/core/pay/createPayOrder';
+import { call } from '#/core/request/call';
+
+/** Leads an unpaid order to the cashier. Every call makes a pay order, so await it inside a submit lock. */
+export async function payOrders(orderId: string, handOff?: Parameters<typeof createPayOrder>[1]) {
+  const bill = await call(orderActionsApi.pay, { OrderIds: orderId, isWap: false, ReturnUrl: ORDER_RETURN_URL });
+  if (bill.ok) await createPayOrder(bill.data?.KeyValues, handOff);
+}
