@@ -154,7 +154,7 @@ export function useChat(setup: ChatSetup) {
     };
   }, [sessionKey, createClient, enter, fail]);
 
-  useEffect(() => ToastUtil.hideLoading, []);
+  useEffect(() => ToastUtil.hideAllTips, []);
 
   /** False when the message cannot be addressed or has no client to take it; the user has then been told. */
   const send = useStableCallback((kind: ChatContentType, body: string, receiverMark?: string) => {

@@ -5,7 +5,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { CountBadge } from '#/components/layout/CountBadge';
 import { CurrentRole } from '#/core/api/order/codes';
 import { ThemeColor } from '#/core/constants/colors';
-import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
+import { fontSize, radius, themeTint } from '#/core/constants/theme';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 
 interface GroupSwitch {
@@ -40,7 +40,6 @@ const styles = StyleSheet.create({
   button: {
     justifyContent: 'center',
     height: 28,
-    marginRight: space.md,
     paddingHorizontal: 10,
     borderRadius: radius.pill,
     backgroundColor: themeTint,

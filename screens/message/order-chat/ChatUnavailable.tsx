@@ -1,10 +1,15 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Page } from '#/components/layout/Page';
 import { EmptyState } from '#/components/lists/EmptyState';
 import { OrderChatEnd } from '../chat/OrderChatEnd';
 
 /** For an order that has no group to talk in. */
-export function ChatUnavailable() {
+export function ChatUnavailable({ title = '' }: { title?: string }) {
+  const navigation = useNavigation();
+  useLayoutEffect(() => navigation.setOptions({ title, headerRight: undefined }), [navigation, title]);
+
   return (
     <Page>
       <EmptyState title="当前订单无法与接手客服发起会话" style={styles.state}>

@@ -18,7 +18,7 @@ function variantOf(button: BarButton) {
 
 /** The order above its chat, with what the viewer can do about it. */
 export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatParams; chatOrder: ChatOrder }) {
-  const { order, isLoading, hasScreenshots, getOrderDetail } = chatOrder;
+  const { order, isStale, hasScreenshots, getOrderDetail } = chatOrder;
   const { dealType, roleType } = params;
   const [asksReceipt, setAsksReceipt] = useState(false);
   const press = useBarActions(params, order, () => setAsksReceipt(true));
@@ -37,7 +37,7 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
         title={goodTitle}
         price={goodPrice}
       >
-        {barButtons({ dealType, roleType, order, isLoading, hasScreenshots }).map((button) => (
+        {barButtons({ dealType, roleType, order, isStale, hasScreenshots }).map((button) => (
           <Button
             key={button}
             label={button}

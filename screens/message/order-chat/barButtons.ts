@@ -10,8 +10,8 @@ export interface BarFacts {
   dealType: Deal;
   roleType: CurrentRole;
   order: OrderRecord | undefined;
-  /** What the order offers is hidden while it loads again. */
-  isLoading: boolean;
+  /** What the order offers is hidden until it has loaded again. */
+  isStale: boolean;
   /** Whether customer service has screenshots for the buyer; nothing until that is known. */
   hasScreenshots: boolean | undefined;
 }
@@ -71,9 +71,9 @@ function orderOffers(order: OrderRecord, { dealType, roleType, hasScreenshots }:
 
 /** What the viewer can do about the order from its chat, in the order shown. */
 export function barButtons(facts: BarFacts): BarButton[] {
-  const { order, roleType, isLoading } = facts;
+  const { order, roleType, isStale } = facts;
   const offers: Offers = [
-    ...(order && !isLoading ? orderOffers(order, facts) : []),
+    ...(order && !isStale ? orderOffers(order, facts) : []),
     ['订单详情', true],
     ['立即支付', order?.Status === Status.Unpaid && roleType !== CurrentRole.Seller],
   ];

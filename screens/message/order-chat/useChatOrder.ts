@@ -5,6 +5,7 @@ import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
 import { OrderPaySuccess } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
+import type { LoadStatus } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { OrderChatParams } from '#/core/navigation/params/message';
 import { call } from '#/core/request/call';
@@ -12,7 +13,7 @@ import { call } from '#/core/request/call';
 interface ChatOrderState {
   order?: OrderRecord;
   hasScreenshots?: boolean;
-  isLoading: boolean;
+  status: LoadStatus;
   /** Counts the restarts of the chat. */
   restarts: number;
   /** The chat waits for the order before it connects. */
@@ -21,17 +22,17 @@ interface ChatOrderState {
 
 /** The order of an order chat. When it changes elsewhere it is loaded again, and the chat starts anew. */
 export function useChatOrder({ orderId, roleType, dealType }: OrderChatParams) {
-  const [state, setState] = useState<ChatOrderState>({ isLoading: true, restarts: 0, isAwaited: true });
+  const [state, setState] = useState<ChatOrderState>({ status: 'loading', restarts: 0, isAwaited: true });
   const change = (next: Partial<ChatOrderState>) => setState((now) => ({ ...now, ...next }));
   const latest = useLatest();
 
   const getOrderDetail = useStableCallback(async () => {
     const isCurrent = latest.begin();
-    change({ isLoading: true, hasScreenshots: undefined });
+    change({ status: 'loading', hasScreenshots: undefined });
     const answer = await call(ordersApi.detail, { orderId });
     if (!isCurrent()) return;
-    if (!answer.ok || !answer.data) return change({ isLoading: false, order: undefined });
-    change({ order: answer.data, isLoading: false, isAwaited: false });
+    if (!answer.ok || !answer.data) return change({ status: 'failed' });
+    change({ order: answer.data, status: 'ready', isAwaited: false });
 
     const isAccountBuyer = roleType === CurrentRole.Buyer && dealType === OrderDealType.Account;
     if (!isAccountBuyer || !answer.data.IsAllowScreenShot) return;
@@ -48,12 +49,12 @@ export function useChatOrder({ orderId, roleType, dealType }: OrderChatParams) {
   useAppEvent(OrderPaySuccess, restart);
   useAppEvent('refreshChat', restart);
 
-  const { order, hasScreenshots, isLoading, restarts, isAwaited } = state;
+  const { order, hasScreenshots, status, restarts, isAwaited } = state;
   return {
     order,
     hasScreenshots,
-    isLoading,
-    hasFailed: isAwaited && !isLoading,
+    isStale: status !== 'ready',
+    hasFailed: isAwaited && status === 'failed',
     session: isAwaited ? null : restarts,
     getOrderDetail,
     restart,

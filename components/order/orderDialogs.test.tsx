@@ -1,0 +1,136 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { cancellationApi, ReasonKind } from '#/core/api/order/cancellation';
+import { OrderStatus } from '#/core/api/order/codes';
+import { orderActionsApi } from '#/core/api/order/orderActions';
+import { VerifyWay } from '#/core/api/securityverify/configuration';
+import { appEvents } from '#/core/events/appEvents';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { render } from '#/testing/render';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+import { OrderCancelApplyView } from './cancel/OrderCancelApplyView';
+import { OrderCancelApplyViewForChat } from './cancel/OrderCancelApplyViewForChat';
+import { OrderCancelDialog } from './cancel/OrderCancelDialog';
+import { MakeSureOrderDialog } from './receipt/MakeSureOrderDialog';
+
+const button = (name: string) => screen.getByRole('button', { name });
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
+const statusOf = (order: string) => sandbox.world.orders.get(order)?.status;
+
+async function pressTwice(name: string) {
+  const control = button(name);
+  fireEvent.press(control);
+  fireEvent.press(control);
+  await passTime(1);
+}
+
+beforeEach(() => jest.useFakeTimers());
+
+describe('confirming a receipt by code', () => {
+  beforeEach(async () => {
+    sandbox.world.verification.setDefaultWay(sandbox.world.users.named('buyer'), VerifyWay.Phone);
+    await sandbox.signIn('buyer');
+  });
+
+  test('one code and one confirmation go out, and the host hears once', async () => {
+    const sureClick = jest.fn();
+    render(<MakeSureOrderDialog visible orderId={ORDERS.shipped} sureClick={sureClick} />);
+    await settle();
+    await pressTwice('获取验证码');
+    expect(button('获取验证码')).toBeDisabled();
+    await passTime(1000);
+    expect(button('59 s后重新获取')).toBeDisabled();
+    const [sent, ...more] = sandbox.world.inbox.all();
+    expect(more).toEqual([]);
+
+    type('验证码', sent?.code ?? '');
+    expect(button('确认收货')).toBeDisabled();
+    fireEvent.press(screen.getByRole('checkbox'));
+    await pressTwice('确认收货');
+    await passTime(1);
+    if (Platform.OS === 'ios') {
+      expect(sureClick).not.toHaveBeenCalled();
+      await pressTwice('确认收货');
+    }
+    await passTime(6000);
+    expect(sandbox.calls(orderActionsApi.confirmReceipt)).toHaveLength(1);
+    expect(sureClick).toHaveBeenCalledTimes(1);
+    expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.Completed);
+  });
+
+  test('every opening starts afresh', async () => {
+    render(<MakeSureOrderDialog visible />);
+    await settle();
+    await pressTwice('获取验证码');
+    type('验证码', '12');
+    screen.rerender(<MakeSureOrderDialog visible={false} />);
+    screen.rerender(<MakeSureOrderDialog visible />);
+    await passTime(2000);
+    expect(button('获取验证码')).toBeEnabled();
+    expect(screen.getByLabelText('验证码')).toHaveDisplayValue('');
+  });
+});
+
+test('the reason sheet posts once, drops a text that no longer applies, and fits its choice to a new list', async () => {
+  await sandbox.signIn('buyer');
+  const reason = (SelectedId: number, SelectedName: string) => ({ SelectedId, SelectedName });
+  const parties = [
+    { GroupName: '买家', Items: [reason(101, '不想要了')] },
+    { GroupName: '卖家', Items: [reason(201, '缺货'), reason(204, '其他原因')] },
+  ];
+  const done = { applyCancel: jest.fn(), applyService: jest.fn() };
+  render(<OrderCancelApplyView visible orderId={ORDERS.paid} reasonList={parties} {...done} />);
+  choose('卖家');
+  choose('其他原因');
+  fireEvent.changeText(screen.getByPlaceholderText(/请输入其他原因/), '不回消息');
+  choose('缺货');
+  await pressTwice('提交申请');
+  expect(sandbox.calls(cancellationApi.cancelWithReason).map(({ body }) => body)).toEqual([
+    { OrderId: ORDERS.paid, SelectItem: 201, Content: '' },
+  ]);
+  expect(done.applyCancel).toHaveBeenCalledTimes(1);
+
+  const one = [{ GroupName: '卖家', Items: [reason(301, '没有收到货')] }];
+  screen.rerender(
+    <OrderCancelApplyView
+      visible
+      orderId={ORDERS.shipped}
+      reasonType={ReasonKind.Intervention}
+      reasonList={one}
+      {...done}
+    />,
+  );
+  expect(screen.queryByText(/选择责任方/)).toBeNull();
+  await pressTwice('提交申请');
+  expect(done.applyService).toHaveBeenCalledTimes(1);
+  expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.ServiceIntervening);
+});
+
+test("a seller's own cancellation needs the whole code, and refreshes the chat first", async () => {
+  await sandbox.signIn('seller');
+  const heard: string[] = [];
+  appEvents.on('refreshChat', () => heard.push('refreshChat'));
+  render(<OrderCancelDialog visible orderId={ORDERS.paid} onSaveImgCode={(code) => heard.push(code)} />);
+  await settle();
+  const code = sandbox.world.cancellations.latestCaptchaCode() ?? '';
+
+  type('图形验证码', code.slice(1));
+  await pressTwice('确认');
+  expect(screen.getByText('请输入验证码')).toBeOnTheScreen();
+  type('图形验证码', code);
+  await pressTwice('确认');
+  expect(sandbox.calls(cancellationApi.cancelWithCaptcha)).toHaveLength(1);
+  expect(heard).toEqual(['refreshChat', code]);
+});
+
+test('the plain confirmation hands on whatever is not blank', async () => {
+  const onConfirm = jest.fn();
+  render(<OrderCancelApplyViewForChat visible onConfirm={onConfirm} />);
+  for (const typed of [' ', '34 ']) {
+    type('图形验证码', typed);
+    fireEvent.press(button('确认'));
+  }
+  expect(onConfirm.mock.calls).toEqual([['34 ']]);
+});

@@ -1,0 +1,134 @@
+import type { HubConnection } from '@microsoft/signalr';
+import { ChatContentType } from '#/core/api/imservice/chatMessage';
+import { STALE_SIGN } from '#/core/api/imservice/hub';
+import { userTokenApi } from '#/core/api/newuser/userToken';
+import { appState } from '#/core/platform/appState';
+import { toastStore } from '#/core/toast/toastStore';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+import { OrderChatManager } from './OrderChatManager';
+
+type Answers = Record<string, () => unknown>;
+
+/** A client on connections without a socket. `log` holds every start, every invoke and the body of every message. */
+function setUp() {
+  const log: string[] = [];
+  const answers: Answers = { getUserCheckSign: () => 'sign' };
+  const lines: { state: string; events: Record<string, (payload: unknown) => void> }[] = [];
+
+  const client = new OrderChatManager(async () => {
+    const line = {
+      state: 'Disconnected',
+      events: {} as Record<string, (payload: unknown) => void>,
+      on: (event: string, handle: () => void) => Object.assign(line.events, { [event]: handle }),
+      onreconnecting() {},
+      async start() {
+        log.push('start');
+        answers.start?.();
+        line.state = 'Connected';
+      },
+      stop: async () => Object.assign(line, { state: 'Disconnected' }),
+      async invoke(method: string, first: { Content: string }) {
+        if (method === 'sendMsg') log.push(JSON.parse(first.Content).MsgContent);
+        else if (method !== 'getUserCheckSign') log.push(method);
+        return answers[method]?.();
+      },
+    };
+    lines.push(line);
+    return line as unknown as HubConnection;
+  });
+
+  function send(...texts: string[]) {
+    for (const text of texts)
+      client.sendMsg(client.generateMessage(ChatContentType.Text, text, 'g', 'me', 'you'));
+  }
+  const drop = () => Object.assign(lines.at(-1) ?? {}, { state: 'Disconnected' });
+  return { client, log, answers, lines, send, drop };
+}
+
+const fault = () => {
+  throw new Error('cut');
+};
+const toasts = () => toastStore.getSnapshot().map(({ content }) => content);
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await sandbox.signIn('buyer');
+});
+
+test('messages given during a restart go in order, and only the foreground runs the completion again', async () => {
+  const { client, log, send, drop } = setUp();
+  send('never started');
+  await client.start(() => log.push('complete'));
+  drop();
+  send('one', 'two');
+  await settle();
+  appState.set('background');
+  appState.set('active');
+  await settle();
+
+  expect(log).toEqual(['start', 'complete', 'start', 'one', 'two', 'start', 'complete']);
+});
+
+test('a message refused for its sign keeps its place, but not for ever', async () => {
+  const { client, log, answers, send } = setUp();
+  await client.start();
+  const verdicts = [STALE_SIGN];
+  answers.sendMsg = () => ({ ResultMsg: verdicts.shift() });
+  send('one', 'two');
+  await settle();
+  expect(log).toEqual(['start', 'one', 'start', 'one', 'two']);
+
+  answers.sendMsg = () => ({ ResultMsg: STALE_SIGN });
+  send('three');
+  await passTime(200);
+  expect(log.filter((entry) => entry === 'three')).toHaveLength(4);
+  expect(toasts()).toEqual(['请检查您的网络是否已经连接']);
+});
+
+test.each<[string, Answers, string[]]>([
+  ['start', { start: fault }, []],
+  ['sign', { getUserCheckSign: () => '' }, []],
+  ['invoke', { sendMsg: fault }, ['lost']],
+])('a message whose %s fails is reported and not repeated', async (_step, faults, tried) => {
+  const { client, log, answers, send, drop } = setUp();
+  await client.start();
+  drop();
+  Object.assign(answers, faults);
+  send('lost');
+  await passTime(200);
+  expect(toasts()).toEqual(['请检查您的网络是否已经连接']);
+
+  Object.assign(answers, { start: undefined, sendMsg: undefined, getUserCheckSign: () => 'sign' });
+  send('next');
+  await settle();
+  expect(log.filter((entry) => entry !== 'start')).toEqual([...tried, 'next']);
+});
+
+test('a pre-sale client asks for its conversations before it sends', async () => {
+  const { client, log, send } = setUp();
+  client.isPreSale = true;
+  void client.start();
+  send('one');
+  await settle();
+  expect(log).toEqual(['start', 'getHaveDialogGroupsByBusinessId', 'one']);
+});
+
+test('a stopped client never connects, and calls no slot', async () => {
+  const waiting = setUp();
+  const release = sandbox.hold(userTokenApi.userToken);
+  void waiting.client.start();
+  await settle();
+  waiting.client.stop();
+  release();
+  waiting.send('late');
+  await settle();
+  expect(waiting.log).toEqual([]);
+
+  const { client, lines } = setUp();
+  client.message = jest.fn();
+  await client.start();
+  client.stop();
+  lines[0]?.events.message?.({});
+  expect(client.message).not.toHaveBeenCalled();
+});

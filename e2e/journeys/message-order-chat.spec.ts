@@ -1,0 +1,193 @@
+import { chatApi } from '#/core/api/imservice/chat';
+import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { orderActionsApi } from '#/core/api/order/orderActions';
+import { type App, driveApp } from '#/e2e/support/app';
+import { expect, test } from '#/e2e/support/fixtures';
+import { digitsPicture } from '#/sandbox/art/digits';
+import { said } from '#/sandbox/world/chats/content';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { orderChatParams } from '#/testing/orderChat';
+
+async function openChat(app: App, order: string, account: 'buyer' | 'seller' = 'buyer') {
+  await app.open({ account });
+  await app.navigate('OrderServiceChatDetail', orderChatParams(order, account));
+  await expect(app.role('log')).toBeVisible();
+}
+
+async function say(app: App, text: string) {
+  await app.field('消息').pressSequentially(text);
+  await app.field('消息').press('Enter');
+}
+
+/** Scrolls to the top and drags it down. */
+async function pull({ page, text, settle }: App) {
+  await expect(async () => {
+    await page.mouse.move(380, 400);
+    await page.mouse.wheel(0, -20_000);
+    // Rows find their heights as they come into sight, which moves the top.
+    await settle();
+    await expect(text('下拉查看更早的消息')).toBeInViewport({ ratio: 1, timeout: 500 });
+  }).toPass();
+  await page.mouse.down();
+  await page.mouse.move(380, 600, { steps: 6 });
+  await page.mouse.up();
+}
+
+test('buyer and seller talk in two browsers', async ({ app: buyer, browser, sandboxUrl }) => {
+  await openChat(buyer, ORDERS.shipping);
+  await say(buyer, '在吗 vip>5');
+  await expect(buyer.text('在吗 vip>5')).toBeInViewport();
+  await expect(buyer.field('消息')).toBeFocused();
+  await expect(buyer.text('未读')).toBeVisible();
+
+  const context = await browser.newContext();
+  const seller = driveApp(await context.newPage(), sandboxUrl);
+  await openChat(seller, ORDERS.shipping, 'seller');
+  await expect(seller.text('在吗 vip>5')).toHaveCount(1);
+  await expect(buyer.text('未读')).toHaveCount(0);
+
+  await seller.button('表情').click();
+  await seller.button('[/clap]').click();
+  await seller.button('发送').click();
+  await expect(buyer.role('img', '[/clap]')).toHaveCount(1);
+
+  const chooser = buyer.page.waitForEvent('filechooser');
+  await buyer.button('发送图片或视频').click();
+  await buyer.button('相册').click();
+  const picture = (code: string) => ({
+    name: `${code}.png`,
+    mimeType: 'image/png',
+    buffer: Buffer.from(digitsPicture(code), 'base64'),
+  });
+  await (await chooser).setFiles([picture('1234'), picture('5678')]);
+  await expect(seller.button('查看图片')).toHaveCount(2);
+
+  await buyer.field('消息').fill('@');
+  await buyer.button('接手客服').click();
+  await say(buyer, '请看一下');
+  await expect(seller.text('@客服请看一下')).toBeInViewport();
+  // It is addressed to the agent, so the seller's reading does not count.
+  await expect(buyer.text('未读')).toHaveCount(1);
+  await buyer.act('read-order-chat', { order: ORDERS.shipping, as: 'agent' });
+  await expect(buyer.text('未读')).toHaveCount(0);
+
+  await seller.button('马上发货').click();
+  await expect(buyer.role('log').getByText('马上发货')).toBeInViewport();
+  expect(await seller.faults()).toEqual([]);
+  await context.close();
+});
+
+test('the history is pulled to its start, and the two groups lead to each other', async ({ app }) => {
+  const order = ORDERS.preparing;
+  await openChat(app, order);
+  await expect(app.text('装备取出来了，点我交易')).toBeInViewport();
+  await app.settle();
+  for (const pages of [2, 3]) {
+    await pull(app);
+    await expect.poll(async () => (await app.calls(chatApi.history)).length).toBe(pages);
+    await app.settle();
+    // The reader keeps their place.
+    if (pages === 2) await expect(app.text('邮寄行不行')).toBeInViewport();
+  }
+  await expect(app.text('下拉查看更早的消息')).toHaveCount(0);
+  await app.page.mouse.wheel(0, -20_000);
+  await expect(app.text('买家已付款。请勿脱离平台交易，谨防受骗。')).toBeInViewport();
+
+  await app.act('say-in-order-chat', { order, as: 'agent to buyer', text: '需要帮忙吗' });
+  await expect(app.button('联系客服')).toContainText('1');
+  await app.button('联系客服').click();
+  await expect(app.text('需要帮忙吗')).toBeVisible();
+  await app.button('联系卖家').click();
+  await expect(app.role('heading', '与卖家聊天中')).toBeVisible();
+  expect(await app.routes()).toHaveLength(2);
+  await expect(app.button('联系客服')).toHaveText('联系客服');
+});
+
+test('nothing is lost or doubled by the background, a dropped line or an expired sign', async ({ app }) => {
+  const order = ORDERS.paid;
+  await openChat(app, order);
+  await app.setAppState('background');
+  await app.act('say-in-order-chat', { order, text: '我上线了' });
+  await app.setAppState('active');
+  await expect(app.text('我上线了')).toHaveCount(1);
+
+  await app.act('drop-connection', { hub: 'im' });
+  await app.settle();
+  await say(app, '刚才断线了');
+  await expect(app.text('刚才断线了')).toHaveCount(1);
+
+  await app.act('expire-sign');
+  await say(app, '还在吗');
+  await expect(app.text('还在吗')).toHaveCount(1);
+});
+
+test('with 2,000 messages loaded, only those near the screen are drawn', async ({ app }) => {
+  const GroupId = orderChatParams(ORDERS.paid).buyerSellerGroupID ?? '';
+  const data = Array.from({ length: 2000 }, (_, index) => ({
+    GroupId,
+    MsgNum: index - 2000,
+    Content: said(`第 ${index + 1} 条`),
+    CreateDate: '2025-01-01 10:00:00',
+  }));
+  await app.override(chatApi.history, { data });
+  await openChat(app, ORDERS.paid);
+  await expect(app.text('第 2000 条')).toBeInViewport();
+
+  await app.act('say-in-order-chat', { order: ORDERS.paid, text: '最新的一条' });
+  await expect(app.text('最新的一条')).toBeInViewport();
+  expect(await app.text(/^第 \d+ 条$/).count()).toBeLessThan(40);
+});
+
+test('the buyer pays, reminds and confirms receipt from the chat', async ({ app }) => {
+  const order = ORDERS.unpaid;
+  await app.open({ account: 'buyer', os: 'android' });
+  await app.navigate('OrderServiceChatDetail', orderChatParams(order));
+  await app.override(payOrderApi.create, { delayMs: 400, times: 1 });
+  await app.button('立即支付').dblclick();
+  await app.expectRoute('CashDesk', { isFinish: false, isDismiss: true });
+  expect(await app.routes()).toHaveLength(3);
+  expect((await app.calls(orderActionsApi.pay)).filter(({ code }) => code === 0)).toHaveLength(1);
+
+  await app.act('buyer-pays', { order });
+  await app.navigate('OrderServiceChatDetail', orderChatParams(order));
+  await app.emit('OrderPaySuccess', '');
+  await app.button('提醒发货').click();
+  await expect(app.text('发货提醒已发送！')).toBeVisible();
+  await app.button('提醒发货').click();
+  await expect(app.text('每隔5分钟可再次提醒！')).toBeVisible();
+
+  await app.act('seller-ships', { order });
+  await app.emit('refreshChat');
+  await app.button('确认收货').click();
+  const confirm = app.role('dialog', '确认收货').getByRole('button', { name: '确认收货' });
+  await app.field('请输入支付密码').fill('000000');
+  await app.role('checkbox').click();
+  await confirm.click();
+  await expect(app.text('支付密码错误')).toBeVisible();
+  await app.field('请输入支付密码').fill((await app.account('buyer')).payPassword);
+  await confirm.click();
+  await app.button('申请售后').click();
+  await app.expectRoute('ServiceApply', { orderInfo: { Id: order } });
+});
+
+test('the seller agrees to one request to cancel, and calls customer service in on another', async ({
+  app,
+}) => {
+  await openChat(app, ORDERS.paid, 'seller');
+  await app.act('ask-to-cancel', { order: ORDERS.paid });
+  await app.button('同意取消').click();
+  await expect(app.page.locator('img[src^="data:image/png"]')).toBeVisible();
+  await app.field('图形验证码').fill('0000');
+  await app.button('确认').click();
+  await expect(app.text('验证码输入错误')).toBeVisible();
+  await app.field('图形验证码').fill(await app.act<string>('read-cancel-captcha'));
+  await app.button('确认').click();
+  await expect(app.text('订单已关闭，如需帮助请联系咨询客服')).toBeVisible();
+  await expect(app.field('消息')).toHaveCount(0);
+  await expect(app.role('link', '联系咨询客服')).toBeVisible();
+
+  await app.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.cancelRequested, 'seller'));
+  await app.button('客服介入').click();
+  await expect(app.text('客服介入中…')).toBeVisible();
+  await expect(app.button('同意取消')).toHaveCount(0);
+});

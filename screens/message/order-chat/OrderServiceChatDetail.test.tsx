@@ -1,0 +1,174 @@
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
+import { chatApi } from '#/core/api/imservice/chat';
+import { orderActionsApi } from '#/core/api/order/orderActions';
+import { ordersApi } from '#/core/api/order/orders';
+import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
+import { openOrderChat } from '#/core/chat/openOrderChat';
+import { OrderBusinessID } from '#/core/constants/settings';
+import { appEvents } from '#/core/events/appEvents';
+import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { groupEvent, said } from '#/sandbox/world/chats/content';
+import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
+import { orderChatParams } from '#/testing/orderChat';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+
+const paramsOf = (order: string) => orderChatParams(order, 'buyer', sandbox.world);
+const buyerId = () => sandbox.world.users.named('buyer').id;
+const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
+const connectionCount = () => sandbox.world.connections.of('im', buyerId()).length;
+
+async function run(step: () => unknown) {
+  await act(async () => void step());
+  await settle();
+}
+const fire = (event: string, payload: object) =>
+  run(() => sandbox.world.connections.send('im', buyerId(), event, payload));
+
+/** `others` counts the connections that the rest of the app holds. */
+async function openChat(order = ORDERS.paid) {
+  const app = await renderApp({ account: 'buyer' });
+  const others = connectionCount();
+  const params = paramsOf(order);
+  await app.navigate('OrderServiceChatDetail', params);
+  await settle();
+  return { app, params, clients: () => connectionCount() - others };
+}
+
+beforeEach(() => jest.useFakeTimers());
+
+test('two restarts at once leave one client, and leaving during the load leaves none', async () => {
+  const { clients } = await openChat();
+  await run(() => {
+    appEvents.emit('OrderPaySuccess', '');
+    appEvents.emit('refreshChat');
+  });
+  await settle();
+  expect(clients()).toBe(1);
+
+  const release = sandbox.hold(ordersApi.detail);
+  await run(() => appEvents.emit('refreshChat'));
+  await run(goBack);
+  await run(release);
+  expect(clients()).toBe(0);
+});
+
+test('a message that overtakes the newest page is kept', async () => {
+  const release = sandbox.hold(chatApi.history);
+  await openChat();
+  await run(() => sandbox.act('say-in-order-chat', { order: ORDERS.paid, text: '抢先一步' }));
+  await run(release);
+  expect(screen.getAllByText('抢先一步')).toHaveLength(1);
+  expect(screen.getByText('收到，马上处理，请稍等几分钟。')).toBeOnTheScreen();
+});
+
+test('a full page with nothing to draw still leads to the one before it', async () => {
+  const data = Array.from({ length: 20 }, (_, index) => ({
+    GroupId: '',
+    MsgNum: 3 + index,
+    Content: groupEvent('加入'),
+  }));
+  sandbox.override(chatApi.history, { data, times: 1 });
+  await openChat();
+  await run(() => screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
+  expect(sandbox.calls(chatApi.history).at(-1)?.query).toMatchObject({ MsgNum: '3' });
+  expect(screen.getByText('你好，已经付款了，大概多久能好？')).toBeOnTheScreen();
+  expect(screen.queryByText('加入')).toBeNull();
+});
+
+test('events of other groups and orders, repeats and unreadable messages change nothing', async () => {
+  const { app, params } = await openChat(ORDERS.shipping);
+  const GroupId = params.buyerSellerGroupID;
+  fireEvent.changeText(screen.getByLabelText('消息'), '在吗');
+  await press('发送');
+  await settle();
+  const SenderMark = sandbox.world.chats.get(GroupId)?.messages.at(-1)?.receiverMark;
+
+  const live = { GroupId, SenderMark, CreateDate: '2025-01-01 10:00:00' };
+  await fire('receiveMsgRead', { GroupId: 'another', SenderMark });
+  await fire('message', { ...live, Content: '{"Ty' });
+  await fire('message', { ...live, Content: said('重复'), IsRepetitionSend: true });
+  await fire('freeMsgBusiness', { BusinessId: OrderBusinessID, BusinessCode: 'another' });
+  expect(screen.getByText('未读')).toBeOnTheScreen();
+  expect(screen.queryByText('重复')).toBeNull();
+
+  await fire('message', { GroupId, SenderMark });
+  expect(screen.queryByText('未读')).toBeNull();
+  await fire('freeMsgBusiness', { BusinessId: OrderBusinessID, BusinessCode: params.orderId });
+  expect(app.routes()).toHaveLength(1);
+});
+
+test('a failed order load keeps what was typed, and can be tried again', async () => {
+  sandbox.override(ordersApi.detail, { code: 1, message: '系统繁忙', times: 1 });
+  await openChat();
+  expect(screen.getByRole('button', { name: '重新加载' })).toBeOnTheScreen();
+  fireEvent.changeText(screen.getByLabelText('消息'), '在吗');
+  await press('发送');
+  await passTime(200);
+  expect(screen.getByLabelText('消息')).toHaveDisplayValue('在吗');
+  await press('发送');
+  await settle();
+  expect(screen.getByText('在吗')).toBeOnTheScreen();
+});
+
+test('a photo from the camera is sent as a picture', async () => {
+  const { params } = await openChat();
+  await press('发送图片或视频');
+  await press('拍照');
+  await passTime(500);
+  const sent = sandbox.world.chats.get(params.buyerSellerGroupID)?.messages.at(-1);
+  expect(JSON.parse(sent?.content ?? '')).toMatchObject({ Type: 1, ContentType: 2 });
+});
+
+test("an action returns to this order's detail, and never to another's", async () => {
+  const orderId = ORDERS.shipped;
+  const heard = jest.fn();
+  const app = await renderApp({
+    account: 'buyer',
+    route: 'BuyerOrderDetial',
+    params: { orderId: ORDERS.paid },
+  });
+  appEvents.on('ServiceOrderDo', heard);
+  await app.navigate('OrderServiceChatDetail', paramsOf(orderId));
+  await press('申请客服介入');
+  await app.expectRoute('BuyerOrderDetial', { orderId, action: '申请客服介入' });
+  expect(heard).not.toHaveBeenCalled();
+
+  await run(() => pushScreen('OrderServiceChatDetail', paramsOf(orderId)));
+  await press('申请客服介入');
+  expect(heard.mock.calls).toEqual([[{ orderId, action: '申请客服介入' }]]);
+  expect(app.routes()).toHaveLength(4);
+});
+
+test('an irregular order leads to its detail instead of the cashier', async () => {
+  sandbox.override(orderActionsApi.pay, { code: 10020, message: '异常' });
+  const { app } = await openChat(ORDERS.unpaid);
+  await press('立即支付');
+  await app.expectRoute('BuyerOrderDetial', { orderId: ORDERS.unpaid, isChat: 1 });
+  expect(screen.getByText('交易异常订单取消')).toBeOnTheScreen();
+});
+
+test("the ways in: each order's own chat, with the partner or with customer service", async () => {
+  const app = await renderApp({ account: 'buyer' });
+  const open = (id: string) => {
+    const { orderId, roleType, dealType, lastId, shopTypeId } = paramsOf(id);
+    return run(() => openOrderChat({ orderId, currentRole: roleType, dealType, lastId, shopTypeId }));
+  };
+
+  await open(ORDERS.paid);
+  const { gameIcon: _, ...expected } = paramsOf(ORDERS.paid);
+  await app.expectRoute('OrderServiceChatDetail', expected);
+  await open(ORDERS.accountPaid);
+  await app.expectRoute('OrderServiceChatDetail', { title: '与客服聊天中', isBuyerSeller: false });
+  await open(ORDERS.paid);
+  expect(app.routes()).toHaveLength(2);
+
+  await run(() => openAfterSaleChat(CASES.open, { orderId: ORDERS.afterSaleOpen, roleType: 1 }));
+  await app.expectRoute('AfterOrderChatDetail', {
+    title: '与接手客服聊天中',
+    afterID: CASES.open,
+    orderState: '等待处理',
+  });
+});
