@@ -87,7 +87,7 @@ test('the reason sheet posts once, drops a text that no longer applies, and fits
   fireEvent.changeText(screen.getByPlaceholderText(/请输入其他原因/), '不回消息');
   choose('缺货');
   await pressTwice('提交申请');
-  expect(sandbox.calls(cancellationApi.cancelWithReason).map(({ body }) => body)).toEqual([
+  expect(sandbox.calls(cancellationApi.cancel).map(({ body }) => body)).toEqual([
     { OrderId: ORDERS.paid, SelectItem: 201, Content: '' },
   ]);
   expect(done.applyCancel).toHaveBeenCalledTimes(1);
