@@ -188,8 +188,8 @@ test('a page lost to the network is asked for again, and three pages end the lis
 test('two thousand goods scroll by with few cards mounted', async ({ app }) => {
   await app.act('flood-shelf');
   await app.open();
-  // Without a graphics card, painting the sandbox's drawn pictures would take most of the time.
-  await app.page.addStyleTag({ content: 'img { visibility: hidden }' });
+  // Without a graphics card, drawing the sandbox's pictures would take most of the time.
+  await app.page.addStyleTag({ content: 'img { display: none !important }' });
   await openList(app, '账号');
   await cards(app).first().waitFor();
 
