@@ -51,12 +51,14 @@ export function ScreenshotsSection({ ref, detail, onView }: ScreenshotsSectionPr
           </Touchable>
         ))}
       </View>
-      <View style={isFolded && styles.folded}>
-        <ScreenshotList
-          name={title}
-          pictures={isFolded ? pictures.slice(0, FOLDED_COUNT + 1) : pictures}
-          onPress={(index) => onView({ title, pictures, index })}
-        />
+      <View>
+        <View style={isFolded && styles.folded}>
+          <ScreenshotList
+            name={title}
+            pictures={isFolded ? pictures.slice(0, FOLDED_COUNT + 1) : pictures}
+            onPress={(index) => onView({ title, pictures, index })}
+          />
+        </View>
         {isFolded && (
           <Touchable
             label="展开全部"
@@ -88,7 +90,8 @@ const styles = StyleSheet.create({
   optionText: { fontSize: fontSize.note, color: CommonSubTitleGrayColor },
   accent: { fontWeight: '600', color: ThemeColor },
   folded: { ...clipped, height: 495 },
-  mask: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 56 },
+  // Reaches past the clip, whose edge may fall between two pixels.
+  mask: { position: 'absolute', right: 0, bottom: -1, left: 0, height: 56 },
   fade: {
     flex: 1,
     flexDirection: 'row',
