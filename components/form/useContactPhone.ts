@@ -8,7 +8,7 @@ import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isTelNumber } from '#/core/validation/contact';
 
-const WRONG_PHONE = '您的联系电话有误';
+export const WRONG_PHONE = '您的联系电话有误';
 
 /**
  * The number at which the user can be reached about a trade: the stored one, unless another is typed.

@@ -36,6 +36,8 @@ export interface AppEventPayloads {
   /** A goods number, which every open goods detail then shows. */
   SimilarShops: string;
 
+  /** Contact fields that keep a typed number empty themselves. */
+  clearPhoneNum: undefined;
   OrderPaySuccess: '';
   refreshOrderBuyList: undefined;
   RefreshJDPayCardList: undefined;

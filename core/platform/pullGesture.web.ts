@@ -1,3 +1,5 @@
+import { swallowNextClick } from '#/core/platform/swallowNextClick.web';
+
 /** A press that has moved less than this is still a tap. */
 const SLOP = 8;
 
@@ -15,13 +17,6 @@ function isAtTop(target: EventTarget | null, frame: HTMLElement) {
     if (node.scrollTop > 0 || node.matches('input, textarea')) return false;
   }
   return true;
-}
-
-/** A drag with the mouse ends in a click, which would open the row under it. */
-function swallowNextClick() {
-  const swallow = (event: Event) => event.stopPropagation();
-  window.addEventListener('click', swallow, true);
-  setTimeout(() => window.removeEventListener('click', swallow, true));
 }
 
 /** Reports downward drags that start at the top of what scrolls in `frame`. Returns the way to stop. */

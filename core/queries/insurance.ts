@@ -4,7 +4,7 @@ import { dataOrNull } from '#/core/request/outcome';
 import { completeImageSources } from '#/core/text/html';
 import { wrapPage } from '#/core/text/wrapPage';
 
-/** The insurer whose explanation sellers are shown. */
+/** The insurer whose explanation is shown. */
 const MAIN_INSURER = 200;
 
 /** The configurations that can be bought; null when there is no list. A refusal is not shown. */
@@ -17,9 +17,12 @@ export async function getInsuranceConfig(query: InsuranceQuery) {
 const shrinkIcons = (html: string) =>
   completeImageSources(html).replace(/<img\b(?=[^>]*?\ssrc\s*=\s*["']?http)/gi, '<img style="height:14px"');
 
-/** The page that explains the insurance to a seller; null when there is none. */
-export async function getInsuredDesc() {
+/** An insurer's explanation or remark as a whole page. */
+export const insuranceNoticePage = (html: string) => wrapPage(shrinkIcons(html));
+
+/** The page that explains the insurance to one side of a trade; null when there is none. */
+export async function getInsuredDesc(text: 'SellerInsuredDesc' | 'BuyerInsuredDesc' = 'SellerInsuredDesc') {
   const answer = dataOrNull(await call(insuranceApi.descriptions));
   const insurer = answer?.List?.find(({ CompanyCode }) => Number(CompanyCode) === MAIN_INSURER);
-  return insurer ? wrapPage(shrinkIcons(insurer.SellerInsuredDesc ?? '')) : null;
+  return insurer ? insuranceNoticePage(insurer[text] ?? '') : null;
 }

@@ -8,7 +8,7 @@ import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { wrapPage } from '#/core/text/wrapPage';
 
-function protocolKey(name: string) {
+export function protocolKey(name: string) {
   if (name === '交易安全规范') return 'www_mobileproapi_safetips';
   if (name !== '购买须知' && name !== '用户服务协议') return '';
   return device.os === 'ios' ? 'www_iosproapi' : 'www_mobileproapi';

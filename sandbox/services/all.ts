@@ -21,6 +21,7 @@ import { auditReport } from '#/sandbox/services/goods/auditReport';
 import { browseHistory } from '#/sandbox/services/goods/browseHistory';
 import { collection } from '#/sandbox/services/goods/collection';
 import { denominations } from '#/sandbox/services/goods/denominations';
+import { easyDetail } from '#/sandbox/services/goods/easyDetail';
 import { goodsCard } from '#/sandbox/services/goods/goodsCard';
 import { goodsQuery } from '#/sandbox/services/goods/goodsQuery';
 import { listCaptcha } from '#/sandbox/services/goods/listCaptcha';
@@ -175,4 +176,5 @@ export const services: Route[][] = [
   loginCodes,
   authorize,
   referral,
+  easyDetail,
 ];

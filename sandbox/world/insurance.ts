@@ -1,5 +1,9 @@
-import type { InsuranceConfig } from '#/core/api/bx/insurance';
-import { gameOf } from '#/sandbox/world/catalogue/lookups';
+import Big from 'big.js';
+import type { InsuranceConfig, PremiumConfig } from '#/core/api/bx/insurance';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { NO_INSURANCE } from '#/core/api/order/createOrder';
+import { refuse } from '#/sandbox/gateway/refusal';
+import { gameOf, goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
 import { FULL_FORMS_GAME } from '#/sandbox/world/forms/forms';
 
 const plan = (ConfigurationId: string, details: Partial<InsuranceConfig>): InsuranceConfig => ({
@@ -59,3 +63,18 @@ const OTHER_INSURERS = [
 /** The game with the full forms is also covered by the other insurers. */
 export const insurancePlansOf = (lastId: string | undefined) =>
   gameOf(lastId) === FULL_FORMS_GAME ? [...INSURANCE_PLANS, ...OTHER_INSURERS] : INSURANCE_PLANS;
+
+/** Everything but coupons can be insured. */
+export const premiumRuleOf = (goodsTypeId: string | undefined): PremiumConfig => ({
+  Exists: goodsTypesOf(goodsTypeId)[0]?.Property !== GoodsTypeProperty.Coupons,
+  LowestAmount: 20,
+});
+
+/** What an order's `InsuranceId` costs at this amount. */
+export function premiumOf(lastId: string, insuranceId: string | undefined, amount: number) {
+  if (!insuranceId || insuranceId === NO_INSURANCE) return 0;
+  const chosen = insurancePlansOf(lastId).find(({ ConfigurationId }) => ConfigurationId === insuranceId);
+  if (!chosen || chosen.IsDisable || amount < chosen.LowestAmount) return refuse('所选交易安全险不可用');
+  const byRate = Big(Math.min(amount, chosen.HighestAmount)).times(chosen.Rate).div(100);
+  return Math.max(byRate.round(4).round(2, Big.roundUp).toNumber(), chosen.LowestPremium);
+}

@@ -1,4 +1,4 @@
-import { get, service } from '#/core/api/service';
+import { get, postJson, service } from '#/core/api/service';
 
 /** One way of insuring a trade in a game and goods type. */
 export interface InsuranceConfig {
@@ -37,7 +37,14 @@ export interface InsuredDesc {
   BuyerInsuredDesc?: string;
 }
 
+/** Whether the trades of a game and goods type can be insured, and from which amount on. */
+export interface PremiumConfig {
+  Exists?: boolean;
+  LowestAmount?: number;
+}
+
 export const insuranceApi = service('bx', {
+  premiumRules: postJson<InsuranceQuery[], PremiumConfig[] | null>('/Api/Configuration/GetPremiumConfig'),
   configurations: get<InsuranceQuery, { List?: InsuranceConfig[] }>('/api/Configuration/Get'),
   descriptions: get<undefined, { List?: InsuredDesc[] }>('/Api/Configuration/GetInsuredDesc'),
 });

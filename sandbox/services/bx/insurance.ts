@@ -1,11 +1,12 @@
 import { insuranceApi } from '#/core/api/bx/insurance';
 import { pictures } from '#/sandbox/art/pictures';
 import { serve } from '#/sandbox/gateway/handlers';
-import { insurancePlansOf } from '#/sandbox/world/insurance';
+import { insurancePlansOf, premiumRuleOf } from '#/sandbox/world/insurance';
 
 const shield = `<img src="${pictures.menuIcon('insurance', 'shield')}">`;
 
 export const insurance = serve(insuranceApi, {
+  premiumRules: (queries) => queries.map(({ GoodsTypeId }) => premiumRuleOf(GoodsTypeId)),
   configurations: ({ LastId }) => ({ List: insurancePlansOf(LastId) }),
 
   descriptions: () => ({

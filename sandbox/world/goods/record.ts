@@ -36,6 +36,8 @@ export interface Goods extends Listing {
   timesSold?: number;
   /** Only a buyer who knows it may order. */
   buyPassword?: string;
+  /** Game coins that name a buyer's form of their own. */
+  buyFormType?: number;
   pinned?: boolean;
   autoSend?: boolean;
   bestRatio?: boolean;

@@ -1,0 +1,11 @@
+import { easyDetailApi } from '#/core/api/goods/easyDetail';
+import { serve } from '#/sandbox/gateway/handlers';
+import { toEasyDetail } from '#/sandbox/world/goods/easyDetail';
+
+export const easyDetail = serve(easyDetailApi, {
+  list: (numbers, { world }) =>
+    numbers.flatMap((number) => {
+      const goods = world.goods.get(number);
+      return goods ? [toEasyDetail(goods, world.users)] : [];
+    }),
+});

@@ -1,0 +1,52 @@
+import type { Form } from '#/components/form/useForm';
+import {
+  accountTextComplaint,
+  type FormRecord,
+  findMissing,
+  missingValueComplaint,
+  roleSpaceComplaint,
+} from '#/core/forms/records';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+/** What to toast, or nothing when all is well. */
+export type Complaint = string | undefined;
+
+/** Runs the checks in their order, and toasts the first that fails. */
+export function passesInOrder(checks: (() => Complaint)[]) {
+  for (const check of checks) {
+    const complaint = check();
+    if (complaint) {
+      ToastUtil.showText(complaint);
+      return false;
+    }
+  }
+  return true;
+}
+
+/** Toasts every complaint, each text once. */
+export function passesAll(complaints: Complaint[]) {
+  const texts = new Set(complaints.filter((each) => each !== undefined));
+  for (const text of texts) ToastUtil.showText(text);
+  return texts.size === 0;
+}
+
+/** Marks the required rows that are empty, and names the first. The screen's `others` lose their marks. */
+export function checkFilled({ store, layout }: Form, others: Form[] = []): Complaint {
+  for (const other of others) if (other.store !== store) other.store.showFindings([]);
+  store.showFindings(findMissing(store.records(), layout));
+  return missingValueComplaint(store.records());
+}
+
+/** What is tested of an order's form while the request is built. */
+export const valueComplaints = (records: readonly FormRecord[]): Complaint[] => [
+  accountTextComplaint(records),
+  roleSpaceComplaint(records),
+];
+
+type Load = Pick<Form, 'status'> & { reload(): unknown };
+
+/** Whether all have answered, for nothing is ordered before. Those that have failed are asked again. */
+export function haveAnswered(loads: Load[]) {
+  for (const load of loads) if (load.status === 'failed') load.reload();
+  return loads.every(({ status }) => status === 'ready');
+}

@@ -1,0 +1,18 @@
+import { useContactPhone, WRONG_PHONE } from '#/components/form/useContactPhone';
+import type { FormValue } from '#/core/api/form/generalForm';
+import type { Complaint } from '#/screens/order-confirm/form/checks';
+
+/** The contact phone as an order carries it. */
+export function useOrderContact(enabled: boolean) {
+  const contact = useContactPhone({ enabled });
+  return {
+    ...contact,
+    /** A form without fields asks for no phone; one that has not answered cannot be passed. */
+    complaint(): Complaint {
+      if (contact.status !== 'ready') return WRONG_PHONE;
+      return contact.row && contact.complaint();
+    },
+    /** Always one entry. */
+    values: (): Partial<FormValue>[] => [contact.values()[0] ?? {}],
+  };
+}

@@ -1,0 +1,72 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { Checkbox } from '#/components/controls/Checkbox';
+import { Touchable } from '#/components/controls/Touchable';
+import { BottomBar } from '#/components/layout/BottomBar';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { device } from '#/core/platform/device';
+import { keepFieldFocus, useKeyboardHeight } from '#/core/platform/keyboard';
+import type { Consent } from '#/screens/order-confirm/frame/useAgreement';
+
+const THROTTLE_MS = 1000;
+
+interface ConfirmBarProps {
+  agreement: Consent;
+  label?: string;
+  /** With two decimals; it follows the label. */
+  total?: string;
+  /** From `useSubmitLock`. The press leaves a field that is being edited as it is, in a browser too. */
+  onConfirm: (() => unknown) & { busy: boolean };
+  throttleMs?: number;
+  /** The phones on which the bar makes room for the keyboard. */
+  hidesWithKeyboardOn?: readonly (typeof device.os)[];
+}
+
+/** The agreement line and the confirm button. */
+export function ConfirmBar({
+  agreement,
+  label = '确认订单',
+  total,
+  onConfirm,
+  throttleMs = THROTTLE_MS,
+  hidesWithKeyboardOn = [],
+}: ConfirmBarProps) {
+  const confirm = useThrottledPress(onConfirm, throttleMs);
+  const isKeyboardShown = useKeyboardHeight() > 0;
+  if (isKeyboardShown && hidesWithKeyboardOn.includes(device.os)) return null;
+  return (
+    <BottomBar above={<AgreementLine {...agreement} />}>
+      <View {...keepFieldFocus} style={styles.button}>
+        <Button
+          label={total === undefined ? label : `${label} ¥${total}`}
+          busy={onConfirm.busy}
+          onPress={confirm}
+        />
+      </View>
+    </BottomBar>
+  );
+}
+
+function AgreementLine({ isAgreed, setAgreed, open }: Consent) {
+  const toggle = useThrottledPress(setAgreed, THROTTLE_MS);
+  return (
+    <View style={[CommonStyle.viewRow, styles.line]}>
+      <Checkbox label="同意用户服务协议" size={16} checked={isAgreed} onChange={toggle}>
+        <Text style={styles.text}>确认支付即表示同意</Text>
+      </Checkbox>
+      <Touchable role="link" label="《用户服务协议》" hitSlop={10} onPress={open}>
+        <Text style={[styles.text, styles.link]}>《用户服务协议》</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { flex: 1 },
+  line: { paddingHorizontal: space.lg, paddingTop: space.md, paddingBottom: space.xxs },
+  text: { fontSize: fontSize.caption, color: CommonSubTitleGrayColor },
+  link: { color: ThemeColor },
+});

@@ -1,0 +1,92 @@
+import Minus from 'lucide-react-native/icons/minus';
+import Plus from 'lucide-react-native/icons/plus';
+import { useEffect, useRef } from 'react';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { IconButton } from '#/components/controls/IconButton';
+import { TextField } from '#/components/inputs/TextField';
+import { CommonCCCCCC, CommonF7F8FC, CommonTitleGrayColor } from '#/core/constants/colors';
+import { fontSize, radius } from '#/core/constants/theme';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+const THROTTLE_MS = 1000;
+
+interface StepperProps {
+  /** Names the field, and its buttons as "减少…" and "增加…". */
+  label: string;
+  /** Digits, or empty while the user types. */
+  count: string;
+  least: number;
+  stock: number;
+  /** Toasted when minus is pressed at the least count. */
+  leastToast?: string;
+  onStep: (count: string) => void;
+  onChangeText: (text: string) => void;
+  /** The field has lost the focus, which it also does when the keyboard hides. */
+  onLeave: () => void;
+}
+
+export function Stepper({
+  label,
+  count,
+  least,
+  stock,
+  leastToast,
+  onStep,
+  onChangeText,
+  onLeave,
+}: StepperProps) {
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    const hiding = Keyboard.addListener('keyboardDidHide', () => {
+      if (field.current?.isFocused()) field.current.blur();
+    });
+    return () => hiding.remove();
+  }, []);
+
+  const pieces = Number(count);
+  const minus = useThrottledPress(() => {
+    if (pieces > least) onStep(String(pieces - 1));
+    else if (leastToast) ToastUtil.showText(leastToast);
+  }, THROTTLE_MS);
+  const plus = useThrottledPress(() => {
+    if (pieces < stock) onStep(String(pieces + 1));
+    else ToastUtil.showText('库存只有这么多了呢');
+  }, THROTTLE_MS);
+  const look = (isActive: boolean) => ({
+    size: 16,
+    box: 32,
+    color: isActive ? CommonTitleGrayColor : CommonCCCCCC,
+  });
+
+  return (
+    <View style={styles.stepper}>
+      <IconButton label={`减少${label}`} icon={Minus} {...look(pieces > least)} onPress={minus} />
+      <TextField
+        ref={field}
+        label={label}
+        value={count}
+        keyboardType="number-pad"
+        returnKeyType="done"
+        onChangeText={onChangeText}
+        onBlur={() => onLeave()}
+        style={styles.field}
+      />
+      <IconButton label={`增加${label}`} icon={Plus} {...look(pieces < stock)} onPress={plus} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stepper: { flexDirection: 'row', alignItems: 'center' },
+  field: {
+    width: 48,
+    height: 28,
+    alignSelf: 'center',
+    borderRadius: radius.sm,
+    backgroundColor: CommonF7F8FC,
+    fontSize: fontSize.body,
+    fontWeight: '600',
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
+import { useLoad } from '#/core/hooks/useLoad';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { protocolKey } from '#/core/queries/texts';
+import { call } from '#/core/request/call';
+
+export const NOT_AGREED = '请勾选《用户服务协议》';
+
+/** What the agreement line needs. */
+export interface Consent {
+  isAgreed: boolean;
+  setAgreed: (isAgreed: boolean) => void;
+  /** The link was tapped. */
+  open: () => void;
+}
+
+/** The buyer's consent, and the agreement behind it. The screen draws `<AgreementDialog {...dialog} />`. */
+export function useAgreement() {
+  const [isAgreed, setAgreed] = useState(false);
+  const [purpose, setPurpose] = useState<'accept' | 'read'>();
+  const config = useLoad(() => call(publicConfigApi.get, { pubConfigKeys: protocolKey('用户服务协议') }));
+
+  function show(wanted: typeof purpose) {
+    dismissKeyboard();
+    if (config.status === 'failed') config.reload();
+    setPurpose(wanted);
+  }
+
+  return {
+    isAgreed,
+    setAgreed,
+    open: () => show('accept'),
+    /** The same page without the two answers. */
+    openNotice: () => show('read'),
+    complaint: () => (isAgreed ? undefined : NOT_AGREED),
+    dialog: {
+      url: config.data?.[0]?.ApollValue,
+      visible: purpose !== undefined,
+      showBottomBar: purpose === 'accept',
+      closeDialog: () => setPurpose(undefined),
+      onTapAgree: () => setAgreed(true),
+      onTapNotAgree: () => setAgreed(false),
+    },
+  };
+}

@@ -1,0 +1,50 @@
+import { promptsApi } from '#/core/api/cms/prompts';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { useLoad } from '#/core/hooks/useLoad';
+import { call } from '#/core/request/call';
+import { useOrderContact } from '#/screens/order-confirm/form/useOrderContact';
+import { gameFactsOf } from '#/screens/order-confirm/ordering/gameFacts';
+
+interface TradeInfoOptions {
+  /** Nothing is asked until it is there. The game is asked with the child type, when one is given. */
+  listing: { LastId: string; GoodsType: string; GoodsTypeCate?: string | null } | undefined;
+  /** No prompt is asked without it. Its `lastId` is the game's id, unless `byRoute`. */
+  prompt: { tradeType: number; infoType: number; byRoute?: boolean } | undefined;
+}
+
+/** What follows from the goods or the offer: its game, then the trade prompt and the contact phone. */
+export function useTradeInfo({ listing, prompt }: TradeInfoOptions) {
+  const LastId = listing?.LastId ?? '';
+  const goodsTypeId = listing?.GoodsType ?? '';
+  const search = { LastId, GoodsTypeId: listing?.GoodsTypeCate || goodsTypeId };
+  const gameInfo = useLoad(() => call(gameInfoApi.rows, { GetInfoSearches: [search], IsRedis: false }), {
+    key: search,
+    enabled: listing !== undefined,
+  });
+  const game = gameFactsOf(gameInfo.data?.[0]);
+
+  const query = {
+    lastId: prompt?.byRoute ? LastId : (game?.id ?? ''),
+    goodsType: goodsTypeId,
+    tradeType: prompt?.tradeType ?? 0,
+    infoType: prompt?.infoType ?? 0,
+  };
+  const tipInfo = useLoad(() => call(promptsApi.get, query), {
+    key: query,
+    enabled: Boolean(prompt && query.lastId && query.goodsType),
+  });
+  const contact = useOrderContact(game !== undefined);
+
+  return {
+    game,
+    prompt: tipInfo.data?.Prompt,
+    contact,
+    /** What the route picker and the server list of a form are about. */
+    formGoods: { gameId: game?.id, lastId: LastId, goodsTypeId },
+    /** For the confirm press: asks again for what the order waits for, if it has failed. */
+    retry() {
+      if (gameInfo.status === 'failed') gameInfo.reload();
+      contact.retry();
+    },
+  };
+}
