@@ -70,8 +70,8 @@ test.describe('a visitor who presses buy', () => {
     expect(await routeNames(app)).toEqual(['Tabbar', 'GoodsDetail', 'OrdinaryOrderSure']);
   });
 
-  test('and leaves the login is not led on by a later one', async ({ app }) => {
-    await app.back();
+  test('and cancels the login is not led on by a later one', async ({ app }) => {
+    await app.button('关闭').click();
     await app.button('联系卖家').click();
     await logIn(app);
     await app.expectRoute('GoodsDetail');
