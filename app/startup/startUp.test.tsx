@@ -86,8 +86,8 @@ onAndroid('Android', () => {
   });
 
   test.each([
-    ['4.0.2', []],
-    ['4.0.3', ['push.startBridge']],
+    ['4.0.2', ['splash.hide']],
+    ['4.0.3', ['push.startBridge', 'splash.hide']],
     ['4.0.4', ['push.startBridge', 'splash.hide', 'badge.initCleanPushNum']],
     ['4.0.6', ['push.startBridge', 'splash.hide', 'badge.initCleanPushNum', 'scriptCrash.init']],
   ])('version %s is asked only for what it has', async (version, expected) => {

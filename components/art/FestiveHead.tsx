@@ -6,8 +6,8 @@ import { goodsGradient } from '#/core/constants/theme';
 const SPARKLES = [
   [44, 34, 1],
   [250, 26, 0.8],
-  [214, 66, 0.55],
-  [88, 70, 0.5],
+  [236, 72, 0.55],
+  [70, 74, 0.5],
 ];
 
 /** The orange sky over white clouds that heads a dialog with good news. */

@@ -14,6 +14,8 @@ export interface PictureProps {
   fit?: ImageContentFit;
   /** Where a picture that does not fill its box stands. */
   position?: 'center' | 'left';
+  /** Has a browser load it while it is still out of sight. */
+  eager?: boolean;
   /** The child token that a guarded picture is fetched with. */
   token?: string | null;
   /** Drawn in the picture's box when there is no address or the picture cannot be loaded. */
@@ -29,6 +31,7 @@ export function Picture({
   label,
   fit = 'cover',
   position,
+  eager,
   token,
   fallback,
   onLoad,
@@ -65,6 +68,7 @@ export function Picture({
       cachePolicy={token ? 'memory' : 'memory-disk'}
       recyclingKey={uri}
       contentFit={fit}
+      loading={eager ? 'eager' : undefined}
       contentPosition={position}
       accessible={Boolean(label)}
       accessibilityLabel={label ?? ''}

@@ -1,6 +1,7 @@
 import { APPLY_NOTICE_DATE } from '#/core/constants/storageKeys';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { agree, codeSentTo, solveCaptcha } from '#/e2e/support/login';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 
@@ -59,8 +60,13 @@ test('a visitor follows the red packets to the login, and then sees their last s
   await app.open();
   await app.button('注册领取新人红包').click();
   await app.expectRoute('Login', { isShowCode: true });
-  await app.signIn('buyer');
-  await app.navigate('Home');
+  const { phone } = await app.account('buyer');
+  await agree(app);
+  await app.field('手机号').fill(phone);
+  await app.button('获取短信验证码').click();
+  await solveCaptcha(app);
+  await app.field('短信验证码').fill(await codeSentTo(app, phone));
+  await app.button('确定').click();
 
   await expect(app.text('猜你喜欢')).toBeVisible();
   await expect(app.button('注册领取新人红包')).toBeHidden();

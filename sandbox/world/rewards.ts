@@ -14,7 +14,7 @@ interface Rewards {
 const SEEDS: Record<string, Pick<Rewards, 'points' | 'growth' | 'streak'>> = {
   buyer: { points: 1280, growth: 2460, streak: 2 },
   seller: { points: 5620, growth: 8900, streak: 4 },
-  merchant: { points: 36800, growth: 52000, streak: 29 },
+  merchant: { points: 42600, growth: 52000, streak: 29 },
   'email-only': { points: 860, growth: 1200, streak: 9 },
 };
 

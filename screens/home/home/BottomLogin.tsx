@@ -40,7 +40,8 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: 'rgba(0, 0, 0, 0.8)',
   },
-  texts: { flex: 1, gap: 1 },
+  // Clear of the tab bar's round button, which reaches into the bar.
+  texts: { flex: 1, gap: 1, paddingBottom: space.sm },
   title: { fontSize: fontSize.body, lineHeight: 19, fontWeight: '600', color: CommonWhite },
   note: { fontSize: 11, lineHeight: 14, color: 'rgba(255,255,255,0.72)' },
   button: { width: 82 },
