@@ -3,7 +3,9 @@ import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { type App, driveApp } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { addressOf } from '#/sandbox/addresses';
 import { digitsPicture } from '#/sandbox/art/digits';
+import { pictures } from '#/sandbox/art/pictures';
 import { said } from '#/sandbox/world/chats/content';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
@@ -119,6 +121,34 @@ test('nothing is lost or doubled by the background, a dropped line or an expired
   await app.act('expire-sign');
   await say(app, '还在吗');
   await expect(app.text('还在吗')).toHaveCount(1);
+});
+
+test('videos, pictures and links open, but not the contract of an ended order', async ({ app }) => {
+  const order = ORDERS.paid;
+  await openChat(app, order);
+  await app.act('show-in-order-chat', { order, kind: 'video' });
+  await expect(app.button('播放视频')).toContainText(/00:\d\d/);
+  await app.button('播放视频').click();
+  await app.expectRoute('VideoView');
+  await expect(app.page.locator('video')).not.toHaveJSProperty('currentTime', 0);
+  await app.back();
+
+  await app.act('say-in-order-chat', { order, text: pictures.item('proof') });
+  await app.button('查看图片').click();
+  await expect(app.role('img', '第1张图片')).toBeVisible();
+  await app.button('关闭').click();
+
+  const contract = addressOf('contract', '/sign');
+  await app.act('say-in-order-chat', { order, text: `请签署 ${contract}` });
+  await app.role('link', contract).click();
+  await expect(app.frame().getByText('虚拟物品交易合同')).toBeVisible();
+  await app.button('返回').click();
+
+  await app.act('complete-order', { order });
+  await app.emit('refreshChat');
+  await expect(app.button('申请售后')).toBeVisible();
+  await app.role('link', contract).click();
+  await expect(app.text('合同已失效，不支持继续签署')).toBeVisible();
 });
 
 test('with 2,000 messages loaded, only those near the screen are drawn', async ({ app }) => {

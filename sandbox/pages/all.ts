@@ -1,6 +1,7 @@
 import { agreements } from '#/sandbox/pages/agreements';
 import { bank } from '#/sandbox/pages/bank';
 import { captchaPage } from '#/sandbox/pages/captcha';
+import { contractPage } from '#/sandbox/pages/contract';
 import { desktopSite } from '#/sandbox/pages/desktopSite';
 import { faceCheckPage } from '#/sandbox/pages/faceCheck';
 import { carrierPage, identityPage, qqPage, weChatPage } from '#/sandbox/pages/loginParties';
@@ -31,4 +32,5 @@ export const sites: Site[] = [
   weChatPage,
   carrierPage,
   identityPage,
+  contractPage,
 ];

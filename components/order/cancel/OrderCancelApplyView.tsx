@@ -1,6 +1,8 @@
+import X from 'lucide-react-native/icons/x';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { CheckMark } from '#/components/controls/CheckMark';
+import { IconButton } from '#/components/controls/IconButton';
 import { Touchable } from '#/components/controls/Touchable';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import { TextField } from '#/components/inputs/TextField';
@@ -78,8 +80,11 @@ export function OrderCancelApplyView({
     cancel?.();
   }
 
+  // The back key does nothing here, and a screen reader cannot reach the mask.
+  const close = <IconButton label="关闭" icon={X} size={20} color={CommonLightGrayColor} onPress={dismiss} />;
+
   return (
-    <BottomSheet visible={visible} title={title} onMaskPress={dismiss}>
+    <BottomSheet visible={visible} title={title} onMaskPress={dismiss} headerRight={close}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {reasonList.length > 1 && (
           <Choices
