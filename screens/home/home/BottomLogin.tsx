@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { CommonWhite } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
@@ -7,17 +7,21 @@ import { DefaultAvatar } from '#/screens/home/art/DefaultAvatar';
 
 const HEIGHT = 56;
 const LIFT = 5;
+/** A narrower window needs the avatar's place for the texts. */
+const MIN_WIDTH_WITH_AVATAR = 360;
 
 /** What the content leaves free, so that its end can be scrolled clear of the bar. */
 export const BOTTOM_LOGIN_ROOM = HEIGHT + 2 * LIFT;
 
 export function BottomLogin() {
+  const { width } = useWindowDimensions();
+
   return (
     <View style={styles.bar}>
-      <DefaultAvatar size={34} />
+      {width >= MIN_WIDTH_WITH_AVATAR && <DefaultAvatar size={34} />}
       <View style={styles.texts}>
         <Text style={styles.title}>欢迎登录~</Text>
-        <Text numberOfLines={2} style={styles.note}>
+        <Text numberOfLines={1} style={styles.note}>
           货源多 脱坑快，登录享多重福利！
         </Text>
       </View>
