@@ -15,6 +15,7 @@ import { createLogins } from '#/sandbox/world/logins';
 import { createMarket } from '#/sandbox/world/market';
 import { createPush } from '#/sandbox/world/push';
 import { createReceiveRoles } from '#/sandbox/world/receiveRoles';
+import { createRedPackets } from '#/sandbox/world/redPackets';
 import { createRewards } from '#/sandbox/world/rewards';
 import { createSellers } from '#/sandbox/world/sellers';
 import { createSessions } from '#/sandbox/world/sessions';
@@ -51,6 +52,7 @@ export function createWorld() {
     users,
     storefront: createStorefront(),
     rewards: createRewards(clock),
+    redPackets: createRedPackets(clock, ids, users),
     receiveRoles: createReceiveRoles(),
     sellers: createSellers(),
     gameSearches: createGameSearches(),

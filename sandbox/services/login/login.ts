@@ -141,6 +141,9 @@ export const login = serve(loginApi, {
 
     const user = world.users.add({ phone, password });
     registered.add(user);
+    for (const { RedPacketName = '', FaceValue = 0, MinPayAmount = 0 } of REGISTRATION_RED_PACKETS) {
+      world.redPackets.grant(user, { name: RedPacketName, face: FaceValue, minimum: MinPayAmount });
+    }
     world.thirdParties.bind(user, params);
     return world.sessions.open(user);
   },
