@@ -19,10 +19,12 @@ export interface FormGoods {
   qu?: string;
 }
 
-interface FormOptions {
+export interface FormOptions {
   layout: FormLayout;
   /** Nothing is asked until there is one. Another query replaces the form and its values. */
   query: FormQuery | null | undefined | false;
+  /** For a screen that spells the path otherwise. */
+  endpoint?: typeof generalFormApi.get;
   goods?: FormGoods;
   /** The object type to ask for when the form turns out to be empty. */
   fallbackType?: FormQuery['ObjectType'];
@@ -35,14 +37,15 @@ interface FormOptions {
 async function fetchRecords({
   layout,
   query,
+  endpoint = generalFormApi.get,
   fallbackType,
   saved,
   prepare,
 }: FormOptions): Promise<Outcome<FormRecord[]>> {
   if (!query) return { ok: true, data: [] };
-  let answer = await call(generalFormApi.get, query);
+  let answer = await call(endpoint, query);
   if (answer.ok && !answer.data?.length && fallbackType !== undefined) {
-    answer = await call(generalFormApi.get, { ...query, ObjectType: fallbackType });
+    answer = await call(endpoint, { ...query, ObjectType: fallbackType });
   }
   if (!answer.ok) return answer;
   const fields = Array.isArray(answer.data) ? answer.data : [];

@@ -38,3 +38,8 @@ export interface FormQuery {
 export const generalFormApi = service('form', {
   get: get<FormQuery, GeneralFormField[]>('/api/Form/GetGeneralForm'),
 });
+
+/** The same operation, as the order detail spells it. */
+export const detailFormApi = service('form', {
+  get: get<FormQuery, GeneralFormField[]>('/Api/Form/GetGeneralForm'),
+});
