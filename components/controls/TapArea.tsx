@@ -4,6 +4,7 @@ import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 interface TapAreaProps {
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
   children: ReactNode;
 }
 
@@ -11,9 +12,9 @@ interface TapAreaProps {
  * Lets a whole card be tapped although it holds buttons. A button around buttons would hide them from a screen
  * reader, so this has no role: one control inside it must do the same as `onPress`.
  */
-export function TapArea({ onPress, style, children }: TapAreaProps) {
+export function TapArea({ onPress, style, testID, children }: TapAreaProps) {
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={() => onPress()} style={style}>
+    <Pressable testID={testID} accessible={false} tabIndex={-1} onPress={() => onPress()} style={style}>
       {children}
     </Pressable>
   );

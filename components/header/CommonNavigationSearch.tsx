@@ -29,6 +29,8 @@ interface CommonNavigationSearchProps {
   /** Applied last to the field's box. */
   childStyles?: StyleProp<ViewStyle>;
   autoFocus?: boolean;
+  /** Off, only the button searches. */
+  searchesOnReturn?: boolean;
   backClick: () => void;
   searchClick?: (text: string) => void;
   onChangeSearchText?: (text: string) => void;
@@ -46,6 +48,7 @@ export function CommonNavigationSearch({
   searchBarBorderColor = CommonWhite,
   childStyles,
   autoFocus,
+  searchesOnReturn = true,
   backClick,
   searchClick,
   onChangeSearchText,
@@ -85,9 +88,9 @@ export function CommonNavigationSearch({
             placeholder={placeholder}
             maxLength={22}
             autoFocus={autoFocus}
-            returnKeyType="search"
+            returnKeyType={searchesOnReturn ? 'search' : 'done'}
             onChangeText={change}
-            onSubmitEditing={() => search()}
+            onSubmitEditing={() => searchesOnReturn && search()}
             style={styles.input}
           />
           {text !== '' && <ClearButton size={18} onPress={clear} />}

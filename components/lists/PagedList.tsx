@@ -23,6 +23,8 @@ interface PagedListProps<Row> extends Omit<FlashListProps<Row>, Managed> {
   emptyTitle?: string;
   /** Takes the place of the whole empty state. */
   empty?: ReactElement;
+  /** The same for the failed state. */
+  failed?: ReactElement;
   /** The end-of-list text, and whether it stands between two lines. */
   endTip?: string;
   endLines?: boolean;
@@ -39,6 +41,7 @@ export function PagedList<Row>({
   list,
   emptyTitle,
   empty,
+  failed,
   endTip,
   endLines,
   pullable = true,
@@ -66,7 +69,8 @@ export function PagedList<Row>({
         pullable ? <PullToRefresh refreshing={list.refreshing} onRefresh={refresh} /> : undefined
       }
       ListEmptyComponent={
-        (list.status === 'ready' && empty) || (
+        (list.status === 'ready' && empty) ||
+        (list.status === 'failed' && failed) || (
           <LoadState
             status={list.status}
             emptyTitle={emptyTitle}

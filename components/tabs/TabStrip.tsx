@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   type LayoutRectangle,
   ScrollView,
@@ -34,6 +34,8 @@ export interface TabStripProps<Key> {
   scrollable?: boolean;
   textStyle?: StyleProp<TextStyle>;
   selectedTextStyle?: StyleProp<TextStyle>;
+  /** Replaces the bar under the chosen tab. */
+  indicator?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -44,6 +46,7 @@ export function TabStrip<Key extends string | number>({
   scrollable = false,
   textStyle,
   selectedTextStyle,
+  indicator,
   style,
 }: TabStripProps<Key>) {
   const { scroller, onStripLayout, onTabLayout } = useCentredTab(value);
@@ -69,7 +72,7 @@ export function TabStrip<Key extends string | number>({
           </Text>
           <CountBadge count={badge} max={99} overflowMark="+" style={styles.badge} />
         </View>
-        {isSelected && <View style={styles.indicator} />}
+        {isSelected && (indicator ?? <View style={styles.indicator} />)}
       </Touchable>
     );
   });

@@ -67,6 +67,8 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
     for (const listener of listeners) listener();
   }
 
+  /** Rows that a failed refresh has left standing are not at their end: their first page is owed. */
+  const isAtEnd = () => ended && (position !== undefined || state.rows.length === 0);
   const restingFooter = () => (ended && state.rows.length > 0 ? FooterState.End : FooterState.Idle);
 
   async function loadPage(shownMeanwhile: Partial<PagerState<Row>>) {
@@ -138,7 +140,7 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
       },
       /** Asks for the next page, or for a failed one again. Idle while a load is open and at the end. */
       async loadMore() {
-        if (inFlight || ended || state.status !== 'ready') return;
+        if (inFlight || isAtEnd() || state.status !== 'ready') return;
         await loadPage({ footer: FooterState.Loading });
       },
       /** Edits or removes rows in place. The position stays. */

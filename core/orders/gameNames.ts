@@ -1,5 +1,6 @@
 import { type GameInfoRow, gameInfoApi } from '#/core/api/game/gameInfo';
 import type { OrderGoodsLine, OrderRecord } from '#/core/api/order/orders';
+import { withGameInfo } from '#/core/orders/completeOrder';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 
@@ -19,37 +20,34 @@ export interface NamedOrder extends Omit<OrderRecord, 'Goods'> {
 }
 
 /** Whether the `IsAll` of a goods type means that it trades across all servers. */
-type AllServersRule = (IsAll: number) => boolean;
+type AllServersRule = (IsAll: number | undefined) => boolean;
 
-const pathOf = (levels?: { Name?: string }[]) => (levels ?? []).map(({ Name }) => Name).join('/');
+const rowFor = (line: OrderGoodsLine, rows: readonly GameInfoRow[]) =>
+  rows.findLast((row) => row?.LastId === line.LastOtherId && row?.GoodsTypeId === line.ShopType);
 
-const entryFor = (line: OrderGoodsLine, entries: readonly GameInfoRow[]) =>
-  entries.findLast((entry) => entry?.LastId === line.LastOtherId && entry?.GoodsTypeId === line.ShopType);
-
-function namesOfLine({ LastId, GoodsTypeId, GameInfo: info }: GameInfoRow, isAllServers: AllServersRule) {
-  const top = info?.GoodsType?.[0];
-  const topAnswers = top && info?.GoodsType?.at(-1)?.Id === GoodsTypeId;
-  return {
-    icon: info?.GameInfo?.Icon,
-    route: pathOf(info?.GameOther) || (isAllServers(top?.IsAll ?? 0) ? '全区全服' : ''),
-    lastIdNew: topAnswers ? top.ParentId : LastId,
-    GoodsTypeIdNew: topAnswers ? top.Id : GoodsTypeId,
-  };
+function insuredUnder({ LastId, GoodsTypeId, GameInfo }: GameInfoRow) {
+  const top = GameInfo?.GoodsType?.[0];
+  return top && GameInfo?.GoodsType?.at(-1)?.Id === GoodsTypeId
+    ? { lastIdNew: top.ParentId, GoodsTypeIdNew: top.Id }
+    : { lastIdNew: LastId, GoodsTypeIdNew: GoodsTypeId };
 }
 
 export function withGameNames(
   order: OrderRecord,
-  entries: readonly GameInfoRow[],
-  isAllServers: AllServersRule = (IsAll) => IsAll !== 0,
+  rows: readonly GameInfoRow[],
+  isAllServers?: AllServersRule,
 ): NamedOrder {
-  const lines = (order.Goods ?? []).map((line) => ({ line, entry: entryFor(line, entries) }));
-  const info = lines.findLast(({ entry }) => entry)?.entry?.GameInfo;
-  return {
-    ...order,
-    Goods: lines.map(({ line, entry }) => (entry ? { ...line, ...namesOfLine(entry, isAllServers) } : line)),
-    gameName: info?.GameInfo?.Name ?? '',
-    gameType: pathOf(info?.GoodsType),
-  };
+  const matches = (order.Goods ?? []).map((line) => rowFor(line, rows));
+  const { Goods, gameName, gameType } = withGameInfo(
+    order,
+    matches.map((row) => row?.GameInfo),
+    { route: (servers) => servers, coversAllServers: isAllServers },
+  );
+  const lines = Goods.map((line, index) => ({
+    ...line,
+    ...(matches[index] && insuredUnder(matches[index])),
+  }));
+  return { ...order, Goods: lines, gameName, gameType };
 }
 
 /** Names the games, routes and goods types of any number of orders, with one request. */

@@ -5,6 +5,10 @@ import { call } from '#/core/request/call';
 
 /** Leads an unpaid order to the cashier. Every call makes a pay order, so await it inside a submit lock. */
 export async function payOrders(orderId: string, handOff?: Parameters<typeof createPayOrder>[1]) {
-  const bill = await call(orderActionsApi.pay, { OrderIds: orderId, isWap: false, ReturnUrl: ORDER_RETURN_URL });
+  const bill = await call(orderActionsApi.pay, {
+    OrderIds: orderId,
+    isWap: false,
+    ReturnUrl: ORDER_RETURN_URL,
+  });
   if (bill.ok) await createPayOrder(bill.data?.KeyValues, handOff);
 }

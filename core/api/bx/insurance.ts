@@ -39,12 +39,17 @@ export interface InsuredDesc {
 
 /** Whether the trades of a game and goods type can be insured, and from which amount on. */
 export interface PremiumConfig {
+  LastId?: string;
+  /** The goods type's id. */
+  GoodsType?: string;
   Exists?: boolean;
   LowestAmount?: number;
 }
 
 export const insuranceApi = service('bx', {
-  premiumRules: postJson<InsuranceQuery[], PremiumConfig[] | null>('/Api/Configuration/GetPremiumConfig'),
+  premiumRules: postJson<Partial<InsuranceQuery>[], PremiumConfig[] | null>(
+    '/Api/Configuration/GetPremiumConfig',
+  ),
   configurations: get<InsuranceQuery, { List?: InsuranceConfig[] }>('/api/Configuration/Get'),
   descriptions: get<undefined, { List?: InsuredDesc[] }>('/Api/Configuration/GetInsuredDesc'),
 });

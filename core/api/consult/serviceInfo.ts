@@ -20,7 +20,20 @@ export interface AfterSaleServiceInfo {
   Title?: string;
 }
 
+/** The state of a case that is still open. */
+export const CASE_WAITING = '等待处理';
+
+export interface AfterSaleBrief {
+  OrderId: string;
+  ServiceInfoId?: string;
+  ServiceState?: string;
+}
+
 export const serviceInfoApi = service('consult', {
+  /** The case of each order that has one. */
+  briefs: postJson<{ OrderIds: string[] }, AfterSaleBrief[] | null>(
+    '/Api/ServiceInfo/UserCenter/GetServiceInfoByOrderIds',
+  ),
   /** By the ids of the cases. */
   batch: postJson<string[], AfterSaleServiceInfo[] | null>('/Api/ServiceInfo/UserCenter/GetBatchServiceInfo'),
 });

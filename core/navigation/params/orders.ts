@@ -1,8 +1,8 @@
 export interface OrdersParams {
-  GoodsBuyListNew: undefined;
+  GoodsBuyListNew: { initialIndex?: number };
   GoodsBuyListController: { initialIndex?: number };
   GoodsBuySearchList: undefined;
-  GoodsSaleListNew: undefined;
+  GoodsSaleListNew: { initialIndex?: number };
   GoodsSaleListController: { initialIndex?: number };
   GoodsSaleSearchList: undefined;
 }

@@ -6,7 +6,12 @@ import { insurancePlansOf, premiumRuleOf } from '#/sandbox/world/insurance';
 const shield = `<img src="${pictures.menuIcon('insurance', 'shield')}">`;
 
 export const insurance = serve(insuranceApi, {
-  premiumRules: (queries) => queries.map(({ GoodsTypeId }) => premiumRuleOf(GoodsTypeId)),
+  premiumRules: (queries) =>
+    queries.map(({ LastId, GoodsTypeId }) => ({
+      LastId,
+      GoodsType: GoodsTypeId,
+      ...premiumRuleOf(GoodsTypeId),
+    })),
   configurations: ({ LastId }) => ({ List: insurancePlansOf(LastId) }),
 
   descriptions: () => ({

@@ -29,6 +29,12 @@ function toServiceInfo(
 }
 
 export const serviceInfo = serve(serviceInfoApi, {
+  briefs: signedIn(({ OrderIds }, { world, user }) =>
+    OrderIds.flatMap((OrderId) => {
+      const found = world.orders.seenBy(user.id, OrderId) && world.afterSales.ofOrder(OrderId);
+      return found ? [{ OrderId, ServiceInfoId: found.id, ServiceState: found.state }] : [];
+    }),
+  ),
   batch: signedIn((ids, { world, user }) =>
     ids.flatMap((id) => toServiceInfo(world.chats, world.afterSales.get(id), user.id)),
   ),

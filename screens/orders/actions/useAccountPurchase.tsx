@@ -1,0 +1,87 @@
+import { useRef, useState } from 'react';
+import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { ImageViewerModalForOrder } from '#/components/order/screenshots/ImageViewerModalForOrder';
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
+import { orderActionsApi } from '#/core/api/order/orderActions';
+import type { OrderRecord } from '#/core/api/order/orders';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
+import type { ImageBrowserItem } from '#/core/media/imageBrowserItem';
+import { openOrderDetail } from '#/core/orders/orderScreens';
+import { passViewingGate, watermarkedAddresses } from '#/core/orders/screenshots';
+import { call } from '#/core/request/call';
+import { handleImageUrl } from '#/core/text/addresses';
+import type { ActionOptions } from './options';
+
+/** The pictures never part from their order, so the purchase is always that of what was looked at. */
+interface Viewing {
+  orderId: string;
+  images: ImageBrowserItem[];
+  isCurrent(): boolean;
+}
+
+const awaitsPurchase = ({ Goods, Status }: OrderRecord) =>
+  Goods[0]?.DealType === OrderDealType.Account && Status === OrderStatus.Verified;
+
+/** From an account's screenshots to the confirmation of its purchase. */
+export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: ActionOptions) {
+  const [viewing, setViewing] = useState<Viewing>();
+  const [isAsking, setAsking] = useState(false);
+  const viewed = useRef({ orderId: '', positions: new Set<number>() });
+
+  async function csScreenImg(order: OrderRecord, isCurrent: () => boolean) {
+    const groups = await call(orderActionsApi.screenshots, { OrderId: order.Id });
+    if (!groups.ok || !isCurrent()) return;
+    const images = watermarkedAddresses(groups.data).map(
+      (address): ImageBrowserItem => ({ type: 'image', url: handleImageUrl(address) }),
+    );
+    if (images.length === 0) return;
+    if (!awaitsPurchase(order)) return ImageBrowserTool.showImage(images, 0);
+
+    if (viewed.current.orderId !== order.Id) viewed.current = { orderId: order.Id, positions: new Set([0]) };
+    setAsking(false);
+    setViewing({ orderId: order.Id, images, isCurrent });
+  }
+
+  const setImageList = (position: number) => viewed.current.positions.add(position);
+
+  function askToBuy() {
+    if (!viewing) return;
+    if (!hasViewingGate || passViewingGate(viewed.current.positions, viewing.images.length)) setAsking(true);
+  }
+
+  const confirmBuyGoods = useSubmitLock(async ({ orderId, isCurrent }: Viewing) => {
+    const answer = await call(orderActionsApi.confirmBuy, { OrderId: orderId });
+    if (!answer.ok || !isCurrent()) return;
+    setViewing(undefined);
+    openOrderDetail(orderId);
+  });
+
+  function buy() {
+    setAsking(false);
+    if (closesViewerAtOnce) setViewing(undefined);
+    if (viewing) confirmBuyGoods(viewing);
+  }
+
+  const viewer = (
+    <ImageViewerModalForOrder
+      show={viewing !== undefined}
+      images={viewing?.images ?? []}
+      index={0}
+      closeViewerModle={() => setViewing(undefined)}
+      buyClick={askToBuy}
+      onChangeListeners={setImageList}
+    >
+      <CommonAlert
+        visible={isAsking}
+        title="您确定要购买此账号吗？"
+        cancel="取消"
+        sure="确定"
+        cancelClick={() => setAsking(false)}
+        sureClick={buy}
+      />
+    </ImageViewerModalForOrder>
+  );
+
+  return { csScreenImg, viewer };
+}

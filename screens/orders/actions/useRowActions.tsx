@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { MakeSureOrderDialog } from '#/components/order/receipt/MakeSureOrderDialog';
+import type { PremiumConfig } from '#/core/api/bx/insurance';
+import { CurrentRole } from '#/core/api/order/codes';
+import { orderActionsApi } from '#/core/api/order/orderActions';
+import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import type { NamedOrder } from '#/core/orders/gameNames';
+import {
+  openAdditionalInsurance,
+  openComment,
+  openEditForm,
+  openExtractAccount,
+  openOrderDetail,
+  openRefund,
+  openReward,
+  openServiceApply,
+} from '#/core/orders/orderScreens';
+import { payOrders } from '#/core/orders/payOrders';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import type { RowAction } from './bars';
+import { CHARGE_DEALS, insuredGoods } from './insurance';
+import type { ActionOptions } from './options';
+import { useAccountPurchase } from './useAccountPurchase';
+
+/** A button of the bar, or the row itself. */
+export type RowPress = RowAction | 'detail';
+
+/** `isCurrent` holds until the next press, on this row or another. */
+type Handler = (order: NamedOrder, isCurrent: () => boolean) => unknown;
+
+async function remindGoods({ Id }: NamedOrder) {
+  const answer = await call(orderActionsApi.remind, { OrderId: Id }, { quiet: true });
+  if (answer.ok) ToastUtil.showText('发货提醒已发送！');
+  else if (answer.kind === 'refusal') ToastUtil.showText('每隔五分钟可再次提醒！');
+}
+
+function getAfterOrderInfos(order: NamedOrder, isCurrent: () => boolean) {
+  const line = order.Goods[0];
+  const shown = {
+    orderId: order.Id,
+    roleType: order.CurrentRole,
+    goodPrice: line?.DealPrice,
+    goodTitle: line?.Title,
+    lastId: line?.LastOtherId,
+    dealType: line?.DealType,
+    gameIcon: line?.icon,
+  };
+  return openAfterSaleChat(order.ServiceInfoId ?? '', shown, { isMounted: isCurrent });
+}
+
+interface Host {
+  role: CurrentRole;
+  premiums: readonly PremiumConfig[];
+  options: ActionOptions;
+  onReceiptConfirmed(): void;
+}
+
+/** What a press on a row does, and the dialogs that the list must draw for it. */
+export function useRowActions({ role, premiums, options, onReceiptConfirmed }: Host) {
+  const latest = useLatest();
+  const isMounted = useIsMounted();
+  const { csScreenImg, viewer } = useAccountPurchase(options);
+  const [receiptOrderId, setReceiptOrderId] = useState<string>();
+  // Every press would make a pay order of its own, so the lock holds until the cashier has opened.
+  const pay = useSubmitLock(({ Id }: NamedOrder) => payOrders(Id, { isMounted }));
+
+  const handlers: Record<RowPress, Handler> = {
+    detail: ({ Id, IsNotDistributionKf }) =>
+      role === CurrentRole.Seller && IsNotDistributionKf
+        ? ToastUtil.showText('该订单正在等待分配客服，为了交易安全暂不支持查看详情')
+        : openOrderDetail(Id),
+    applyAfterSale: openServiceApply,
+    viewAfterSale: getAfterOrderInfos,
+    editForm: openEditForm,
+    pay,
+    confirmReceipt: ({ Id }) => setReceiptOrderId(Id),
+    insure: (order) =>
+      openAdditionalInsurance({
+        ...insuredGoods(order, premiums, options.insuresBy),
+        OrderId: order.Id,
+        Price: order.Price,
+      }),
+    remind: remindGoods,
+    viewRefund: ({ Id }) => openRefund(Id),
+    extract: ({ Id, Goods: [line] }) =>
+      openExtractAccount(Id, !!line && CHARGE_DEALS.includes(line.DealType)),
+    screenshots: csScreenImg,
+    comment: openComment,
+    tip: ({ Id }) => openReward(Id),
+  };
+
+  const dialogs = (
+    <>
+      {viewer}
+      {receiptOrderId !== undefined && (
+        <MakeSureOrderDialog
+          visible
+          orderId={receiptOrderId}
+          cancelClick={() => setReceiptOrderId(undefined)}
+          sureClick={() => {
+            setReceiptOrderId(undefined);
+            onReceiptConfirmed();
+          }}
+        />
+      )}
+    </>
+  );
+
+  return {
+    dialogs,
+    press: (what: RowPress, order: NamedOrder) => void handlers[what](order, latest.begin()),
+  };
+}

@@ -1,0 +1,87 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { PagedList } from '#/components/lists/PagedList';
+import { CurrentRole } from '#/core/api/order/codes';
+import { CommonTransparent } from '#/core/constants/colors';
+import type { NamedOrder } from '#/core/orders/gameNames';
+import { buyerBar, sellerBar } from '../actions/bars';
+import { SINGLE_SCREEN_OPTIONS, USUAL_OPTIONS } from '../actions/options';
+import { useRowActions } from '../actions/useRowActions';
+import type { OrderListState } from '../loading/useOrderList';
+import type { CardToggles } from './CardToggleRow';
+import { OrderRow } from './OrderRow';
+
+const REWIND_DELAY_MS = 500;
+
+interface OrderListProps {
+  list: OrderListState;
+  toggles: CardToggles;
+  /** False for a page that lies beside the one in view. */
+  isShown?: boolean;
+}
+
+/** The rows of every order list, with their actions. */
+export function OrderList({ list, toggles, isShown = true }: OrderListProps) {
+  const { side, kind, premiums } = list;
+  const options = kind === 'singleScreen' ? SINGLE_SCREEN_OPTIONS : USUAL_OPTIONS;
+  const { press, dialogs } = useRowActions({
+    role: side.role,
+    premiums,
+    options,
+    onReceiptConfirmed: () => list.refreshData(),
+  });
+  const hasRows = list.rows.length > 0;
+  const scroller = useRewind(hasRows && kind !== 'search');
+
+  // In a browser an empty or hidden page reports its end as well.
+  async function loadMore() {
+    if (isShown && hasRows) await list.loadMore();
+  }
+
+  return (
+    <View style={styles.fill}>
+      <PagedList
+        ref={scroller}
+        list={{ ...list, loadMore }}
+        failed={<View />}
+        keyExtractor={({ Id }) => Id}
+        ItemSeparatorComponent={kind === 'search' ? Hairline : undefined}
+        renderItem={({ item }) => (
+          <OrderRow
+            order={item}
+            bar={side.role === CurrentRole.Buyer ? buyerBar(item, premiums, options) : sellerBar(item)}
+            toggles={toggles}
+            onPress={(what) => press(what, item)}
+          />
+        )}
+        contentContainerStyle={styles.content}
+      />
+      {dialogs}
+    </View>
+  );
+}
+
+function Hairline() {
+  return <CommonSeparator bgColor={CommonTransparent} leftMargin={20} rightMargin={20} />;
+}
+
+/** Brings the list to its top shortly after it has got its first rows. */
+function useRewind(hasRows: boolean) {
+  const scroller = useRef<FlashListRef<NamedOrder>>(null);
+  useEffect(() => {
+    if (!hasRows) return;
+    const timer = setTimeout(
+      () => scroller.current?.scrollToOffset({ offset: 0, animated: true }),
+      REWIND_DELAY_MS,
+    );
+    return () => clearTimeout(timer);
+  }, [hasRows]);
+  return scroller;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingVertical: 5 },
+});

@@ -1,0 +1,108 @@
+import { insuranceApi, type PremiumConfig } from '#/core/api/bx/insurance';
+import { CASE_WAITING, serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { CurrentRole } from '#/core/api/order/codes';
+import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
+import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { getGameNames, type NamedOrder } from '#/core/orders/gameNames';
+import { call } from '#/core/request/call';
+import { toastFailure } from '#/core/request/failures';
+import { dataOrNull } from '#/core/request/outcome';
+import { allowsAfterSale } from '../actions/bars';
+import { isOpenToInsurance } from '../actions/insurance';
+import { ALL } from '../sides';
+import { type Position, positionAfter } from './years';
+
+/** The one refusal of the listing that the tabbed lists show. */
+const LISTING_NOTICE = 9000001;
+
+export interface OrderQuery {
+  TabStatus: string;
+  DealType: string;
+  Keyword?: string;
+}
+
+export type ListKind = 'tabbed' | 'search' | 'singleScreen';
+
+interface Load {
+  role: CurrentRole;
+  kind: ListKind;
+  query: OrderQuery;
+  floorYear: number;
+  isCurrent(): boolean;
+}
+
+async function listOrders({ role, kind, query }: Load, { PageIndex, QueryYear }: Position) {
+  const quiet = kind === 'tabbed';
+  const answer = await call(
+    ordersApi.list,
+    {
+      TabStatus: query.TabStatus,
+      Status: ALL,
+      DealType: query.DealType,
+      OrderBy: '1',
+      RoleType: String(role),
+      IsRecycle: '0',
+      PageIndex,
+      PageSize: PAGE_SIZE,
+      ...(query.Keyword && { Keyword: query.Keyword.trim() }),
+      QueryYear,
+    },
+    { quiet },
+  );
+  if (answer.ok) return answer.data?.PageResult ?? [];
+  if (quiet && answer.kind === 'refusal' && answer.code === LISTING_NOTICE) toastFailure(answer);
+  return null;
+}
+
+/** Walks back through the years until it holds a page's worth of orders, or there are no more. */
+async function walkYears(load: Load, from: Position) {
+  const batch: OrderRecord[] = [];
+  let next: Position | null = from;
+  while (next && batch.length < PAGE_SIZE) {
+    const rows = await listOrders(load, next);
+    if (!rows || !load.isCurrent()) return null;
+    batch.push(...rows);
+    next = positionAfter(next, rows.length, load.floorYear);
+  }
+  return { batch, next };
+}
+
+/** Marks the orders whose after-sale case waits for handling. The list does without when this fails. */
+async function getServerInfo(orders: OrderRecord[], kind: ListKind) {
+  const OrderIds = orders.filter(allowsAfterSale).map(({ Id }) => Id);
+  if (OrderIds.length === 0 && kind !== 'singleScreen') return orders;
+  const briefs = dataOrNull(await call(serviceInfoApi.briefs, { OrderIds }, { quiet: true })) ?? [];
+  return orders.map((order) => {
+    const waiting = briefs.findLast(
+      (brief) => brief?.OrderId === order.Id && brief.ServiceState === CASE_WAITING,
+    );
+    return waiting ? { ...order, ServiceInfoId: waiting.ServiceInfoId, ServiceState: CASE_WAITING } : order;
+  });
+}
+
+async function getPremiumConfig(orders: NamedOrder[]): Promise<PremiumConfig[] | null> {
+  const pairs = orders
+    .filter(isOpenToInsurance)
+    .flatMap(({ Goods }) =>
+      Goods.map((line) => ({ LastId: line.lastIdNew, GoodsTypeId: line.GoodsTypeIdNew })),
+    );
+  if (pairs.length === 0) return [];
+  const answer = await call(insuranceApi.premiumRules, pairs);
+  return answer.ok ? (answer.data ?? []) : null;
+}
+
+/** One batch with all that its rows show. Null when a part of it has failed, or it has been overtaken. */
+export async function loadOrders(load: Load, from: Position) {
+  const { role, kind, isCurrent } = load;
+  const walk = await walkYears(load, from);
+  if (!walk) return null;
+  const place = { next: walk.next ?? from, ended: !walk.next };
+  if (walk.batch.length === 0) return { ...place, rows: [], premiums: [] };
+
+  const orders = await getServerInfo(walk.batch, kind);
+  if (!isCurrent()) return null;
+  const named = await getGameNames(orders, { quiet: kind === 'tabbed' });
+  if (!named.ok || !isCurrent()) return null;
+  const premiums = role === CurrentRole.Buyer ? await getPremiumConfig(named.data) : [];
+  return premiums && isCurrent() ? { ...place, rows: named.data, premiums } : null;
+}

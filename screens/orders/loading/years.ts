@@ -1,0 +1,26 @@
+import { MineUserInfoKey } from '#/core/constants/storageKeys';
+import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { storage } from '#/core/platform/storage';
+import type { MineUserInfo } from '#/core/session/mineUserInfo';
+
+const FIRST_YEAR = 2019;
+
+/** The service lists one year at a time. */
+export interface Position {
+  QueryYear: number;
+  PageIndex: number;
+}
+
+export const newestPosition = (): Position => ({ QueryYear: new Date().getFullYear(), PageIndex: 1 });
+
+/** No order is older than its owner's registration, when that is known as a year. */
+export async function readFloorYear() {
+  const registered = Number((await storage.getJson<MineUserInfo>(MineUserInfoKey))?.RegeditTime);
+  return registered > FIRST_YEAR ? registered : FIRST_YEAR;
+}
+
+/** Where to ask after `at` has given `answered` rows: only a full page promises more of its year. */
+export function positionAfter(at: Position, answered: number, floorYear: number): Position | null {
+  if (answered >= PAGE_SIZE) return { ...at, PageIndex: at.PageIndex + 1 };
+  return at.QueryYear > floorYear ? { QueryYear: at.QueryYear - 1, PageIndex: 1 } : null;
+}

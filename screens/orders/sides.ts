@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import type { Tab } from '#/components/tabs/TabStrip';
+import { CurrentRole } from '#/core/api/order/codes';
+import { appEvents } from '#/core/events/appEvents';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+
+/** The `TabStatus` and the `DealType` that set no condition. */
+export const ALL = '-1';
+
+/** What the buyer's lists and the seller's differ in. */
+export interface Side {
+  role: CurrentRole;
+  /** While no deal type is chosen. */
+  title: string;
+  /** By `TabStatus`, whose codes mean one thing to the buyer and another to the seller. */
+  tabs: readonly Tab<string>[];
+  searchRoute: 'GoodsBuySearchList' | 'GoodsSaleSearchList';
+  /** What the screens that a row opens say when they have changed its order. */
+  reports: readonly ('OrderComment' | 'serviceApply' | 'editForm')[];
+}
+
+export const BUYER: Side = {
+  role: CurrentRole.Buyer,
+  title: '我购买的商品',
+  tabs: [
+    { key: ALL, label: '全部' },
+    { key: '1', label: '待支付' },
+    { key: '2', label: '已支付' },
+    { key: '3', label: '已发货' },
+    { key: '4', label: '待评价' },
+  ],
+  searchRoute: 'GoodsBuySearchList',
+  reports: ['OrderComment', 'serviceApply'],
+};
+
+export const SELLER: Side = {
+  role: CurrentRole.Seller,
+  title: '我出售的商品',
+  tabs: [
+    { key: ALL, label: '全部' },
+    { key: '1', label: '已支付' },
+    { key: '2', label: '已发货' },
+    { key: '3', label: '待评价' },
+  ],
+  searchRoute: 'GoodsSaleSearchList',
+  reports: ['OrderComment', 'editForm', 'serviceApply'],
+};
+
+export const tabStatusAt = ({ tabs }: Side, index = 0) => tabs[index]?.key ?? ALL;
+
+export function useOrderReports({ reports }: Side, onReport: () => void) {
+  const listener = useStableCallback(onReport);
+  useEffect(() => {
+    const subscriptions = reports.map((name) => appEvents.on(name, listener));
+    return () => {
+      for (const unsubscribe of subscriptions) unsubscribe();
+    };
+  }, [reports, listener]);
+}

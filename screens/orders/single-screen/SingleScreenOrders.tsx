@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { Page } from '#/components/layout/Page';
+import { TabStrip } from '#/components/tabs/TabStrip';
+import { CommonWhite } from '#/core/constants/colors';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { BOTH_OFF, CardToggleRow } from '../list/CardToggleRow';
+import { OrderList } from '../list/OrderList';
+import { OrdersHeader } from '../list/OrdersHeader';
+import { SINGLE_SCREEN_LOOK } from '../list/tabLooks';
+import { useOrderList } from '../loading/useOrderList';
+import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '../sides';
+
+export function GoodsBuyListNew({ route }: ScreenProps<'GoodsBuyListNew'>) {
+  return <SingleScreenOrders side={BUYER} initialIndex={route.params?.initialIndex} />;
+}
+
+export function GoodsSaleListNew({ route }: ScreenProps<'GoodsSaleListNew'>) {
+  return <SingleScreenOrders side={SELLER} initialIndex={route.params?.initialIndex} />;
+}
+
+/** The older form of the order lists: one list, which every tab and filter loads anew. */
+function SingleScreenOrders({ side, initialIndex }: { side: Side; initialIndex?: number }) {
+  const [query, setQuery] = useState({ TabStatus: tabStatusAt(side, initialIndex), DealType: ALL });
+  const [toggles, setToggles] = useState(BOTH_OFF);
+  const list = useOrderList(side, 'singleScreen');
+  const { refreshData } = list;
+
+  useEffect(() => void refreshData(query), [query, refreshData]);
+  useOrderReports(side, () => refreshData());
+
+  return (
+    <Page>
+      <OrdersHeader
+        side={side}
+        dealType={query.DealType}
+        openBackground={CommonWhite}
+        onChoose={(DealType) => setQuery({ ...query, DealType })}
+      />
+      <TabStrip
+        {...SINGLE_SCREEN_LOOK}
+        tabs={side.tabs}
+        value={query.TabStatus}
+        onChange={(TabStatus) => TabStatus !== query.TabStatus && setQuery({ ...query, TabStatus })}
+      />
+      {side === SELLER && list.rows.length > 0 && <CardToggleRow value={toggles} onChange={setToggles} />}
+      <OrderList list={list} toggles={toggles} />
+    </Page>
+  );
+}

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { Page } from '#/components/layout/Page';
+import { TabPager } from '#/components/tabs/TabPager';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { BOTH_OFF, CardToggleRow } from '../list/CardToggleRow';
+import { OrdersHeader } from '../list/OrdersHeader';
+import { TABBED_LOOK } from '../list/tabLooks';
+import type { OrderQuery } from '../loading/loadOrders';
+import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '../sides';
+import { OrderPage } from './OrderPage';
+
+export function GoodsBuyListController({ route }: ScreenProps<'GoodsBuyListController'>) {
+  return <TabbedOrders side={BUYER} params={route.params} />;
+}
+
+export function GoodsSaleListController({ route }: ScreenProps<'GoodsSaleListController'>) {
+  return <TabbedOrders side={SELLER} params={route.params} />;
+}
+
+function TabbedOrders({ side, params }: { side: Side; params?: { initialIndex?: number } }) {
+  const [tab, setTab] = useState(tabStatusAt(side, params?.initialIndex));
+  const [announcement, setAnnouncement] = useState<OrderQuery>({ TabStatus: tab, DealType: ALL });
+  const [toggles, setToggles] = useState(BOTH_OFF);
+  const [hasRows, setHasRows] = useState(false);
+
+  const announce = (TabStatus: string) => setAnnouncement(({ DealType }) => ({ TabStatus, DealType }));
+
+  function showTab(next: string) {
+    if (next === tab) return;
+    setTab(next);
+    announce(next);
+  }
+
+  // An open list is given parameters anew when a payment returns to it.
+  const [followed, setFollowed] = useState(params);
+  if (followed !== params) {
+    setFollowed(params);
+    if (params?.initialIndex !== undefined) showTab(tabStatusAt(side, params.initialIndex));
+  }
+
+  useOrderReports(side, () => announce(tab));
+  useAppEvent('refreshOrderBuyList', () => side === BUYER && announce(ALL));
+
+  return (
+    <Page>
+      <OrdersHeader
+        side={side}
+        dealType={announcement.DealType}
+        onChoose={(DealType) => setAnnouncement({ TabStatus: tab, DealType })}
+      />
+      <TabPager
+        {...TABBED_LOOK}
+        tabs={side.tabs}
+        value={tab}
+        onChange={showTab}
+        renderStrip={(strip) => (
+          <>
+            {strip}
+            {side === SELLER && hasRows && <CardToggleRow value={toggles} onChange={setToggles} />}
+          </>
+        )}
+        renderPage={(type) => (
+          <OrderPage
+            side={side}
+            type={type}
+            announcement={announcement}
+            toggles={toggles}
+            isShown={type === tab}
+            onLoaded={setHasRows}
+          />
+        )}
+      />
+    </Page>
+  );
+}
