@@ -16,7 +16,7 @@ export const newestPosition = (): Position => ({ QueryYear: new Date().getFullYe
 /** No order is older than its owner's registration, when that is known as a year. */
 export async function readFloorYear() {
   const registered = Number((await storage.getJson<MineUserInfo>(MineUserInfoKey))?.RegeditTime);
-  return registered > FIRST_YEAR ? registered : FIRST_YEAR;
+  return Math.max(registered || 0, FIRST_YEAR);
 }
 
 /** Where to ask after `at` has given `answered` rows: only a full page promises more of its year. */

@@ -1,0 +1,223 @@
+import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
+import { orderActionsApi } from '#/core/api/order/orderActions';
+import { ordersApi } from '#/core/api/order/orders';
+import type { App } from '#/e2e/support/app';
+import { expect, test } from '#/e2e/support/fixtures';
+import { orderOf, searchOrders } from '#/e2e/support/orders';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+
+/** Lets a press throttle or a toast run out. */
+const wait = (app: App, milliseconds: number) => app.page.clock.fastForward(milliseconds);
+
+const rowsOf = (app: App) => app.inFront(app.page.getByTestId(/^order-/));
+
+/** Files an order at the top of both parties' lists. */
+const stage = (app: App, dealType: OrderDealType, status: OrderStatus) =>
+  app.act<string>('stage-order', { dealType, status });
+
+async function payAtCashier(app: App) {
+  await app.expectRoute('CashDesk');
+  await app.button('立即支付').click();
+  await app.field('支付密码').fill((await app.account('buyer')).payPassword);
+  await app.button('确定').click();
+}
+
+test.beforeEach(({ app }) => app.page.clock.install());
+
+test('a buyer scrolls through three years in spite of a failing load, and misses no order', async ({
+  app,
+  page,
+}) => {
+  await app.open({ account: 'email-only' });
+  await app.button('我的').or(app.tab('我的')).click();
+  await app.text('全部订单').first().click();
+  await expect(rowsOf(app).first()).toBeVisible();
+  await wait(app, 500);
+  await app.override(ordersApi.list, { code: 9000001, message: '查询过于频繁', times: 1 });
+
+  const seen = new Set<string>();
+  async function scrollUntil(text: string) {
+    await expect(async () => {
+      const ids = await rowsOf(app).evaluateAll((rows) => rows.map((row) => row.dataset.testid ?? ''));
+      expect(new Set(ids).size).toBe(ids.length);
+      for (const id of ids) seen.add(id);
+      const isThere = await app
+        .text(text)
+        .evaluateAll(([found]) => !!found && found.getBoundingClientRect().top < innerHeight);
+      if (!isThere) await page.mouse.wheel(0, 500);
+      expect(isThere).toBe(true);
+    }).toPass({ intervals: [60] });
+  }
+
+  await page.mouse.move(200, 400);
+  await scrollUntil('查询过于频繁');
+  await page.mouse.wheel(0, -1200);
+  await scrollUntil('没有更多了');
+  expect(seen.size).toBe(50);
+});
+
+test('only rows of the last filter show, however slow the answer before it', async ({ app, page }) => {
+  await app.open({ account: 'buyer' });
+  await app.navigate('GoodsBuyListController');
+  await expect(orderOf(app, ORDERS.unpaid).row).toContainText(/卖家发货.*等待支付/);
+
+  await page.mouse.move(360, 400);
+  await page.mouse.down();
+  await page.mouse.move(20, 400, { steps: 10 });
+  await page.mouse.up();
+  await expect(app.tab('待支付')).toHaveAttribute('aria-selected', 'true');
+  await expect(rowsOf(app)).toHaveCount(1);
+  await expect(app.text('没有更多了')).toBeVisible();
+
+  await app.settle();
+  await app.override(ordersApi.list, { delayMs: 1500, times: 1 });
+  await app.tab('已支付').click();
+  await expect(app.role('progressbar').first()).toBeVisible();
+  await app.button('我购买的商品').click();
+  await app.role('radio', '首充').click();
+  await app.settle();
+  await expect(rowsOf(app)).toHaveCount(1);
+  await expect(orderOf(app, ORDERS.firstChargePaid).row).toBeVisible();
+
+  await app.tab('已发货').click();
+  await expect(app.text('什么都没找到呢～')).toBeVisible();
+  await app.button('首充号订单').click();
+  await app.role('dialog').getByRole('button', { name: '搜索' }).click();
+  await app.expectRoute('GoodsBuySearchList');
+});
+
+test('a buyer pays once, reminds the seller and confirms receipt', async ({ app }) => {
+  const order = orderOf(app, ORDERS.unpaid);
+  await app.open({ account: 'buyer', os: 'android' });
+  await app.navigate('GoodsBuyListController', { initialIndex: 1 });
+  await app.override(orderActionsApi.pay, { delayMs: 300 });
+  await order.button('立即支付').dblclick();
+  await payAtCashier(app);
+  await app.expectRoute('OrderServiceChatDetail', { orderId: ORDERS.unpaid });
+  expect(await app.calls(payOrderApi.create)).toHaveLength(1);
+
+  await app.navigate('GoodsBuyListController');
+  await app.tab('已支付').click();
+  await order.button('提醒发货').click();
+  await expect(app.text('发货提醒已发送！')).toBeVisible();
+  await order.button('提醒发货').click();
+  await expect(app.text('每隔五分钟可再次提醒！')).toBeVisible();
+
+  await app.act('seller-ships', { order: ORDERS.unpaid });
+  await app.tab('已发货').click();
+  await order.button('确认收货').click();
+  await app.field('请输入支付密码').fill((await app.account('buyer')).payPassword);
+  await app.role('checkbox').click();
+  await app.role('dialog', '确认收货').getByRole('button', { name: '确认收货' }).click();
+  await expect(orderOf(app, ORDERS.shipped).row).toBeVisible();
+  await expect(order.row).toBeHidden();
+});
+
+test('an account is bought after ten of its twelve screenshots, seen over two openings', async ({
+  app,
+  page,
+}) => {
+  const order = orderOf(app, ORDERS.accountVerified);
+  async function viewUpTo(last: number) {
+    await order.button('看图确认').click();
+    await expect(app.role('img', '第1张图片')).toBeInViewport();
+    for (let position = 2; position <= last; position++) {
+      await page.keyboard.press('ArrowRight');
+      await expect(app.text(`${position}/12`)).toBeVisible();
+    }
+    await app.button('确认购买').click();
+  }
+
+  await app.open({ account: 'buyer' });
+  await app.navigate('GoodsBuyListController');
+  await viewUpTo(9);
+  await expect(app.text('查看10张或全部截图后才能确认购买')).toBeVisible();
+  await app.button('关闭').click();
+  await viewUpTo(10);
+  await app.button('取消').click();
+  await expect(app.text('您确定要购买此账号吗？')).toBeHidden();
+  await app.button('关闭').click();
+
+  await viewUpTo(1);
+  await app.button('确定').click();
+  await app.expectRoute('BuyerOrderDetial', { orderId: ORDERS.accountVerified });
+
+  await app.navigate('GoodsBuyListController');
+  await app.tab('已支付').click();
+  await order.button('提取账号').click();
+  await app.expectRoute('ExtractAccount', { orderID: ORDERS.accountVerified, isFirstCharge: false });
+});
+
+test('a paid insurance leads back to all orders', async ({ app }) => {
+  await app.open({ account: 'buyer' });
+  await app.navigate('GoodsBuyListController', { initialIndex: 2 });
+  await orderOf(app, ORDERS.accountVerified).button('追加投保').click();
+  await app.expectRoute('AdditionalInsurance', { OrderId: ORDERS.accountVerified });
+  await app.returnFromPayment('veltrade://BuyerOrderDetial');
+  await expect(app.tab('全部')).toHaveAttribute('aria-selected', 'true');
+  await expect(orderOf(app, ORDERS.unpaid).row).toBeVisible();
+});
+
+test('a finished order is commented on and taken to after-sale', async ({ app }) => {
+  const order = orderOf(app, ORDERS.completed);
+  await app.open({ account: 'buyer' });
+  await app.navigate('GoodsBuyListController', { initialIndex: 4 });
+  await order.button('评价').click();
+  await app.expectRoute('OrderComment', { orderId: ORDERS.completed, role: 1 });
+  await app.navigate('GoodsBuyListController');
+  await order.button('申请售后').click();
+  await app.expectRoute('ServiceApply', { orderInfo: { Id: ORDERS.completed } });
+
+  await app.navigate('GoodsBuySearchList');
+  await searchOrders(app, ORDERS.afterSaleOpen);
+  await app.button('查看售后').click();
+  await app.expectRoute('AfterOrderChatDetail', { orderId: ORDERS.afterSaleOpen, orderState: '等待处理' });
+});
+
+test('a seller shows roles and accounts, is kept from an unassigned order and edits a form', async ({
+  app,
+}) => {
+  await app.open({ account: 'seller' });
+  await app.navigate('GoodsSaleListController', { initialIndex: 1 });
+  await app.role('checkbox', '查看角色名称').click();
+  await app.role('checkbox', '查看游戏账号').click();
+  await app.button('我出售的商品').click();
+  await app.role('radio', '客服代发').click();
+  await orderOf(app, ORDERS.awaitingAgent).row.click();
+  await expect(app.text('该订单正在等待分配客服，为了交易安全暂不支持查看详情')).toBeVisible();
+
+  await app.button('客服代发订单').click();
+  await app.role('radio', '账号').click();
+  await orderOf(app, ORDERS.accountPaid).button('修改表单').click();
+  await app.expectRoute('EditForm', { orderId: ORDERS.accountPaid, status: OrderStatus.Paid });
+  const soldMeanwhile = await stage(app, OrderDealType.Account, OrderStatus.Paid);
+  await app.emit('editForm');
+  await app.navigate('GoodsSaleListController');
+  await expect(orderOf(app, soldMeanwhile).row).toContainText(/角色名称：一剑霜寒游戏账号：xinghe0612/);
+});
+
+for (const [account, search, singleScreen] of [
+  ['buyer', 'GoodsBuySearchList', 'GoodsBuyListNew'],
+  ['seller', 'GoodsSaleSearchList', 'GoodsSaleListNew'],
+] as const) {
+  test(`the ${account} finds an order from the single-screen list, and acts on it`, async ({ app }) => {
+    await app.open({ account });
+    await app.navigate(singleScreen);
+    await app.tab('待评价').click();
+    await expect(rowsOf(app).first()).toHaveAttribute('data-testid', `order-${ORDERS.completed}`);
+    await app.button('搜索').click();
+    await app.expectRoute(search);
+
+    await searchOrders(app, '  ');
+    await expect(app.text('搜索内容不能为空')).toBeVisible();
+    await wait(app, 1500);
+    await searchOrders(app, '没有这件商品');
+    await expect(app.text('什么都没找到呢～')).toBeVisible();
+    await wait(app, 1500);
+    await searchOrders(app, ORDERS.completed);
+    await expect(rowsOf(app)).toHaveCount(1);
+    await app.button('打赏').click();
+    await app.expectRoute('RewardCustomer', { orderId: ORDERS.completed });
+  });
+}

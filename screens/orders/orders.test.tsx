@@ -1,0 +1,222 @@
+import { act, fireEvent, screen, userEvent, within } from '@testing-library/react-native';
+import { insuranceApi } from '#/core/api/bx/insurance';
+import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
+import { orderActionsApi } from '#/core/api/order/orderActions';
+import { ordersApi } from '#/core/api/order/orders';
+import { MineUserInfoKey } from '#/core/constants/storageKeys';
+import { appEvents } from '#/core/events/appEvents';
+import { pushScreen } from '#/core/navigation/navigate';
+import { stageOrder } from '#/sandbox/world/orders/staging';
+import { pressBackKey } from '#/testing/phone';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+
+const THIS_YEAR = new Date().getFullYear();
+
+beforeEach(() => void jest.useFakeTimers());
+
+/** The account "newcomer" has no orders but these. */
+const buys = (dealType: OrderDealType, status: OrderStatus, serviceScreenshots = 0) =>
+  stageOrder({ buyer: 'newcomer', dealType, status, serviceScreenshots }, sandbox.world).id;
+
+type ListRoute = 'GoodsBuyListController' | 'GoodsBuyListNew' | 'GoodsBuySearchList';
+
+const open = (route: ListRoute = 'GoodsBuyListController', account = 'newcomer', floor = THIS_YEAR) =>
+  renderApp({ account, route, storage: { [MineUserInfoKey]: JSON.stringify({ RegeditTime: floor }) } });
+
+const listings = () => sandbox.calls(ordersApi.list).map(({ query }) => query);
+const row = (id: string) => screen.queryByTestId(`order-${id}`);
+
+async function press(name: string, role: 'button' | 'tab' | 'radio' = 'button') {
+  await userEvent.press(screen.getByRole(role, { name }));
+  await settle();
+}
+
+async function pressOn(id: string, name: string | RegExp) {
+  await userEvent.press(within(screen.getByTestId(`order-${id}`)).getByRole('button', { name }));
+  await settle();
+}
+
+async function flingToEnd() {
+  const [anyRow] = screen.getAllByTestId(/^order-/);
+  if (!anyRow) return;
+  fireEvent(anyRow, 'momentumScrollBegin');
+  fireEvent(anyRow, 'endReached');
+  await settle();
+}
+
+async function emit(event: 'OrderComment' | 'refreshOrderBuyList') {
+  act(() => appEvents.emit(event));
+  await settle();
+}
+
+describe('paging', () => {
+  test('a batch whose names fail is asked for again, and the walk stops at the floor year', async () => {
+    await open('GoodsBuyListController', 'email-only', THIS_YEAR - 3);
+    sandbox.override(gameInfoApi.rows, { code: 1, message: '游戏服务繁忙', times: 1 });
+    await flingToEnd();
+    await passTime(200);
+    expect(screen.queryByText('游戏服务繁忙')).toBeNull();
+
+    for (let fling = 0; fling < 3; fling++) await flingToEnd();
+    const asked = listings().map(
+      ({ QueryYear, PageIndex }) => `${THIS_YEAR - Number(QueryYear)}:${PageIndex}`,
+    );
+    expect(asked).toEqual(['0:1', '1:1', '2:1', '2:2', '2:2', '2:3', '3:1']);
+    expect(screen.getByText('没有更多了')).toBeOnTheScreen();
+  });
+
+  test('after a failed change of filter, the end of the list repeats that refresh', async () => {
+    const coins = buys(OrderDealType.ServiceDelivery, OrderStatus.Paid);
+    const account = buys(OrderDealType.Account, OrderStatus.Paid);
+    await open();
+    sandbox.override(insuranceApi.premiumRules, { code: 1, message: '保险服务繁忙', times: 1 });
+    await press('我购买的商品');
+    await press('账号', 'radio');
+    await passTime(200);
+    expect(screen.getByText('保险服务繁忙')).toBeOnTheScreen();
+    expect(row(coins)).toBeOnTheScreen();
+
+    await flingToEnd();
+    expect(row(coins)).toBeNull();
+    expect(row(account)).toBeOnTheScreen();
+  });
+
+  test.each([
+    ['GoodsBuyListController', 9000001, true],
+    ['GoodsBuyListController', 1, false],
+    ['GoodsBuyListNew', 1, true],
+  ] as const)('%s stays blank after refusal %p, which it shows: %p', async (route, code, isShown) => {
+    sandbox.override(ordersApi.list, { code, message: '查询过于频繁' });
+    await open(route);
+    await passTime(200);
+    expect(screen.queryByText('查询过于频繁') !== null).toBe(isShown);
+    expect(screen.queryByText('什么都没找到呢～')).toBeNull();
+    expect(screen.queryByRole('progressbar')).toBeNull();
+  });
+
+  test('rows show without their after-sale state when that fails', async () => {
+    const id = buys(OrderDealType.ServiceDelivery, OrderStatus.Completed);
+    sandbox.override(serviceInfoApi.briefs, { code: 1, message: '售后服务繁忙' });
+    await open();
+    expect(row(id)).toHaveTextContent(/申请售后/);
+  });
+});
+
+describe('what reloads', () => {
+  test.each([
+    ['GoodsBuyListController', 1, 0],
+    ['GoodsBuyListNew', 2, 1],
+  ] as const)('%s hears a report during a refresh', async (route, loads, afterSaleQueries) => {
+    const id = buys(OrderDealType.Account, OrderStatus.Paid);
+    const release = sandbox.hold(ordersApi.list);
+    await open(route);
+    await emit('OrderComment');
+    release();
+    await settle();
+    expect(listings()).toHaveLength(loads);
+    expect(sandbox.calls(serviceInfoApi.briefs)).toHaveLength(afterSaleQueries);
+    expect(row(id)).toBeOnTheScreen();
+  });
+
+  test('a filter reaches another tab only when that is shown, and never a second list', async () => {
+    await open();
+    act(() => pushScreen('GoodsBuyListController', { initialIndex: 2 }));
+    await passTime(100);
+    await press('我购买的商品');
+    await pressBackKey();
+    await press('首充', 'radio');
+    await press('全部', 'tab');
+    await passTime(100);
+    await press('已支付', 'tab');
+    await emit('refreshOrderBuyList');
+
+    const asked = listings().map(({ TabStatus, DealType }) => `${TabStatus} ${DealType}`);
+    expect(asked).toEqual(['-1 -1', '2 -1', '2 6', '-1 6', '2 6', '-1 -1', '-1 6']);
+  });
+
+  test('a search waits for its button, trims the keyword and is run again by a report', async () => {
+    const id = buys(OrderDealType.Account, OrderStatus.Paid);
+    await open('GoodsBuySearchList');
+    await userEvent.type(screen.getByLabelText('搜索内容'), ` ${id} `, { submitEditing: true });
+    await settle();
+    expect(listings()).toEqual([]);
+
+    await press('搜索');
+    await emit('OrderComment');
+    expect(listings()).toMatchObject([{ Keyword: id }, { Keyword: id }]);
+  });
+});
+
+describe('row actions', () => {
+  const verifiedAccount = (screenshots: number) =>
+    buys(OrderDealType.Account, OrderStatus.Verified, screenshots);
+
+  test('late screenshots of one order never stand in for those of the order pressed last', async () => {
+    const [slow, wanted] = [verifiedAccount(3), verifiedAccount(1)];
+    const app = await open();
+    const release = sandbox.hold(orderActionsApi.screenshots);
+    await pressOn(slow, '看图确认');
+    await pressOn(wanted, '看图确认');
+    release();
+    await settle();
+
+    await press('确认购买');
+    await press('确定');
+    expect(sandbox.calls(orderActionsApi.confirmBuy)).toMatchObject([{ query: { OrderId: wanted } }]);
+    await app.expectRoute('BuyerOrderDetial', { orderId: wanted });
+  });
+
+  test.each([
+    ['GoodsBuyListController', '看图确认', 1, true],
+    ['GoodsBuyListNew', '查看截图', 3, false],
+  ] as const)('a refused purchase on %s', async (route, label, screenshots, keepsViewer) => {
+    const id = verifiedAccount(screenshots);
+    sandbox.override(orderActionsApi.confirmBuy, { code: 1, message: '订单已变更' });
+    await open(route);
+    await pressOn(id, label);
+    await press('确认购买');
+    await press('确定');
+    await passTime(500);
+    expect(screen.getByText('订单已变更')).toBeOnTheScreen();
+    expect(screen.queryByRole('button', { name: '确认购买' }) !== null).toBe(keepsViewer);
+  });
+
+  test('screenshots of an account that cannot be bought yet open in the gallery', async () => {
+    const id = buys(OrderDealType.Account, OrderStatus.ScreenshotsTaken, 1);
+    const app = await open();
+    await pressOn(id, '看图确认');
+    const imageDatas = [{ type: 'image', url: expect.stringMatching(/^https:.*_watermark$/) }];
+    await app.expectRoute('ImageGalleryView', { imageDatas });
+  });
+
+  test("a row returns to an open detail only when that is its own order's", async () => {
+    const [shown, other] = [buys(OrderDealType.Mall, OrderStatus.Paid), verifiedAccount(0)];
+    const app = await renderApp({
+      account: 'newcomer',
+      route: 'BuyerOrderDetial',
+      params: { orderId: shown },
+    });
+    await app.navigate('GoodsBuyListController');
+    await pressOn(other, /合计/);
+    await app.expectRoute('BuyerOrderDetial', { orderId: other });
+    expect(app.routes()).toHaveLength(4);
+
+    await app.navigate('GoodsBuyListController');
+    await pressOn(shown, /合计/);
+    expect(app.routes()).toHaveLength(2);
+  });
+
+  test('a reminder lost on the network is not taken for one too many', async () => {
+    const id = buys(OrderDealType.Mall, OrderStatus.Paid);
+    sandbox.override(orderActionsApi.remind, { drop: true });
+    await open();
+    await pressOn(id, '提醒发货');
+    expect(screen.queryByText('每隔五分钟可再次提醒！')).toBeNull();
+    await passTime(200);
+    expect(screen.getByText('请检查您的网络是否已经连接')).toBeOnTheScreen();
+  });
+});
