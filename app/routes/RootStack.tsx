@@ -14,9 +14,15 @@ const DEFAULT_OPTIONS: RouteOptions = {
   header: ({ options, back, navigation }) => <Header options={options} onBack={back && navigation.goBack} />,
 };
 
-const LOGIN_SHEETS: string[] = ['Login', 'OneKeyLogin'] satisfies ScreenName[];
+const SHEETS_THAT_LEAD_ON: string[] = [
+  'Login',
+  'OneKeyLogin',
+  'OrdinaryOrderSureModal',
+  'ShopMallOrderSureModal',
+  'ShippingOrderSureNewModal',
+] satisfies ScreenName[];
 
-/** Above a modal, iOS would show a screen as a card that leaves the login peeking out behind it. */
+/** Above a modal, iOS would show a screen as a card that leaves the sheet peeking out behind it. */
 function optionsOf({
   route,
   navigation,
@@ -24,10 +30,10 @@ function optionsOf({
   if (Platform.OS !== 'ios') return DEFAULT_OPTIONS;
   const { routes } = navigation.getState();
   const index = routes.findIndex(({ key }) => key === route.key);
-  const isAboveLogin = routes
+  const isAboveSheet = routes
     .slice(0, index < 0 ? undefined : index)
-    .some(({ name }) => LOGIN_SHEETS.includes(name));
-  return isAboveLogin ? { ...DEFAULT_OPTIONS, presentation: 'fullScreenModal' } : DEFAULT_OPTIONS;
+    .some(({ name }) => SHEETS_THAT_LEAD_ON.includes(name));
+  return isAboveSheet ? { ...DEFAULT_OPTIONS, presentation: 'fullScreenModal' } : DEFAULT_OPTIONS;
 }
 
 const INITIAL_PARAMS: { [Name in ScreenName]?: Partial<RootStackParams[Name]> } = {

@@ -1,4 +1,5 @@
 import type { Act } from '#/sandbox/acts/act';
+import { buyerActs } from '#/sandbox/acts/buyers';
 import { captchaActs } from '#/sandbox/acts/captchas';
 import { chatActs } from '#/sandbox/acts/chats';
 import { checkoutActs } from '#/sandbox/acts/checkout';
@@ -19,6 +20,7 @@ export const acts: Act[][] = [
   orderActs,
   chatActs,
   goodsActs,
+  buyerActs,
   fundActs,
   checkoutActs,
   clockActs,

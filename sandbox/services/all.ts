@@ -7,6 +7,7 @@ import { serviceInfo } from '#/sandbox/services/consult/serviceInfo';
 import { userMessage } from '#/sandbox/services/consult/userMessage';
 import { adverts } from '#/sandbox/services/da/adverts';
 import { generalForm } from '#/sandbox/services/form/generalForm';
+import { addedServices } from '#/sandbox/services/game/addedServices';
 import { gameHistory } from '#/sandbox/services/game/gameHistory';
 import { gameInfo } from '#/sandbox/services/game/gameInfo';
 import { games } from '#/sandbox/services/game/games';
@@ -59,7 +60,9 @@ import { userToken } from '#/sandbox/services/newuser/userToken';
 import { afterSalesOrders } from '#/sandbox/services/order/afterSalesOrders';
 import { buyPermission } from '#/sandbox/services/order/buyPermission';
 import { cancellation } from '#/sandbox/services/order/cancellation';
+import { createOrder } from '#/sandbox/services/order/createOrder';
 import { delivery } from '#/sandbox/services/order/delivery';
+import { fees } from '#/sandbox/services/order/fees';
 import { firstCharge } from '#/sandbox/services/order/firstCharge';
 import { orderActions } from '#/sandbox/services/order/orderActions';
 import { orderChat } from '#/sandbox/services/order/orderChat';
@@ -67,6 +70,7 @@ import { orderConfigs } from '#/sandbox/services/order/orderConfigs';
 import { orderForms } from '#/sandbox/services/order/orderForms';
 import { orders } from '#/sandbox/services/order/orders';
 import { receiveRoles } from '#/sandbox/services/order/receiveRoles';
+import { orderRedPackets } from '#/sandbox/services/order/redPackets';
 import { sellerSettings } from '#/sandbox/services/order/sellerSettings';
 import { orderSummary } from '#/sandbox/services/order/summary';
 import { points } from '#/sandbox/services/point/points';
@@ -177,4 +181,8 @@ export const services: Route[][] = [
   authorize,
   referral,
   easyDetail,
+  createOrder,
+  fees,
+  orderRedPackets,
+  addedServices,
 ];

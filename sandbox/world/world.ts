@@ -13,6 +13,7 @@ import { createIds } from '#/sandbox/world/ids';
 import { createInbox } from '#/sandbox/world/inbox';
 import { createLogins } from '#/sandbox/world/logins';
 import { createMarket } from '#/sandbox/world/market';
+import { createBids } from '#/sandbox/world/orders/bids';
 import { createPush } from '#/sandbox/world/push';
 import { createReceiveRoles } from '#/sandbox/world/receiveRoles';
 import { createRedPackets } from '#/sandbox/world/redPackets';
@@ -59,6 +60,7 @@ export function createWorld() {
     listLock: createListLock(),
     withdrawCards: createWithdrawCards(ids, users),
     ...market,
+    bids: createBids(clock, ids, market.payments),
     browseHistories: createBrowseHistories(users, market.goods),
     collections: createCollections(users, market.goods),
     im: createIm(market.chats, connections),

@@ -3,6 +3,7 @@ import { ShopState, type VerificationReport } from '#/core/api/goods/shopDetail'
 import { pictures } from '#/sandbox/art/pictures';
 import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
 import { GAMES } from '#/sandbox/world/catalogue/games';
+import { COIN_BUY_FORM_TYPE } from '#/sandbox/world/forms/forms';
 import { listingNumber } from '#/sandbox/world/goods/listing';
 import type { Goods } from '#/sandbox/world/goods/record';
 
@@ -136,6 +137,23 @@ const NAMED = {
   firstCharge: topUp('首充号', 45),
   renewal: topUp('首充号续充', 68),
   topUp: topUp('代充', 85),
+  /** Its buyer fills a form of its own. */
+  ownFormCoins: seed('JS', crossServer, '游戏币', {
+    dealType: Deal.ServiceDelivery,
+    buyFormType: COIN_BUY_FORM_TYPE,
+  }),
+  /** Takes the purchase password 668899 and can be transferred; of the other spelling of "account". */
+  assignedTransferable: seed('ZH', mobileFlagship, '收藏号', {
+    price: 600,
+    buyPassword: '668899',
+    guarantees: [Security.Transferable],
+  }),
+  insuredAccount: seed('ZH', crossServer, '账号', { price: 320, guarantees: [Security.SellerInsured] }),
+  roomEquipment: seed('JS', GAMES.roomNumbers, '武器', {
+    dealType: Deal.ServiceDelivery,
+    price: 36,
+    stock: 4,
+  }),
 } satisfies Record<string, GoodsSeed>;
 
 export const NAMED_GOODS: GoodsSeed[] = Object.values(NAMED);

@@ -1,0 +1,217 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, Platform } from 'react-native';
+import { insuranceApi } from '#/core/api/bx/insurance';
+import { generalFormApi } from '#/core/api/form/generalForm';
+import { easyDetailApi } from '#/core/api/goods/easyDetail';
+import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { realNameApi } from '#/core/api/newuser/realName';
+import { BUYING_FROZEN, createOrderApi } from '#/core/api/order/createOrder';
+import { feesApi } from '#/core/api/order/fees';
+import { orderRedPacketsApi } from '#/core/api/order/redPackets';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+
+type Role = 'button' | 'checkbox' | 'radio' | 'switch';
+
+async function press(role: Role, name: string | RegExp) {
+  fireEvent.press(screen.getByRole(role, { name }));
+  await passTime(1000);
+}
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+/** Waits the button's throttle out first. */
+async function confirm() {
+  await passTime(2500);
+  await press('button', /^确认订单/);
+}
+
+async function open(shopNumber: string, more = {}) {
+  const params = { shopNumber, goodsVersion: 1, ...more };
+  const app = await renderApp({ account: 'buyer', route: 'OrdinaryOrderSure', params });
+  await passTime(500);
+  await press('checkbox', '同意用户服务协议');
+  return app;
+}
+
+async function openFilled(shopNumber: string, more = {}) {
+  const app = await open(shopNumber, more);
+  type('收货角色', '慕容听雪');
+  return app;
+}
+
+const sent = () => sandbox.calls(createOrderApi.common).map(({ body }) => body);
+const charged = () => sandbox.world.payments.all().at(-1)?.amount;
+const expectTotal = (total: string) =>
+  expect(screen.getByRole('button', { name: `确认订单 ¥${total}` })).toBeOnTheScreen();
+const expectText = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
+
+beforeEach(() => jest.useFakeTimers());
+
+test('the lock holds through every slow step, and a press after a failed pay call orders anew', async () => {
+  const app = await openFilled(GOODS.coins);
+  sandbox.override(payOrderApi.create, { code: 1, message: '支付服务繁忙', times: 1 });
+  const releases = [realNameApi.certificateStatus, createOrderApi.common, payOrderApi.create].map(
+    sandbox.hold,
+  );
+  await confirm();
+  for (const release of releases) {
+    await confirm();
+    release();
+    await passTime(200);
+  }
+  expectText('支付服务繁忙');
+  expect(sent()).toEqual([
+    expect.objectContaining({
+      ShopId: GOODS.coins,
+      Count: 1,
+      FormType: 5,
+      InsuranceId: '不购买',
+      RedPacketId: '',
+      GoodsVersion: 1,
+      ClientType: Platform.OS === 'ios' ? 1003 : 1004,
+      ContactFormValues: [{ FldId: expect.any(String), FldValue: sandbox.world.users.named('buyer').phone }],
+      ReturnUrl: 'veltrade://BuyerOrderDetial?orderId={OrderId}',
+    }),
+  ]);
+
+  await confirm();
+  expect(sent()).toHaveLength(2);
+  await app.expectRoute('CashDesk');
+});
+
+test('a press while the count is being edited orders the corrected count, without the choices of the wrong one', async () => {
+  await openFilled(GOODS.coins);
+  type('购买数量', '1,000');
+  await press('checkbox', /^30天服务期/);
+  await press('switch', '客服代收');
+  await confirm();
+
+  expect(sent()).toMatchObject([{ Count: 20, InsuranceId: '不购买', CollType: 0 }]);
+  expect(charged()).toBe(2000);
+});
+
+test('a refresh resets at once, and its late answer neither wipes a newer choice nor brings back older packets', async () => {
+  await openFilled(GOODS.coins);
+  await press('switch', '客服代收');
+  await press('checkbox', /^30天服务期/);
+  expectTotal('106.50');
+
+  const releaseOvertaken = sandbox.hold(easyDetailApi.list);
+  await press('button', '增加购买数量');
+  expectTotal('200.00');
+  const releasePackets = sandbox.hold(orderRedPacketsApi.usable);
+  await press('button', '增加购买数量');
+  const releaseLatest = sandbox.hold(easyDetailApi.list);
+  await press('button', '减少购买数量');
+  await press('checkbox', /^90天服务期/);
+  for (const release of [releaseLatest, releaseOvertaken, releasePackets]) {
+    release();
+    await settle();
+  }
+
+  expectTotal('216.00');
+  expectText('可选红包，最高可减8.8元');
+  await confirm();
+  expect(charged()).toBe(216);
+});
+
+test('nothing is ordered before the form in use has answered, and the press asks again', async () => {
+  await openFilled(GOODS.coins);
+  sandbox.override(generalFormApi.get, { code: 1, message: '表单加载失败', times: 1 });
+  await press('switch', '客服代收');
+  await confirm();
+
+  expect(sent()).toEqual([]);
+  type('游戏账号', 'ting xue');
+  type('游戏密码', 'secret');
+  type('收货角色', '慕容 听雪');
+  await confirm();
+  expectText('账号文本未正确填写');
+  expectText('您的角色包含空格，无法购买');
+  expect(sent()).toEqual([]);
+});
+
+test('a bid is not sent while the total holds the transfer fee of another amount', async () => {
+  await openFilled(GOODS.account, { isReduction: true });
+  await press('switch', '是否过户');
+  type('换绑手机号', '13900001111');
+  await press('checkbox', /^30天服务期/);
+  await confirm();
+  expectText('请输入您的出价');
+
+  sandbox.override(feesApi.fee, { code: 1, message: '费用查询失败', times: 1 });
+  type('您的出价', '1100');
+  await passTime(500);
+  await press('checkbox', /^30天服务期/);
+  expectTotal('1167.80');
+  await confirm();
+  expect(sandbox.calls(createOrderApi.bid)).toEqual([]);
+
+  expectTotal('1166.00');
+  await confirm();
+  expect(sandbox.calls(createOrderApi.bid)).toMatchObject([{ body: { NeedPrice: '1100', OverDay: 30 } }]);
+  expect(charged()).toBe(1166);
+});
+
+test('neither a card that did not load nor a contact form without fields stands in the way', async () => {
+  sandbox.override(insuranceApi.configurations, { code: 1, message: '保险配置加载失败' });
+  sandbox.override(generalFormApi.get, { data: [] });
+  await open(GOODS.account);
+  await confirm();
+
+  expect(sent()).toMatchObject([{ FormValues: [] }]);
+  expect(sent()[0]).toHaveProperty('ContactFormValues', [{}]);
+});
+
+test('goods that failed to load are asked for again by the press', async () => {
+  sandbox.override(easyDetailApi.list, { code: 1, message: '商品加载失败', times: 1 });
+  await open(GOODS.ownFormCoins);
+  await confirm();
+
+  expect(sent()).toEqual([]);
+  expect(screen.getByLabelText('确认收货角色')).toBeOnTheScreen();
+  expect(screen.queryByText('客服代收')).toBeNull();
+});
+
+test('the count has its limits, and so has collection on behalf', async () => {
+  sandbox.override(feesApi.collectionRule, { data: { MoneyLimit: 20, SxfType: 1, SxfMoney: 5 } });
+  const releaseRule = sandbox.hold(feesApi.collectionRule);
+  await openFilled(GOODS.autoSendCoins);
+  await press('button', '减少购买数量');
+  expectText('最少购买1件哦');
+  type('购买数量', '999');
+  await press('button', '增加购买数量');
+  expectText('库存只有这么多了呢');
+  await confirm();
+  expectText('单次最大可购买数量150');
+
+  releaseRule();
+  await settle();
+  type('购买数量', '');
+  fireEvent(screen.getByLabelText('购买数量'), 'blur');
+  await press('switch', '客服代收');
+  expectText('订单金额小于20.00元不能选择代收货物');
+  expectTotal('10.00');
+});
+
+test('a freeze without a readable message shows nothing', async () => {
+  await openFilled(GOODS.sellerCoins);
+  sandbox.override(createOrderApi.common, { code: BUYING_FROZEN, message: '已冻结' });
+  await confirm();
+
+  expect(sent()).toMatchObject([{ FormType: 52 }]);
+  expect(screen.queryByText(/冻结/)).toBeNull();
+});
+
+test('the bar makes room for the keyboard on iOS alone', async () => {
+  await open(GOODS.coins);
+  const frame = { endCoordinates: { height: 300, screenY: 500, screenX: 0, width: 390 } };
+  await act(async () =>
+    DeviceEventEmitter.emit(Platform.OS === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow', frame),
+  );
+
+  expect(screen.queryAllByRole('button', { name: /^确认订单/ })).toHaveLength(Platform.OS === 'ios' ? 0 : 1);
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Switch } from '#/components/controls/Switch';
+import { RowLabel } from '#/components/form/rows/rowParts';
+import { rowStyles } from '#/components/form/rows/rowStyles';
+import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+
+interface FeeSwitchRowProps {
+  title: string;
+  feeText: string;
+  isOn: boolean;
+  onTurn: (isOn: boolean) => void;
+  /** Shows the tips icon. */
+  onTips?: () => void;
+}
+
+/** Something that can be added to the order, and what it costs. */
+export function FeeSwitchRow({ title, feeText, isOn, onTurn, onTips }: FeeSwitchRowProps) {
+  return (
+    <View style={[rowStyles.ground, rowStyles.line]}>
+      <RowLabel title={title} lines={1} onTips={onTips} />
+      <Text style={[styles.fee, isOn && styles.charged]}>{feeText}</Text>
+      <Switch label={title} value={isOn} onValueChange={onTurn} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fee: {
+    marginLeft: 'auto',
+    paddingHorizontal: space.sm,
+    fontSize: fontSize.note,
+    color: CommonLightGrayColor,
+  },
+  charged: { color: ThemeColor },
+});

@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import type { FormStore } from '#/components/form/formStore';
+import { addedServicesApi } from '#/core/api/game/addedServices';
+import { useLoad } from '#/core/hooks/useLoad';
+import { call } from '#/core/request/call';
+import { serviceFee } from '#/screens/order-confirm/ordinary/money/fees';
+
+/** The value-added services that the goods offer, and those that the buyer has switched on. */
+export function useAddedServices(ids: string[] | null | undefined, amount: number) {
+  const list = useLoad(() => call(addedServicesApi.byIds, ids ?? []), { enabled: Boolean(ids?.length) });
+  /** By id, the form of each service that is on. */
+  const [formLists, setFormLists] = useState<Record<string, FormStore | undefined>>({});
+  const offered = list.data ?? [];
+
+  return {
+    offered,
+    chosen: offered.flatMap((service) => {
+      const formList = formLists[service.Id];
+      return formList ? [{ Id: service.Id, fee: serviceFee(service, amount), formList }] : [];
+    }),
+    report: (id: string, formList: FormStore, switchState: boolean) =>
+      setFormLists((now) => ({ ...now, [id]: switchState ? formList : undefined })),
+  };
+}

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { useForm } from '#/components/form/useForm';
+import { FormObjectType } from '#/core/api/form/codes';
+import type { OrderedGoods } from '#/screens/order-confirm/ordinary/useGoods';
+
+type FormOptions = Parameters<typeof useForm>[0];
+
+/** One of the screen's own forms for these goods. */
+export function formOptions(
+  { game, formGoods }: OrderedGoods,
+  type: FormObjectType | number = FormObjectType.Buyer,
+): FormOptions {
+  return {
+    layout: 'confirm',
+    query: game && { ObjectId: game.id, TypeId: formGoods.goodsTypeId, ObjectType: type },
+    goods: { ...formGoods, qu: game?.routeLine },
+  };
+}
+
+/** The form behind a switch, which is not asked for until `load`. */
+export function useLazyForm(options: FormOptions) {
+  const [isWanted, setWanted] = useState(false);
+  const form = useForm({ ...options, query: isWanted && options.query });
+  const load = () => (isWanted ? form.reload() : setWanted(true));
+  return {
+    form,
+    /** Replaces the rows and what was entered into them. */
+    load,
+    loadOnce() {
+      if (form.fields.length === 0) load();
+    },
+  };
+}

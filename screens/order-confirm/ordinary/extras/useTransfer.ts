@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { FormObjectType } from '#/core/api/form/codes';
+import { addedServicesApi } from '#/core/api/game/addedServices';
+import { ChargeType, feesApi } from '#/core/api/order/fees';
+import { useLoad } from '#/core/hooks/useLoad';
+import { call } from '#/core/request/call';
+import { formOptions, useLazyForm } from '#/screens/order-confirm/ordinary/extras/useLazyForm';
+import { isAccount } from '#/screens/order-confirm/ordinary/rules';
+import type { OrderedGoods } from '#/screens/order-confirm/ordinary/useGoods';
+
+async function fetchQuote(LastId: string, GameGoodsTypeId: string, amount: number) {
+  const answer = await call(feesApi.fee, {
+    chargeType: ChargeType.Transfer,
+    LastId,
+    GameGoodsTypeId,
+    AddedServiceType: ['0'],
+    OrderMoney: amount,
+  });
+  return answer.ok ? { ...answer, data: { amount, fee: answer.data?.Fee ?? 0 } } : answer;
+}
+
+/** The transfer of an account to the buyer's name, whose fee the service works out. */
+export function useTransfer(ordered: OrderedGoods, amount: number) {
+  const { lastId, goodsTypeId } = ordered.formGoods;
+  const [isOn, setOn] = useState(false);
+  const { form, loadOnce } = useLazyForm(formOptions(ordered, FormObjectType.Transfer));
+  const permission = useLoad(() => call(addedServicesApi.allowsTransfer, { goodsTypeId }), {
+    enabled: isAccount(ordered.game) && Number(ordered.goods?.Transfer) === 1,
+  });
+  const isOffered = Boolean(permission.data?.transfer);
+  const quote = useLoad(() => fetchQuote(lastId, goodsTypeId, amount), { enabled: isOffered });
+
+  return {
+    form,
+    isOffered,
+    isOn,
+    fee: quote.data?.fee ?? 0,
+    /** Otherwise the order would be charged a fee that the total does not show. */
+    isFeeCurrent: quote.data?.amount === amount,
+    reloadFee: quote.reload,
+    switchState(wanted: boolean) {
+      setOn(wanted);
+      if (wanted) loadOnce();
+    },
+  };
+}

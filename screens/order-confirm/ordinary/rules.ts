@@ -1,0 +1,62 @@
+import { FormObjectType } from '#/core/api/form/codes';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { GoodsDealType } from '#/core/api/goods/codes';
+import type { GoodsEasyDetail } from '#/core/api/goods/easyDetail';
+import type { FormRecord } from '#/core/forms/records';
+import { accDiv } from '#/core/money/arithmetic';
+import { mathRound } from '#/core/money/format';
+import { isFilled } from '#/core/validation/emptiness';
+import type { GameFacts } from '#/screens/order-confirm/ordering/gameFacts';
+
+type Game = GameFacts | undefined;
+
+export const isCoins = (game: Game) => game?.property === GoodsTypeProperty.Coins;
+
+export const isAccount = (game: Game) =>
+  game?.property === GoodsTypeProperty.Account || game?.property === GoodsTypeProperty.AccountVariant;
+
+/** An opener that names no version showed the goods as they were first listed. */
+export const hasChanged = ({ EditNo }: GoodsEasyDetail, goodsVersion: number | undefined) =>
+  EditNo !== undefined && EditNo !== null && Number(EditNo) !== Number(goodsVersion ?? 0);
+
+/** The form that game coins name for themselves. Such coins cannot be collected on the buyer's behalf. */
+export const ownBuyForm = (goods: GoodsEasyDetail | undefined, game: Game) =>
+  (isCoins(game) && Number(goods?.BuyFormType)) || undefined;
+
+export const formTypeOf = (goods: GoodsEasyDetail, game: Game) =>
+  ownBuyForm(goods, game) ??
+  (goods.DealType === GoodsDealType.SellerDelivery ? FormObjectType.SellerDelivery : FormObjectType.Buyer);
+
+/** Goods that are covered already, and merchants' accounts, are offered no insurance. */
+export const isInsurable = ({ Security, IsMerchant, DealType }: GoodsEasyDetail) =>
+  !Number(Security) && !(IsMerchant && DealType === GoodsDealType.Account);
+
+/** What a yuan buys of game coins, and what a unit costs. Without a price only the second half has a value. */
+export function rateLine({ Num, OriginalPrice, SinglePrice, Unit }: GoodsEasyDetail) {
+  const unit = Unit ?? '';
+  const perUnit = `1${unit}=${mathRound(SinglePrice, 4)}元`;
+  return Number(OriginalPrice)
+    ? `1元 =${mathRound(accDiv(Num, OriginalPrice), 4)}${unit}，${perUnit}`
+    : perUnit;
+}
+
+const MOST_AUTO_SENT = 150;
+
+export const countComplaint = (goods: GoodsEasyDetail | undefined, count: number) =>
+  goods?.IsAutoSend && count > MOST_AUTO_SENT ? `单次最大可购买数量${MOST_AUTO_SENT}` : undefined;
+
+const GAME_WITH_ROOMS = '暗黑2：重制版国服';
+
+function faultOfRoom(room: string) {
+  if (/[\p{P}\p{S}]/u.test(room)) return '房间号不能包含特殊字符';
+  if (room.length < 3) return '房间号不得低于三个字，请重新输入';
+  return /^([a-z\d])\1{2,4}$/i.test(room) ? '房间号过于简单，请重新输入' : undefined;
+}
+
+/** In one game the parties meet in a room, whose number must be hard to guess. */
+export function roomComplaint(records: readonly FormRecord[], gameName = '', dealType?: GoodsDealType) {
+  if (gameName !== GAME_WITH_ROOMS || Number(dealType) > GoodsDealType.SellerDelivery) return undefined;
+  return records
+    .map(({ FldName, Value }) => (FldName === '房间号' && isFilled(Value) ? faultOfRoom(Value) : undefined))
+    .findLast(Boolean);
+}
