@@ -13,11 +13,11 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { goBack } from '#/core/navigation/navigate';
 import { CommonMenus } from './CommonMenus';
 import { CommonMoreRightButton } from './CommonMoreRightButton';
-import { type DealTypeFilter, GoodsTypeSelectDialog } from './GoodsTypeSelectDialog';
+import { GoodsTypeSelectDialog, type OrderDealTypeFilter } from './GoodsTypeSelectDialog';
 
 interface FilterHeaderProps {
   title: string;
-  filters: readonly DealTypeFilter[];
+  filters: readonly OrderDealTypeFilter[];
   chosen: string;
   onChoose: (id: string) => void;
   onSearch: () => void;

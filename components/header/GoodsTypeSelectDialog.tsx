@@ -14,14 +14,14 @@ import {
 import { topBarHeight } from '#/core/constants/metrics';
 import { fontSize, radius, space } from '#/core/constants/theme';
 
-export interface DealTypeFilter {
+export interface OrderDealTypeFilter {
   name: string;
   id: string;
 }
 
 interface GoodsTypeSelectDialogProps {
   visible: boolean;
-  data: readonly DealTypeFilter[];
+  data: readonly OrderDealTypeFilter[];
   defSelect?: string | number;
   sureClick?: (id: string) => void;
   backClick?: () => void;

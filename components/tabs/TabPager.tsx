@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { clipped } from '#/core/constants/theme';
+import { swallowNextClick } from '#/core/platform/swallowNextClick';
 import { TabStrip, type TabStripProps } from './TabStrip';
 
 interface TabPagerProps<Key> extends TabStripProps<Key> {
@@ -34,6 +35,7 @@ export function TabPager<Key extends string | number>({
       navigationState={{ index, routes }}
       initialLayout={{ width }}
       swipeEnabled={swipeEnabled}
+      onSwipeEnd={swallowNextClick}
       onIndexChange={(next) => onChange(tabs[next]?.key ?? value)}
       renderTabBar={() => renderStrip(<TabStrip {...strip} />)}
       renderScene={({ route }) => renderPage(route.tabKey)}

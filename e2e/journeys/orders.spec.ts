@@ -30,7 +30,8 @@ test('a buyer scrolls through three years in spite of a failing load, and misses
   page,
 }) => {
   await app.open({ account: 'email-only' });
-  await app.button('我的').or(app.tab('我的')).click();
+  await app.tab('我的').click();
+  await app.role('dialog', '您还没有绑定手机').getByRole('button', { name: '取消' }).click();
   await app.text('全部订单').first().click();
   await expect(rowsOf(app).first()).toBeVisible();
   await wait(app, 500);

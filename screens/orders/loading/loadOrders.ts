@@ -55,7 +55,7 @@ async function listOrders({ role, kind, query }: Load, { PageIndex, QueryYear }:
 }
 
 /** Walks back through the years until it holds a page's worth of orders, or there are no more. */
-async function walkYears(load: Load, from: Position) {
+async function getDataNew(load: Load, from: Position) {
   const batch: OrderRecord[] = [];
   let next: Position | null = from;
   while (next && batch.length < PAGE_SIZE) {
@@ -94,7 +94,7 @@ async function getPremiumConfig(orders: NamedOrder[]): Promise<PremiumConfig[] |
 /** One batch with all that its rows show. Null when a part of it has failed, or it has been overtaken. */
 export async function loadOrders(load: Load, from: Position) {
   const { role, kind, isCurrent } = load;
-  const walk = await walkYears(load, from);
+  const walk = await getDataNew(load, from);
   if (!walk) return null;
   const place = { next: walk.next ?? from, ended: !walk.next };
   if (walk.batch.length === 0) return { ...place, rows: [], premiums: [] };
