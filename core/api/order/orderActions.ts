@@ -11,6 +11,7 @@ export const IRREGULAR_ORDER = 10020;
 export const RECEIPT_PURPOSE = '订单_交易平台_全部_确认收货';
 
 export interface ScreenshotGroup {
+  GroupName?: string;
   Items?: { ItemValue?: string }[];
 }
 
@@ -23,6 +24,7 @@ export const orderActionsApi = service('order', {
   remind: get<{ OrderId: string }>('/Api/Order/UserCenter/RemindDeliverGoods'),
   /** What customer service has photographed of an account. */
   screenshots: get<{ OrderId: string }, ScreenshotGroup[] | null>('/Api/Order/UserCenter/GetScreenImgs'),
+  sellerScreenshots: get<{ orderId: string }, ScreenshotGroup[] | null>('/Api/Order/UserCenter/GetSellerScreenImgs'),
   /** The buyer of an account has seen its screenshots and takes it. */
   confirmBuy: get<{ OrderId: string }>('/Api/Order/UserCenter/ConfirmBuy'),
   /** Tells an account order that the seller's screenshots have been added to its goods. */

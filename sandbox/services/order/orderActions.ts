@@ -53,6 +53,13 @@ export const orderActions = serve(orderActionsApi, {
     ),
   ),
 
+  sellerScreenshots: signedIn(({ orderId }, context) =>
+    withOrder(context, orderId, ({ screenshots: { service, seller } }) => [
+      { GroupName: '客服截图', Items: service.map((ItemValue) => ({ ItemValue })) },
+      { GroupName: '卖家截图', Items: seller.map((ItemValue) => ({ ItemValue })) },
+    ]),
+  ),
+
   confirmBuy: signedIn(({ OrderId }, { world, user }) =>
     withOrder(
       { world, user },

@@ -69,6 +69,7 @@ const NAMED = {
   afterSaleOpen: order(Deal.SellerDelivery, Status.Completed),
   afterSaleResolved: direct(Status.Completed),
   afterSaleWithdrawn: order(Deal.ServiceDelivery, Status.Completed),
+  autoSentCards: direct(Status.Shipped, { shown: { IsAutoSend: true } }),
 } satisfies Record<string, OrderSeed>;
 
 /** The ids of the orders that tests, journeys and the tour refer to. */

@@ -1,5 +1,5 @@
-import { CurrentRole } from '#/core/api/order/codes';
-import { IRREGULAR_ORDER, orderActionsApi, REMINDED_TOO_SOON } from '#/core/api/order/orderActions';
+import { remindDeliver } from '#/core/orders/remindDeliver';
+import { IRREGULAR_ORDER, orderActionsApi } from '#/core/api/order/orderActions';
 import type { OrderRecord } from '#/core/api/order/orders';
 import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { appEvents } from '#/core/events/appEvents';
@@ -30,13 +30,6 @@ function openDetail(orderId: string, action?: OrderChatAction) {
   if (action) appEvents.emit('ServiceOrderDo', { orderId, action });
   else appEvents.emit('RefreshOrderFromChatNotice', { orderId });
   returnTo('BuyerOrderDetial', isThisOrder);
-}
-
-async function remindDeliver({ Id, CurrentRole: role }: OrderRecord) {
-  const answer = await call(orderActionsApi.remind, { OrderId: Id }, { quiet: [REMINDED_TOO_SOON] });
-  if (answer.ok) ToastUtil.showText(role === CurrentRole.Buyer ? '发货提醒已发送！' : '收货提醒已发送！');
-  else if (answer.kind === 'refusal' && answer.code === REMINDED_TOO_SOON)
-    ToastUtil.showText('每隔5分钟可再次提醒！');
 }
 
 async function createOrder(orderId: string, isMounted: () => boolean) {

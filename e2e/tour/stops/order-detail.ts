@@ -1,0 +1,47 @@
+import { deliveryApi } from '#/core/api/order/delivery';
+import { ordersApi } from '#/core/api/order/orders';
+import type { App } from '#/e2e/support/app';
+import type { Stop } from '#/e2e/tour/stop';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+
+const detailOf = (orderId: string, account = 'buyer') =>
+  ({ route: 'BuyerOrderDetial', account, params: { orderId } }) as const;
+const pressing = (name: string) => (app: App) => app.button(name).click();
+
+export const stops: Stop[] = [
+  { ...detailOf(ORDERS.shipped), shows: '发货截图：' },
+  { ...detailOf(ORDERS.unpaid), variant: 'unpaid', shows: '立即支付' },
+  { ...detailOf(ORDERS.refunded), variant: 'cancelled', shows: '查看退款' },
+  { ...detailOf(ORDERS.partlyCompleted), variant: 'partly-completed', shows: '实际成交：' },
+  { ...detailOf(ORDERS.firstChargeCompleted), variant: 'more', steps: pressing('更多') },
+  {
+    ...detailOf(ORDERS.accountVerified),
+    variant: 'account-check',
+    steps: (app) => app.text('账号状态：').scrollIntoViewIfNeeded(),
+  },
+  { ...detailOf(ORDERS.accountVerified), variant: 'viewer', steps: pressing('看图确认') },
+  { ...detailOf(ORDERS.autoSentCards), variant: 'receipt-lines', steps: pressing('提取收货信息') },
+  { ...detailOf(ORDERS.paid, 'seller'), variant: 'seller', shows: '收货角色:' },
+  { ...detailOf(ORDERS.paid, 'seller'), variant: 'no-proof', steps: pressing('发货完成') },
+  {
+    ...detailOf(ORDERS.receivingUnpaid, 'seller'),
+    variant: 'shipper-in-game',
+    before: (app) => app.override(deliveryApi.hasLoginGame, { code: 3001, message: '您已登录游戏' }),
+    shows: '我已登录游戏',
+  },
+  { ...detailOf(ORDERS.receivingPaid, 'merchant'), variant: 'receipt-form', shows: '确认收货信息' },
+  {
+    ...detailOf(ORDERS.receivingShipped, 'seller'),
+    variant: 'role-check',
+    async steps(app) {
+      await app.button('验证角色名').click();
+      await app.field('验证名称').fill('金玉满堂Vx');
+    },
+  },
+  {
+    ...detailOf(ORDERS.paid),
+    variant: 'failed',
+    before: (app) => app.override(ordersApi.detail, { code: 1, message: '系统繁忙，请稍后再试' }),
+    shows: '重新加载',
+  },
+];

@@ -1,0 +1,79 @@
+import { Page } from '#/components/layout/Page';
+import { LoadState } from '#/components/lists/LoadState';
+import { OrderStatus } from '#/core/api/order/codes';
+import { actionMenue } from './bar/actionMenue';
+import { BottomView } from './bar/BottomView';
+import { ConfirmKind } from './dialogs/confirmations';
+import { DetailDialogs } from './dialogs/DetailDialogs';
+import { useOrderFacts } from './load/useOrderFacts';
+import { AccountVerifyView } from './sections/AccountVerifyView';
+import { bannerOf } from './sections/banner';
+import { OrderCard } from './sections/OrderCard';
+import { OrderFormList, ReceiptFormView } from './sections/OrderFormList';
+import { PriceBlock } from './sections/PriceBlock';
+import { ProgressTimeline } from './sections/ProgressTimeline';
+import { ReceiveGoodsFormView } from './sections/ReceiveGoodsFormView';
+import { ScreenshotView } from './sections/ScreenshotView';
+import { StateBanner } from './sections/StateBanner';
+import { isBuyer } from './sides';
+import { TintedScroll } from './TintedScroll';
+import { useAutoConfirmCountdown } from './useAutoConfirmCountdown';
+import type { DetailHost } from './useDetailHost';
+import { useOrderActions } from './useOrderActions';
+import { usePendingAction } from './usePendingAction';
+import { useReviewPoll } from './useReviewPoll';
+
+/** The detail for the life of one load. */
+export function LoadedOrder({ host }: { host: DetailHost }) {
+  const { facts, load } = useOrderFacts(host.orderId);
+  const actions = useOrderActions(host, facts, load);
+  const order = facts.isPublished ? facts.order : undefined;
+  const bar = actionMenue(facts.order, facts);
+
+  const countdown = useAutoConfirmCountdown(facts.order, host.changed);
+  const isUnderReview = order?.Status === OrderStatus.AwaitingReview && isBuyer(order);
+  useReviewPoll(host.orderId, isUnderReview, actions.openChat);
+  usePendingAction(host, facts, actions.press);
+
+  const checkRole = (roleName: string) => actions.show({ name: 'roleCheck', roleName });
+
+  return (
+    <Page
+      footer={<BottomView bar={bar} order={facts.order} isInGame={Boolean(facts.isInGame)} onPress={actions.press} />}
+    >
+      <TintedScroll>
+        <StateBanner banner={order && bannerOf(order, facts, countdown)} />
+        {order ? (
+          <>
+            <OrderCard orderId={host.orderId} order={order} />
+            <PriceBlock order={order} onFeeHelp={() => actions.ask(ConfirmKind.FlowPackets)} />
+            {facts.receiptStage === 'awaited' && isBuyer(order) && (
+              <ReceiveGoodsFormView orderId={host.orderId} order={order} onSent={host.changed} />
+            )}
+            <ReceiptFormView order={order} values={facts.receiptValues} onCheckRole={checkRole} />
+            <OrderFormList
+              order={order}
+              values={facts.formValues}
+              warmTip={facts.warmTip}
+              onCheckRole={checkRole}
+              onExtract={() => actions.show({ name: 'receiptLines' })}
+            />
+          </>
+        ) : (
+          <LoadState status={facts.hasFailed ? 'failed' : 'loading'} onRetry={host.reload} />
+        )}
+        <ScreenshotView
+          facts={facts}
+          onView={actions.viewer.open}
+          onAdd={() => actions.press('uploadProof')}
+          onChange={(screenshots) => load.learn({ screenshots })}
+        />
+        <AccountVerifyView report={facts.report} />
+        <ProgressTimeline entries={facts.progress} />
+      </TintedScroll>
+      {facts.order && (
+        <DetailDialogs order={facts.order} facts={facts} bar={bar} load={load} actions={actions} host={host} />
+      )}
+    </Page>
+  );
+}

@@ -1,0 +1,89 @@
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
+import { SellerScreenshots } from '#/core/api/order/orders';
+import type { CompletedOrder } from '#/core/orders/completeOrder';
+import type { OrderFacts } from '#/screens/order-detail/detail/load/facts';
+import {
+  allowsAfterSale,
+  FINISHED,
+  isAccountBuyer,
+  isBuyer,
+  isDecidingOnAccount,
+} from '#/screens/order-detail/detail/sides';
+import { tableRowOf } from './actionTable';
+import { BAR_ORDER, type BarButton } from './buttons';
+
+export interface Bar {
+  buttons: BarButton[];
+  /** What has moved behind "更多". */
+  more: BarButton[];
+}
+
+/** What the bar learns after the order itself. */
+export type BarFacts = Pick<OrderFacts, 'serviceScreenshots' | 'receiptStage' | 'hasUploadedAccountShots'>;
+
+const PAST_UPLOADING = [...FINISHED, OrderStatus.Cancelled, OrderStatus.AwaitingReview, OrderStatus.Verified];
+
+export function sellerScreenshotsOf(order: CompletedOrder, { hasUploadedAccountShots }: BarFacts) {
+  const allowed = Number(order.AllowSellerUploadScreenshot);
+  if (hasUploadedAccountShots || allowed === SellerScreenshots.MayView) return SellerScreenshots.MayView;
+  const mayUpload = allowed === SellerScreenshots.MayUpload && !PAST_UPLOADING.includes(order.Status);
+  return mayUpload ? SellerScreenshots.MayUpload : SellerScreenshots.None;
+}
+
+function accountButtons(order: CompletedOrder, facts: BarFacts) {
+  if (isAccountBuyer(order)) {
+    // With screenshots, the purchase is confirmed in their viewer; while they are unknown, not at all.
+    const hasNone = !order.IsAllowScreenShot || facts.serviceScreenshots === 'none';
+    return {
+      extractAccount: order.IsAllowSubmit,
+      reviewScreenshots: facts.serviceScreenshots === 'some',
+      confirmPurchase: isDecidingOnAccount(order) && hasNone,
+    };
+  }
+  if (order.DealType !== OrderDealType.Account) return {};
+  const state = sellerScreenshotsOf(order, facts);
+  return {
+    uploadAccountShots: state === SellerScreenshots.MayUpload,
+    viewAccountShots: state === SellerScreenshots.MayView,
+  };
+}
+
+function buyerButtons(order: CompletedOrder) {
+  if (!isBuyer(order)) return {};
+  const isUnpaid = order.Status === OrderStatus.Unpaid;
+  return { viewRefund: order.IsShowRefund, cancelOrder: isUnpaid, pay: isUnpaid };
+}
+
+function afterSaleButtons(order: CompletedOrder) {
+  if (!allowsAfterSale(order)) return {};
+  return order.ServiceInfoId || order.ServiceState ? { viewAfterSale: true } : { applyAfterSale: true };
+}
+
+/** A paid receiving trade moves on when the merchant has said where to deliver. */
+function receivingButtons(order: CompletedOrder, { receiptStage }: BarFacts) {
+  if (receiptStage !== 'sent') return {};
+  if (isBuyer(order)) return { remind: true };
+  return { revoke: false, requestCancel: true, uploadProof: true, reportDelivery: true };
+}
+
+type Flags = Partial<Record<BarButton, boolean>>;
+
+function crowdedOut(flags: Flags): BarButton[] {
+  if (!(flags.extractAccount && flags.comment && flags.tip)) return [];
+  return flags.applyAfterSale || flags.viewAfterSale ? ['tip', 'comment', 'contactService'] : ['tip', 'comment'];
+}
+
+/** What the bar offers. Until there is an order, that is the chat alone. */
+export function actionMenue(order: CompletedOrder | undefined, facts: BarFacts): Bar {
+  if (!order) return { buttons: ['contactService'], more: [] };
+  const flags: Flags = {
+    contactService: true,
+    ...Object.fromEntries(tableRowOf(order).buttons.map((button) => [button, true])),
+    ...accountButtons(order, facts),
+    ...buyerButtons(order),
+    ...afterSaleButtons(order),
+    ...receivingButtons(order, facts),
+  };
+  const more = crowdedOut(flags);
+  return { buttons: BAR_ORDER.filter((button) => flags[button] && !more.includes(button)), more };
+}

@@ -1,0 +1,23 @@
+import { OrderDealType as Deal } from '#/core/api/order/codes';
+import { deliveryApi } from '#/core/api/order/delivery';
+import { call } from '#/core/request/call';
+import { getImageUrl } from '#/core/text/addresses';
+import type { Screenshot } from './load/facts';
+
+const BY_MERCHANT = [Deal.SellerDirect, Deal.Mall, Deal.Coupon, Deal.Renewal, Deal.TopUp, Deal.FirstCharge];
+
+const deliverGoodsDo = (OrderId: string, dealType: Deal) =>
+  BY_MERCHANT.includes(dealType)
+    ? call(deliveryApi.merchantDeliver, { OrderId })
+    : call(deliveryApi.deliver, { OrderId }, { quiet: true });
+
+/** Sends the screenshots, then reports the delivery done. Resolves with whether the service took the report. */
+export async function deliverComplete(OrderId: string, dealType: Deal, screenshots: Screenshot[]) {
+  const FileInfos = screenshots.flatMap(({ url }) => getImageUrl(url) ?? []).map((FileUrl) => ({ FileUrl }));
+  if (FileInfos.length > 0) {
+    const saved = await call(deliveryApi.savePictures, { OrderId, FileInfos });
+    // Pictures that are refused do not hold the delivery up; those that never arrived can be sent again.
+    if (!saved.ok && saved.kind === 'transport') return false;
+  }
+  return (await deliverGoodsDo(OrderId, dealType)).ok;
+}

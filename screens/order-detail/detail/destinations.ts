@@ -1,0 +1,85 @@
+/** The screens that only the detail opens. One that is open for the same order is returned to. */
+import { OrderDealType } from '#/core/api/order/codes';
+import { orderChatApi } from '#/core/api/order/orderChat';
+import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
+import { openOrderChat } from '#/core/chat/openOrderChat';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { returnTo } from '#/core/navigation/navigate';
+import type { CompletedOrder } from '#/core/orders/completeOrder';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+
+const { pushNextComponent } = NavigationHelper;
+
+const showing = (orderId: string) => (open: { orderId: string }) => open.orderId === orderId;
+
+export function openTransactionProof(orderId: string) {
+  if (!returnTo('TransactionProof', showing(orderId))) pushNextComponent('TransactionProof', '交易证明', { orderId });
+}
+
+export function openTransfer(orderId: string) {
+  if (!returnTo('TransferAccount', showing(orderId))) pushNextComponent('TransferAccount', '追加过户', { orderId });
+}
+
+export function openCommented({ Id: orderId, CurrentRole: role }: CompletedOrder) {
+  if (returnTo('OrderCommented', showing(orderId))) return;
+  pushNextComponent('OrderCommented', '评价详情', { orderId, role });
+}
+
+export function openCheckAccount({ Id: orderId, Goods: [line] }: CompletedOrder) {
+  if (returnTo('CheckAccount', showing(orderId))) return;
+  pushNextComponent('CheckAccount', '查看账号', { orderId, route: line?.countRoutes });
+}
+
+export function openSubmitShipment(orderDetail: CompletedOrder) {
+  if (returnTo('SubmitShipment', (open) => open.orderDetail.Id === orderDetail.Id)) return;
+  pushNextComponent('SubmitShipment', '提交发货信息', { orderDetail });
+}
+
+export function openRecharge(account = '') {
+  if (returnTo('FirstChargeVerification', (open) => open.account === account)) return;
+  pushNextComponent('FirstChargeVerification', '', { account });
+}
+
+export function openFlowPackets() {
+  if (!returnTo('MerchantFlowPacket')) pushNextComponent('MerchantFlowPacket', '收货流量包');
+}
+
+/** These were ordered from a merchant's offer or on top of an earlier order, and have no page. */
+const WITHOUT_GOODS_PAGE = [OrderDealType.Mall, OrderDealType.Receiving, OrderDealType.Renewal, OrderDealType.Coupon];
+
+export const goodsPageOf = ({ DealType, Goods: [line] }: CompletedOrder) =>
+  WITHOUT_GOODS_PAGE.includes(DealType) ? undefined : line?.GoodsId;
+
+function chatOrderOf({ CurrentRole, DealType, Goods: [line] }: CompletedOrder) {
+  return {
+    currentRole: CurrentRole,
+    dealType: DealType,
+    lastId: line?.LastOtherId ?? '',
+    shopTypeId: line?.ShopType ?? '',
+    gameIcon: line?.icon,
+  };
+}
+
+async function askChatOrder(orderId: string) {
+  const info = dataOrNull(await call(orderChatApi.orderInfo, { orderId }));
+  if (!info) return undefined;
+  return { currentRole: info.CurrentRole, dealType: info.DealType, lastId: info.LastId, shopTypeId: info.ShopTypeId };
+}
+
+/** Customer service can be reached even when the order itself could not be loaded. */
+export async function contactService(orderId: string, order: CompletedOrder | undefined, isMounted: () => boolean) {
+  if (returnTo('OrderServiceChatDetail', showing(orderId))) return;
+  const about = order ? chatOrderOf(order) : await askChatOrder(orderId);
+  if (about) await openOrderChat({ orderId, ...about }, { isMounted });
+}
+
+export function getAfterOrderInfos(order: CompletedOrder, isMounted: () => boolean) {
+  const { currentRole: roleType, dealType, lastId, gameIcon } = chatOrderOf(order);
+  const goods = { goodPrice: order.Goods[0]?.DealPrice, goodTitle: order.Goods[0]?.Title };
+  return openAfterSaleChat(
+    order.ServiceInfoId ?? '',
+    { orderId: order.Id, roleType, dealType, lastId, gameIcon, ...goods },
+    { isMounted },
+  );
+}

@@ -1,0 +1,47 @@
+import type { VerificationReport } from '#/core/api/goods/auditReport';
+import type { OrderFormValue } from '#/core/api/order/orderForms';
+import type { OrderProgressEntry } from '#/core/api/order/orders';
+import type { CompletedOrder } from '#/core/orders/completeOrder';
+
+export interface Screenshot {
+  url: string;
+  /** Only of a picture that the seller has just uploaded. */
+  fileId?: string;
+}
+
+/** What one load has found out so far, and what the user has added to it since. */
+export interface OrderFacts {
+  /** The order, as soon as it can be acted on. Its names are empty until `isPublished`. */
+  order?: CompletedOrder;
+  /** The order is complete and may be drawn. */
+  isPublished?: boolean;
+  hasFailed?: boolean;
+  progress?: OrderProgressEntry[];
+  unpaidMinutes?: string;
+  /** HTML. */
+  warmTip?: string;
+  formValues?: OrderFormValue[];
+
+  screenshots?: Screenshot[];
+  /** Missing unless they were asked for. */
+  serviceScreenshots?: 'asked' | 'failed' | 'none' | 'some';
+  /** The screenshots are the seller's own uploads, which go to the order with the delivery. */
+  areScreenshotsDraft?: boolean;
+  hasUploadedAccountShots?: boolean;
+  report?: VerificationReport;
+  firstChargeAddress?: string;
+
+  /** The shipper of a receiving trade has reported being in the game. */
+  isInGame?: boolean;
+  /** Where the receipt form of a paid receiving trade stands. */
+  receiptStage?: 'awaited' | 'sent';
+  receiptValues?: OrderFormValue[];
+}
+
+/** One load, as its steps see it. */
+export interface Load {
+  orderId: string;
+  learn(facts: OrderFacts): void;
+  /** False once the screen has been reloaded or left. */
+  isCurrent(): boolean;
+}

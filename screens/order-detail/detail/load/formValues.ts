@@ -1,0 +1,61 @@
+import { FormObjectType } from '#/core/api/form/codes';
+import { detailFormApi } from '#/core/api/form/generalForm';
+import { OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
+import { orderFormsApi } from '#/core/api/order/orderForms';
+import type { CompletedOrder } from '#/core/orders/completeOrder';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+import { isBuyer, isReceivingTrade } from '#/screens/order-detail/detail/sides';
+import type { Load } from './facts';
+
+/** Customer service carries these out, so the seller has no use for the buyer's data. */
+const HIDDEN_FROM_SELLER = [Deal.ServiceDelivery, Deal.SellerDelivery, Deal.Account];
+const HIDDEN_ONCE_CANCELLED = [Deal.Mall, Deal.Receiving, Deal.SellerDirectWithProof];
+
+export function showsFormValues(order: CompletedOrder) {
+  if (!order.gameId) return false;
+  if (isReceivingTrade(order) && [Status.Unpaid, Status.AwaitingReview].includes(order.Status)) return false;
+  if (isBuyer(order)) return true;
+  const isWithdrawn = order.Status === Status.Cancelled && HIDDEN_ONCE_CANCELLED.includes(order.DealType);
+  return !isWithdrawn && !HIDDEN_FROM_SELLER.includes(order.DealType);
+}
+
+function formTypeOf(order: CompletedOrder) {
+  if (isReceivingTrade(order)) return FormObjectType.Receipt;
+  return order.IsAgentReceiving ? FormObjectType.Collection : FormObjectType.Buyer;
+}
+
+async function getTransferAccountFormValues(OrderId: string) {
+  return dataOrNull(await call(orderFormsApi.transferValues, { OrderId }, { quiet: true })) ?? [];
+}
+
+async function loadBuyersValues(order: CompletedOrder, { orderId, learn }: Load) {
+  const values = await call(orderFormsApi.values, { OrderId: orderId });
+  if (!values.ok) return;
+  const transfer = order.DealType === Deal.Account ? await getTransferAccountFormValues(orderId) : [];
+  learn({ formValues: [...(values.data ?? []), ...transfer] });
+}
+
+async function loadReceivingTrade(order: CompletedOrder, { orderId, learn }: Load) {
+  const shippers = await call(orderFormsApi.shipperValues, { OrderId: orderId }, { quiet: true });
+  if (!shippers.ok) return;
+  const formValues = shippers.data ?? [];
+  const isPaid = order.Status === Status.Paid;
+  if (!order.BuyerCompletedForm) return isPaid ? learn({ formValues, receiptStage: 'awaited' }) : undefined;
+
+  learn({ formValues });
+  const receipt = await call(orderFormsApi.values, { OrderId: order.Id });
+  if (receipt.ok) learn({ receiptValues: receipt.data ?? [], receiptStage: isPaid ? 'sent' : undefined });
+}
+
+/** Loads what the parties have filled in. Values are shown only of a form that the form service knows. */
+export async function getOrderInfoList(order: CompletedOrder, load: Load) {
+  if (!showsFormValues(order)) return;
+  const definitions = await call(detailFormApi.get, {
+    ObjectId: order.gameId,
+    TypeId: order.Goods[0]?.ShopType ?? '',
+    ObjectType: formTypeOf(order),
+  });
+  if (!definitions.ok || !load.isCurrent()) return;
+  await (isReceivingTrade(order) ? loadReceivingTrade : loadBuyersValues)(order, load);
+}

@@ -1,0 +1,78 @@
+import { promptsApi } from '#/core/api/cms/prompts';
+import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
+import { orderConfigsApi } from '#/core/api/order/orderConfigs';
+import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
+import { type CompletedOrder, completeOrder, withGameInfo } from '#/core/orders/completeOrder';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+import { allowsAfterSale, isBuyer } from '#/screens/order-detail/detail/sides';
+import { runErrands } from './errands';
+import type { Load } from './facts';
+import { getOrderInfoList } from './formValues';
+
+const WARM_TIP = 9;
+const WITHOUT_WARM_TIP = [OrderDealType.Account, OrderDealType.PointCard];
+
+/** The content service numbers a few trade modes differently. */
+const PROMPT_TRADE_TYPES: Partial<Record<OrderDealType, number>> = {
+  [OrderDealType.Renewal]: 5,
+  [OrderDealType.TopUp]: 5,
+  [OrderDealType.SellerDirectWithProof]: 2,
+};
+
+export async function loadProgress({ orderId, learn }: Load) {
+  const progress = await call(ordersApi.progress, { OrderId: orderId });
+  if (progress.ok) learn({ progress: progress.data ?? [] });
+}
+
+async function loadUnpaidMinutes(order: CompletedOrder, { learn }: Load) {
+  const isToPay = order.Status === OrderStatus.Unpaid && isBuyer(order);
+  if (!isToPay && order.Status !== OrderStatus.Cancelled) return;
+  learn({ unpaidMinutes: String(dataOrNull(await call(orderConfigsApi.unpaidMinutes)) ?? '') });
+}
+
+async function loadWarmTip({ Id, DealType, Goods: [line] }: CompletedOrder, { learn }: Load) {
+  if (!line || WITHOUT_WARM_TIP.includes(DealType)) return;
+  const prompt = await call(promptsApi.get, {
+    OrderId: Id,
+    LastId: line.LastOtherId,
+    GoodsType: line.ShopType,
+    TradeType: PROMPT_TRADE_TYPES[DealType] ?? DealType,
+    InfoType: WARM_TIP,
+  });
+  learn({ warmTip: dataOrNull(prompt)?.Prompt });
+}
+
+/** Only a case that is still waiting counts: after any other, a new one may be filed. */
+async function withOpenCase(record: OrderRecord): Promise<OrderRecord> {
+  const briefs = allowsAfterSale(record)
+    ? dataOrNull(await call(serviceInfoApi.briefs, { OrderIds: [record.Id] }, { quiet: true }))
+    : null;
+  const open = briefs?.[0]?.ServiceState === '等待处理' ? briefs[0] : undefined;
+  return { ...record, ServiceInfoId: open?.ServiceInfoId, ServiceState: open?.ServiceState };
+}
+
+/** Loads everything that the detail shows, and reports each piece as it arrives. */
+export async function loadOrderDetail(load: Load) {
+  const { orderId, learn, isCurrent } = load;
+  loadProgress(load);
+  const detail = await call(ordersApi.detail, { OrderId: orderId });
+  if (!isCurrent()) return;
+  if (!detail.ok || !detail.data?.Goods?.length) return learn({ hasFailed: true });
+
+  const unnamed = withGameInfo(detail.data, []);
+  loadUnpaidMinutes(unnamed, load);
+  loadWarmTip(unnamed, load);
+  const record = await withOpenCase(detail.data);
+  if (!isCurrent()) return;
+
+  learn({ order: withGameInfo(record, []) });
+  runErrands(unnamed, load);
+  const completed = await completeOrder(record);
+  if (!isCurrent()) return;
+  if (!completed.ok) return learn({ hasFailed: true });
+
+  learn({ order: completed.data, isPublished: true });
+  getOrderInfoList(completed.data, load);
+}

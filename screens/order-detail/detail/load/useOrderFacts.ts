@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import type { Load, OrderFacts } from './facts';
+import { loadOrderDetail } from './loadOrderDetail';
+
+/** Loads an order once. A reload is a new mount, so no answer of this load can reach the next. */
+export function useOrderFacts(orderId: string) {
+  const isCurrent = useIsMounted();
+  const [facts, setFacts] = useState<OrderFacts>({});
+  const [load] = useState<Load>(() => ({
+    orderId,
+    isCurrent,
+    learn: (news) => setFacts((known) => ({ ...known, ...news })),
+  }));
+
+  useEffect(() => void loadOrderDetail(load), [load]);
+  return { facts, load };
+}

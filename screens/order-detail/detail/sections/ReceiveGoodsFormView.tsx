@@ -1,0 +1,33 @@
+import { FormObjectType } from '#/core/api/form/codes';
+import { detailFormApi, type FormValue } from '#/core/api/form/generalForm';
+import { orderFormsApi } from '#/core/api/order/orderForms';
+import type { CompletedOrder } from '#/core/orders/completeOrder';
+import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
+import { device } from '#/core/platform/device';
+import { call } from '#/core/request/call';
+import { OrderFormEditor } from '#/screens/order-detail/form-editor/OrderFormEditor';
+import { useOrderForm } from '#/screens/order-detail/form-editor/useOrderForm';
+
+interface ReceiveGoodsFormViewProps {
+  orderId: string;
+  order: CompletedOrder;
+  onSent: () => void;
+}
+
+/** The merchant of a paid receiving trade says where the goods are to go. */
+export function ReceiveGoodsFormView({ orderId, order, onSent }: ReceiveGoodsFormViewProps) {
+  const form = useOrderForm(order, { type: FormObjectType.Receipt, endpoint: detailFormApi.get });
+
+  async function submit(Data: FormValue[]) {
+    const answer = await call(orderFormsApi.submitReceipt, {
+      ObjectId: orderId,
+      Data,
+      IsWap: false,
+      ClientType: device.os === 'ios' ? '1003' : '1004',
+      ReturnUrl: ORDER_RETURN_URL,
+    });
+    if (answer.ok) onSent();
+  }
+
+  return <OrderFormEditor form={form} submitText="确认收货信息" isButtonInside onSubmit={submit} />;
+}

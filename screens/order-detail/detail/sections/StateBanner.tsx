@@ -1,0 +1,92 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import CircleX from 'lucide-react-native/icons/circle-x';
+import Clock from 'lucide-react-native/icons/clock';
+import ShieldCheck from 'lucide-react-native/icons/shield-check';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonWhite, ThemeColor } from '#/core/constants/colors';
+import { topBarHeight } from '#/core/constants/metrics';
+import { fontSize, radius, space } from '#/core/constants/theme';
+import { DealStatusIcon } from '#/core/orders/dealStatus';
+import { isFilled } from '#/core/validation/emptiness';
+import type { Banner } from './banner';
+
+/** How far the first card reaches up into the banner. */
+export const BANNER_OVERLAP = 36;
+
+const ICONS = {
+  [DealStatusIcon.Success]: CircleCheck,
+  [DealStatusIcon.Cancelled]: CircleX,
+  [DealStatusIcon.Waiting]: Clock,
+};
+
+/** Where the order stands and what comes next. Without an order it is the bare ground of the white header. */
+export function StateBanner({ banner }: { banner?: Banner }) {
+  const { top } = useSafeAreaInsets();
+  const Icon = banner && ICONS[banner.iconName];
+
+  return (
+    <LinearGradient
+      colors={['#F2600C', ThemeColor, '#FF9D2E']}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={[styles.banner, { paddingTop: top + topBarHeight }]}
+    >
+      <View aria-hidden style={styles.halo} />
+      <View aria-hidden style={styles.shield}>
+        <ShieldCheck size={132} color={CommonWhite} strokeWidth={1.2} />
+      </View>
+      <View style={styles.texts}>
+        {Icon && (
+          <View style={[CommonStyle.rowCenter, styles.headline]}>
+            <Icon size={24} color={CommonWhite} strokeWidth={2.2} />
+            <Text role="heading" style={styles.state}>
+              {banner.msg}
+            </Text>
+          </View>
+        )}
+        {isFilled(banner?.countdownLine) && (
+          <View style={styles.countdown}>
+            <Text role="timer" style={[styles.tip, styles.figures]}>
+              {banner.countdownLine}
+            </Text>
+          </View>
+        )}
+        {isFilled(banner?.tip) && <Text style={styles.tip}>{banner.tip}</Text>}
+      </View>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { paddingBottom: BANNER_OVERLAP + space.lg, overflow: 'hidden' },
+  halo: {
+    position: 'absolute',
+    top: -110,
+    left: -70,
+    width: 230,
+    height: 230,
+    borderRadius: 115,
+    backgroundColor: 'rgba(255,255,255,0.07)',
+  },
+  shield: { position: 'absolute', right: -14, bottom: 6, opacity: 0.13, transform: [{ rotate: '12deg' }] },
+  texts: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.sm,
+    minHeight: 56,
+    paddingHorizontal: space.lg,
+  },
+  headline: { gap: space.sm },
+  state: { fontSize: 20, lineHeight: 28, fontWeight: '700', color: CommonWhite },
+  countdown: {
+    paddingHorizontal: space.md,
+    paddingVertical: space.xxs,
+    borderRadius: radius.pill,
+    backgroundColor: 'rgba(120,40,0,0.2)',
+  },
+  figures: { fontWeight: '600', fontVariant: ['tabular-nums'] },
+  tip: { fontSize: fontSize.note, lineHeight: 20, color: CommonWhite, textAlign: 'center' },
+});

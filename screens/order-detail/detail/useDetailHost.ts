@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { delay } from '#/core/dates/spans';
+import { appEvents } from '#/core/events/appEvents';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { openRoutes } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { device } from '#/core/platform/device';
+import { useReloadAfterCashier } from './useReloadAfterCashier';
+
+/** Lets a dialog leave before the screen is drawn anew. */
+const leaveMs = () => (device.os === 'android' ? 0 : 1000);
+
+/** The chat returns to the last of an order's details; a payment can leave another under it. */
+const lastDetailOf = (orderId: string) =>
+  openRoutes().findLast(
+    ({ name, params }) => name === 'BuyerOrderDetial' && params && 'orderId' in params && params.orderId === orderId,
+  );
+
+/** What outlasts a reload of the detail, and everything that causes one. */
+export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['route']) {
+  const { orderId } = params;
+  const isMounted = useIsMounted();
+  const [generation, setGeneration] = useState(0);
+  const [pendingAction, setPendingAction] = useState(params.action);
+  const [isCaptchaOpen, setCaptchaOpen] = useState(false);
+  // One lock for all actions: two pay orders or two deliveries must not come of a second tap.
+  const exclusively = useSubmitLock((work: () => unknown) => work());
+
+  const reload = () => setGeneration((count) => count + 1);
+
+  function changed() {
+    appEvents.emit('refreshChat');
+    reload();
+  }
+
+  /** The chat is told even when the user has left the detail by then. */
+  async function changedDelayed() {
+    await delay(leaveMs());
+    changed();
+  }
+
+  useAppEvent('OrderDetails', changed);
+  useAppEvent('OrderPaySuccess', changed);
+  useAppEvent('OrderComment', changed);
+  useAppEvent('serviceApply', changed);
+  useAppEvent('RefreshOrderFromChatNotice', (event) => event.orderId === orderId && changed());
+  useAppEvent('ServiceOrderDo', (event) => {
+    if (lastDetailOf(event.orderId)?.key !== key) return;
+    setPendingAction(event.action);
+    reload();
+  });
+  useReloadAfterCashier(key, reload);
+
+  return {
+    orderId,
+    generation,
+    isMounted,
+    exclusively,
+    reload,
+    changed,
+    changedDelayed,
+    pendingAction,
+    clearPendingAction: () => setPendingAction(undefined),
+    isCaptchaOpen,
+    setCaptchaOpen,
+  };
+}
+
+export type DetailHost = ReturnType<typeof useDetailHost>;

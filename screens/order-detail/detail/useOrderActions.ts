@@ -1,0 +1,165 @@
+import { useState } from 'react';
+import { type CancelReasonGroup, cancellationApi, ReasonKind } from '#/core/api/order/cancellation';
+import { OrderDealType } from '#/core/api/order/codes';
+import { deliveryApi } from '#/core/api/order/delivery';
+import { orderActionsApi } from '#/core/api/order/orderActions';
+import type { CompletedOrder } from '#/core/orders/completeOrder';
+import { openComment, openExtractAccount, openRefund, openReward, openServiceApply } from '#/core/orders/orderScreens';
+import { payOrders } from '#/core/orders/payOrders';
+import { remindDeliver } from '#/core/orders/remindDeliver';
+import { watermarkedAddresses } from '#/core/orders/screenshots';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import type { BarButton } from './bar/buttons';
+import { reasonsOffered } from './cancelReasons';
+import { deliverComplete } from './deliverComplete';
+import {
+  contactService,
+  getAfterOrderInfos,
+  openCheckAccount,
+  openCommented,
+  openFlowPackets,
+  openRecharge,
+  openSubmitShipment,
+} from './destinations';
+import { ConfirmKind } from './dialogs/confirmations';
+import type { Load, OrderFacts } from './load/facts';
+import { loadProgress } from './load/loadOrderDetail';
+import { isAccountBuyer, isBuyer, isReceivingTrade } from './sides';
+import type { DetailHost } from './useDetailHost';
+import { useGatedViewer } from './useGatedViewer';
+
+const CHARGES = [OrderDealType.FirstCharge, OrderDealType.Renewal, OrderDealType.TopUp];
+
+/** The one dialog that stands over the detail, with what it is about. */
+type OpenDialog =
+  | { name: 'confirm'; kind: ConfirmKind }
+  | { name: 'reasons'; kind: ReasonKind; groups: CancelReasonGroup[] }
+  | { name: 'roleCheck'; roleName: string }
+  | { name: 'receipt' | 'receiptLines' | 'shipment' | 'upload' };
+
+/** What the detail's buttons do. Whatever changes the order ends in a reload. */
+export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load) {
+  const { orderId: OrderId, exclusively, isMounted } = host;
+  const { order, screenshots = [] } = facts;
+  const [dialog, show] = useState<OpenDialog>();
+  const [sellerScreenshots, setSellerScreenshots] = useState<string[]>([]);
+  const viewer = useGatedViewer(facts);
+
+  const hide = () => show(undefined);
+  const ask = (kind: ConfirmKind) => show({ name: 'confirm', kind });
+
+  async function finishWith(toast: string) {
+    ToastUtil.showText(toast);
+    await host.changedDelayed();
+  }
+
+  async function cancelOrderDo(toast: string) {
+    if ((await call(cancellationApi.cancel, { OrderId })).ok) await finishWith(toast);
+  }
+
+  async function reasonConfig(order: CompletedOrder, kind: ReasonKind) {
+    const groups = await call(cancellationApi.reasons, { ReasonType: kind, DealType: order.DealType });
+    if (groups.ok) show({ name: 'reasons', kind, groups: reasonsOffered(order, kind, groups.data ?? []) });
+  }
+
+  async function applyCancelOrder(order: CompletedOrder) {
+    if (!isBuyer(order) && order.DealType === OrderDealType.SellerDirectWithProof) return host.setCaptchaOpen(true);
+    if (isAccountBuyer(order)) {
+      const mayCancel = await call(cancellationApi.mayCancelAccount, { orderId: OrderId });
+      if (dataOrNull(mayCancel) !== true) return;
+    }
+    await reasonConfig(order, ReasonKind.Cancellation);
+  }
+
+  async function confirmBuyGoods() {
+    if ((await call(orderActionsApi.confirmBuy, { OrderId })).ok) host.changed();
+  }
+
+  async function deliver({ DealType }: CompletedOrder) {
+    if (await deliverComplete(OrderId, DealType, screenshots)) await finishWith('发货完成提交成功！');
+  }
+
+  async function loginGameDo() {
+    if (!(await call(deliveryApi.loginGame, { OrderId })).ok) return;
+    load.learn({ isInGame: true });
+    loadProgress(load);
+  }
+
+  async function sellerScreenImg() {
+    const groups = await call(orderActionsApi.sellerScreenshots, { orderId: OrderId });
+    if (!groups.ok) return;
+    setSellerScreenshots(watermarkedAddresses(groups.data?.filter((group) => group?.GroupName === '卖家截图')));
+    show({ name: 'upload' });
+  }
+
+  const roads: Record<Exclude<BarButton, 'contactService'>, (order: CompletedOrder) => unknown> = {
+    pay: () => payOrders(OrderId, { isMounted }),
+    cancelOrder: (order) =>
+      isBuyer(order) || isReceivingTrade(order) ? ask(ConfirmKind.Cancel) : applyCancelOrder(order),
+    revoke: () => ask(ConfirmKind.Revoke),
+    requestCancel: applyCancelOrder,
+    cancelPurchase: applyCancelOrder,
+    callService: (order) => reasonConfig(order, ReasonKind.Intervention),
+    remind: remindDeliver,
+    confirmReceipt: () => show({ name: 'receipt' }),
+    confirmPurchase: () => ask(ConfirmKind.Purchase),
+    reportDelivery: (order) => (screenshots.length > 0 ? deliver(order) : show({ name: 'shipment' })),
+    reportInGame: loginGameDo,
+    uploadProof: () => show({ name: 'upload' }),
+    uploadAccountShots: () => show({ name: 'upload' }),
+    viewAccountShots: sellerScreenImg,
+    reviewScreenshots: () => viewer.open(0),
+    submitShipment: openSubmitShipment,
+    extractAccount: ({ DealType }) => openExtractAccount(OrderId, CHARGES.includes(DealType)),
+    viewAccount: openCheckAccount,
+    recharge: () => openRecharge(facts.firstChargeAddress),
+    comment: (order) => (order.IsComment ? openCommented(order) : openComment(order)),
+    tip: () => openReward(OrderId),
+    viewRefund: () => openRefund(OrderId),
+    applyAfterSale: openServiceApply,
+    viewAfterSale: (order) => getAfterOrderInfos(order, isMounted),
+  };
+
+  const confirmed: Record<ConfirmKind, () => unknown> = {
+    [ConfirmKind.Cancel]: () => cancelOrderDo('取消成功'),
+    [ConfirmKind.Revoke]: () => cancelOrderDo('订单取消成功'),
+    [ConfirmKind.Purchase]: confirmBuyGoods,
+    [ConfirmKind.FlowPackets]: openFlowPackets,
+  };
+
+  const openChat = () => contactService(OrderId, order, isMounted);
+
+  return {
+    dialog,
+    show,
+    hide,
+    ask,
+    viewer,
+    sellerScreenshots,
+    openChat,
+
+    press: (button: BarButton) =>
+      exclusively(() => (button === 'contactService' ? openChat() : order && roads[button](order))),
+
+    sureClick() {
+      hide();
+      if (dialog?.name === 'confirm') exclusively(confirmed[dialog.kind]);
+    },
+
+    deliverWithoutProof(hasKeptProof: boolean) {
+      hide();
+      if (hasKeptProof && order) exclusively(() => deliver(order));
+    },
+
+    reasonAccepted() {
+      hide();
+      // The bar is that of a state the order has left, so it stays locked until the reload.
+      const reloaded = host.changedDelayed();
+      exclusively(() => reloaded);
+    },
+  };
+}
+
+export type OrderActions = ReturnType<typeof useOrderActions>;
