@@ -24,7 +24,9 @@ export const orderActionsApi = service('order', {
   remind: get<{ OrderId: string }>('/Api/Order/UserCenter/RemindDeliverGoods'),
   /** What customer service has photographed of an account. */
   screenshots: get<{ OrderId: string }, ScreenshotGroup[] | null>('/Api/Order/UserCenter/GetScreenImgs'),
-  sellerScreenshots: get<{ orderId: string }, ScreenshotGroup[] | null>('/Api/Order/UserCenter/GetSellerScreenImgs'),
+  sellerScreenshots: get<{ orderId: string }, ScreenshotGroup[] | null>(
+    '/Api/Order/UserCenter/GetSellerScreenImgs',
+  ),
   /** The buyer of an account has seen its screenshots and takes it. */
   confirmBuy: get<{ OrderId: string }>('/Api/Order/UserCenter/ConfirmBuy'),
   /** Tells an account order that the seller's screenshots have been added to its goods. */

@@ -13,14 +13,14 @@ export const stops: Stop[] = [
   { ...detailOf(ORDERS.unpaid), variant: 'unpaid', shows: '立即支付' },
   { ...detailOf(ORDERS.refunded), variant: 'cancelled', shows: '查看退款' },
   { ...detailOf(ORDERS.partlyCompleted), variant: 'partly-completed', shows: '实际成交：' },
-  { ...detailOf(ORDERS.firstChargeCompleted), variant: 'more', steps: pressing('更多') },
+  { ...detailOf(ORDERS.firstChargeCompleted), variant: 'more', steps: pressing('更多操作') },
   {
     ...detailOf(ORDERS.accountVerified),
     variant: 'account-check',
     steps: (app) => app.text('账号状态：').scrollIntoViewIfNeeded(),
   },
   { ...detailOf(ORDERS.accountVerified), variant: 'viewer', steps: pressing('看图确认') },
-  { ...detailOf(ORDERS.autoSentCards), variant: 'receipt-lines', steps: pressing('提取收货信息') },
+  { ...detailOf(ORDERS.autoSent), variant: 'receipt-lines', steps: pressing('提取收货信息') },
   { ...detailOf(ORDERS.paid, 'seller'), variant: 'seller', shows: '收货角色:' },
   { ...detailOf(ORDERS.paid, 'seller'), variant: 'no-proof', steps: pressing('发货完成') },
   {

@@ -41,7 +41,7 @@ const NAMED = {
   intervening: direct(Status.ServiceIntervening, { remark: '收到的数量与订单不符' }),
   underReview: order(Deal.ServiceDelivery, Status.AwaitingReview, { items: [GOODS.equipment] }),
   awaitingAgent: order(Deal.ServiceDelivery, Status.Paid, { shown: { IsNotDistributionKf: true } }),
-  autoSent: direct(Status.Shipped, { items: [GOODS.autoSendCoins], shown: { IsAutoSend: true } }),
+  autoSent: direct(Status.Shipped, { shown: { IsAutoSend: true } }),
   accountPaid: account(Status.Paid, { shown: { AllowModifyForm: true } }),
   accountFewScreenshots: account(Status.Verified, { serviceScreenshots: 3, shown: verified }),
   accountNoScreenshots: account(Status.Verified),
@@ -69,7 +69,6 @@ const NAMED = {
   afterSaleOpen: order(Deal.SellerDelivery, Status.Completed),
   afterSaleResolved: direct(Status.Completed),
   afterSaleWithdrawn: order(Deal.ServiceDelivery, Status.Completed),
-  autoSentCards: direct(Status.Shipped, { shown: { IsAutoSend: true } }),
 } satisfies Record<string, OrderSeed>;
 
 /** The ids of the orders that tests, journeys and the tour refer to. */

@@ -1,4 +1,3 @@
-import { remindDeliver } from '#/core/orders/remindDeliver';
 import { IRREGULAR_ORDER, orderActionsApi } from '#/core/api/order/orderActions';
 import type { OrderRecord } from '#/core/api/order/orders';
 import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
@@ -10,6 +9,7 @@ import { isRouteOpen, returnTo } from '#/core/navigation/navigate';
 import type { OrderChatParams } from '#/core/navigation/params/message';
 import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
 import { openExtractAccount, openServiceApply } from '#/core/orders/orderScreens';
+import { remindDeliver } from '#/core/orders/remindDeliver';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { call } from '#/core/request/call';

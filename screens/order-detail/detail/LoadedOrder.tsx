@@ -39,7 +39,14 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
 
   return (
     <Page
-      footer={<BottomView bar={bar} order={facts.order} isInGame={Boolean(facts.isInGame)} onPress={actions.press} />}
+      footer={
+        <BottomView
+          bar={bar}
+          order={facts.order}
+          isInGame={Boolean(facts.isInGame)}
+          onPress={actions.press}
+        />
+      }
     >
       <TintedScroll>
         <StateBanner banner={order && bannerOf(order, facts, countdown)} />
@@ -72,7 +79,14 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
         <ProgressTimeline entries={facts.progress} />
       </TintedScroll>
       {facts.order && (
-        <DetailDialogs order={facts.order} facts={facts} bar={bar} load={load} actions={actions} host={host} />
+        <DetailDialogs
+          order={facts.order}
+          facts={facts}
+          bar={bar}
+          load={load}
+          actions={actions}
+          host={host}
+        />
       )}
     </Page>
   );

@@ -11,7 +11,11 @@ const FULLY_TINTED_AT = topBarHeight + 60;
 export function TintedScroll({ children }: { children: ReactNode }) {
   const { top } = useSafeAreaInsets();
   const [offset] = useState(() => new Animated.Value(0));
-  const opacity = offset.interpolate({ inputRange: [0, FULLY_TINTED_AT], outputRange: [0, 1], extrapolate: 'clamp' });
+  const opacity = offset.interpolate({
+    inputRange: [0, FULLY_TINTED_AT],
+    outputRange: [0, 1],
+    extrapolate: 'clamp',
+  });
 
   return (
     <>
@@ -33,5 +37,12 @@ export function TintedScroll({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: space.md },
-  tint: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: ThemeColor, pointerEvents: 'none' },
+  tint: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: ThemeColor,
+    pointerEvents: 'none',
+  },
 });

@@ -14,11 +14,13 @@ const { pushNextComponent } = NavigationHelper;
 const showing = (orderId: string) => (open: { orderId: string }) => open.orderId === orderId;
 
 export function openTransactionProof(orderId: string) {
-  if (!returnTo('TransactionProof', showing(orderId))) pushNextComponent('TransactionProof', '交易证明', { orderId });
+  if (!returnTo('TransactionProof', showing(orderId)))
+    pushNextComponent('TransactionProof', '交易证明', { orderId });
 }
 
 export function openTransfer(orderId: string) {
-  if (!returnTo('TransferAccount', showing(orderId))) pushNextComponent('TransferAccount', '追加过户', { orderId });
+  if (!returnTo('TransferAccount', showing(orderId)))
+    pushNextComponent('TransferAccount', '追加过户', { orderId });
 }
 
 export function openCommented({ Id: orderId, CurrentRole: role }: CompletedOrder) {
@@ -37,7 +39,7 @@ export function openSubmitShipment(orderDetail: CompletedOrder) {
 }
 
 export function openRecharge(account = '') {
-  if (returnTo('FirstChargeVerification', (open) => open.account === account)) return;
+  if (returnTo('FirstChargeVerification', (open) => open?.account === account)) return;
   pushNextComponent('FirstChargeVerification', '', { account });
 }
 
@@ -46,7 +48,12 @@ export function openFlowPackets() {
 }
 
 /** These were ordered from a merchant's offer or on top of an earlier order, and have no page. */
-const WITHOUT_GOODS_PAGE = [OrderDealType.Mall, OrderDealType.Receiving, OrderDealType.Renewal, OrderDealType.Coupon];
+const WITHOUT_GOODS_PAGE = [
+  OrderDealType.Mall,
+  OrderDealType.Receiving,
+  OrderDealType.Renewal,
+  OrderDealType.Coupon,
+];
 
 export const goodsPageOf = ({ DealType, Goods: [line] }: CompletedOrder) =>
   WITHOUT_GOODS_PAGE.includes(DealType) ? undefined : line?.GoodsId;
@@ -64,11 +71,20 @@ function chatOrderOf({ CurrentRole, DealType, Goods: [line] }: CompletedOrder) {
 async function askChatOrder(orderId: string) {
   const info = dataOrNull(await call(orderChatApi.orderInfo, { orderId }));
   if (!info) return undefined;
-  return { currentRole: info.CurrentRole, dealType: info.DealType, lastId: info.LastId, shopTypeId: info.ShopTypeId };
+  return {
+    currentRole: info.CurrentRole,
+    dealType: info.DealType,
+    lastId: info.LastId,
+    shopTypeId: info.ShopTypeId,
+  };
 }
 
 /** Customer service can be reached even when the order itself could not be loaded. */
-export async function contactService(orderId: string, order: CompletedOrder | undefined, isMounted: () => boolean) {
+export async function contactService(
+  orderId: string,
+  order: CompletedOrder | undefined,
+  isMounted: () => boolean,
+) {
   if (returnTo('OrderServiceChatDetail', showing(orderId))) return;
   const about = order ? chatOrderOf(order) : await askChatOrder(orderId);
   if (about) await openOrderChat({ orderId, ...about }, { isMounted });

@@ -15,7 +15,8 @@ const leaveMs = () => (device.os === 'android' ? 0 : 1000);
 /** The chat returns to the last of an order's details; a payment can leave another under it. */
 const lastDetailOf = (orderId: string) =>
   openRoutes().findLast(
-    ({ name, params }) => name === 'BuyerOrderDetial' && params && 'orderId' in params && params.orderId === orderId,
+    ({ name, params }) =>
+      name === 'BuyerOrderDetial' && params && 'orderId' in params && params.orderId === orderId,
   );
 
 /** What outlasts a reload of the detail, and everything that causes one. */

@@ -4,7 +4,13 @@ import { OrderDealType } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
-import { openComment, openExtractAccount, openRefund, openReward, openServiceApply } from '#/core/orders/orderScreens';
+import {
+  openComment,
+  openExtractAccount,
+  openRefund,
+  openReward,
+  openServiceApply,
+} from '#/core/orders/orderScreens';
 import { payOrders } from '#/core/orders/payOrders';
 import { remindDeliver } from '#/core/orders/remindDeliver';
 import { watermarkedAddresses } from '#/core/orders/screenshots';
@@ -65,7 +71,8 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   }
 
   async function applyCancelOrder(order: CompletedOrder) {
-    if (!isBuyer(order) && order.DealType === OrderDealType.SellerDirectWithProof) return host.setCaptchaOpen(true);
+    if (!isBuyer(order) && order.DealType === OrderDealType.SellerDirectWithProof)
+      return host.setCaptchaOpen(true);
     if (isAccountBuyer(order)) {
       const mayCancel = await call(cancellationApi.mayCancelAccount, { orderId: OrderId });
       if (dataOrNull(mayCancel) !== true) return;
@@ -90,7 +97,9 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   async function sellerScreenImg() {
     const groups = await call(orderActionsApi.sellerScreenshots, { orderId: OrderId });
     if (!groups.ok) return;
-    setSellerScreenshots(watermarkedAddresses(groups.data?.filter((group) => group?.GroupName === '卖家截图')));
+    setSellerScreenshots(
+      watermarkedAddresses(groups.data?.filter((group) => group?.GroupName === '卖家截图')),
+    );
     show({ name: 'upload' });
   }
 

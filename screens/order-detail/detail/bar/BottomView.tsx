@@ -30,7 +30,12 @@ export function BottomView({ bar, order, isInGame, onPress }: BottomViewProps) {
   return (
     <View role="toolbar" aria-label="订单操作" style={[styles.bar, { paddingBottom: bottom }]}>
       {bar.more.length > 0 && (
-        <Touchable label="更多" aria-expanded={isMoreOpen} onPress={() => setMoreOpen(true)} style={styles.more}>
+        <Touchable
+          label="更多操作"
+          aria-expanded={isMoreOpen}
+          onPress={() => setMoreOpen(true)}
+          style={styles.more}
+        >
           <Text style={CommonStyle.text13SubTitleStyle}>更多</Text>
         </Touchable>
       )}
@@ -55,7 +60,10 @@ export function BottomView({ bar, order, isInGame, onPress }: BottomViewProps) {
       </View>
       <OrderMoreDialog
         visible={isMoreOpen}
-        entries={bar.more.map((button) => ({ label: faceOf(button, order).label, onPress: () => onPress(button) }))}
+        entries={bar.more.map((button) => ({
+          label: faceOf(button, order).label,
+          onPress: () => onPress(button),
+        }))}
         closeClick={() => setMoreOpen(false)}
       />
     </View>

@@ -70,7 +70,9 @@ type Flags = Partial<Record<BarButton, boolean>>;
 
 function crowdedOut(flags: Flags): BarButton[] {
   if (!(flags.extractAccount && flags.comment && flags.tip)) return [];
-  return flags.applyAfterSale || flags.viewAfterSale ? ['tip', 'comment', 'contactService'] : ['tip', 'comment'];
+  return flags.applyAfterSale || flags.viewAfterSale
+    ? ['tip', 'comment', 'contactService']
+    : ['tip', 'comment'];
 }
 
 /** What the bar offers. Until there is an order, that is the chat alone. */

@@ -71,7 +71,8 @@ const TABLE: Partial<Record<Deal, Sides>> = {
 export function tableRowOf(order: Standing & { IsTrusteeship?: boolean }) {
   const sides = TABLE[order.DealType];
   // Customer service delivers for a merchant in trusteeship, unless the merchant has begun to.
-  const isEntrusted = sides === MALL && !isBuyer(order) && order.Status === Status.Paid && order.IsTrusteeship;
+  const isEntrusted =
+    sides === MALL && !isBuyer(order) && order.Status === Status.Paid && order.IsTrusteeship;
   const rows = isEntrusted ? [] : sides?.[isBuyer(order) ? 'buyer' : 'seller'];
   const [, buttons = [], errands = []] = rows?.find(([statuses]) => statuses.includes(order.Status)) ?? [];
   return { buttons, errands };

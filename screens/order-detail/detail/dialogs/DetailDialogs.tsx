@@ -81,7 +81,11 @@ export function DetailDialogs(props: DetailDialogsProps) {
         cancelClick={hide}
         sureClick={actions.deliverWithoutProof}
       />
-      <GetReceiveMsgDialog visible={dialog?.name === 'receiptLines'} orderId={host.orderId} cancelClick={hide} />
+      <GetReceiveMsgDialog
+        visible={dialog?.name === 'receiptLines'}
+        orderId={host.orderId}
+        cancelClick={hide}
+      />
       <VerifyAccountDialog
         visible={dialog?.name === 'roleCheck'}
         value={dialog?.name === 'roleCheck' ? dialog.roleName : ''}

@@ -36,7 +36,12 @@ export function OrderCard({ orderId, order }: { orderId: string; order: Complete
           <Copy size={13} color={CommonLightGrayColor} />
         </Touchable>
         {isBuyer(order) && FINISHED.includes(order.Status) && (
-          <Touchable label="交易证明" hitSlop={10} onPress={() => openTransactionProof(orderId)} style={styles.proof}>
+          <Touchable
+            label="交易证明"
+            hitSlop={10}
+            onPress={() => openTransactionProof(orderId)}
+            style={styles.proof}
+          >
             <Text style={CommonStyle.text12ThemeStyle}>交易证明</Text>
           </Touchable>
         )}

@@ -13,7 +13,9 @@ export function PriceBlock({ order, onFeeHelp }: { order: CompletedOrder; onFeeH
     <Card style={styles.card}>
       {priceRowsOf(order).map(({ label, amount, offersFlowPackets, isTotal }) => (
         <View key={label} style={[CommonStyle.viewRow, isTotal && styles.totalRow]}>
-          <Text style={isTotal ? CommonStyle.text14BoldDefaultStyle : CommonStyle.text13SubTitleStyle}>{label}</Text>
+          <Text style={isTotal ? CommonStyle.text14BoldDefaultStyle : CommonStyle.text13SubTitleStyle}>
+            {label}
+          </Text>
           {offersFlowPackets && (
             <IconButton
               label="降低手续费"
@@ -25,7 +27,9 @@ export function PriceBlock({ order, onFeeHelp }: { order: CompletedOrder; onFeeH
               style={styles.help}
             />
           )}
-          <Text style={[styles.amount, isTotal ? styles.total : CommonStyle.text13DefaultStyle]}>{amount}</Text>
+          <Text style={[styles.amount, isTotal ? styles.total : CommonStyle.text13DefaultStyle]}>
+            {amount}
+          </Text>
         </View>
       ))}
     </Card>
@@ -37,6 +41,10 @@ const styles = StyleSheet.create({
   // A finger's worth of target that takes the room of its icon.
   help: { margin: -8 },
   amount: { flex: 1, textAlign: 'right', fontVariant: ['tabular-nums'] },
-  totalRow: { paddingTop: space.sm, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: CommonPlateGrayColor },
+  totalRow: {
+    paddingTop: space.sm,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: CommonPlateGrayColor,
+  },
   total: { ...priceFont, fontSize: fontSize.display, color: ThemeColor },
 });

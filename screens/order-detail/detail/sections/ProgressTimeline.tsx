@@ -22,7 +22,10 @@ export function ProgressTimeline({ entries = [] }: { entries?: OrderProgressEntr
               <View style={[styles.dot, isLatest && styles.latestDot]} />
               <View style={styles.texts}>
                 <Text
-                  style={[isLatest ? CommonStyle.text13BoldDefaultStyle : CommonStyle.text13LightGraryStyle, styles.text]}
+                  style={[
+                    isLatest ? CommonStyle.text13BoldDefaultStyle : CommonStyle.text13LightGraryStyle,
+                    styles.text,
+                  ]}
                 >
                   {entry.RecordContent}
                 </Text>

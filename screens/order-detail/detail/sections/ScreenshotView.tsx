@@ -22,7 +22,13 @@ export function ScreenshotView({ facts, onView, onAdd, onChange }: ScreenshotVie
 
   const remove = (index: number) => onChange(screenshots.filter((_, position) => position !== index));
   const addTile = (
-    <IconButton label="添加截图" icon={Plus} color={CommonLightGrayColor} onPress={onAdd} style={styles.add} />
+    <IconButton
+      label="添加截图"
+      icon={Plus}
+      color={CommonLightGrayColor}
+      onPress={onAdd}
+      style={styles.add}
+    />
   );
 
   return (

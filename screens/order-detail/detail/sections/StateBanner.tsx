@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: 'rgba(120,40,0,0.2)',
   },
-  figures: { fontWeight: '600', fontVariant: ['tabular-nums'] },
-  tip: { fontSize: fontSize.note, lineHeight: 20, color: CommonWhite, textAlign: 'center' },
+  figures: { fontSize: fontSize.note, fontWeight: '600', fontVariant: ['tabular-nums'] },
+  tip: { fontSize: fontSize.caption, lineHeight: 19, color: CommonWhite, textAlign: 'center' },
 });

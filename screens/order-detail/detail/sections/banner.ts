@@ -23,7 +23,9 @@ function ownTip(order: CompletedOrder, { unpaidMinutes: minutes = '', receiptSta
     return `请在${minutes}分钟内完成支付，超时将自动取消订单${consequence}`;
   }
   if (order.Status === OrderStatus.Cancelled) {
-    const reason = isFilled(order.StatusRemark) ? order.StatusRemark : `买家未在${minutes}分钟内支付，交易取消。`;
+    const reason = isFilled(order.StatusRemark)
+      ? order.StatusRemark
+      : `买家未在${minutes}分钟内支付，交易取消。`;
     return `取消原因：${reason}`;
   }
   if (receiptStage === 'sent') {

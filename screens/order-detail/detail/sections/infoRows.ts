@@ -48,7 +48,9 @@ function quantityRows(order: CompletedOrder) {
 
 function taxRows(order: CompletedOrder) {
   if (!order.HanShui) return [];
-  return [isBuyer(order) ? row('税后数量:', order.AfterTaxDescription) : row('应发数量:', order.DeliverDescription)];
+  return [
+    isBuyer(order) ? row('税后数量:', order.AfterTaxDescription) : row('应发数量:', order.DeliverDescription),
+  ];
 }
 
 function tradeRows(order: CompletedOrder) {
@@ -64,7 +66,11 @@ function transferRows(order: CompletedOrder) {
   return [{ ...row('选择是否过户:', isChosen ? '是' : '否'), IsTransferAccount: !isChosen }];
 }
 
-export function infoRowsOf(order: CompletedOrder, values: OrderFormValue[] = [], warmTip = ''): OrderInfoRow[] {
+export function infoRowsOf(
+  order: CompletedOrder,
+  values: OrderFormValue[] = [],
+  warmTip = '',
+): OrderInfoRow[] {
   return [
     ...pointCardRows(order),
     ...tradeRows(order),
