@@ -16,8 +16,13 @@ export const WRONG_PHONE = '您的联系电话有误';
  *
  *     {contact.row && <FormPhoneNum {...contact.row} />}
  */
-export function useContactPhone({ enabled = true, phoneNum = '' } = {}) {
-  const query = { ObjectId: ContactFormId, TypeId: '', ObjectType: FormObjectType.Contact };
+export function useContactPhone({ enabled = true, phoneNum = '', goodsLastId = '' } = {}) {
+  const query = {
+    ObjectId: ContactFormId,
+    TypeId: '',
+    ObjectType: FormObjectType.Contact,
+    ...(goodsLastId && { goodsLastId }),
+  };
   const form = useLoad(() => call(generalFormApi.get, query), { enabled });
   const contact = useLoad(() => call(userContactApi.get), { enabled });
   const typed = useRef<string>(undefined);

@@ -3,7 +3,7 @@ import { FieldType } from '#/core/api/form/codes';
 import { type FormQuery, type FormValue, generalFormApi } from '#/core/api/form/generalForm';
 import { interworkingApi } from '#/core/api/game/interworking';
 import { type FormLayout, type FormRecord, toRecords } from '#/core/forms/records';
-import { useLoad } from '#/core/hooks/useLoad';
+import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { createFormStore, type FormState, type FormStore } from './formStore';
@@ -62,14 +62,22 @@ function useInterworkingServers(isNeeded: boolean, { lastId = '', goodsTypeId = 
   return { status, reload, names: status === 'ready' && names.length === 0 ? ['无互通区服'] : names };
 }
 
+interface LoadedFields {
+  status: LoadStatus;
+  data: readonly FormRecord[] | undefined;
+  reload: () => Promise<void>;
+}
+
 /** Loads a form that the service defines and keeps its values. `FormRows` draws it. */
 export function useForm(options: FormOptions) {
-  const { layout, query, goods = {} } = options;
+  const { layout, query, goods } = options;
+  const loaded = useLoad(() => fetchRecords(options), { key: query, enabled: Boolean(query) });
+  return useFormOf(layout, loaded, goods);
+}
+
+/** The same for fields that a screen puts together itself, given as the result of its `useLoad`. */
+export function useFormOf(layout: FormLayout, { status, data, reload }: LoadedFields, goods: FormGoods = {}) {
   const [store] = useState(() => createFormStore(layout));
-  const { status, data, reload } = useLoad(() => fetchRecords(options), {
-    key: query,
-    enabled: Boolean(query),
-  });
   const fields = data ?? NO_FIELDS;
   useLayoutEffect(() => store.replace(fields), [store, fields]);
 

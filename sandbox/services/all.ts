@@ -29,6 +29,7 @@ import { listCaptcha } from '#/sandbox/services/goods/listCaptcha';
 import { offers } from '#/sandbox/services/goods/offers';
 import { preSalesChat } from '#/sandbox/services/goods/preSalesChat';
 import { preventionTips } from '#/sandbox/services/goods/preventionTips';
+import { receiveConfig } from '#/sandbox/services/goods/receiveConfig';
 import { seller } from '#/sandbox/services/goods/seller';
 import { sellerShop } from '#/sandbox/services/goods/sellerShop';
 import { shopAttributes } from '#/sandbox/services/goods/shopAttributes';
@@ -64,6 +65,7 @@ import { createOrder } from '#/sandbox/services/order/createOrder';
 import { delivery } from '#/sandbox/services/order/delivery';
 import { fees } from '#/sandbox/services/order/fees';
 import { firstCharge } from '#/sandbox/services/order/firstCharge';
+import { offerOrders } from '#/sandbox/services/order/offerOrders';
 import { orderActions } from '#/sandbox/services/order/orderActions';
 import { orderChat } from '#/sandbox/services/order/orderChat';
 import { orderConfigs } from '#/sandbox/services/order/orderConfigs';
@@ -73,6 +75,7 @@ import { receiveRoles } from '#/sandbox/services/order/receiveRoles';
 import { orderRedPackets } from '#/sandbox/services/order/redPackets';
 import { sellerSettings } from '#/sandbox/services/order/sellerSettings';
 import { orderSummary } from '#/sandbox/services/order/summary';
+import { topUpOrder } from '#/sandbox/services/order/topUpOrder';
 import { points } from '#/sandbox/services/point/points';
 import { channel } from '#/sandbox/services/report/channel';
 import { verifyConfiguration } from '#/sandbox/services/securityverify/configuration';
@@ -164,6 +167,9 @@ export const services: Route[][] = [
   loginCaptcha,
   verifyCode,
   orderChat,
+  offerOrders,
+  receiveConfig,
+  topUpOrder,
   serviceInfo,
   cashier,
   payResult,

@@ -10,8 +10,10 @@ export interface ChargeDenomination {
   PublicCount?: number;
 }
 
-/** The repeat charges on offer for the accounts that a first-charge goods item delivered. */
 export const denominationsApi = service('goods', {
+  /** What the goods' seller offers of the same kind, the goods among them. */
+  ofShop: get<{ shopNumber: string }, ChargeDenomination[]>('/Api/Goods/GoodsOther/FShop'),
+  /** The repeat charges on offer for the accounts that a first-charge goods item delivered. */
   list: get<{ shopNumber: string }, ChargeDenomination[]>('/Api/MGShop/GetChargeDenominationList'),
   /** Answers in the order of the goods numbers. */
   batch: postJson<{ Ids: string[] }, { Id: string; ContinuChargeList?: ChargeDenomination[] }[]>(

@@ -4,7 +4,7 @@ export interface OrderConfirmParams {
   OrdinaryOrderSure: { shopNumber: string; goodsVersion?: number; isReduction?: boolean; isModal?: boolean };
   OrdinaryOrderSureModal: OrderConfirmParams['OrdinaryOrderSure'];
   NumChargeOrderSure: { shopNumber: string; isXc?: boolean; isReduction?: boolean };
-  ShippingOrderSure: undefined;
+  ShippingOrderSure: { shopNumber: string; goodsNum: string | number };
   ShippingOrderSureNewModal: { goodsInfo: ReceiveOffer; goodsNum?: string };
-  ShopMallOrderSureModal: { shopNumber: string; minJsNum?: number; goodsNum: string };
+  ShopMallOrderSureModal: { shopNumber: string; minJsNum?: number; goodsNum: string | number };
 }

@@ -3,6 +3,15 @@ import { type ChargeDenomination, denominationsApi } from '#/core/api/goods/deno
 import { serve } from '#/sandbox/gateway/handlers';
 import { gameOf } from '#/sandbox/world/catalogue/lookups';
 import type { GoodsShelf } from '#/sandbox/world/goods/goods';
+import type { Goods } from '#/sandbox/world/goods/record';
+
+const toDenomination = (goods: Goods): ChargeDenomination => ({
+  ShopNumber: goods.number,
+  Title: goods.title,
+  Price: goods.price,
+  OriginalPrice: goods.originalPrice,
+  PublicCount: goods.stock,
+});
 
 /** The repeat charges on sale in the game of a goods item. */
 function renewalsFor(shelf: GoodsShelf, number: string): ChargeDenomination[] {
@@ -10,16 +19,17 @@ function renewalsFor(shelf: GoodsShelf, number: string): ChargeDenomination[] {
   return shelf
     .onSale()
     .filter(({ dealType, lastId }) => dealType === GoodsDealType.Renewal && gameOf(lastId) === game)
-    .map((goods) => ({
-      ShopNumber: goods.number,
-      Title: goods.title,
-      Price: goods.price,
-      OriginalPrice: goods.originalPrice,
-      PublicCount: goods.stock,
-    }));
+    .map(toDenomination);
 }
 
 export const denominations = serve(denominationsApi, {
+  ofShop({ shopNumber }, { world }) {
+    const goods = world.goods.get(shopNumber);
+    return world.goods
+      .onSale()
+      .filter(({ ownerId, goodsTypeId }) => ownerId === goods?.ownerId && goodsTypeId === goods.goodsTypeId)
+      .map(toDenomination);
+  },
   list: ({ shopNumber }, { world }) => renewalsFor(world.goods, shopNumber),
   batch: ({ Ids }, { world }) => Ids.map((Id) => ({ Id, ContinuChargeList: renewalsFor(world.goods, Id) })),
 });

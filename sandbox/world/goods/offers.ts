@@ -15,13 +15,20 @@ type OfferKind = OrderDealType.Mall | OrderDealType.Coupon | OrderDealType.Recei
 export interface Offer extends Listing {
   kind: OfferKind;
   unit: string;
+  /** 0 when the price is stated as `yuanPerUnit` instead. */
   unitsPerYuan: number;
+  yuanPerUnit?: number;
   least: number;
   most: number;
   /** A quantity must be a multiple of it; 0 sets no rule. */
   step: number;
   /** Customer service delivers for the merchant. */
   inTrusteeship: boolean;
+  /** The one way in which a mall offer is delivered, when it names one. */
+  tradeType?: string;
+  /** What a shipper may choose from. */
+  tradeWays: string[];
+  tradePlaces: string[];
 }
 
 interface OfferSeed extends Partial<Offer> {
@@ -42,12 +49,29 @@ export const OFFERS = {
   coupons: listingNumber('SC', 6),
   receiving: listingNumber('SH', 7),
   receivingFull: listingNumber('SH', 8),
+  mallWithFullForm: listingNumber('SC', 9),
+  mallPricedByUnit: listingNumber('SC', 10),
+  receivingFourWays: listingNumber('SH', 11),
+  receivingTenWays: listingNumber('SH', 12),
 };
+
+const TRADE_WAYS = [
+  '当面交易',
+  '邮寄交易',
+  '拍卖行',
+  '摆摊交易',
+  '公会仓库',
+  '组队分配',
+  '寄售行',
+  '好友赠送',
+  '师徒赠礼',
+  '家园信箱',
+];
 
 /** The flagship has seven mall offers and three receiving ones; other games have one kind, or none. */
 const SEEDS: OfferSeed[] = [
   { kind: Mall, number: OFFERS.mall, unitsPerYuan: 80 },
-  { kind: Mall, number: OFFERS.mallWithStep, unitsPerYuan: 78.5, step: 100 },
+  { kind: Mall, number: OFFERS.mallWithStep, unitsPerYuan: 78.5, step: 100, tradeType: '当面交易' },
   { kind: Mall, number: OFFERS.mallInTrusteeship, unitsPerYuan: 76, inTrusteeship: true },
   { kind: Mall, unitsPerYuan: 75.2, least: 2000 },
   { kind: Mall, unitsPerYuan: 74, least: 500 },
@@ -55,10 +79,30 @@ const SEEDS: OfferSeed[] = [
   { kind: Mall, number: OFFERS.mallWithdrawn, unitsPerYuan: 72, state: ShopState.OffShelf },
   { kind: Coupon, number: OFFERS.coupons, type: '点券', unitsPerYuan: 105 },
   { kind: Receiving, number: OFFERS.receiving, unitsPerYuan: 100 },
-  { kind: Receiving, unitsPerYuan: 102.5, least: 2000 },
+  {
+    kind: Receiving,
+    number: OFFERS.receivingFourWays,
+    unitsPerYuan: 102.5,
+    least: 2000,
+    tradeWays: TRADE_WAYS.slice(0, 4),
+  },
   { kind: Receiving, number: OFFERS.receivingFull, unitsPerYuan: 104, stock: 200 },
-  ...[62, 61.5, 60].map((unitsPerYuan): OfferSeed => ({ kind: Mall, game: GAMES.crossServer, unitsPerYuan })),
-  { kind: Receiving, game: GAMES.oneLevel, unitsPerYuan: 90 },
+  { kind: Mall, number: OFFERS.mallWithFullForm, game: GAMES.crossServer, unitsPerYuan: 62 },
+  { kind: Mall, game: GAMES.crossServer, unitsPerYuan: 61.5 },
+  {
+    kind: Mall,
+    number: OFFERS.mallPricedByUnit,
+    game: GAMES.crossServer,
+    unitsPerYuan: 0,
+    yuanPerUnit: 0.0167,
+  },
+  {
+    kind: Receiving,
+    number: OFFERS.receivingTenWays,
+    game: GAMES.oneLevel,
+    unitsPerYuan: 90,
+    tradeWays: TRADE_WAYS,
+  },
 ];
 
 export function createOffers(clock: Clock, users: Users) {
@@ -82,6 +126,8 @@ export function createOffers(clock: Clock, users: Users) {
       most: 100_000,
       step: 0,
       inTrusteeship: false,
+      tradeWays: TRADE_WAYS.slice(0, 2),
+      tradePlaces: ['主城仓库', '新手村驿站'],
       ...details,
     };
     offers.push(offer);

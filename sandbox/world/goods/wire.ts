@@ -4,6 +4,7 @@ import type { MallOffer, ReceiveOffer } from '#/core/api/goods/offers';
 import type { ShopDetail } from '#/core/api/goods/shopDetail';
 import { gameInfoOf, gameOf } from '#/sandbox/world/catalogue/lookups';
 import { changeInfoOf, typeIdsOf } from '#/sandbox/world/goods/listing';
+import { proceedsOf, unitPriceOf } from '#/sandbox/world/goods/offerPrices';
 import type { Offer } from '#/sandbox/world/goods/offers';
 import type { Goods } from '#/sandbox/world/goods/record';
 import { quotient } from '#/sandbox/world/money';
@@ -75,9 +76,9 @@ const offerFields = (offer: Offer) => ({
   ...typeIdsOf(offer),
   NumUnit: offer.unit,
   SingleUnitPrice: offer.unitsPerYuan,
-  UnitPrice: quotient(1, offer.unitsPerYuan),
+  UnitPrice: unitPriceOf(offer),
   SalesQuantity: offer.least,
-  SalesAmount: quotient(offer.least, offer.unitsPerYuan, 2),
+  SalesAmount: proceedsOf(offer, offer.least),
   MinNum: offer.least,
   IsTrusteeship: offer.inTrusteeship,
   ChangeInfo: changeInfoOf(offer),
@@ -89,11 +90,12 @@ export const toMallOffer = (offer: Offer): MallOffer => ({
   Inventory: offer.stock,
   MinJsNum: offer.step,
   Unit: offer.unit,
+  TradeType: offer.tradeType,
 });
 
 export const toReceiveOffer = (offer: Offer): ReceiveOffer => ({
   ...offerFields(offer),
-  SinglePrice: quotient(1, offer.unitsPerYuan),
+  SinglePrice: unitPriceOf(offer),
   MaxReceiveCount: offer.most,
   MaxNum: offer.most,
   TotalNum: offer.stock,

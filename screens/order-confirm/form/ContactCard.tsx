@@ -1,12 +1,17 @@
 import { FormPhoneNum } from '#/components/form/rows/FormPhoneNum';
 import { Card } from '#/components/layout/Card';
+import type { FieldCheckResult } from '#/core/forms/values';
 import type { useOrderContact } from '#/screens/order-confirm/form/useOrderContact';
 
-export function ContactCard({ row }: Pick<ReturnType<typeof useOrderContact>, 'row'>) {
+interface ContactCardProps extends Pick<ReturnType<typeof useOrderContact>, 'row'> {
+  checkResult?: FieldCheckResult;
+}
+
+export function ContactCard({ row, checkResult }: ContactCardProps) {
   if (!row) return null;
   return (
     <Card flush>
-      <FormPhoneNum {...row} />
+      <FormPhoneNum {...row} checkResult={checkResult} />
     </Card>
   );
 }

@@ -3,8 +3,8 @@ import type { FormValue } from '#/core/api/form/generalForm';
 import type { Complaint } from '#/screens/order-confirm/form/checks';
 
 /** The contact phone as an order carries it. */
-export function useOrderContact(enabled: boolean) {
-  const contact = useContactPhone({ enabled });
+export function useOrderContact(enabled: boolean, goodsLastId?: string) {
+  const contact = useContactPhone({ enabled, goodsLastId });
   return {
     ...contact,
     /** A form without fields asks for no phone; one that has not answered cannot be passed. */
@@ -12,6 +12,8 @@ export function useOrderContact(enabled: boolean) {
       if (contact.status !== 'ready') return WRONG_PHONE;
       return contact.row && contact.complaint();
     },
+    /** One entry for each field. */
+    allValues: contact.values,
     /** Always one entry. */
     values: (): Partial<FormValue>[] => [contact.values()[0] ?? {}],
   };

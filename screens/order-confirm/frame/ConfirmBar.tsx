@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { Checkbox } from '#/components/controls/Checkbox';
 import { Touchable } from '#/components/controls/Touchable';
+import { Price } from '#/components/goods/Price';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
@@ -15,9 +16,13 @@ const THROTTLE_MS = 1000;
 
 interface ConfirmBarProps {
   agreement: Consent;
+  /** The words before the agreement's link. */
+  lead?: string;
   label?: string;
   /** With two decimals; it follows the label. */
   total?: string;
+  /** The total stands beside the button instead. */
+  showsTotalApart?: boolean;
   /** From `useSubmitLock`. The press leaves a field that is being edited as it is, in a browser too. */
   onConfirm: (() => unknown) & { busy: boolean };
   throttleMs?: number;
@@ -28,8 +33,10 @@ interface ConfirmBarProps {
 /** The agreement line and the confirm button. */
 export function ConfirmBar({
   agreement,
+  lead = '确认支付即表示同意',
   label = '确认订单',
   total,
+  showsTotalApart,
   onConfirm,
   throttleMs = THROTTLE_MS,
   hidesWithKeyboardOn = [],
@@ -38,10 +45,11 @@ export function ConfirmBar({
   const isKeyboardShown = useKeyboardHeight() > 0;
   if (isKeyboardShown && hidesWithKeyboardOn.includes(device.os)) return null;
   return (
-    <BottomBar above={<AgreementLine {...agreement} />}>
+    <BottomBar above={<AgreementLine {...agreement} lead={lead} />}>
+      {showsTotalApart && <Price amount={total} size={24} style={styles.button} />}
       <View {...keepFieldFocus} style={styles.button}>
         <Button
-          label={total === undefined ? label : `${label} ¥${total}`}
+          label={total === undefined || showsTotalApart ? label : `${label} ¥${total}`}
           busy={onConfirm.busy}
           onPress={confirm}
         />
@@ -50,12 +58,12 @@ export function ConfirmBar({
   );
 }
 
-function AgreementLine({ isAgreed, setAgreed, open }: Consent) {
+function AgreementLine({ isAgreed, setAgreed, open, lead }: Consent & { lead: string }) {
   const toggle = useThrottledPress(setAgreed, THROTTLE_MS);
   return (
     <View style={[CommonStyle.viewRow, styles.line]}>
       <Checkbox label="同意用户服务协议" size={16} checked={isAgreed} onChange={toggle}>
-        <Text style={styles.text}>确认支付即表示同意</Text>
+        <Text style={styles.text}>{lead}</Text>
       </Checkbox>
       <Touchable role="link" label="《用户服务协议》" hitSlop={10} onPress={open}>
         <Text style={[styles.text, styles.link]}>《用户服务协议》</Text>

@@ -1,13 +1,13 @@
 import Minus from 'lucide-react-native/icons/minus';
 import Plus from 'lucide-react-native/icons/plus';
-import { useEffect, useRef } from 'react';
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { IconButton } from '#/components/controls/IconButton';
 import { TextField } from '#/components/inputs/TextField';
 import { CommonCCCCCC, CommonF7F8FC, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, radius } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useBlurWithKeyboard } from '#/screens/order-confirm/frame/useBlurWithKeyboard';
 
 const THROTTLE_MS = 1000;
 
@@ -36,14 +36,7 @@ export function Stepper({
   onChangeText,
   onLeave,
 }: StepperProps) {
-  const field = useRef<TextInput>(null);
-  useEffect(() => {
-    const hiding = Keyboard.addListener('keyboardDidHide', () => {
-      if (field.current?.isFocused()) field.current.blur();
-    });
-    return () => hiding.remove();
-  }, []);
-
+  const field = useBlurWithKeyboard();
   const pieces = Number(count);
   const minus = useThrottledPress(() => {
     if (pieces > least) onStep(String(pieces - 1));

@@ -33,6 +33,7 @@ export function useAgreement() {
     open: () => show('accept'),
     /** The same page without the two answers. */
     openNotice: () => show('read'),
+    reloadAddress: config.reload,
     complaint: () => (isAgreed ? undefined : NOT_AGREED),
     dialog: {
       url: config.data?.[0]?.ApollValue,

@@ -16,6 +16,7 @@ export function gameFactsOf(row: GameInfoRow | undefined) {
     /** Of the top-level goods type. */
     property: types[0]?.Property,
     typeName: types[0]?.Name ?? '',
+    routeAndTypeNames: [...routeNames, ...typeNames],
     typeLine: typeNames.join(SEPARATOR),
     routeLine: routeNames.join(SEPARATOR),
     typeAndRouteLine: [...typeNames, ...routeNames].join(SEPARATOR),

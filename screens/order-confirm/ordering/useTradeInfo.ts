@@ -10,10 +10,12 @@ interface TradeInfoOptions {
   listing: { LastId: string; GoodsType: string; GoodsTypeCate?: string | null } | undefined;
   /** No prompt is asked without it. Its `lastId` is the game's id, unless `byRoute`. */
   prompt: { tradeType: number; infoType: number; byRoute?: boolean } | undefined;
+  /** The contact form is asked for the listing's route, without waiting for the game. */
+  contactByRoute?: boolean;
 }
 
 /** What follows from the goods or the offer: its game, then the trade prompt and the contact phone. */
-export function useTradeInfo({ listing, prompt }: TradeInfoOptions) {
+export function useTradeInfo({ listing, prompt, contactByRoute }: TradeInfoOptions) {
   const LastId = listing?.LastId ?? '';
   const goodsTypeId = listing?.GoodsType ?? '';
   const search = { LastId, GoodsTypeId: listing?.GoodsTypeCate || goodsTypeId };
@@ -33,7 +35,10 @@ export function useTradeInfo({ listing, prompt }: TradeInfoOptions) {
     key: query,
     enabled: Boolean(prompt && query.lastId && query.goodsType),
   });
-  const contact = useOrderContact(game !== undefined);
+  const contact = useOrderContact(
+    Boolean(contactByRoute ? listing : game),
+    contactByRoute ? LastId : undefined,
+  );
 
   return {
     game,

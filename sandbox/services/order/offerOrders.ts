@@ -1,0 +1,72 @@
+import { FormObjectType } from '#/core/api/form/codes';
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
+import { MallBuyType, offerOrdersApi } from '#/core/api/order/offerOrders';
+import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
+import { Refusal } from '#/sandbox/gateway/refusal';
+import { createForPayment, refuseFrozen } from '#/sandbox/services/order/ordering';
+import { costOf, proceedsOf, unitPriceOf, unitsFor } from '#/sandbox/world/goods/offerPrices';
+import type { Offer } from '#/sandbox/world/goods/offers';
+import { premiumOf } from '#/sandbox/world/insurance';
+import { stepText } from '#/sandbox/world/orders/stages';
+
+const { Contact, Mall, Shipment } = FormObjectType;
+const { Receiving } = OrderDealType;
+
+function purchaseOf(offer: Offer, BuyType: MallBuyType, Count: number) {
+  if (BuyType === MallBuyType.ByCount) return { units: Count, price: costOf(offer, Count) };
+  // The cost of the whole stock is rounded up, and so may pay for a little more than there is.
+  const units = Count === costOf(offer, offer.stock) ? offer.stock : unitsFor(offer, Count);
+  return { units, price: Count };
+}
+
+const lineOf = (listing: Offer, count: number) => ({ listing, count, unitPrice: unitPriceOf(listing, 6) });
+
+export const offerOrders = serve(offerOrdersApi, {
+  buy: signedIn((request, { world, user }) => {
+    const offer = world.offers.get(request.GoodsNo);
+    if (!offer || offer.kind === Receiving) return refuse('商品不存在');
+    const { units, price } = purchaseOf(offer, request.BuyType, Number(request.Count) || 0);
+    if (units < offer.least) return refuse(`购买数量不能少于${offer.least}${offer.unit}`);
+    const fee = premiumOf(offer.lastId, request.InsuranceId, price);
+    if (fee instanceof Refusal) return fee;
+
+    const order = {
+      dealType: offer.kind,
+      buyerId: user.id,
+      sellerId: offer.ownerId,
+      lines: [lineOf(offer, units)],
+      price,
+      fee,
+      forms: { [Mall]: request.FormValues, [Contact]: request.ContactFormValues },
+    };
+    return refuseFrozen(user) ?? createForPayment(world, order, request.ReturnUrl);
+  }),
+
+  ship: signedIn(({ RoleName, TradeType, TradePlace, ...request }, { world, user }) => {
+    const offer = world.offers.get(request.GoodsNo);
+    if (offer?.kind !== Receiving) return refuse('商品不存在');
+    const units = Number(request.Count) || 0;
+    const most = Math.min(offer.most, offer.stock);
+    if (units < offer.least) return refuse(`出货数量不能少于${offer.least}${offer.unit}`);
+    if (units > most) return refuse(`出货数量不能超过${most}${offer.unit}`);
+    if (!offer.tradeWays.includes(TradeType)) return refuse('商家不支持该交易方式');
+
+    const now = world.clock.stamp();
+    const order = world.orders.create({
+      dealType: Receiving,
+      // A merchant stands behind the offer with a deposit, so the order needs no payment.
+      status: OrderStatus.Paid,
+      paidAt: now,
+      progress: [{ text: stepText(OrderStatus.Paid), at: now }],
+      buyerId: offer.ownerId,
+      sellerId: user.id,
+      lines: [{ ...lineOf(offer, units), shown: { RoleName } }],
+      price: proceedsOf(offer, units),
+      forms: { [Shipment]: request.FormValues, [Contact]: request.ContactFormValues },
+      shown: {
+        ExtendInfo: { RoleName, GoodsNum: String(units), DiliveryType: TradeType, DealAddr: TradePlace },
+      },
+    });
+    return order instanceof Refusal ? order : { OrderId: order.id };
+  }),
+});
