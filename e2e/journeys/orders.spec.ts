@@ -2,9 +2,10 @@ import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { ordersApi } from '#/core/api/order/orders';
+import { uploadApi } from '#/core/api/upload/upload';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { orderOf, searchOrders } from '#/e2e/support/orders';
+import { orderOf, searchOrders, uploadScreenshots } from '#/e2e/support/orders';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 
 /** Lets a press throttle or a toast run out. */
@@ -222,3 +223,42 @@ for (const [account, search, singleScreen] of [
     await app.expectRoute('RewardCustomer', { orderId: ORDERS.completed });
   });
 }
+
+test("a seller's screenshots survive a cancelled deletion, and those of an account can be viewed", async ({
+  app,
+}) => {
+  const inDialog = (name: string) => app.role('dialog').getByRole('button', { name, exact: true });
+  await app.open({ account: 'seller' });
+  await app.navigate('BuyerOrderDetial', { orderId: ORDERS.paid });
+  await app.button('上传截图').click();
+  await uploadScreenshots(app, 7);
+  await expect(app.text('最大可选择6张照片')).toBeVisible();
+  await uploadScreenshots(app, 2);
+  await expect(app.text('2/6')).toBeVisible();
+  await inDialog('确认上传').click();
+  await expect(app.text('发货截图：')).toBeVisible();
+
+  await app.button('上传截图').click();
+  await inDialog('删除第1张图片').click();
+  await expect(app.text('1/6')).toBeVisible();
+  await inDialog('取消').click();
+  await app.button('上传截图').click();
+  await expect(app.text('2/6')).toBeVisible();
+  expect(await app.calls(uploadApi.deleteFile)).toEqual([]);
+  await inDialog('取消').click();
+
+  await app.navigate('GoodsSaleSearchList');
+  await searchOrders(app, ORDERS.accountPaid);
+  await orderOf(app, ORDERS.accountPaid).button(/合计/).click();
+  await app.button('上传截图').click();
+  await uploadScreenshots(app, 3);
+  await expect(app.text('3/200')).toBeVisible();
+  await inDialog('确认上传').click();
+  await expect(app.text('截图上传成功!')).toBeVisible();
+  await app.button('查看截图').click();
+  await inDialog('查看第3张图片').click();
+  await expect(app.role('img', '第3张图片')).toBeInViewport();
+  await app.button('关闭').click();
+  await inDialog('我知道了').click();
+  await expect(app.role('dialog')).toBeHidden();
+});

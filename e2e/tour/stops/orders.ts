@@ -1,4 +1,4 @@
-import { orderOf, searchOrders } from '#/e2e/support/orders';
+import { orderOf, searchOrders, uploadScreenshots } from '#/e2e/support/orders';
 import type { Stop } from '#/e2e/tour/stop';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 
@@ -42,6 +42,17 @@ export const stops: Stop[] = [
     account: 'seller',
     steps: (app) => searchOrders(app, '金'),
     shows: '查看角色名称',
+  },
+  {
+    route: 'BuyerOrderDetial',
+    account: 'seller',
+    params: { orderId: ORDERS.paid },
+    variant: 'upload-dialog',
+    async steps(app) {
+      await app.button('上传截图').click();
+      await uploadScreenshots(app, 4);
+    },
+    shows: '4/6',
   },
   { route: 'GoodsBuyListNew', account: 'buyer', shows: '查看截图' },
   { route: 'GoodsSaleListNew', account: 'seller', params: { initialIndex: 3 }, shows: '查看角色名称' },
