@@ -1,9 +1,8 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { HeaderButton } from '#/app/header/HeaderButton';
+import { HeaderBackButton } from '#/components/header/HeaderBackButton';
 import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 
@@ -62,11 +61,7 @@ export function Header({ options, onBack }: Props) {
           {options.headerLeft
             ? options.headerLeft(item)
             : onBack &&
-              options.headerBackVisible !== false && (
-                <HeaderButton label="返回" onPress={onBack}>
-                  <ChevronLeft size={28} color={tintColor} style={styles.chevron} />
-                </HeaderButton>
-              )}
+              options.headerBackVisible !== false && <HeaderBackButton color={tintColor} onPress={onBack} />}
         </View>
         <View style={[styles.titleBox, titleBox]}>
           {typeof headerTitle === 'function'
@@ -96,8 +91,6 @@ const styles = StyleSheet.create({
   left: { left: 0 },
   right: { right: 0 },
   rightItems: { flexDirection: 'row', alignItems: 'center', paddingRight: PADDING },
-  // The glyph has blank space of its own on the left.
-  chevron: { marginLeft: -8 },
   titleBox: { flex: 1, justifyContent: 'center' },
   title: { maxWidth: '100%', fontSize: 17, fontWeight: 'bold', color: CommonTitleGrayColor },
 });

@@ -1,5 +1,5 @@
 import X from 'lucide-react-native/icons/x';
-import { HeaderButton } from '#/app/header/HeaderButton';
+import { HeaderButton } from '#/components/header/HeaderButton';
 import { UserCancelLoginNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack } from '#/core/navigation/navigate';

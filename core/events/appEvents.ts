@@ -41,6 +41,10 @@ export interface AppEventPayloads {
   OrderPaySuccess: '';
   refreshOrderBuyList: undefined;
   RefreshJDPayCardList: undefined;
+  /** A withdrawal card has been added. */
+  RefreshBankCardList: undefined;
+  /** The wallet leads to the diamond purchase, which starts its choice afresh if it was open. */
+  DiamondExchange: undefined;
 
   // An order's follow-up screens report to the lists and the detail.
   OrderComment: undefined;
