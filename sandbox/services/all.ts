@@ -17,6 +17,8 @@ import { mallConfig } from '#/sandbox/services/game/mallConfig';
 import { publishHistory } from '#/sandbox/services/game/publishHistory';
 import { recommendations } from '#/sandbox/services/game/recommendations';
 import { gameRoutes } from '#/sandbox/services/game/routes';
+import { cdKeys } from '#/sandbox/services/gift/cdKeys';
+import { presents } from '#/sandbox/services/gift/presents';
 import { accountImages } from '#/sandbox/services/goods/accountImages';
 import { auditReport } from '#/sandbox/services/goods/auditReport';
 import { browseHistory } from '#/sandbox/services/goods/browseHistory';
@@ -34,6 +36,7 @@ import { seller } from '#/sandbox/services/goods/seller';
 import { sellerShop } from '#/sandbox/services/goods/sellerShop';
 import { shopAttributes } from '#/sandbox/services/goods/shopAttributes';
 import { shopDetail } from '#/sandbox/services/goods/shopDetail';
+import { memberRedPackets } from '#/sandbox/services/hb/memberRedPackets';
 import { businessGroups } from '#/sandbox/services/imservice/businessGroups';
 import { chat } from '#/sandbox/services/imservice/chat';
 import { account } from '#/sandbox/services/login/account';
@@ -43,10 +46,12 @@ import { login } from '#/sandbox/services/login/login';
 import { publicKey } from '#/sandbox/services/login/publicKey';
 import { registrationCampaign } from '#/sandbox/services/login/registrationCampaign';
 import { session, tokenRegistration } from '#/sandbox/services/login/session';
+import { draws, receiverInfo } from '#/sandbox/services/luckydraw/draws';
 import { menus } from '#/sandbox/services/menu/menus';
 import { openedCategories } from '#/sandbox/services/merchant/openedCategories';
 import { sign } from '#/sandbox/services/mission/sign';
 import { cashier } from '#/sandbox/services/newpay/cashier';
+import { diamonds } from '#/sandbox/services/newpay/diamonds';
 import { fundInfo } from '#/sandbox/services/newpay/fundInfo';
 import { payOrder } from '#/sandbox/services/newpay/payOrder';
 import { payResult } from '#/sandbox/services/newpay/payResult';
@@ -106,6 +111,12 @@ export const services: Route[][] = [
   gameRoutes,
   goodsCard,
   mallConfig,
+  diamonds,
+  memberRedPackets,
+  cdKeys,
+  presents,
+  draws,
+  receiverInfo,
   recommendations,
   accountImages,
   browseHistory,

@@ -99,3 +99,5 @@ export function createRedPackets(clock: Clock, ids: Ids, users: Users) {
 
   return { of, grant, stateOf, usableFor };
 }
+
+export type RedPackets = ReturnType<typeof createRedPackets>;

@@ -8,12 +8,15 @@ import { createFaceChecks } from '#/sandbox/world/faceChecks';
 import { createCheckout } from '#/sandbox/world/funds/checkout';
 import { createQuickPay } from '#/sandbox/world/funds/quickPay';
 import { createGameSearches } from '#/sandbox/world/gameSearches';
+import { createGiftCodes } from '#/sandbox/world/giftCodes';
 import { createListLock } from '#/sandbox/world/goods/listLock';
 import { createIds } from '#/sandbox/world/ids';
 import { createInbox } from '#/sandbox/world/inbox';
 import { createLogins } from '#/sandbox/world/logins';
 import { createMarket } from '#/sandbox/world/market';
 import { createBids } from '#/sandbox/world/orders/bids';
+import { createPresents } from '#/sandbox/world/presents';
+import { createPrizes } from '#/sandbox/world/prizes';
 import { createPush } from '#/sandbox/world/push';
 import { createReceiveRoles } from '#/sandbox/world/receiveRoles';
 import { createRedPackets } from '#/sandbox/world/redPackets';
@@ -38,6 +41,7 @@ export function createWorld() {
   const push = createPush(connections);
   const users = createUsers(clock, ids);
   const market = createMarket(clock, ids, users, push);
+  const redPackets = createRedPackets(clock, ids, users);
   const sessions = createSessions();
   const inbox = createInbox(clock, ids);
   const verification = createVerification(users, inbox);
@@ -53,7 +57,10 @@ export function createWorld() {
     users,
     storefront: createStorefront(),
     rewards: createRewards(clock),
-    redPackets: createRedPackets(clock, ids, users),
+    redPackets,
+    giftCodes: createGiftCodes(clock, users, redPackets),
+    prizes: createPrizes(clock, users),
+    presents: createPresents(clock, users),
     receiveRoles: createReceiveRoles(),
     sellers: createSellers(),
     gameSearches: createGameSearches(),

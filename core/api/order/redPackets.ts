@@ -1,4 +1,4 @@
-import { get, service } from '#/core/api/service';
+import { get, postJson, service } from '#/core/api/service';
 
 /** A red packet that can pay part of an order. */
 export interface OrderRedPacket {
@@ -9,8 +9,18 @@ export interface OrderRedPacket {
   LowestAmount?: number;
 }
 
+/** The one condition of a packet that applies to all goods. */
+export const ALL_GOODS = '全品类';
+
+export interface RedPacketConditions {
+  UserRedPacketId: string;
+  Conditions?: string[] | null;
+}
+
 export const orderRedPacketsApi = service('order', {
   usable: get<{ goodsNo: string; amount: number }, OrderRedPacket[] | null>(
     '/Api/RedPacket/GetMemebrRedPacket',
   ),
+  /** Takes packet ids, and answers one entry for each, in their order. */
+  conditions: postJson<string[], RedPacketConditions[] | null>('/Api/RedPacket/GetUserRedEnvelopeCondition'),
 });

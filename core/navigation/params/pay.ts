@@ -26,14 +26,18 @@ export interface PayParams {
   MyRedeemedGiftsContainer: undefined;
   CashWithdrawal: undefined;
   CashWithdrawalResult: undefined;
-  MyRedeemedGiftsDetail: undefined;
+  MyRedeemedGiftsDetail: { ID: string };
   BankCardManage: undefined;
   BindCardChooseWay: undefined;
   BindCardIdentityVerify: undefined;
   AddBankCard: undefined;
-  ViewReceipts: undefined;
-  AddReceipts: undefined;
-  WinningDetail: undefined;
+  ViewReceipts: { drawId: string };
+  AddReceipts: {
+    drawId: string;
+    /** The tab of the prize records to return to. */
+    positon: number;
+  };
+  WinningDetail: { drawId: string };
   GrowthRecord: undefined;
   CashDesk: CashDeskParams;
   PayResult: CashDeskParams;

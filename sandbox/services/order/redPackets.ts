@@ -1,4 +1,4 @@
-import { orderRedPacketsApi } from '#/core/api/order/redPackets';
+import { ALL_GOODS, orderRedPacketsApi } from '#/core/api/order/redPackets';
 import { serve, signedIn } from '#/sandbox/gateway/handlers';
 import { toNumber } from '#/sandbox/gateway/params';
 import { gameOf, goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
@@ -24,4 +24,12 @@ export const orderRedPackets = serve(orderRedPacketsApi, {
       LowestAmount: minimum,
     }));
   }),
+
+  conditions: signedIn((ids, { world, user }) =>
+    ids.map((UserRedPacketId) => {
+      const scopes = world.redPackets.of(user).find(({ id }) => id === UserRedPacketId)?.scopes;
+      const texts = scopes?.map(({ game = '全部游戏', goodsType = '全部商品' }) => `${game} / ${goodsType}`);
+      return { UserRedPacketId, Conditions: texts?.length === 0 ? [ALL_GOODS] : texts };
+    }),
+  ),
 });
