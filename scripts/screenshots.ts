@@ -10,7 +10,7 @@ import { buildSandboxApp } from '#/scripts/lib/sandboxApp';
 import { run } from '#/scripts/lib/tools';
 
 /** Titles of tour stops. Others may be given as arguments. */
-const STOPS = ['Home', 'Buy', 'GoodsDetail', 'CashDesk', 'OrderDetail'];
+const STOPS = ['Home', 'Buy', 'GoodsDetail', 'CashDesk', 'BuyerOrderDetial'];
 
 const STYLE = `
   body { display: inline-flex; align-items: start; gap: 20px; margin: 0; padding: 24px; background: #FFF4E9 }

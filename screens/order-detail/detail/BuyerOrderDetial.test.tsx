@@ -1,0 +1,499 @@
+import { act, fireEvent, screen, userEvent, within } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { promptsApi } from '#/core/api/cms/prompts';
+import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { FieldType } from '#/core/api/form/codes';
+import { detailFormApi } from '#/core/api/form/generalForm';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { cancellationApi } from '#/core/api/order/cancellation';
+import { OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
+import { deliveryApi } from '#/core/api/order/delivery';
+import { orderActionsApi } from '#/core/api/order/orderActions';
+import { orderFormsApi } from '#/core/api/order/orderForms';
+import { ordersApi } from '#/core/api/order/orders';
+import { appEvents } from '#/core/events/appEvents';
+import { goBack, pushScreen } from '#/core/navigation/navigate';
+import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
+import { clipboard } from '#/core/platform/clipboard';
+import { formOf } from '#/sandbox/world/forms/forms';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { type OrderSeed, stageOrder } from '#/sandbox/world/orders/staging';
+import { setAppState } from '#/testing/phone';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+
+const IS_IOS = Platform.OS === 'ios';
+const BUSY = { code: 1, message: '系统繁忙' };
+
+beforeEach(() => void jest.useFakeTimers());
+
+const open = (orderId: string, account = 'buyer', action?: OrderChatAction) =>
+  renderApp({ account, route: 'BuyerOrderDetial', params: { orderId, action } });
+
+const stage = (dealType: Deal, status: Status, more?: Partial<OrderSeed>) =>
+  stageOrder({ dealType, status, ...more }, sandbox.world).id;
+
+const statusOf = (orderId: string) => sandbox.world.orders.get(orderId)?.status;
+const loads = () => sandbox.calls(ordersApi.detail).length;
+const button = (name: string | RegExp) => screen.queryByRole('button', { name });
+
+const bar = () =>
+  within(screen.getByLabelText('订单操作'))
+    .getAllByRole('button')
+    .map(({ props }) => props.accessibilityLabel)
+    .join(' ');
+
+async function press(name: string | RegExp, role: 'button' | 'checkbox' | 'link' = 'button') {
+  await userEvent.press(screen.getByRole(role, { name }));
+  await settle();
+}
+
+async function happen(something: () => unknown) {
+  act(() => void something());
+  await settle();
+}
+
+function hearChatRefreshes() {
+  const heard = jest.fn();
+  appEvents.on('refreshChat', heard);
+  return heard;
+}
+
+describe('loading', () => {
+  test('the answer of an overtaken load does not bring the old buttons back', async () => {
+    const release = sandbox.hold(ordersApi.detail);
+    await open(ORDERS.unpaid);
+    expect(bar()).toBe('联系客服');
+
+    await sandbox.act('buyer-pays', { order: ORDERS.unpaid });
+    await happen(() => appEvents.emit('OrderPaySuccess', ''));
+    await happen(release);
+    expect(bar()).toBe('联系客服 提醒发货 申请取消');
+  });
+
+  test('news of its own order reloads it and tells the chat; news of another does not', async () => {
+    await open(ORDERS.paid);
+    const refreshes = hearChatRefreshes();
+    await happen(() => appEvents.emit('RefreshOrderFromChatNotice', { orderId: ORDERS.unpaid }));
+    await happen(() => appEvents.emit('ServiceOrderDo', { orderId: ORDERS.unpaid, action: '确认购买' }));
+    expect(loads()).toBe(1);
+
+    await happen(() => appEvents.emit('RefreshOrderFromChatNotice', { orderId: ORDERS.paid }));
+    await happen(() => appEvents.emit('OrderDetails', ''));
+    await happen(() => appEvents.emit('OrderComment'));
+    await happen(() => appEvents.emit('serviceApply'));
+    expect(loads()).toBe(5);
+    expect(refreshes).toHaveBeenCalledTimes(4);
+  });
+
+  test('without its game the order is not drawn, but keeps its progress and buttons, and can be tried again', async () => {
+    sandbox.override(gameInfoApi.entries, { ...BUSY, times: 1 });
+    await open(ORDERS.unpaid);
+    expect(screen.queryByText('订单总额：')).toBeNull();
+    expect(screen.getByText('订单已创建，等待付款')).toBeOnTheScreen();
+    expect(bar()).toBe('联系客服 取消订单 立即支付');
+
+    await press('重新加载');
+    expect(screen.getByText(/^请在\d+分钟内完成支付/)).toBeOnTheScreen();
+  });
+
+  test('customer service can be reached about an order that has no goods', async () => {
+    sandbox.override(ordersApi.detail, { data: { Id: ORDERS.paid, Goods: null }, times: 1 });
+    const app = await open(ORDERS.paid);
+    await press('联系客服');
+    await app.expectRoute('OrderServiceChatDetail', { orderId: ORDERS.paid, title: '与卖家聊天中' });
+  });
+
+  test.each([
+    ['afterSaleOpen', undefined, '查看售后'],
+    ['afterSaleResolved', undefined, '申请售后'],
+    ['afterSaleOpen', BUSY, '申请售后'],
+  ] as const)('the order %s, its case answered with %j, offers %s', async (order, reply, offer) => {
+    if (reply) sandbox.override(serviceInfoApi.briefs, reply);
+    await open(ORDERS[order]);
+    await passTime(200);
+    expect(button(offer)).toBeOnTheScreen();
+    expect(screen.queryByText(BUSY.message)).toBeNull();
+  });
+
+  test.each([
+    [Deal.SellerDirectWithProof, {}, ['2'], '5'],
+    [Deal.TopUp, {}, ['5'], '5'],
+    [Deal.ServiceDelivery, { IsAgentReceiving: true }, ['1'], '11'],
+    [Deal.Account, {}, [], '5'],
+  ])('deal type %p with %j asks for the tips %j and the form %s', async (deal, shown, tips, form) => {
+    await open(stage(deal, Status.Paid, { shown }));
+    expect(sandbox.calls(promptsApi.get).map(({ query }) => query.TradeType)).toEqual(tips);
+    expect(sandbox.calls(detailFormApi.get).map(({ query }) => query.ObjectType)).toEqual([form]);
+    expect(sandbox.calls(serviceInfoApi.briefs)).toEqual([]);
+  });
+});
+
+describe('time', () => {
+  test('the countdown ends in one reload, even when it was started twice', async () => {
+    const autoConfirmAt = sandbox.world.clock.ahead(90, 'second');
+    Object.assign(sandbox.world.orders.get(ORDERS.shipped) ?? {}, { autoConfirmAt });
+    await open(ORDERS.shipped, 'seller');
+    await happen(() => appEvents.emit('OrderComment'));
+    const refreshes = hearChatRefreshes();
+    await passTime(1000);
+    expect(screen.getByText('请您耐心等待买家确认收货，还剩1分30秒自动确认收货')).toBeOnTheScreen();
+
+    await passTime(88_000);
+    expect(refreshes).not.toHaveBeenCalled();
+    await passTime(5000);
+    expect(screen.getByText('交易成功')).toBeOnTheScreen();
+    expect(refreshes).toHaveBeenCalledTimes(1);
+  });
+
+  const checks = () => sandbox.calls(ordersApi.infoLite).length;
+
+  test('a review is asked about every 20 s, not from the background, and its passing opens the chat', async () => {
+    const app = await open(ORDERS.underReview);
+    await passTime(19_000);
+    expect(checks()).toBe(1);
+    await passTime(2000);
+    expect(checks()).toBe(2);
+
+    await setAppState('background');
+    await sandbox.act('advance-order', { order: ORDERS.underReview, status: String(Status.Paid) });
+    await passTime(60_000);
+    expect(checks()).toBe(2);
+    await setAppState('active');
+    await app.expectRoute('OrderServiceChatDetail', { orderId: ORDERS.underReview, title: '与客服聊天中' });
+  });
+
+  test.each([
+    ['a cancellation', 2, () => sandbox.act('cancel-order', { order: ORDERS.underReview })],
+    ['a failure', 2, () => sandbox.override(ordersApi.infoLite, BUSY)],
+    ['leaving', 1, () => goBack()],
+  ])('%s ends the questions, and opens no chat', async (_, count, end) => {
+    const app = await open(ORDERS.underReview);
+    await happen(end);
+    await passTime(70_000);
+    expect(checks()).toBe(count);
+    expect(app.routes().map(({ name }) => name)).not.toContain('OrderServiceChatDetail');
+  });
+});
+
+describe('an action that the chat hands over', () => {
+  const QUESTION = '您确定要购买此账号吗？';
+
+  test.each([
+    ['上传截图', 'paid', 'seller', '上传发货截图'],
+    ['查看截图', 'accountPaid', 'seller', '0/200'],
+    ['发货完成', 'paid', 'seller', '您还没有上传发货截图！'],
+    ['申请客服介入', 'shipped', 'buyer', '申请介入原因：'],
+    ['取消购买', 'accountVerified', 'buyer', '申请取消订单'],
+    ['确认购买', 'accountNoScreenshots', 'buyer', QUESTION],
+  ] as const)(
+    '%s runs after two seconds, and not again on a reload',
+    async (action, order, account, shows) => {
+      await open(ORDERS[order], account, action);
+      await passTime(1750);
+      expect(screen.queryByText(shows)).toBeNull();
+      await passTime(500);
+      expect(screen.getByText(shows)).toBeOnTheScreen();
+
+      await happen(() => appEvents.emit('OrderComment'));
+      await passTime(3000);
+      expect(screen.queryByText(shows)).toBeNull();
+    },
+  );
+
+  test('of two details of the order, only the upper one runs it', async () => {
+    const orderId = ORDERS.accountNoScreenshots;
+    await open(orderId);
+    await happen(() => pushScreen('BuyerOrderDetial', { orderId }));
+    await happen(() => appEvents.emit('ServiceOrderDo', { orderId, action: '确认购买' }));
+    await passTime(2500);
+    expect(screen.getByText(QUESTION)).toBeOnTheScreen();
+    expect(loads()).toBe(3);
+  });
+
+  test('it is forgotten when the screen is left', async () => {
+    const app = await open(ORDERS.accountConfirmed, 'buyer', '看图确认');
+    await happen(goBack);
+    await passTime(3000);
+    expect(app.routes()).toHaveLength(1);
+  });
+
+  test.each([
+    ['arrive', undefined, true],
+    ['fail', BUSY, false],
+    ['are none', { data: [] }, false],
+  ])('the viewer waits for slow screenshots; when they %s (%j) it opens: %p', async (_, reply, opens) => {
+    if (reply) sandbox.override(orderActionsApi.screenshots, reply);
+    const release = sandbox.hold(orderActionsApi.screenshots);
+    await open(ORDERS.accountFewScreenshots, 'buyer', '看图确认');
+    await passTime(3000);
+    expect(button('确认购买')).toBeNull();
+    await happen(release);
+    await passTime(500);
+    expect(button('关闭') !== null).toBe(opens);
+  });
+});
+
+describe('paying', () => {
+  test('two taps make one pay order, and a payment that nothing announces shows on the way back', async () => {
+    const app = await open(ORDERS.unpaid);
+    sandbox.override(orderActionsApi.pay, { drop: true, times: 1 });
+    await press('立即支付');
+    const release = sandbox.hold(payOrderApi.create);
+    await press('立即支付');
+    await press('立即支付');
+    await happen(release);
+    await app.expectRoute('CashDesk', { isFinish: true, title: '' });
+    expect(sandbox.calls(payOrderApi.create)).toHaveLength(1);
+    expect(sandbox.calls(orderActionsApi.pay).at(-1)?.query).toEqual({
+      OrderIds: ORDERS.unpaid,
+      isWap: 'false',
+      ReturnUrl: 'veltrade://BuyerOrderDetial?orderId={OrderId}',
+    });
+
+    await sandbox.act('buyer-pays', { order: ORDERS.unpaid });
+    await app.navigate('BuyerOrderDetial', { orderId: ORDERS.unpaid });
+    expect(bar()).toBe('联系客服 提醒发货 申请取消');
+    expect(loads()).toBe(2);
+  });
+
+  test('a payment that is announced reloads the order once', async () => {
+    const app = await open(ORDERS.unpaid);
+    await press('立即支付');
+    await app.expectRoute('CashDesk');
+    await happen(() => appEvents.emit('OrderPaySuccess', ''));
+    await app.navigate('BuyerOrderDetial', { orderId: ORDERS.unpaid });
+    expect(loads()).toBe(2);
+  });
+});
+
+describe('cancelling', () => {
+  test.each([
+    ['receivingUnpaid', 'merchant', '取消订单', '取消后将按拒收处理，扣除保证金赔给出货方！', '取消成功'],
+    ['receivingUnpaid', 'seller', '取消订单', '您确定要取消订单吗？', '取消成功'],
+    ['receivingPaid', 'seller', '撤销交易', '多次撤销交易将会暂停当日出货资格', '订单取消成功'],
+  ] as const)('%s: the %s confirms %s', async (order, account, name, warning, toast) => {
+    await open(ORDERS[order], account);
+    await press(name);
+    expect(screen.getByText(warning)).toBeOnTheScreen();
+    await press('确定');
+    expect(screen.getByText(toast)).toBeOnTheScreen();
+
+    await passTime(250);
+    expect(loads()).toBe(IS_IOS ? 1 : 2);
+    await passTime(1000);
+    expect(screen.getByText(/^取消原因：/)).toBeOnTheScreen();
+  });
+
+  test('the chat hears of it even when the detail is left at once', async () => {
+    await open(ORDERS.unpaid);
+    const refreshes = hearChatRefreshes();
+    await press('取消订单');
+    await press('确定');
+    await happen(goBack);
+    await passTime(1250);
+    expect(refreshes).toHaveBeenCalledTimes(1);
+  });
+
+  test('the buyer of an account gets no reasons when the service says no', async () => {
+    sandbox.override(cancellationApi.mayCancelAccount, { data: false });
+    await open(ORDERS.accountVerified);
+    await press('取消购买');
+    expect(sandbox.calls(cancellationApi.mayCancelAccount)).toHaveLength(1);
+    expect(sandbox.calls(cancellationApi.reasons)).toEqual([]);
+  });
+
+  test('a mall seller cancels with a reason', async () => {
+    await open(ORDERS.mallPaid, 'merchant');
+    await press('取消订单');
+    await press('提交申请');
+    await passTime(1250);
+    expect(screen.getByText('取消原因：不想要了')).toBeOnTheScreen();
+  });
+});
+
+describe('delivering', () => {
+  async function uploadProofs(count: number) {
+    await press('上传截图');
+    for (let picked = 0; picked < count; picked++) {
+      await press('上传图片');
+      if (button('从相册选择')) await press('从相册选择');
+    }
+    await press('确认上传');
+    await passTime(2500);
+  }
+
+  test.each([
+    ['paid', 'seller', deliveryApi.deliver],
+    ['mallPaid', 'merchant', deliveryApi.merchantDeliver],
+  ] as const)(
+    '%s: the pictures left go first, and the report follows once',
+    async (order, account, report) => {
+      await open(ORDERS[order], account);
+      await uploadProofs(3);
+      await press('删除第2张截图');
+      expect(button('添加截图')).toBeOnTheScreen();
+
+      await sandbox.act('expire-child-tokens');
+      const release = sandbox.hold(deliveryApi.savePictures);
+      await press('发货完成');
+      await press('发货完成');
+      expect(sandbox.calls(report)).toEqual([]);
+      await happen(release);
+      expect(screen.getByText('发货完成提交成功！')).toBeOnTheScreen();
+      await press('发货完成');
+      await passTime(1250);
+      expect(sandbox.calls(report)).toHaveLength(1);
+      expect(sandbox.world.orders.get(ORDERS[order])?.proofs).toHaveLength(2);
+    },
+  );
+
+  test('pictures that never arrive hold the delivery up; pictures that are refused do not', async () => {
+    await open(ORDERS.paid, 'seller');
+    await uploadProofs(1);
+    sandbox.override(deliveryApi.savePictures, { drop: true, times: 1 });
+    await press('发货完成');
+    expect(statusOf(ORDERS.paid)).toBe(Status.Paid);
+
+    sandbox.override(deliveryApi.savePictures, BUSY);
+    await press('发货完成');
+    expect(statusOf(ORDERS.paid)).toBe(Status.Shipped);
+  });
+
+  test('without pictures it takes a tick, which each opening asks for anew', async () => {
+    const tick = () => press(/我已保存发货截图/, 'checkbox');
+    await open(ORDERS.paid, 'seller');
+    await press('发货完成');
+    await tick();
+    await press('取消');
+    await passTime(500);
+    await press('发货完成');
+    await press('确定');
+    await passTime(500);
+    expect(statusOf(ORDERS.paid)).toBe(Status.Paid);
+
+    await press('发货完成');
+    await tick();
+    await press('确定');
+    expect(statusOf(ORDERS.paid)).toBe(Status.Shipped);
+    expect(sandbox.calls(deliveryApi.savePictures)).toEqual([]);
+  });
+
+  test('goods that were sent automatically are copied by the line, also when asking again fails', async () => {
+    const copy = jest.spyOn(clipboard, 'copy');
+    sandbox.override(deliveryApi.receiptLines, { data: ['卡一', '卡二'], times: 1 });
+    sandbox.override(deliveryApi.receiptLines, BUSY);
+    await open(ORDERS.autoSent);
+    await press('提取收货信息');
+    await press('关闭');
+    await press('提取收货信息');
+    await press(/卡二/);
+    expect(sandbox.calls(deliveryApi.receiptLines)).toHaveLength(2);
+    expect(copy.mock.calls).toEqual([['卡二']]);
+  });
+});
+
+describe('a receiving trade', () => {
+  test('the shipper reports being in the game once, which only the progress shows', async () => {
+    await open(ORDERS.receivingUnpaid, 'seller');
+    await press('我已登录游戏');
+    expect(button('我已登录游戏')).toBeDisabled();
+    expect(screen.getByText('出货方已登录游戏')).toBeOnTheScreen();
+    expect(loads()).toBe(1);
+
+    await happen(() => appEvents.emit('OrderComment'));
+    expect(button('我已登录游戏')).toBeDisabled();
+  });
+
+  test('the receipt form is sent once it is filled in and sound, and keeps its values when refused', async () => {
+    const [role, place] = formOf(29);
+    const account = { ...place, FldName: '游戏账号', FldType: FieldType.VisibleAscii, IsRequired: 0 };
+    sandbox.override(detailFormApi.get, { data: [{ ...role }, account] });
+    sandbox.override(orderFormsApi.submitReceipt, { ...BUSY, times: 1 });
+    await open(ORDERS.receivingPaid, 'merchant');
+    expect(button('确认收货信息')).toBeDisabled();
+
+    fireEvent.changeText(screen.getByLabelText('收货角色'), '金玉满堂');
+    fireEvent.changeText(screen.getByLabelText('游戏账号'), 'jin yu');
+    await press('确认收货信息');
+    expect(screen.getByText('账号文本未正确填写')).toBeOnTheScreen();
+    fireEvent.changeText(screen.getByLabelText('游戏账号'), '');
+    await press('确认收货信息');
+    expect(loads()).toBe(1);
+    await press('确认收货信息');
+
+    expect(sandbox.calls(orderFormsApi.submitReceipt).map(({ body }) => body)).toEqual(
+      Array(2).fill({
+        ObjectId: ORDERS.receivingPaid,
+        Data: [
+          { FldId: role?.FldGuid, FldValue: '金玉满堂' },
+          { FldId: place?.FldGuid, FldValue: '' },
+        ],
+        IsWap: false,
+        ClientType: IS_IOS ? '1003' : '1004',
+        ReturnUrl: 'veltrade://BuyerOrderDetial?orderId={OrderId}',
+      }),
+    );
+    expect(screen.getByText('请您耐心等待出货方发货！')).toBeOnTheScreen();
+    expect(button('确认收货信息')).toBeNull();
+  });
+
+  test('a shipper who cannot see where to deliver is not asked to', async () => {
+    sandbox.override(orderFormsApi.values, BUSY);
+    await open(stage(Deal.Receiving, Status.Paid, { shown: { BuyerCompletedForm: true } }), 'seller');
+    expect(bar()).toBe('联系客服 撤销交易');
+  });
+
+  test("the merchant's fee leads to the flow packets", async () => {
+    const app = await open(ORDERS.receivingShipped, 'merchant');
+    expect(button('验证角色名')).toBeNull();
+    await press('降低手续费');
+    await press('购买流量包');
+    await app.expectRoute('MerchantFlowPacket', { title: '收货流量包' });
+  });
+});
+
+describe('the ways on', () => {
+  test.each([
+    ['completed', 'buyer', '交易证明', 'TransactionProof', { orderId: ORDERS.completed }],
+    ['completed', 'seller', '评价', 'OrderComment', { title: '评价订单', role: 2 }],
+    ['commented', 'buyer', '已评', 'OrderCommented', { title: '评价详情', role: 1 }],
+    ['completed', 'buyer', '申请售后', 'ServiceApply', { orderInfo: { gameName: '苍穹剑歌' } }],
+    ['afterSaleOpen', 'seller', '查看售后', 'AfterOrderChatDetail', { roleType: 2, goodPrice: 50 }],
+    ['refunded', 'buyer', '查看退款', 'ReducePriceRefund', { isPriceReduction: false }],
+    ['accountConfirmed', 'buyer', '提取账号', 'ExtractAccount', { isFirstCharge: false }],
+    ['accountConfirmed', 'buyer', '追加过户', 'TransferAccount', { orderId: ORDERS.accountConfirmed }],
+    ['accountConfirmed', 'buyer', '查看第3张截图', 'ImageGalleryView', { index: 2 }],
+    ['firstChargeCompleted', 'buyer', '提取账号', 'ExtractAccount', { isFirstCharge: true }],
+    [
+      'firstChargeCompleted',
+      'buyer',
+      '续充此号',
+      'FirstChargeVerification',
+      { account: expect.stringMatching(/^xing/) },
+    ],
+    ['firstChargeCompleted', 'seller', '查看账号', 'CheckAccount', { route: '星渊幻想' }],
+    ['firstChargePaid', 'seller', '我要发货', 'SubmitShipment', { orderDetail: { DealType: 6 } }],
+  ] as const)('%s: the %s presses %s and reaches %s', async (order, account, name, route, params) => {
+    const app = await open(ORDERS[order], account);
+    await press(name);
+    await app.expectRoute(route, params);
+  });
+
+  test('a stored picture shows as one, and a link in the tip opens a page', async () => {
+    const Value = '//img.velmora.test/role.png';
+    sandbox.override(orderFormsApi.values, {
+      data: [{ FldName: '角色', FldType: FieldType.Picture, Value }],
+    });
+    sandbox.override(promptsApi.get, {
+      data: { Prompt: '<p><a href="https://m.velmora.test/">须知</a></p>' },
+    });
+    const app = await open(ORDERS.paid);
+    expect(screen.queryByText(Value)).toBeNull();
+    expect(button(/^查看角色/)).toBeOnTheScreen();
+    await press('须知', 'link');
+    await app.expectRoute('webView', { url: 'https://m.velmora.test/' });
+  });
+});
