@@ -16,6 +16,8 @@ export interface FormRecord extends Omit<GeneralFormField, 'FldGuid'> {
   FldGuid?: string;
   /** The typed text, the picture, or the text of what was chosen. */
   Value?: string;
+  /** For a choice that a screen adds itself, in place of the texts in `MFldDesc`. These may hold a bar. */
+  options?: string[];
   /** The position of the chosen option. */
   SelectIndex?: number;
   /** Stands in a picker's row that has neither a value nor a description. */
@@ -24,7 +26,8 @@ export interface FormRecord extends Omit<GeneralFormField, 'FldGuid'> {
 
 const isOptionField = ({ FldType }: FormRecord) => FIELD_RULES.get(FldType)?.input === 'option';
 
-export const optionsOf = ({ MFldDesc }: FormRecord) => (isFilled(MFldDesc) ? MFldDesc.split('|') : []);
+export const optionsOf = ({ options, MFldDesc }: FormRecord) =>
+  options ?? (isFilled(MFldDesc) ? MFldDesc.split('|') : []);
 
 /** The anti-fraud reminder is never shown, and always carries its first option. */
 export const answersItself = (record: FormRecord, layout: FormLayout) =>

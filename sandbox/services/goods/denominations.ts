@@ -13,13 +13,13 @@ const toDenomination = (goods: Goods): ChargeDenomination => ({
   PublicCount: goods.stock,
 });
 
-/** The repeat charges on sale in the game of a goods item. */
+/** The repeat charges on sale in the game of a goods item: those of one seller, as an order has only one. */
 function renewalsFor(shelf: GoodsShelf, number: string): ChargeDenomination[] {
   const game = gameOf(shelf.get(number)?.lastId);
-  return shelf
+  const renewals = shelf
     .onSale()
-    .filter(({ dealType, lastId }) => dealType === GoodsDealType.Renewal && gameOf(lastId) === game)
-    .map(toDenomination);
+    .filter(({ dealType, lastId }) => dealType === GoodsDealType.Renewal && gameOf(lastId) === game);
+  return renewals.filter(({ ownerId }) => ownerId === renewals[0]?.ownerId).map(toDenomination);
 }
 
 export const denominations = serve(denominationsApi, {

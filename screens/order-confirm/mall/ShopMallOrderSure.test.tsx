@@ -1,0 +1,111 @@
+import { act, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, Platform } from 'react-native';
+import { insuranceApi } from '#/core/api/bx/insurance';
+import { generalFormApi } from '#/core/api/form/generalForm';
+import { OrderDealType } from '#/core/api/order/codes';
+import { offerOrdersApi } from '#/core/api/order/offerOrders';
+import { NO_MALL_FORM_GAME } from '#/sandbox/world/forms/forms';
+import { OFFERS } from '#/sandbox/world/goods/offers';
+import { agree, charged, expectText, fill, leave, press } from '#/testing/orderConfirm';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime } from '#/testing/time';
+
+async function open(shopNumber: string, more = {}) {
+  const params = { shopNumber, goodsNum: 8000, ...more };
+  const app = await renderApp({ account: 'buyer', route: 'ShopMallOrderSureModal', params });
+  await passTime(500);
+  await agree();
+  return app;
+}
+
+const confirm = () => press('button', /^确认订单/);
+const plan = () => screen.queryByRole('checkbox', { name: /^30天服务期/ });
+const insure = () => press('checkbox', /^30天服务期/);
+const sent = () => sandbox.calls(offerOrdersApi.buy).map(({ body }) => body);
+
+beforeEach(() => jest.useFakeTimers());
+
+test('an empty mall form gives way to the buyer’s, behind the trade mode; one slow order is made', async () => {
+  const offer = sandbox.world.offers.add({
+    kind: OrderDealType.Mall,
+    game: NO_MALL_FORM_GAME,
+    tradeType: '邮寄交易',
+  });
+  const app = await open(offer.number);
+  fill({ 收货角色: '慕容听雪', 联系QQ: '10001' });
+  await insure();
+  const release = sandbox.hold(offerOrdersApi.buy);
+  await confirm();
+  await confirm();
+  release();
+  await passTime(200);
+
+  await app.expectRoute('CashDesk');
+  expect(charged()).toBe(105);
+  expect(sent()).toMatchObject([{ GoodsNo: offer.number, Count: 8000, BuyType: 1, InsuranceId: 'bx-30' }]);
+  expect(sent()[0]).toHaveProperty('FormValues.0', { FldValue: '邮寄交易' });
+});
+
+test('a press while typing orders the corrected count, without the insurance of the wrong one', async () => {
+  await open(OFFERS.mall, { minJsNum: 1000 });
+  fill({ 收货角色: '慕容听雪', 购买数量: '8400' });
+  await insure();
+  expectText('确认订单 ¥110.25');
+  await confirm();
+
+  expect(sent()).toMatchObject([{ Count: 9000, InsuranceId: '不购买' }]);
+  expect(charged()).toBe(112.5);
+});
+
+test('the choice and its highlight go together, and a card that was hidden stays so', async () => {
+  await open(OFFERS.mall);
+  await insure();
+  await leave('购买数量');
+  expect(plan()).not.toBeChecked();
+  expectText('确认订单 ¥100.00');
+
+  await insure();
+  await press('tab', '按数量购买');
+  expectText('确认订单 ¥12.50');
+
+  await leave('购买数量');
+  fill({ 购买数量: '8000' });
+  await leave('购买数量');
+  expect(plan()).toBeNull();
+  expect(sandbox.calls(insuranceApi.premiumRules)).toHaveLength(1);
+});
+
+test('an offer that is priced by the unit is charged as shown', async () => {
+  sandbox.override(generalFormApi.get, { data: [] });
+  await open(OFFERS.mallPricedByUnit);
+  expectText('0元');
+  expectText('确认订单 ¥133.60');
+  await confirm();
+
+  expect(charged()).toBe(133.6);
+  expect(sent()[0]).toHaveProperty('ContactFormValues', [{}]);
+});
+
+test('nothing is ordered before the form has answered, and the press asks again', async () => {
+  // The contact form is asked first, and gets through.
+  sandbox.override(generalFormApi.get, { times: 1 });
+  sandbox.override(generalFormApi.get, { code: 1, message: '表单加载失败', times: 1 });
+  await open(OFFERS.mall);
+  expectText('您的联系电话');
+  expect(screen.queryByLabelText('收货角色')).toBeNull();
+  await confirm();
+
+  expect(sent()).toEqual([]);
+  expect(screen.getByLabelText('收货角色')).toBeOnTheScreen();
+});
+
+test('the bar makes room for the keyboard', async () => {
+  await open(OFFERS.mall);
+  const frame = { endCoordinates: { height: 300, screenY: 500, screenX: 0, width: 390 } };
+  await act(async () =>
+    DeviceEventEmitter.emit(Platform.OS === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow', frame),
+  );
+
+  expect(screen.queryByRole('button', { name: /^确认订单/ })).toBeNull();
+});

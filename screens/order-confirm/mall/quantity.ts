@@ -1,0 +1,132 @@
+import Big from 'big.js';
+import { MallBuyType } from '#/core/api/order/offerOrders';
+import { accAdd } from '#/core/money/arithmetic';
+import { type Amount, toDecimal } from '#/core/money/decimal';
+import { saveNumber } from '#/core/money/format';
+import { amountOfUnits } from '#/core/money/mallAmount';
+import { type OfferPrice, statesUnitsPerYuan } from '#/screens/order-confirm/offers/rates';
+
+const { ByAmount, ByCount } = MallBuyType;
+const DECIMALS = { [ByCount]: 4, [ByAmount]: 2 };
+
+/** What an offer asks of a quantity. */
+export interface Terms extends OfferPrice {
+  MinNum: number;
+  Inventory: number;
+  /** The purchase step; 0 sets none. */
+  minJsNum: number;
+}
+
+export interface Quantity {
+  BuyType: MallBuyType;
+  /** Typed when buying by count; otherwise what the last settled amount buys. */
+  units: string;
+  /** Typed when buying by amount. */
+  amount: string;
+  /** The last settled amount. */
+  referenceAmount: number;
+  /** What the limit costs that the typed value lies beyond. */
+  limitAmount?: string;
+  /** The limits and the step are still to be applied. */
+  isEdited: boolean;
+}
+
+/** "" and "." count as 0. */
+const decimalOf = (value: Amount) => toDecimal(value) ?? new Big(0);
+const numberOf = (value: Amount) => decimalOf(value).toNumber();
+
+export function amountOf(units: Amount, price: OfferPrice) {
+  if (statesUnitsPerYuan(price)) return amountOfUnits(units, price.SingleUnitPrice);
+  return decimalOf(units).times(decimalOf(price.UnitPrice)).round(2, Big.roundUp).toNumber();
+}
+
+function unitsOf(amount: Amount, price: OfferPrice) {
+  if (statesUnitsPerYuan(price))
+    return decimalOf(amount).times(decimalOf(price.SingleUnitPrice)).round().toNumber();
+  const yuanPerUnit = decimalOf(price.UnitPrice);
+  return yuanPerUnit.eq(0) ? 0 : decimalOf(amount).div(yuanPerUnit).round().toNumber();
+}
+
+function limitCrossedBy(units: number, { MinNum, Inventory }: Terms) {
+  if (units < MinNum) return MinNum;
+  return units > Inventory ? Inventory : undefined;
+}
+
+/** The next multiple of the step that the limits allow; nothing for a quantity that is one already. */
+function stepped(units: number, { minJsNum, MinNum, Inventory }: Terms) {
+  const excess = minJsNum > 0 ? decimalOf(units).mod(minJsNum) : undefined;
+  if (!excess || excess.eq(0)) return undefined;
+  const below = decimalOf(units).minus(excess);
+  const above = below.plus(minJsNum);
+  return above.gt(Inventory) ? Math.max(below.toNumber(), MinNum) : above.toNumber();
+}
+
+/** The least quantity, in a mode. */
+export function leastQuantity(BuyType: MallBuyType, terms: Terms): Quantity {
+  const amount = amountOf(terms.MinNum, terms);
+  return {
+    BuyType,
+    units: String(terms.MinNum),
+    amount: String(amount),
+    referenceAmount: amount,
+    isEdited: false,
+  };
+}
+
+function cleaned(text: string, decimals: number) {
+  const [whole = '', ...fraction] = text.replace(/[^\d.]/g, '').split('.');
+  if (fraction.length === 0) return whole.replace(/^0+(?=\d)/, '');
+  return `${whole}.${fraction.join('').slice(0, decimals)}`;
+}
+
+/** Every change of the input's text. */
+export function calcNum2(quantity: Quantity, text: string, terms: Terms): Quantity {
+  const typed = cleaned(text, DECIMALS[quantity.BuyType]);
+  const isByCount = quantity.BuyType === ByCount;
+  const limit = limitCrossedBy(isByCount ? numberOf(typed) : unitsOf(typed, terms), terms);
+  return {
+    ...quantity,
+    ...(isByCount ? { units: typed } : { amount: typed }),
+    limitAmount: limit === undefined ? undefined : saveNumber(amountOf(limit, terms), 2),
+    isEdited: numberOf(typed) !== (isByCount ? terms.MinNum : quantity.referenceAmount),
+  };
+}
+
+/**
+ * The end of input: an edited quantity is brought within the limits and onto the step. That happens once,
+ * for the rounded amount of a quantity may buy a unit more, and would climb by a step each time.
+ */
+export function setEndInput(quantity: Quantity, terms: Terms): { settled: Quantity; wasOffStep: boolean } {
+  const ended = { ...quantity, limitAmount: undefined, isEdited: false };
+  if (!quantity.isEdited) return { settled: ended, wasOffStep: false };
+
+  if (quantity.BuyType === ByCount) {
+    const typed = numberOf(quantity.units);
+    const limit = limitCrossedBy(typed, terms);
+    const onStep = limit === undefined ? stepped(typed, terms) : undefined;
+    const units = String(limit ?? onStep ?? quantity.units);
+    return { settled: { ...ended, units }, wasOffStep: onStep !== undefined };
+  }
+
+  const typed = unitsOf(quantity.amount, terms);
+  const limited = limitCrossedBy(typed, terms) ?? typed;
+  const onStep = stepped(limited, terms);
+  const units = onStep ?? limited;
+  const referenceAmount = amountOf(units, terms);
+  const amount = onStep === undefined ? saveNumber(referenceAmount, 2) : String(referenceAmount);
+  return {
+    settled: { ...ended, units: String(units), amount, referenceAmount },
+    wasOffStep: onStep !== undefined,
+  };
+}
+
+/** What the goods cost, before insurance. */
+export const orderAmountOf = ({ BuyType, units, amount, limitAmount }: Quantity, terms: Terms) =>
+  numberOf(limitAmount ?? (BuyType === ByCount ? amountOf(units, terms) : amount));
+
+export const confirmTotalOf = (quantity: Quantity, terms: Terms, premium: number) =>
+  quantity.limitAmount ?? saveNumber(accAdd(orderAmountOf(quantity, terms), premium), 2);
+
+/** The order's `Count`: units, or yuan when buying by amount. */
+export const countOf = ({ BuyType, units }: Quantity, terms: Terms) =>
+  BuyType === ByCount ? numberOf(units) : amountOf(units, terms);

@@ -1,0 +1,69 @@
+import { useForm } from '#/components/form/useForm';
+import { FieldType, FormObjectType } from '#/core/api/form/codes';
+import { offersApi } from '#/core/api/goods/offers';
+import { type CreateMallRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
+import type { FormRecord } from '#/core/forms/records';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import type { RootStackParams } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { isFilled } from '#/core/validation/emptiness';
+import {
+  checkFilled,
+  haveAnswered,
+  passesAll,
+  passesInOrder,
+  valueComplaints,
+} from '#/screens/order-confirm/form/checks';
+import { borrowedRepeatComplaint } from '#/screens/order-confirm/form/roleRepeat';
+import { useAgreement } from '#/screens/order-confirm/frame/useAgreement';
+import { useMallQuantity } from '#/screens/order-confirm/mall/useMallQuantity';
+import { orderOrigin } from '#/screens/order-confirm/ordering/orderOrigin';
+import { usePlaceOrder } from '#/screens/order-confirm/ordering/usePlaceOrder';
+import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
+
+const PROMPT = { tradeType: 4, infoType: 11 };
+
+const tradeModeRows = (Value: string | undefined): FormRecord[] =>
+  isFilled(Value) ? [{ FldType: FieldType.ReadOnly, FldName: '交易方式', Value }] : [];
+
+export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams['ShopMallOrderSureModal']) {
+  const agreement = useAgreement();
+  const detail = useLoad(() => call(offersApi.mallDetail, { ShopNumber: shopNumber }), { key: shopNumber });
+  const offer = detail.data ?? undefined;
+  const { game, prompt, contact, formGoods, retry } = useTradeInfo({ listing: offer, prompt: PROMPT });
+  const purchase = useMallQuantity({ offer, gameId: game?.id, goodsNum, minJsNum });
+  const form = useForm({
+    layout: 'confirm',
+    query: game && { ObjectId: game.id, TypeId: formGoods.goodsTypeId, ObjectType: FormObjectType.Mall },
+    fallbackType: FormObjectType.Buyer,
+    goods: formGoods,
+    prepare: (fields) => [...tradeModeRows(offer?.TradeType), ...fields],
+  });
+  const placeOrder = usePlaceOrder();
+
+  const confirm = useSubmitLock(async () => {
+    const quantity = purchase.settleForOrder();
+    retry();
+    const isLoaded = haveAnswered([detail, form]);
+    if (!passesInOrder([agreement.complaint, () => checkFilled(form), contact.complaint]) || !isLoaded)
+      return;
+
+    // The order is what the sheet showed at the press, whatever is edited while the gate is asked.
+    const records = form.store.records();
+    const request: CreateMallRequest = {
+      GoodsNo: shopNumber,
+      ...quantity,
+      ...orderOrigin(),
+      FormValues: form.store.values(),
+      ContactFormValues: contact.values(),
+    };
+    await placeOrder(() =>
+      passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)])
+        ? call(offerOrdersApi.buy, request)
+        : undefined,
+    );
+  });
+
+  return { detail, offer, game, prompt, purchase, form, contact, agreement, confirm };
+}

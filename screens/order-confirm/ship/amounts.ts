@@ -1,0 +1,29 @@
+import type { ReceiveOffer } from '#/core/api/goods/offers';
+import { accDiv, accMul } from '#/core/money/arithmetic';
+import { mathRound, saveNumber } from '#/core/money/format';
+import { inverseOf, type OfferPrice, statesUnitsPerYuan } from '#/screens/order-confirm/offers/rates';
+
+/** What the shipper gets for a count, to the nearest cent. */
+export const proceedsOf = (count: string, price: OfferPrice) =>
+  saveNumber(
+    statesUnitsPerYuan(price) ? accDiv(count, price.SingleUnitPrice) : accMul(count, price.UnitPrice),
+    2,
+  );
+
+/** The price both ways round, as the sheet writes it. */
+export function sheetRateTexts(offer: OfferPrice & Pick<ReceiveOffer, 'NumUnit'>) {
+  const unit = offer.NumUnit ?? '';
+  const [unitsPerYuan, yuanPerUnit] = statesUnitsPerYuan(offer)
+    ? [offer.SingleUnitPrice, inverseOf(offer.SingleUnitPrice)]
+    : [inverseOf(offer.UnitPrice), offer.UnitPrice];
+  return {
+    perYuan: `1元 =${saveNumber(unitsPerYuan, 4)}${unit}`,
+    perUnit: `1 ${unit} = ${Number(mathRound(yuanPerUnit, 4))}元`,
+  };
+}
+
+/** The largest count is tested first, and so wins when the two contradict each other. */
+export function clampedCount(count: string, { MinNum, MaxNum }: { MinNum: number; MaxNum?: number | null }) {
+  if (Number(count) > (MaxNum ?? Infinity)) return String(MaxNum);
+  return Number(count) < MinNum ? String(MinNum) : count;
+}

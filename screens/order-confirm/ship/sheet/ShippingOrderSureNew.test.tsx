@@ -1,0 +1,130 @@
+import { screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { offersApi, type ReceiveOffer } from '#/core/api/goods/offers';
+import { receiveConfigApi } from '#/core/api/goods/receiveConfig';
+import { OrderDealType } from '#/core/api/order/codes';
+import { offerOrdersApi } from '#/core/api/order/offerOrders';
+import { FIELDS } from '#/sandbox/world/forms/fields';
+import { OFFERS } from '#/sandbox/world/goods/offers';
+import { agree, expectText, fill, leave, press, serveForm } from '#/testing/orderConfirm';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime } from '#/testing/time';
+
+async function open(ShopNumber = OFFERS.receiving) {
+  const params = { goodsInfo: { ShopNumber } as ReceiveOffer, goodsNum: '' };
+  const app = await renderApp({ account: 'buyer', route: 'ShippingOrderSureNewModal', params });
+  await passTime(500);
+  await agree();
+  return app;
+}
+
+async function fillTrade(place = '主城仓库') {
+  fill({ 出货角色名称: '剑 客' });
+  await press('radio', '邮寄交易');
+  await press('radio', place);
+}
+
+const confirm = () => press('button', /^确认出货/);
+const sent = () => sandbox.calls(offerOrdersApi.ship).map(({ body }) => body);
+
+beforeEach(() => jest.useFakeTimers());
+
+test('one order carries the chosen texts whole, and its detail opens', async () => {
+  const offer = sandbox.world.offers.add({
+    kind: OrderDealType.Receiving,
+    tradePlaces: ['主城|仓库', '驿站'],
+  });
+  const app = await open(offer.number);
+  await fillTrade('主城|仓库');
+  fill({ 出货角色: '听雪' });
+  const release = sandbox.hold(offerOrdersApi.ship);
+  await confirm();
+  await confirm();
+  release();
+  await passTime(200);
+
+  await app.expectRoute('BuyerOrderDetial', { orderId: expect.stringMatching(/^DD/) });
+  expect(sent()).toEqual([
+    {
+      GoodsNo: offer.number,
+      Count: 1000,
+      RoleName: '剑 客',
+      TradeType: '邮寄交易',
+      TradePlace: '主城|仓库',
+      IsPC: false,
+      ClientType: Platform.OS === 'ios' ? 1003 : 1004,
+      FormValues: [
+        { FldId: expect.any(String), FldValue: '听雪' },
+        { FldId: expect.any(String), FldValue: expect.stringMatching(/^我已知晓/) },
+      ],
+      ContactFormValues: [{ FldId: expect.any(String), FldValue: sandbox.world.users.named('buyer').phone }],
+      ReturnUrl: 'veltrade://BuyerOrderDetial?orderId={OrderId}',
+    },
+  ]);
+});
+
+test('a count of 0 is not sent and is lifted on leaving; the service judges any other', async () => {
+  await open();
+  await fillTrade();
+  fill({ 出货角色: '听雪', 出货数量: '0' });
+  await confirm();
+  expectText('请输入出货数量');
+  expect(sent()).toEqual([]);
+
+  await leave('出货数量');
+  expectText('确认出货 ¥10.00');
+  fill({ 出货数量: '5' });
+  await leave('出货数量');
+  await confirm();
+  expect(sent()).toMatchObject([{ Count: 5 }]);
+  expect(screen.getByText(/^出货数量不能少于1000/)).toBeOnTheScreen();
+});
+
+test('missing values, then malformed ones, then the pairs stop the order', async () => {
+  serveForm([FIELDS.email, FIELDS.password, FIELDS.passwordRepeat, FIELDS.role, FIELDS.roleRepeat]);
+  await open();
+  await confirm();
+  expect(screen.getAllByText(/请填写/)).toHaveLength(6);
+
+  await fillTrade();
+  await press('button', '修改联系电话');
+  fill({
+    联系邮箱: 'tingxue',
+    游戏密码: 'secret',
+    确认密码: 'secreT',
+    收货角色: '听 雪',
+    确认收货角色: '听雨',
+    您的联系电话: '123',
+  });
+  await confirm();
+  expect(screen.getAllByText(/格式错误/)).toHaveLength(2);
+
+  const corrections = [
+    [{ 联系邮箱: 'tingxue@example.com', 您的联系电话: '' }, '两次输入的密码不一致，请重新输入'],
+    [{ 确认密码: 'secret' }, '您的角色包含空格，无法购买'],
+    [{ 收货角色: '听雪' }, '确认收货角色与收货角色填写的信息不一致'],
+  ] as const;
+  for (const [texts, complaint] of corrections) {
+    fill(texts);
+    await confirm();
+    expectText(complaint);
+  }
+  expect(sent()).toEqual([]);
+});
+
+test.each([
+  ['offer', () => offersApi.receiveDetail.path],
+  ['trade fields', () => receiveConfigApi.forShipper.path],
+])('nothing is ordered without the %s, and the press asks again', async (_, path) => {
+  serveForm([]);
+  sandbox.override(path(), { code: 1, message: '加载失败', times: 1 });
+  await open();
+  fill({ 出货数量: '2000' });
+  await confirm();
+  expect(sent()).toEqual([]);
+
+  await fillTrade();
+  await confirm();
+  expect(sent()).toMatchObject([{ Count: 2000, FormValues: [], ContactFormValues: [] }]);
+});

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { getServiceProtocol } from '#/core/queries/texts';
+import { NOT_AGREED } from '#/screens/order-confirm/frame/useAgreement';
+
+/** Consent whose page is asked for only on a tap. The screen draws `<PublishBottomHTMLModal {...notice} />`. */
+export function useNoticeConsent() {
+  const [isAgreed, setAgreed] = useState(false);
+  const [page, setPage] = useState<{ url?: string | null }>();
+  return {
+    isAgreed,
+    setAgreed,
+    async open() {
+      dismissKeyboard();
+      const config = (await getServiceProtocol('用户服务协议'))?.[0];
+      if (config) setPage({ url: config.ApollValue });
+    },
+    complaint: () => (isAgreed ? undefined : NOT_AGREED),
+    notice: {
+      url: page?.url,
+      visible: page !== undefined,
+      title: '购买须知',
+      bottomBtnTitle: '同意',
+      onTapAgree: () => setAgreed(true),
+      onHiddeModal: () => setPage(undefined),
+    },
+  };
+}

@@ -1,0 +1,23 @@
+import { FieldType } from '#/core/api/form/codes';
+import type { ReceiveConfig } from '#/core/api/goods/receiveConfig';
+import type { FormRecord } from '#/core/forms/records';
+
+const choice = (FldName: string, options: string[] | null | undefined): FormRecord => ({
+  FldName,
+  FldType: FieldType.Choice,
+  IsRequired: 1,
+  options: options ?? [],
+});
+
+/** What every shipper is asked, with the merchant's own options. */
+export const tradeFieldsOf = (config: ReceiveConfig | null, rolePlaceholder: string): FormRecord[] => [
+  { FldName: '出货角色名称', FldType: FieldType.Text, IsRequired: 1, MFldDesc: rolePlaceholder },
+  choice('交易方式', config?.DealWays),
+  choice('交易地点', config?.Address),
+];
+
+export const tradeValuesOf = ([role, way, place]: readonly FormRecord[]) => ({
+  RoleName: role?.Value ?? '',
+  TradeType: way?.Value ?? '',
+  TradePlace: place?.Value ?? '',
+});

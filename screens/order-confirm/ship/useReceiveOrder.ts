@@ -1,0 +1,82 @@
+import { useForm, useFormOf } from '#/components/form/useForm';
+import { FormObjectType } from '#/core/api/form/codes';
+import { offersApi } from '#/core/api/goods/offers';
+import { receiveConfigApi } from '#/core/api/goods/receiveConfig';
+import type { CreateReceiveRequest } from '#/core/api/order/offerOrders';
+import { useLoad } from '#/core/hooks/useLoad';
+import { call } from '#/core/request/call';
+import { haveAnswered } from '#/screens/order-confirm/form/checks';
+import { orderOrigin } from '#/screens/order-confirm/ordering/orderOrigin';
+import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
+import { tradeFieldsOf, tradeValuesOf } from '#/screens/order-confirm/ship/tradeFields';
+
+const PROMPT = { tradeType: 7, infoType: 5, byRoute: true };
+
+/**
+ * A receiving offer and everything that its shipper fills in. The sheet asks for its forms with the offer's
+ * own game and route; the older page learns the game from the catalogue, and names no route.
+ */
+export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
+  const isSheet = screen === 'sheet';
+  const layout = isSheet ? 'publish' : 'compact';
+  const detail = useLoad(() => call(offersApi.receiveDetail, { ShopNumber }), { key: ShopNumber });
+  const offer = detail.data ?? undefined;
+  const info = useTradeInfo({
+    listing: offer && { ...offer, GoodsTypeCate: isSheet ? offer.GoodsTypeCate : undefined },
+    prompt: PROMPT,
+    contactByRoute: isSheet,
+  });
+  const { game, prompt, contact } = info;
+  const GameId = (isSheet ? offer?.GameId : game?.id) ?? '';
+  const { goodsTypeId: GoodsType, lastId } = info.formGoods;
+
+  const tradeFields = useLoad(
+    async () => {
+      const config = await call(receiveConfigApi.forShipper, { GameId, GoodsType, ShopNumber });
+      return config.ok ? { ...config, data: tradeFieldsOf(config.data, isSheet ? '请输入' : '') } : config;
+    },
+    { key: [GameId, GoodsType, ShopNumber], enabled: GameId !== '' },
+  );
+  const tradeForm = useFormOf(layout, tradeFields);
+  const receiveForm = useForm({
+    layout,
+    query: GameId !== '' && {
+      ObjectId: GameId,
+      TypeId: GoodsType,
+      ObjectType: FormObjectType.Shipment,
+      ...(isSheet && { goodsLastId: lastId }),
+    },
+    goods: { ...info.formGoods, gameId: GameId },
+  });
+
+  return {
+    detail,
+    offer,
+    game,
+    prompt,
+    tradeForm,
+    receiveForm,
+    contact,
+
+    /** Whether all forms have answered, for nothing is ordered before. What has failed is asked again. */
+    ensureLoaded() {
+      info.retry();
+      return haveAnswered([detail, tradeForm, receiveForm]) && contact.status === 'ready';
+    },
+    request(count: string): CreateReceiveRequest {
+      const { IsPC, ClientType, ReturnUrl } = orderOrigin();
+      return {
+        GoodsNo: ShopNumber,
+        Count: Number(count),
+        ...tradeValuesOf(tradeForm.store.records()),
+        IsPC,
+        ClientType,
+        FormValues: receiveForm.store.values(),
+        ContactFormValues: isSheet ? contact.allValues() : contact.values(),
+        ReturnUrl,
+      };
+    },
+  };
+}
+
+export type ReceiveOrder = ReturnType<typeof useReceiveOrder>;

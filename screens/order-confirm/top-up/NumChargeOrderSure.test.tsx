@@ -1,0 +1,129 @@
+import { Platform } from 'react-native';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { denominationsApi } from '#/core/api/goods/denominations';
+import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { realNameApi } from '#/core/api/newuser/realName';
+import { topUpOrderApi } from '#/core/api/order/topUpOrder';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { FIELDS } from '#/sandbox/world/forms/fields';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { agree, charged, expectText, fill, leave, press, serveForm } from '#/testing/orderConfirm';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime } from '#/testing/time';
+
+async function open(params = { shopNumber: GOODS.firstCharge, isXc: false }) {
+  const app = await renderApp({ account: 'buyer', route: 'NumChargeOrderSure', params });
+  await passTime(500);
+  return app;
+}
+
+const confirm = () => press('button', /^确认订单/);
+const sent = () => sandbox.calls(topUpOrderApi.create).map(({ body }) => body);
+
+beforeEach(() => jest.useFakeTimers());
+
+test('a first charge asks for consent first, and makes one order however slow the answers', async () => {
+  const app = await open();
+  await confirm();
+  expectText('请勾选《用户服务协议》');
+  await agree();
+  await confirm();
+  expectText('收货角色未正确填写');
+
+  fill({ 收货角色: '慕容听雪' });
+  const releases = [realNameApi.certificateStatus, topUpOrderApi.create, payOrderApi.create].map(
+    sandbox.hold,
+  );
+  await confirm();
+  for (const release of releases) {
+    await confirm();
+    release();
+    await passTime(200);
+  }
+
+  await app.expectRoute('CashDesk');
+  expect(charged()).toBe(45);
+  expect(sent()).toMatchObject([
+    {
+      Account: '',
+      Type: '3',
+      FormType: 5,
+      ClientType: Platform.OS === 'ios' ? 1003 : 1004,
+      Goods: [{ ShopId: GOODS.firstCharge, Count: '1' }],
+      FormValues: [
+        { FldValue: '慕容听雪' },
+        { FldValue: expect.stringMatching(/^我已知晓/) },
+        { FldValue: '' },
+      ],
+      ContactFormValues: [{ FldValue: sandbox.world.users.named('buyer').phone }],
+    },
+  ]);
+});
+
+test('a repeat charge holds each count to its stock, and leaves out a row that is being emptied', async () => {
+  const row = (ShopNumber: string, Title: string, Price: number, PublicCount: number) => ({
+    ShopNumber,
+    Title,
+    Price,
+    OriginalPrice: 100,
+    PublicCount,
+  });
+  sandbox.override(denominationsApi.list, {
+    data: [
+      row(GOODS.renewal, '月卡', 68, 3),
+      row(GOODS.topUp, '季卡', 85, 9),
+      row(GOODS.firstCharge, '年卡', 45, 0),
+    ],
+  });
+  const GameInfo = { GameInfo: GAMES.mobileFlagship, GoodsType: [{ Name: '续充' }] };
+  sandbox.override(gameInfoApi.rows.path, { data: [{ GameInfo }] });
+  await open({ shopNumber: GOODS.firstCharge, isXc: true });
+  expectText('确认订单 ¥0.00');
+
+  await press('button', '增加年卡数量');
+  expectText('库存只有这么多了呢');
+  await leave('年卡数量');
+  await leave('季卡数量');
+  fill({ 月卡数量: '007' });
+  expectText('确认订单 ¥289.00');
+
+  await agree();
+  fill({ 收货角色: '慕容听雪', 季卡数量: '' });
+  await confirm();
+  expect(sent()).toMatchObject([{ Type: '2', Goods: [{ ShopId: GOODS.renewal, Count: '3' }] }]);
+  expect(charged()).toBe(204);
+});
+
+test('nothing is ordered before the row has loaded, and the press asks again', async () => {
+  sandbox.override(denominationsApi.ofShop, { code: 1, message: '面额加载失败', times: 1 });
+  await open();
+  expectText('确认订单 ¥45.00');
+  await agree();
+  fill({ 收货角色: '慕容听雪' });
+  await confirm();
+
+  expect(sent()).toEqual([]);
+  expectText('可购999件');
+});
+
+test('the role is compared with a repeat of kind 3', async () => {
+  serveForm([FIELDS.role, { ...FIELDS.passwordRepeat, FldName: '确认角色' }]);
+  await open();
+  await agree();
+  fill({ 收货角色: '听雪', 确认角色: '听雨' });
+  await confirm();
+
+  expectText('确认收货角色与收货角色填写的信息不一致');
+  expect(sent()).toEqual([]);
+});
+
+test('in a form with a password, that repeat is the password’s', async () => {
+  serveForm([FIELDS.role, FIELDS.password, FIELDS.passwordRepeat]);
+  await open();
+  await agree();
+  fill({ 收货角色: '听雪', 游戏密码: 'secret', 确认密码: 'secret' });
+  await confirm();
+
+  expect(sent()).toHaveLength(1);
+});

@@ -1,0 +1,35 @@
+// A user's steps on an order confirmation, under a fake clock.
+import { fireEvent, screen } from '@testing-library/react-native';
+import { generalFormApi } from '#/core/api/form/generalForm';
+import type { FieldSeed } from '#/sandbox/world/forms/fields';
+import { sandbox } from '#/testing/sandbox';
+import { passTime } from '#/testing/time';
+
+/** Waits the control's throttle out afterwards. */
+export async function press(role: 'button' | 'checkbox' | 'link' | 'radio' | 'tab', name: string | RegExp) {
+  fireEvent.press(screen.getByRole(role, { name }));
+  await passTime(1000);
+}
+
+export const agree = () => press('checkbox', '同意用户服务协议');
+
+/** Types into the fields of these labels, and leaves none of them. */
+export function fill(texts: Record<string, string>) {
+  for (const [label, text] of Object.entries(texts)) fireEvent.changeText(screen.getByLabelText(label), text);
+}
+
+export async function leave(label: string) {
+  fireEvent(screen.getByLabelText(label), 'blur');
+  await passTime(100);
+}
+
+export const expectText = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
+
+/** What the cashier will ask for the latest order. */
+export const charged = () => sandbox.world.payments.all().at(-1)?.amount;
+
+/** Answers every form with these fields, the contact form too. A field's name is its id. */
+export const serveForm = (fields: FieldSeed[]) =>
+  sandbox.override(generalFormApi.get, {
+    data: fields.map((field) => ({ ...field, FldGuid: field.FldName })),
+  });
