@@ -4,26 +4,47 @@ import { delimiter, join } from 'node:path';
 import { chromium } from '@playwright/test';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const DEBIAN_PACKAGES = ['chromium', 'fonts-noto-cjk', 'fonts-noto-color-emoji'];
 
-const ADVICE = `No Chromium was found, and none could be downloaded. Install one, on Debian with
-  sudo apt-get install chromium fonts-noto-cjk fonts-noto-color-emoji
+const ADVICE = `No Chromium was found, and none could be installed. Install one, on Debian with
+  sudo apt-get install ${DEBIAN_PACKAGES.join(' ')}
 or set CHROMIUM_PATH to the one you have.`;
 
-/** `CHROMIUM_PATH`, then the PATH, then Playwright's own, which is downloaded if need be. */
-function findChromium() {
-  const chosen = process.env.CHROMIUM_PATH;
-  if (chosen && !existsSync(chosen)) throw new Error(`CHROMIUM_PATH names ${chosen}, which does not exist.`);
-
+function onPath(name: string) {
   const folders: string[] = (process.env.PATH ?? '').split(delimiter);
-  const onPath = NAMES.flatMap((name) => folders.map((folder) => join(folder, name)));
-  const found = chosen || [...onPath, chromium.executablePath()].find(existsSync);
-  if (found) return found;
+  return folders.map((folder) => join(folder, name)).find(existsSync);
+}
 
+const installed = () =>
+  [...NAMES.map(onPath), chromium.executablePath()].find((file) => file && existsSync(file));
+
+/** Only as root, as in a container: nobody is asked for a password. The packages bring the Chinese fonts too. */
+function installFromDebian() {
+  if (process.getuid?.() !== 0 || !onPath('apt-get')) return;
+  console.log(`Installing ${DEBIAN_PACKAGES.join(', ')}…`);
+  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+  for (const args of [['update'], ['install', '--yes', ...DEBIAN_PACKAGES]]) {
+    spawnSync('apt-get', ['-qq', ...args], { env, stdio: ['ignore', 'ignore', 'inherit'] });
+  }
+}
+
+function download() {
   console.log('Downloading Chromium…');
   const cli = require.resolve('@playwright/test/cli');
   spawnSync(process.execPath, [cli, 'install', 'chromium', '--no-shell'], { stdio: 'inherit' });
-  if (!existsSync(chromium.executablePath())) throw new Error(ADVICE);
-  return chromium.executablePath();
+}
+
+/** `CHROMIUM_PATH`, then the PATH, then Playwright's own. When there is none, one is installed. */
+function findChromium() {
+  const chosen = process.env.CHROMIUM_PATH;
+  if (chosen && !existsSync(chosen)) throw new Error(`CHROMIUM_PATH names ${chosen}, which does not exist.`);
+  if (chosen) return chosen;
+
+  if (!installed()) installFromDebian();
+  if (!installed()) download();
+  const found = installed();
+  if (!found) throw new Error(ADVICE);
+  return found;
 }
 
 export const launchOptions = () => ({
