@@ -30,7 +30,9 @@ export function useContactPhone({ enabled = true, phoneNum = '', goodsLastId = '
   const fields = form.data ?? [];
   const storedPhone = contact.data?.PhoneNum ?? '';
   const phone = () => (typed.current ?? phoneNum) || storedPhone;
-  const isAcceptable = (text: string) => text === storedPhone || isTelNumber(text);
+  // An empty row will do for a user without a stored number, but not while that is unknown.
+  const isAcceptable = (text: string) =>
+    (contact.status === 'ready' && text === storedPhone) || isTelNumber(text);
 
   const row = {
     title: '您的联系电话',

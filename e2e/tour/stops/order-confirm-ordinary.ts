@@ -1,3 +1,4 @@
+import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import type { Stop } from '#/e2e/tour/stop';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 
@@ -28,5 +29,34 @@ export const stops: Stop[] = [
       await app.role('switch', '协助换绑').click();
       await app.role('checkbox', /^30天服务期/).click();
     },
+  },
+  {
+    ...page,
+    variant: 'service-form',
+    params: goods(GOODS.assignedTransferable),
+    async steps(app) {
+      await app.role('switch', '专人陪同验号').click();
+      await app.button('上传角色截图').scrollIntoViewIfNeeded();
+    },
+  },
+  {
+    ...page,
+    variant: 'route-picker',
+    params: goods(GOODS.crossServerCoins),
+    steps: (app) => app.button('角色所在区服').click(),
+  },
+  {
+    ...page,
+    variant: 'agreement',
+    params: goods(GOODS.coins),
+    steps: (app) => app.role('link', '《用户服务协议》').click(),
+  },
+  { ...page, variant: 'changed', params: goods(GOODS.equipment, { goodsVersion: 2 }), shows: '请注意' },
+  {
+    ...page,
+    variant: 'failed',
+    params: goods(GOODS.coins),
+    before: (app) => app.override(easyDetailApi.list, { code: 1, message: '系统繁忙，请稍后再试' }),
+    shows: '重新加载',
   },
 ];

@@ -35,6 +35,11 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
     return rules.ok ? (rules.data?.[0] ?? {}) : undefined;
   }
 
+  async function getInsuranceList() {
+    const loaded = await call(insuranceApi.configurations, query);
+    if (loaded.ok) setConfigs(loaded.data?.List?.filter(({ IsDisable }) => !IsDisable) ?? []);
+  }
+
   /** Decides whether insurance is offered for an order of this amount. */
   const decide = useStableCallback(async (orderAmount: number) => {
     const isCurrent = latest.begin();
@@ -43,9 +48,7 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
     const offers = Boolean(rule.Exists) && orderAmount >= Number(rule.LowestAmount ?? 0);
     if (offers || keepsFirstRule) heldRule.current = rule;
     setOffered(offers);
-    if (!offers || configs.length > 0) return;
-    const loaded = await call(insuranceApi.configurations, query);
-    if (loaded.ok) setConfigs(loaded.data?.List?.filter(({ IsDisable }) => !IsDisable) ?? []);
+    if (offers && configs.length === 0) await getInsuranceList();
   });
 
   const withdraw = useStableCallback(() => {

@@ -21,7 +21,7 @@ import type { Pricing } from '#/screens/order-confirm/ordinary/usePricing';
 /** What is bought, how much of it, and for what total. */
 export function GoodsCard({ ordered, pricing }: { ordered: OrderedGoods; pricing: Pricing }) {
   const { record, game, opening } = ordered;
-  if (!record) return <LoadState status={opening.status} onRetry={opening.reload} />;
+  if (!record) return <LoadState status={opening.status} onRetry={opening.reload} style={styles.absent} />;
 
   const isKnown = Boolean(game?.property);
   const isEquipment = game?.property === GoodsTypeProperty.Equipment;
@@ -80,6 +80,7 @@ export function GoodsCard({ ordered, pricing }: { ordered: OrderedGoods; pricing
 }
 
 const styles = StyleSheet.create({
+  absent: { paddingTop: space.xxl },
   goods: { flexDirection: 'row', gap: 10 },
   picture: { width: 72, height: 72, borderRadius: radius.md },
   texts: { flex: 1, justifyContent: 'space-between', gap: 6 },

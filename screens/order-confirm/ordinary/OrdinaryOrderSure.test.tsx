@@ -5,6 +5,7 @@ import { generalFormApi } from '#/core/api/form/generalForm';
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { realNameApi } from '#/core/api/newuser/realName';
+import { userContactApi } from '#/core/api/newuser/userContact';
 import { BUYING_FROZEN, createOrderApi } from '#/core/api/order/createOrder';
 import { feesApi } from '#/core/api/order/fees';
 import { orderRedPacketsApi } from '#/core/api/order/redPackets';
@@ -118,6 +119,33 @@ test('a refresh resets at once, and its late answer neither wipes a newer choice
   expect(charged()).toBe(216);
 });
 
+test('a red packet that the typed count no longer reaches is neither shown nor sent', async () => {
+  await openFilled(GOODS.coins);
+  await press('button', '增加购买数量');
+  await press('button', '增加购买数量');
+  await press('button', /^使用优惠/);
+  await press('radio', /会员日红包/);
+  expectTotal('280.00');
+  type('购买数量', '1');
+  expectTotal('100.00');
+  await confirm();
+
+  expect(sent()).toMatchObject([{ Count: 1, RedPacketId: '' }]);
+  expect(charged()).toBe(100);
+});
+
+test('an order does not go out without the saved phone that failed to load', async () => {
+  sandbox.override(userContactApi.get, { code: 1, message: '联系方式加载失败', times: 1 });
+  await openFilled(GOODS.coins);
+  await confirm();
+  expectText('您的联系电话有误');
+  await confirm();
+
+  expect(sent()).toMatchObject([
+    { ContactFormValues: [{ FldValue: sandbox.world.users.named('buyer').phone }] },
+  ]);
+});
+
 test('nothing is ordered before the form in use has answered, and the press asks again', async () => {
   await openFilled(GOODS.coins);
   sandbox.override(generalFormApi.get, { code: 1, message: '表单加载失败', times: 1 });
@@ -197,6 +225,15 @@ test('the count has its limits, and so has collection on behalf', async () => {
   expectTotal('10.00');
 });
 
+test('the room number is tested before the missing rows', async () => {
+  await open(GOODS.roomEquipment);
+  type('房间号', 'aAa');
+  await confirm();
+
+  expectText('房间号过于简单，请重新输入');
+  expect(screen.queryByText('收货角色未正确填写')).toBeNull();
+});
+
 test('a freeze without a readable message shows nothing', async () => {
   await openFilled(GOODS.sellerCoins);
   sandbox.override(createOrderApi.common, { code: BUYING_FROZEN, message: '已冻结' });
@@ -205,6 +242,20 @@ test('a freeze without a readable message shows nothing', async () => {
   expect(sent()).toMatchObject([{ FormType: 52 }]);
   expect(screen.queryByText(/冻结/)).toBeNull();
 });
+
+test.each(['收货角色', '购买数量'])(
+  'a keystroke in %s leaves the other rows of the form alone',
+  async (label) => {
+    await open(GOODS.crossServerCoins);
+    // A row that is drawn again hands its field new handlers.
+    const handler = () => screen.getByLabelText('游戏账号').props.onChangeText;
+    const before = handler();
+    type(label, '2');
+
+    expect(screen.getByLabelText(label)).toHaveDisplayValue('2');
+    expect(handler()).toBe(before);
+  },
+);
 
 test('the bar makes room for the keyboard on iOS alone', async () => {
   await open(GOODS.coins);

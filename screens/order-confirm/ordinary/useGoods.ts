@@ -11,8 +11,8 @@ const CONFIRMATION_PROMPT = 7;
 
 /** The goods that are being ordered, with their seller and their game. */
 export function useGoods(shopNumber: string) {
-  const ask = () => call(easyDetailApi.list, [shopNumber]);
-  const opening = useLoad(ask);
+  const getListEasyDetail = () => call(easyDetailApi.list, [shopNumber]);
+  const opening = useLoad(getListEasyDetail);
   const seller = useLoad(() => call(sellerShopApi.info, { ShopNumber: shopNumber }, { quiet: true }));
   const [reread, setReread] = useState<GoodsEasyDetail>();
   const latest = useLatest();
@@ -36,7 +36,7 @@ export function useGoods(shopNumber: string) {
     /** Nothing when the answer is a failure, is empty or has been overtaken. */
     async readAgain() {
       const isCurrent = latest.begin();
-      const record = dataOrNull(await ask())?.[0];
+      const record = dataOrNull(await getListEasyDetail())?.[0];
       if (!record || !isCurrent()) return undefined;
       setReread(record);
       return record;

@@ -12,7 +12,7 @@ import { collectionFee } from '#/screens/order-confirm/ordinary/money/fees';
 import { ownBuyForm } from '#/screens/order-confirm/ordinary/rules';
 import type { OrderedGoods } from '#/screens/order-confirm/ordinary/useGoods';
 
-async function fetchRule(query: { goodsTypeId: string; dealType: number }) {
+async function getCollectionBehalfInfo(query: { goodsTypeId: string; dealType: number }) {
   const isPossible = dataOrNull(await call(feesApi.isCollection, query, { quiet: true }));
   return isPossible ? dataOrNull(await call(feesApi.collectionRule, query)) : null;
 }
@@ -27,7 +27,8 @@ export function useCollection(ordered: OrderedGoods, amount: number, isReduction
   // The offer is decided once, by the amount at the time the rule arrives.
   const offer = useLoad(
     async () => {
-      const found = goods && (await fetchRule({ goodsTypeId: goods.GoodsType, dealType: goods.DealType }));
+      const found =
+        goods && (await getCollectionBehalfInfo({ goodsTypeId: goods.GoodsType, dealType: goods.DealType }));
       return { ok: true, data: found && reaches(found) ? found : undefined };
     },
     { enabled: goods !== undefined && !isReduction },

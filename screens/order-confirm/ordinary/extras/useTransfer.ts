@@ -8,7 +8,7 @@ import { formOptions, useLazyForm } from '#/screens/order-confirm/ordinary/extra
 import { isAccount } from '#/screens/order-confirm/ordinary/rules';
 import type { OrderedGoods } from '#/screens/order-confirm/ordinary/useGoods';
 
-async function fetchQuote(LastId: string, GameGoodsTypeId: string, amount: number) {
+async function getTransferFee(LastId: string, GameGoodsTypeId: string, amount: number) {
   const answer = await call(feesApi.fee, {
     chargeType: ChargeType.Transfer,
     LastId,
@@ -28,7 +28,7 @@ export function useTransfer(ordered: OrderedGoods, amount: number) {
     enabled: isAccount(ordered.game) && Number(ordered.goods?.Transfer) === 1,
   });
   const isOffered = Boolean(permission.data?.transfer);
-  const quote = useLoad(() => fetchQuote(lastId, goodsTypeId, amount), { enabled: isOffered });
+  const quote = useLoad(() => getTransferFee(lastId, goodsTypeId, amount), { enabled: isOffered });
 
   return {
     form,

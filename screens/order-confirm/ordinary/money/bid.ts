@@ -6,7 +6,7 @@ export const BID_OUT_OF_RANGE = '您的出价不在价格范围内';
 const LOWEST_SHARE = 0.8;
 
 /** For a price of a few cents, `lower` is not below `upper`; the range then lies the other way round. */
-export const bidRange = (price: number) => ({
+const bidRange = (price: number) => ({
   lower: saveUpNumber(accMul(price, LOWEST_SHARE)),
   upper: saveNumber(accSub(price, 0.01), 2),
 });
