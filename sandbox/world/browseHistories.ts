@@ -5,6 +5,7 @@ import { GAMES } from '#/sandbox/world/catalogue/games';
 import { gameOf, goodsTypeNamed, goodsTypesOf, nodeNamed, routeOf } from '#/sandbox/world/catalogue/lookups';
 import { COIN_ATTRIBUTES, valueIdentify } from '#/sandbox/world/goods/attributes';
 import type { GoodsShelf } from '#/sandbox/world/goods/goods';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 import type { User, Users } from '#/sandbox/world/users';
 
 type Search = Omit<GoodsQuery, 'PageIndex' | 'PageSize'>;
@@ -45,11 +46,8 @@ export function createBrowseHistories(users: Users, goods: GoodsShelf) {
   const { flagship, crossServer } = GAMES;
 
   const joinedCoins = goodsTypeNamed(crossServer, '游戏币').Id;
-  const joinedServer = nodeNamed(crossServer, '广东2区').Id;
   const { handover } = COIN_ATTRIBUTES;
-  const onJoinedServer = goods
-    .onSale()
-    .find(({ lastId, goodsTypeId }) => lastId === joinedServer && goodsTypeId === joinedCoins);
+  const onJoinedServer = goods.get(GOODS.joinedServerCoins);
 
   const seeds: Record<string, Search> = {
     buyer: {

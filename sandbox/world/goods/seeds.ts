@@ -3,6 +3,7 @@ import { ShopState, type VerificationReport } from '#/core/api/goods/shopDetail'
 import { pictures } from '#/sandbox/art/pictures';
 import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
 import { GAMES } from '#/sandbox/world/catalogue/games';
+import { nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { COIN_BUY_FORM_TYPE } from '#/sandbox/world/forms/forms';
 import { listingNumber } from '#/sandbox/world/goods/listing';
 import type { Goods } from '#/sandbox/world/goods/record';
@@ -154,6 +155,7 @@ const NAMED = {
     price: 36,
     stock: 4,
   }),
+  joinedServerCoins: seed('JS', crossServer, '游戏币', { lastId: nodeNamed(crossServer, '广东2区').Id }),
 } satisfies Record<string, GoodsSeed>;
 
 export const NAMED_GOODS: GoodsSeed[] = Object.values(NAMED);
