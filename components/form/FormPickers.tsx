@@ -4,7 +4,7 @@ import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
 import { optionsOf } from '#/core/forms/records';
 import { FormModalRouteSelector } from './route/FormModalRouteSelector';
 import { FormRouteSelector } from './route/FormRouteSelector';
-import type { Opening } from './rowTypes';
+import type { Opening, OptionsTip } from './rowTypes';
 import { BottomSelectview } from './sheets/BottomSelectview';
 import { CommonSelectModal, type CommonSelectModalHandle } from './sheets/CommonSelectModal';
 import { FormGridSelectModal, type FormGridSelectModalHandle } from './sheets/FormGridSelectModal';
@@ -15,6 +15,7 @@ interface FormPickersProps {
   form: Form;
   opening: Opening | undefined;
   titlesRouteByField: boolean;
+  optionsTip?: OptionsTip;
   receivingOffer?: boolean;
   onClose: () => void;
 }
@@ -77,7 +78,7 @@ function RouteSheet({ form, opening, titlesRouteByField, receivingOffer, choose,
   );
 }
 
-function RecordListSheets({ form, opening, choose, onClose }: SheetsProps) {
+function RecordListSheets({ form, opening, optionsTip = 'MDefaultTip', choose, onClose }: SheetsProps) {
   const record = opening?.record;
   return (
     <>
@@ -86,7 +87,7 @@ function RecordListSheets({ form, opening, choose, onClose }: SheetsProps) {
         isBuy={form.layout === 'confirm'}
         data={record ? optionsOf(record) : []}
         title={record?.TypeName || record?.FldName}
-        defaultTips={record?.MDefaultTip}
+        defaultTips={record?.[optionsTip]}
         defaultIndexes={record?.SelectIndex}
         onCompletion={(text, index) => choose(text, index)}
         onHiddeModal={onClose}

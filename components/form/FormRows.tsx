@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { answersItself, type FormRecord } from '#/core/forms/records';
 import { FormPickers } from './FormPickers';
 import { FormRow } from './FormRow';
-import type { Opening, RowVariants } from './rowTypes';
+import type { Opening, OptionsTip, RowVariants } from './rowTypes';
 import type { Form } from './useForm';
 
 interface FormRowsProps extends RowVariants {
@@ -12,13 +12,22 @@ interface FormRowsProps extends RowVariants {
   hides?: (field: FormRecord) => boolean;
   /** The route picker's title; "区服选择" unless the field's name is asked for. */
   routeTitle?: 'fieldName';
+  optionsTip?: OptionsTip;
   /** Where a row stands within the form, for scrolling to a finding. */
   onRowLayout?: (row: number, y: number) => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A form's rows in its layout, with the sheets that they open. */
-export function FormRows({ form, hides, routeTitle, onRowLayout, style, ...variants }: FormRowsProps) {
+export function FormRows({
+  form,
+  hides,
+  routeTitle,
+  optionsTip,
+  onRowLayout,
+  style,
+  ...variants
+}: FormRowsProps) {
   const [opening, setOpening] = useState<Opening>();
   // A fresh load starts the rows anew, since some take their text only once.
   const [shown, setShown] = useState({ fields: form.fields, load: 0 });
@@ -50,6 +59,7 @@ export function FormRows({ form, hides, routeTitle, onRowLayout, style, ...varia
         form={form}
         opening={opening}
         titlesRouteByField={routeTitle === 'fieldName'}
+        optionsTip={optionsTip}
         receivingOffer={variants.receivingOffer}
         onClose={() => setOpening(undefined)}
       />

@@ -11,6 +11,9 @@ export interface Opening {
   record: FormRecord;
 }
 
+/** The text of a field that the full sheet of its options shows as a tip. */
+export type OptionsTip = 'MDefaultTip' | 'MDescribeInfo';
+
 /** The points in which screens of one layout differ. */
 export interface RowVariants {
   /** Publish: tall chips, the field's length limit, and the route picker with buttons. */

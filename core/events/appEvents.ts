@@ -45,6 +45,8 @@ export interface AppEventPayloads {
   RefreshBankCardList: undefined;
   /** The wallet leads to the diamond purchase, which starts its choice afresh if it was open. */
   DiamondExchange: undefined;
+  /** A prize's receiver information has been given, from this tab of the prize records. */
+  AddReceipts: number;
 
   // An order's follow-up screens report to the lists and the detail.
   OrderComment: undefined;

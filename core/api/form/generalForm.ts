@@ -17,6 +17,7 @@ export interface GeneralFormField {
   /** Replaces the usual finding when a required value is missing. */
   ErrorTip?: string | null;
   TypeName?: string | null;
+  MDescribeInfo?: string | null;
 }
 
 /** One entry of `FormValues` and its sibling keys. */

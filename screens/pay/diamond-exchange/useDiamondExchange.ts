@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { diamondsApi } from '#/core/api/newpay/diamonds';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { passRealNameGate } from '#/core/navigation/gates';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { cleanAmount, PRESETS } from './amount';
+
+const THROTTLE_MS = 2000;
+
+const FIRST_CHOICE = { amount: PRESETS[0], isPreset: true };
+
+export function useDiamondExchange() {
+  const [{ amount, isPreset }, setChoice] = useState<{ amount: string; isPreset: boolean }>(FIRST_CHOICE);
+  const isMounted = useIsMounted();
+  useAppEvent('DiamondExchange', () => setChoice(FIRST_CHOICE));
+
+  // Each call makes a pay order, and a slow answer outlasts the throttle.
+  const order = useSubmitLock(async () => {
+    dismissKeyboard();
+    if (!(await passRealNameGate({ quiet: true })) || !isMounted()) return;
+
+    ToastUtil.showLoading();
+    const query = { Number: Number(amount), isWap: false, ReturnUrl: 'veltrade://MyWallet' };
+    const created = await call(diamondsApi.buy, query, { quiet: true });
+    if (!created.ok) return ToastUtil.hideLoading();
+    ToastUtil.hideAllTips();
+    if (created.data && isMounted()) NavigationHelper.goModalCashDesk(true, created.data, '我的钱包');
+  });
+
+  return {
+    amount,
+    /** None when the amount was typed, even if it equals one. */
+    preset: isPreset ? amount : undefined,
+    choosePreset: (preset: string) => setChoice({ amount: preset, isPreset: true }),
+    type: (text: string) => setChoice({ amount: cleanAmount(text), isPreset: false }),
+    exchange: useThrottledPress(order, THROTTLE_MS),
+  };
+}

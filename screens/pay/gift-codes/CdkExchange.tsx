@@ -1,0 +1,90 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '#/components/controls/Button';
+import { Touchable } from '#/components/controls/Touchable';
+import { ClearButton } from '#/components/inputs/ClearButton';
+import { TextField } from '#/components/inputs/TextField';
+import { Card } from '#/components/layout/Card';
+import { Page } from '#/components/layout/Page';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { cdKeysApi } from '#/core/api/gift/cdKeys';
+import { CommonF7F8FC } from '#/core/constants/colors';
+import { topBarHeight } from '#/core/constants/metrics';
+import { fontSize, radius, space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { Helper } from '#/core/validation/emptiness';
+import { GiftBackdrop } from './GiftBackdrop';
+
+const THROTTLE_MS = 1000;
+
+function RecordsButton() {
+  const open = useThrottledPress(
+    () => NavigationHelper.pushNextComponent('CdkExchangeList', ''),
+    THROTTLE_MS,
+  );
+  return (
+    <Touchable label="兑换记录" hitSlop={12} onPress={open}>
+      <Text style={CommonStyle.text14DefaultStyle}>兑换记录</Text>
+    </Touchable>
+  );
+}
+
+export function CdkExchange({ navigation }: ScreenProps<'CdkExchange'>) {
+  const [code, setCode] = useState('');
+  const { top } = useSafeAreaInsets();
+
+  useLayoutEffect(() => {
+    // The route's own header colour would cover the picture.
+    navigation.setOptions({ headerStyle: {}, headerRight: () => <RecordsButton /> });
+  }, [navigation]);
+
+  const redeem = useSubmitLock(async () => {
+    if (Helper.isEmpty(code)) return ToastUtil.showText('CDKEY不能为空');
+    const redeemed = await call(cdKeysApi.redeem, { cdkey: code });
+    if (!redeemed.ok || !redeemed.data) return;
+    ToastUtil.showText('兑换成功');
+    setCode('');
+  });
+  const submit = useThrottledPress(redeem, THROTTLE_MS);
+
+  return (
+    <Page scroll>
+      <GiftBackdrop headerHeight={top + topBarHeight} />
+      <Card style={styles.card}>
+        <Text role="heading" style={[CommonStyle.text18BStyle, styles.heading]}>
+          CDK兑换
+        </Text>
+        <View style={[CommonStyle.viewRow, styles.field]}>
+          <TextField
+            label="兑换码"
+            placeholder="请输入兑换码"
+            value={code}
+            onChangeText={setCode}
+            style={styles.input}
+          />
+          {code !== '' && <ClearButton onPress={() => setCode('')} />}
+        </View>
+        <Button label="确定兑换" busy={redeem.busy} onPress={submit} />
+      </Card>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.xl, padding: space.xl, borderRadius: radius.xl },
+  heading: { textAlign: 'center' },
+  field: {
+    height: 48,
+    paddingLeft: space.lg,
+    paddingRight: space.sm,
+    borderRadius: radius.md,
+    backgroundColor: CommonF7F8FC,
+  },
+  input: { flex: 1, alignSelf: 'stretch', fontSize: fontSize.title },
+});

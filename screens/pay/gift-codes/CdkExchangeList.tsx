@@ -1,0 +1,42 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Card } from '#/components/layout/Card';
+import { Page } from '#/components/layout/Page';
+import { PagedList } from '#/components/lists/PagedList';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { cdKeysApi, type RedeemedCdkRow } from '#/core/api/gift/cdKeys';
+import { space } from '#/core/constants/theme';
+import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { call } from '#/core/request/call';
+import { countedPage, useRecordList } from '#/screens/pay/records/useRecordList';
+
+const FILTER = { State: 9, StartDate: '', EndDate: '', Keyword: '' };
+
+export function CdkExchangeList() {
+  const { list, scroller } = useRecordList<RedeemedCdkRow>(async (PageIndex, { rows }) => {
+    const page = await call(cdKeysApi.redeemed, { PageIndex, PageSize: PAGE_SIZE, ...FILTER });
+    return page.ok ? countedPage(page.data, rows) : page;
+  });
+
+  return (
+    <Page>
+      <PagedList ref={scroller} list={list} renderItem={({ item }) => <ExchangeListItem row={item} />} />
+    </Page>
+  );
+}
+
+function ExchangeListItem({ row }: { row: RedeemedCdkRow }) {
+  return (
+    <Card>
+      <Text style={CommonStyle.text15DefaultBoldStyle}>{row.CDKeyName}</Text>
+      <View style={[CommonStyle.viewRow, styles.foot]}>
+        <Text style={[CommonStyle.text12SubTitleStyle, styles.code]}>CDK：{row.CDKeyCode}</Text>
+        <Text style={CommonStyle.text12LightStyle}>{row.GetDate}</Text>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { gap: space.sm, marginTop: space.sm },
+  code: { flex: 1 },
+});

@@ -1,0 +1,57 @@
+import { useForm, useFormState } from '#/components/form/useForm';
+import { FormObjectType } from '#/core/api/form/codes';
+import { receiverInfoApi } from '#/core/api/luckydraw/receiverInfo';
+import { appEvents } from '#/core/events/appEvents';
+import { accountTextComplaint, missingValueComplaint, toFormValues } from '#/core/forms/records';
+import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { closeScreen } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useContactRows } from './useContactRows';
+
+export function useAddReceipts({ key, params: { drawId, positon } }: ScreenProps<'AddReceipts'>['route']) {
+  const draw = useLoad(() => call(receiverInfoApi.draw, { id: drawId }), { key: drawId });
+  const hasDraw = draw.status === 'ready';
+  const receiving = useForm({
+    layout: 'compact',
+    query: hasDraw && { ObjectId: draw.data?.FormId ?? '', TypeId: '', ObjectType: FormObjectType.Prize },
+  });
+  const contact = useContactRows(hasDraw);
+  const contactRecords = contact.rows.map(({ record }) => record);
+
+  const loads = [draw, receiving, contact];
+  const failed = loads.filter((load) => load.status === 'failed');
+  const hasArrived = loads.every((load) => load.status === 'ready');
+  const pending: LoadStatus = failed.length > 0 ? 'failed' : 'loading';
+  const isReceivingFilled = useFormState(receiving.store, ({ records }) => !missingValueComplaint(records));
+
+  const submit = useSubmitLock(async () => {
+    const complaint = accountTextComplaint(receiving.store.records());
+    if (complaint) return ToastUtil.showText(complaint);
+
+    const added = await call(receiverInfoApi.add, {
+      Receiving: receiving.store.values(),
+      Contact: toFormValues(contactRecords, 'compact'),
+      Id: drawId,
+    });
+    if (!added.ok) return;
+    appEvents.emit('AddReceipts', positon);
+    closeScreen(key);
+  });
+
+  return {
+    drawName: draw.data?.DrawName,
+    receiving,
+    contactRows: contact.rows,
+    /** What stands in for the rows that have not arrived. */
+    pending: hasArrived ? undefined : pending,
+    retry() {
+      for (const load of failed) load.reload();
+    },
+    // The information can be given only once, so it never goes out with a form missing.
+    canSubmit: hasArrived && isReceivingFilled && !missingValueComplaint(contactRecords),
+    submit,
+  };
+}

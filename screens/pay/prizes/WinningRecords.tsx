@@ -1,0 +1,34 @@
+import { Page } from '#/components/layout/Page';
+import { PagedList } from '#/components/lists/PagedList';
+import { drawsApi, type LuckyDrawRecord, PrizeExchangeState } from '#/core/api/luckydraw/draws';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { call } from '#/core/request/call';
+import { RecordTabs } from '#/screens/pay/ledger/RecordTabs';
+import { countedPage, useTabbedRecords } from '#/screens/pay/records/useRecordList';
+import { PrizeRow } from './PrizeRow';
+
+/** A tab's position is also its filter. */
+const TABS = [
+  { key: PrizeExchangeState.All, label: '全部' },
+  { key: PrizeExchangeState.Processing, label: '处理中' },
+  { key: PrizeExchangeState.Succeeded, label: '兑奖成功' },
+  { key: PrizeExchangeState.Failed, label: '兑奖失败' },
+];
+
+export function WinningRecords() {
+  const { list, scroller, tab, select, selectQuietly } = useTabbedRecords<
+    PrizeExchangeState,
+    LuckyDrawRecord
+  >(PrizeExchangeState.All, async (ExchangeState, PageIndex, { rows }) => {
+    const page = await call(drawsApi.list, { PageIndex, PageSize: PAGE_SIZE, ExchangeState });
+    return page.ok ? countedPage(page.data, rows) : page;
+  });
+  useAppEvent('AddReceipts', selectQuietly);
+
+  return (
+    <Page header={<RecordTabs tabs={TABS} value={tab} onChange={select} />}>
+      <PagedList ref={scroller} list={list} renderItem={({ item }) => <PrizeRow record={item} tab={tab} />} />
+    </Page>
+  );
+}

@@ -1,0 +1,64 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useRef, useState } from 'react';
+import type { Page as WirePage } from '#/core/api/paging';
+import type { Page, PageAnswer, PageContext } from '#/core/hooks/pager';
+import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
+import { useTimeout } from '#/core/hooks/useTimeout';
+
+/** Lets the new rows be laid out first. */
+const REWIND_DELAY_MS = 200;
+
+type Load<Row> = (pageIndex: number, context: PageContext<Row>) => PageAnswer<Page<Row>>;
+
+/** A paged list that returns to its top with each first page. `scroller` is the `ref` of its `PagedList`. */
+export function useRecordList<Row>(load: Load<Row>) {
+  const scroller = useRef<FlashListRef<Row>>(null);
+  const rewind = useTimeout();
+
+  const list = usePagedList<Row>({
+    async load(pageIndex, context) {
+      const answer = await load(pageIndex, context);
+      if (context.isFirst && context.isCurrent() && answer && 'rows' in answer) {
+        rewind.start(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }), REWIND_DELAY_MS);
+      }
+      return answer;
+    },
+  });
+
+  return { list, scroller };
+}
+
+/** The same under tabs that share one list: the old rows stay until the new tab's have arrived. */
+export function useTabbedRecords<Tab, Row>(
+  first: Tab,
+  load: (tab: Tab, ...page: Parameters<Load<Row>>) => ReturnType<Load<Row>>,
+) {
+  const [tab, setTab] = useState(first);
+  // A press loads at once, before the state has followed.
+  const asked = useRef(first);
+  const { list, scroller } = useRecordList<Row>((pageIndex, context) =>
+    load(asked.current, pageIndex, context),
+  );
+
+  function turnTo(next: Tab, start: () => unknown) {
+    asked.current = next;
+    setTab(next);
+    start();
+  }
+
+  return {
+    list,
+    scroller,
+    tab,
+    select: (next: Tab) => turnTo(next, list.refresh),
+    /** Without the pull indicator. */
+    selectQuietly: (next: Tab) => turnTo(next, list.reload),
+  };
+}
+
+/** A list that ends on a short page or at its total. An empty page short of the total leaves it open. */
+export function countedPage<Row>(page: WirePage<Row> | null, before: readonly Row[]): Page<Row> {
+  const rows = page?.PageResult ?? [];
+  const isShort = rows.length > 0 && rows.length < PAGE_SIZE;
+  return { rows, ended: isShort || before.length + rows.length === (page?.TotalRecord ?? 0) };
+}

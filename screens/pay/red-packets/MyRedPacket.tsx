@@ -1,0 +1,55 @@
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { Page } from '#/components/layout/Page';
+import { PagedList } from '#/components/lists/PagedList';
+import { memberRedPacketsApi, RedPacketFilter } from '#/core/api/hb/memberRedPackets';
+import { CommonTransparent } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { RecordTabs } from '#/screens/pay/ledger/RecordTabs';
+import { useTabbedRecords } from '#/screens/pay/records/useRecordList';
+import { loadRedPackets, type RedPacketRow } from './loadRedPackets';
+import { RedPacketItem } from './RedPacketItem';
+
+const TABS = [
+  { key: RedPacketFilter.All, label: '所有红包' },
+  { key: RedPacketFilter.Usable, label: '可用红包' },
+  { key: RedPacketFilter.Used, label: '已使用' },
+  { key: RedPacketFilter.Expired, label: '已过期' },
+];
+
+const Gap = () => <CommonSeparator height={space.md} color={CommonTransparent} bgColor={CommonTransparent} />;
+
+export function MyRedPacket() {
+  const { list, scroller, tab, select } = useTabbedRecords<RedPacketFilter, RedPacketRow>(
+    RedPacketFilter.All,
+    loadRedPackets,
+  );
+  const isMounted = useIsMounted();
+
+  const toggle = ({ Id }: RedPacketRow) =>
+    list.setRows((rows) => rows.map((row) => (row.Id === Id ? { ...row, isSelect: !row.isSelect } : row)));
+
+  const deleteRedPacket = useSubmitLock(async ({ Id }: RedPacketRow) => {
+    const deleted = await call(memberRedPacketsApi.remove, { Id });
+    if (!deleted.ok) return;
+    ToastUtil.showText('红包记录已删除');
+    if (isMounted()) list.reload();
+  });
+
+  return (
+    <Page header={<RecordTabs tabs={TABS} value={tab} onChange={select} />}>
+      <PagedList
+        ref={scroller}
+        list={list}
+        contentContainerStyle={{ paddingTop: space.sm }}
+        ItemSeparatorComponent={Gap}
+        renderItem={({ item }) => (
+          <RedPacketItem packet={item} onToggle={() => toggle(item)} onDelete={() => deleteRedPacket(item)} />
+        )}
+      />
+    </Page>
+  );
+}

@@ -1,0 +1,50 @@
+import {
+  type MemberRedPacket,
+  memberRedPacketsApi,
+  type RedPacketFilter,
+} from '#/core/api/hb/memberRedPackets';
+import { orderRedPacketsApi } from '#/core/api/order/redPackets';
+import type { Page, PageAnswer, PageContext } from '#/core/hooks/pager';
+import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { call } from '#/core/request/call';
+
+export interface RedPacketRow extends MemberRedPacket {
+  /** One condition a line. */
+  Conditions?: string;
+  /** The scope panel is unfolded. */
+  isSelect: boolean;
+}
+
+/** One page with its conditions. Without them the page has failed, and is asked again. */
+export async function loadRedPackets(
+  State: RedPacketFilter,
+  PageIndex: number,
+  { rows: before, isCurrent }: PageContext<RedPacketRow>,
+): PageAnswer<Page<RedPacketRow>> {
+  const page = await call(memberRedPacketsApi.list, {
+    PageIndex,
+    PageSize: PAGE_SIZE,
+    State,
+    RedpacketBusiness: 0,
+  });
+  if (!page.ok) return page;
+  if (!isCurrent()) return null;
+  const packets = page.data?.PageResult ?? [];
+  if (packets.length === 0) return { rows: [], ended: true };
+
+  const ids = packets.map(({ Id }) => Id);
+  const conditions = await call(orderRedPacketsApi.conditions, ids);
+  if (!conditions.ok) return conditions;
+  const entries = conditions.data ?? [];
+
+  const rows = packets.map((packet, index) => {
+    const entry = entries[index];
+    // Two services write this id, and nothing promises that both write it as a text.
+    const isOwn = entry && String(entry.UserRedPacketId) === String(packet.Id);
+    return { ...packet, Conditions: isOwn ? entry.Conditions?.join('\n') : undefined, isSelect: false };
+  });
+  return {
+    rows,
+    ended: entries.length < PAGE_SIZE || before.length + rows.length === page.data?.TotalRecord,
+  };
+}
