@@ -23,7 +23,7 @@ const plan = (ConfigurationId: string, details: Partial<InsuranceConfig>): Insur
 });
 
 /** What every game has. The last two must never be offered. */
-export const INSURANCE_PLANS = [
+const INSURANCE_PLANS = [
   plan('bx-30', { Remark: '<p>30天内账号被找回，按成交价赔付</p>' }),
   plan('bx-90', { InsuranceTime: 90, Rate: 8, DiscountRate: 9 }),
   plan('bx-forever', {
