@@ -1,0 +1,264 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { FieldType } from '#/core/api/form/codes';
+import { generalFormApi } from '#/core/api/form/generalForm';
+import { cdKeysApi } from '#/core/api/gift/cdKeys';
+import { presentsApi } from '#/core/api/gift/presents';
+import { memberRedPacketsApi } from '#/core/api/hb/memberRedPackets';
+import { drawsApi } from '#/core/api/luckydraw/draws';
+import { receiverInfoApi } from '#/core/api/luckydraw/receiverInfo';
+import { diamondsApi } from '#/core/api/newpay/diamonds';
+import { userContactApi } from '#/core/api/newuser/userContact';
+import { orderRedPacketsApi } from '#/core/api/order/redPackets';
+import { appEvents } from '#/core/events/appEvents';
+import { goBack } from '#/core/navigation/navigate';
+import { render } from '#/testing/render';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import type { Target } from '#/testing/steering';
+import { passTime, settle } from '#/testing/time';
+import { RowInputTextView } from './prize-receiver/RowInputTextView';
+
+beforeEach(() => jest.useFakeTimers());
+
+const button = (name: string) => screen.getByRole('button', { name });
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+async function press(name: string, role: 'button' | 'radio' | 'tab' = 'button') {
+  fireEvent.press(screen.getByRole(role, { name }));
+  await settle();
+}
+
+/** The calls that a handler or an override answered, without the 4001 before a child token. */
+const answered = (target: Target) => sandbox.calls(target).filter(({ code }) => code !== 4001);
+const queries = (target: Target) => answered(target).map(({ query }) => query);
+
+async function flingPast(text: string) {
+  const [row] = screen.getAllByText(text);
+  if (!row) return;
+  fireEvent(row, 'momentumScrollBegin');
+  fireEvent(row, 'endReached');
+  await passTime(250);
+}
+
+describe('diamonds', () => {
+  const open = (account = 'buyer') => renderApp({ account, route: 'DiamondExchange' });
+
+  test('a typed amount drops the preset, nothing cannot be bought, and the wallet resets the choice', async () => {
+    await open();
+    type('钻石数量', '10');
+    expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+    await press('清除');
+    expect(screen.getByText('¥0.00')).toBeOnTheScreen();
+    expect(button('立即兑换')).toBeDisabled();
+    await press('500钻石', 'radio');
+    expect(screen.getByText('¥500.00')).toBeOnTheScreen();
+
+    act(() => appEvents.emit('DiamondExchange'));
+    expect(screen.getByRole('radio', { name: '10钻石' })).toBeChecked();
+  });
+
+  test('a slow answer makes one pay order, however often the button is pressed', async () => {
+    const app = await open();
+    type('钻石数量', '012');
+    const release = sandbox.hold(diamondsApi.buy);
+    await press('立即兑换');
+    await passTime(3500);
+    await press('立即兑换');
+    release();
+    await settle();
+
+    expect(queries(diamondsApi.buy)).toEqual([
+      { Number: '12', isWap: 'false', ReturnUrl: 'veltrade://MyWallet' },
+    ]);
+    await app.expectRoute('CashDesk', { isFinish: true, title: '我的钱包', isDismiss: false });
+  });
+
+  test('a refusal is silent and can be retried; an answer after leaving opens no cashier', async () => {
+    const app = await open();
+    sandbox.override(diamondsApi.buy, { code: 1, message: '系统繁忙', times: 1 });
+    await press('立即兑换');
+    await passTime(2000);
+    expect(screen.queryByText('系统繁忙')).toBeNull();
+
+    const release = sandbox.hold(diamondsApi.buy);
+    await press('立即兑换');
+    act(goBack);
+    release();
+    await settle();
+    expect(answered(diamondsApi.buy)).toHaveLength(2);
+    expect(app.routes()).toHaveLength(1);
+  });
+
+  test.each([
+    ['failed', 'RealNameChooseWay'],
+    ['waiting', 'RealNameCompleted'],
+  ] as const)('a %s verification leads to %s', async (account, route) => {
+    const app = await open(account);
+    await press('立即兑换');
+    await app.expectRoute(route);
+    expect(sandbox.calls(diamondsApi.buy)).toHaveLength(0);
+  });
+});
+
+describe('red packets', () => {
+  const open = () => renderApp({ account: 'buyer', route: 'MyRedPacket' });
+
+  test('a page whose conditions failed is asked again, and the list ends after the last', async () => {
+    await open();
+    sandbox.override(orderRedPacketsApi.conditions, { code: 1, message: '系统繁忙', times: 1 });
+    for (let fling = 0; fling < 4; fling++) await flingPast('全场通用红包');
+    expect(queries(memberRedPacketsApi.list).map(({ PageIndex }) => PageIndex)).toEqual(['1', '2', '2', '3']);
+    expect(screen.getByText('没有更多了')).toBeOnTheScreen();
+  });
+
+  test('conditions that a later tab has overtaken are dropped', async () => {
+    await open();
+    const release = sandbox.hold(orderRedPacketsApi.conditions);
+    await press('已过期', 'tab');
+    await press('可用红包', 'tab');
+    release();
+    await settle();
+    expect(screen.getAllByText('未使用')).toHaveLength(4);
+    expect(screen.queryByText('删除')).toBeNull();
+  });
+
+  test("a packet never shows another's conditions", async () => {
+    sandbox.override(memberRedPacketsApi.list, { data: { PageResult: [{ Id: '1' }, { Id: '2' }] } });
+    sandbox.override(orderRedPacketsApi.conditions, {
+      data: ['1', '3'].map((UserRedPacketId) => ({ UserRedPacketId, Conditions: ['全品类'] })),
+    });
+    await open();
+    await press('适用部分游戏商品');
+    expect(screen.getByText('适用范围')).toBeOnTheScreen();
+    expect(screen.queryByText('全品类')).toBeNull();
+    await press('适用所有游戏商品');
+    expect(screen.getByText('全品类')).toBeOnTheScreen();
+  });
+});
+
+test('a blank code is not sent, and one that was not redeemed stays', async () => {
+  await renderApp({ account: 'buyer', route: 'CdkExchange' });
+  type('兑换码', '  ');
+  await press('确定兑换');
+  expect(screen.getByText('CDKEY不能为空')).toBeOnTheScreen();
+
+  await passTime(1000);
+  sandbox.override(cdKeysApi.redeem, { data: false });
+  type('兑换码', ' A&b ');
+  await press('确定兑换');
+  await press('确定兑换');
+  expect(queries(cdKeysApi.redeem)).toEqual([{ cdkey: ' A&b ' }]);
+  expect(screen.queryByText('兑换成功')).toBeNull();
+  expect(screen.getByDisplayValue(' A&b ')).toBeOnTheScreen();
+});
+
+describe("a prize's receiver information", () => {
+  const field = (FldName: string, FldType: FieldType, IsRequired = 1) => ({
+    FldGuid: FldName,
+    FldName,
+    FldType,
+    IsRequired,
+  });
+  const ACCOUNT = field('账号', FieldType.VisibleAscii, 0);
+  const CONTACT = [field('电话', FieldType.Mobile), field('QQ', FieldType.Choice)];
+
+  async function open(receiving: Parameters<typeof sandbox.override<typeof generalFormApi.get>>[1]) {
+    sandbox.override(generalFormApi.get, { ...receiving, times: 1 });
+    sandbox.override(generalFormApi.get, { data: CONTACT, times: 1 });
+    sandbox.override(userContactApi.get, { data: { PhoneNum: '13900000000', QQ: '10001' } });
+    const app = await renderApp({ account: 'buyer', route: 'WinningRecords' });
+    await press('处理中', 'tab');
+    await press('完善收货信息');
+    return app;
+  }
+
+  test('a prefilled form is sent as it stands, once, and its tab is loaded again', async () => {
+    const app = await open({ data: [ACCOUNT] });
+    const release = sandbox.hold(receiverInfoApi.add);
+    await press('提交');
+    await press('提交');
+    release();
+    await settle();
+
+    expect(answered(receiverInfoApi.add).map(({ body }) => body)).toEqual([
+      {
+        Id: '91500',
+        Receiving: [{ FldId: '账号', FldValue: '' }],
+        Contact: [
+          { FldId: '电话', FldValue: '13900000000' },
+          { FldId: 'QQ', FldValue: '10001' },
+        ],
+      },
+    ]);
+    await app.expectRoute('WinningRecords');
+    expect(queries(drawsApi.list).map(({ ExchangeState }) => ExchangeState)).toEqual(['0', '1', '1']);
+  });
+
+  test('a late prefill leaves what was typed', async () => {
+    const release = sandbox.hold(userContactApi.get);
+    await open({ data: [] });
+    type('电话', '137');
+    expect(button('提交')).toBeDisabled();
+    release();
+    await settle();
+    expect(screen.getByDisplayValue('137')).toBeOnTheScreen();
+    expect(screen.getByDisplayValue('10001')).toBeOnTheScreen();
+    expect(button('提交')).toBeEnabled();
+  });
+
+  test('a faulty account text is not sent, and a failed submit can be repeated', async () => {
+    const app = await open({ data: [ACCOUNT] });
+    type('账号', 'a b');
+    await press('提交');
+    expect(screen.getByText('账号文本未正确填写')).toBeOnTheScreen();
+    expect(sandbox.calls(receiverInfoApi.add)).toHaveLength(0);
+
+    type('账号', 'ab');
+    sandbox.override(receiverInfoApi.add, { drop: true, times: 1 });
+    await press('提交');
+    await app.expectRoute('AddReceipts');
+    await press('提交');
+    await app.expectRoute('WinningRecords');
+  });
+
+  test('nothing can be sent until a failed form has been loaded', async () => {
+    await open({ code: 1, message: '系统繁忙' });
+    expect(button('提交')).toBeDisabled();
+    const job = {
+      ...field('职业', FieldType.Choice),
+      MFldDesc: 'a|b|c|d|e|f|g|h|i|j',
+      MDescribeInfo: '以转职后为准',
+    };
+    sandbox.override(generalFormApi.get, { data: [job] });
+    await press('重新加载');
+    expect(button('提交')).toBeDisabled();
+
+    await press('选择其他>');
+    expect(screen.getByText('以转职后为准')).toBeOnTheScreen();
+    await press('j', 'radio');
+    await passTime(500);
+    expect(button('提交')).toBeEnabled();
+  });
+
+  test('the input row clears itself and says so', async () => {
+    const onChangeText = jest.fn();
+    await render(<RowInputTextView title="名称" userInput="宝剑" onChangeText={onChangeText} />);
+    await press('清除');
+    expect(onChangeText).toHaveBeenCalledWith('');
+    expect(screen.queryByDisplayValue('宝剑')).toBeNull();
+  });
+});
+
+test('the list of gift exchanges keeps quiet about a refused page, and asks for it again', async () => {
+  await renderApp({ account: 'buyer', route: 'MyRedeemedGiftsContainer' });
+  expect(screen.getAllByText('3600积分')[0]).toBeOnTheScreen();
+  sandbox.override(presentsApi.list, { code: 1, message: '系统繁忙', times: 1 });
+  await flingPast('等待发货');
+  expect(screen.queryByText('系统繁忙')).toBeNull();
+  await flingPast('等待发货');
+  expect(queries(presentsApi.list).map(({ State, PageIndex }) => [State, PageIndex])).toEqual([
+    ['0', '1'],
+    ['0', '2'],
+    ['0', '2'],
+  ]);
+});
