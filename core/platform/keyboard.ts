@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Keyboard, Platform } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, Platform, type TextInput } from 'react-native';
 
 /** Ends editing in whichever field has the focus. */
 export const dismissKeyboard = () => Keyboard.dismiss();
@@ -22,6 +22,18 @@ export function useKeyboardHeight(): number {
   }, []);
 
   return height;
+}
+
+/** Android's back key hides the keyboard and leaves the field focused; this ends the editing too. */
+export function useBlurOnKeyboardHide() {
+  const field = useRef<TextInput>(null);
+
+  useEffect(() => {
+    const hidden = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
+    return () => hidden.remove();
+  }, []);
+
+  return field;
 }
 
 /** Spread on a button beside a field: in a browser, pressing it would otherwise end the editing. */

@@ -1,3 +1,4 @@
+import { LedgerFilter } from '#/core/api/ledgerFilter';
 import type { Page } from '#/core/api/paging';
 import { toNumber } from '#/sandbox/gateway/params';
 
@@ -12,4 +13,18 @@ export function pageOf<Held, Row>(all: readonly Held[], asked: Asked, toRow: (he
   const size = toNumber(asked.PageSize, 20);
   const rows = all.slice((PageIndex - 1) * size, PageIndex * size);
   return { PageResult: rows.map((held) => toRow(held)), TotalRecord: all.length, PageIndex };
+}
+
+/** The same for a ledger, of which `filter` may ask for the income or the expenses alone. */
+export function ledgerPage<Entry extends { amount: number }, Row>(
+  entries: readonly Entry[],
+  filter: string | undefined,
+  asked: Asked,
+  toRow: (entry: Entry) => Row,
+) {
+  const kept = entries.filter(({ amount }) => {
+    const side = amount < 0 ? LedgerFilter.Out : LedgerFilter.In;
+    return [LedgerFilter.All, side].includes(toNumber(filter, LedgerFilter.All));
+  });
+  return pageOf(kept, asked, toRow);
 }

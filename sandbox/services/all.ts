@@ -51,14 +51,17 @@ import { menus } from '#/sandbox/services/menu/menus';
 import { openedCategories } from '#/sandbox/services/merchant/openedCategories';
 import { sign } from '#/sandbox/services/mission/sign';
 import { cashier } from '#/sandbox/services/newpay/cashier';
+import { citic } from '#/sandbox/services/newpay/citic';
 import { diamonds } from '#/sandbox/services/newpay/diamonds';
 import { fundInfo } from '#/sandbox/services/newpay/fundInfo';
+import { payInfo } from '#/sandbox/services/newpay/payInfo';
 import { payOrder } from '#/sandbox/services/newpay/payOrder';
 import { payResult } from '#/sandbox/services/newpay/payResult';
 import { quickPay } from '#/sandbox/services/newpay/quickPay';
 import { withdraw } from '#/sandbox/services/newpay/withdraw';
 import { withdrawCards } from '#/sandbox/services/newpay/withdrawCards';
 import { faceCheck } from '#/sandbox/services/newuser/faceCheck';
+import { growth } from '#/sandbox/services/newuser/growth';
 import { profile } from '#/sandbox/services/newuser/profile';
 import { realName } from '#/sandbox/services/newuser/realName';
 import { userContact } from '#/sandbox/services/newuser/userContact';
@@ -174,6 +177,9 @@ export const services: Route[][] = [
   withdrawCards,
   withdraw,
   fundInfo,
+  citic,
+  payInfo,
+  growth,
   verifyConfiguration,
   loginCaptcha,
   verifyCode,

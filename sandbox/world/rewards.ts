@@ -4,7 +4,7 @@ import type { User } from '#/sandbox/world/users';
 interface Rewards {
   points: number;
   growth: number;
-  /** Newest first. The seeded totals stand before its first entry. */
+  /** Newest first. It does not reach back to a total of 0. */
   ledger: { kind: 'points' | 'growth'; amount: number; reason: string; at: string }[];
   /** The days in a row that ended with `lastCheckIn`. */
   streak: number;
@@ -25,14 +25,41 @@ const DAILY = { points: 10, growth: 5 };
 export const THIRD_DAY_POINTS = 200;
 export const TENTH_DAY_GROWTH = 100;
 
+const HISTORY_DAYS = 45;
+
+/** What the seeded ledgers go through, day by day. */
+const HISTORY = [
+  { kind: 'points', amount: DAILY.points, reason: '每日签到', everyDays: 1 },
+  { kind: 'points', amount: 45, reason: '交易完成奖励', everyDays: 4 },
+  { kind: 'points', amount: -50, reason: '积分抽奖', everyDays: 5 },
+  { kind: 'growth', amount: DAILY.growth, reason: '每日签到', everyDays: 1 },
+  { kind: 'growth', amount: 60, reason: '购买商品', everyDays: 4 },
+  { kind: 'growth', amount: -20, reason: '超时未付款', everyDays: 14 },
+] as const;
+
+const seedLedger = (clock: Clock): Rewards['ledger'] =>
+  Array.from({ length: HISTORY_DAYS }, (_, index) => index + 1).flatMap((day) =>
+    HISTORY.filter(({ everyDays }) => day % everyDays === 0).map(({ kind, amount, reason }, place) => ({
+      kind,
+      amount,
+      reason,
+      at: clock.ago(day * 86_400 + place * 2417 + day * 131, 'second'),
+    })),
+  );
+
 /** Points, growth and the daily check-in. */
 export function createRewards(clock: Clock) {
   const byUser = new Map<User, Rewards>();
   const seededAt = clock.ago(1, 'day');
+  const history = seedLedger(clock);
 
   function of(user: User): Rewards {
     const seed = SEEDS[user.handle] ?? { points: 0, growth: 0, streak: 0 };
-    const own = byUser.get(user) ?? { ...seed, ledger: [], lastCheckIn: seededAt };
+    const own = byUser.get(user) ?? {
+      ...seed,
+      ledger: user.handle in SEEDS ? [...history] : [],
+      lastCheckIn: seededAt,
+    };
     byUser.set(user, own);
     return own;
   }
@@ -50,6 +77,17 @@ export function createRewards(clock: Clock) {
     streakOf,
     levelOf: (user: User) => LEVELS.filter((start) => of(user).growth >= start).length,
     hasCheckedIn: (user: User) => daysSinceCheckIn(user) === 0,
+
+    /** The changes of one kind, each with the total that it left. */
+    ledgerOf(user: User, kind: 'points' | 'growth') {
+      let total = of(user)[kind];
+      const entries = of(user).ledger.filter((entry) => entry.kind === kind);
+      return entries.map((entry) => {
+        const after = total;
+        total -= entry.amount;
+        return { ...entry, after };
+      });
+    },
 
     checkIn(user: User) {
       const streak = streakOf(user) + 1;

@@ -13,6 +13,9 @@ export function codeAddress(user: User, way: number): string | undefined {
   return bound[way] || undefined;
 }
 
+export const maskedPhone = ({ phone }: User) => phone.replace(/^(\d{3})\d{4}/, '$1****');
+export const maskedEmail = ({ email }: User) => email.replace(/^(.{2}).*@/, '$1****@');
+
 /** What guards a user's money: the default way, and the check of what was typed. */
 export function createVerification(users: Users, inbox: Inbox) {
   const chosen = new Map(['buyer', 'merchant'].map((handle) => [users.named(handle), VerifyWay.PayPassword]));

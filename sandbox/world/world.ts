@@ -65,7 +65,7 @@ export function createWorld() {
     sellers: createSellers(),
     gameSearches: createGameSearches(),
     listLock: createListLock(),
-    withdrawCards: createWithdrawCards(ids, users),
+    withdrawCards: createWithdrawCards(clock, ids, users),
     ...market,
     bids: createBids(clock, ids, market.payments),
     browseHistories: createBrowseHistories(users, market.goods),

@@ -1,10 +1,20 @@
 import type { AreaScreens } from '#/core/navigation/routes';
+import { AddBankCard } from './add-card/AddBankCard';
 import { QueryBindBanKResult } from './bind-result/QueryBindBanKResult';
 import { ShowBindBanKResult } from './bind-result/ShowBindBanKResult';
 import { CashDesk } from './cash-desk/CashDesk';
 import { DiamondExchange } from './diamond-exchange/DiamondExchange';
 import { CdkExchange } from './gift-codes/CdkExchange';
 import { CdkExchangeList } from './gift-codes/CdkExchangeList';
+import { BindCardChooseWay } from './identity-check/BindCardChooseWay';
+import { BindCardIdentityVerify } from './identity-check/BindCardIdentityVerify';
+import {
+  BalanceRecord,
+  DiamondRecord,
+  FreezeMoneyList,
+  GrowthRecord,
+  IntegralRecord,
+} from './ledger/ledgers';
 import { PayResult } from './pay-result/PayResult';
 import { AddReceipts } from './prize-receiver/AddReceipts';
 import { ViewReceipts } from './prize-receiver/ViewReceipts';
@@ -14,6 +24,10 @@ import { MyRedPacket } from './red-packets/MyRedPacket';
 import { MyRedeemedGiftsContainer } from './redeemed-gifts/MyRedeemedGiftsContainer';
 import { MyRedeemedGiftsDetail } from './redeemed-gifts/MyRedeemedGiftsDetail';
 import { SpeedBindCard } from './speed-bind-card/SpeedBindCard';
+import { MyWallet } from './wallet/MyWallet';
+import { BankCardManage } from './withdraw-cards/BankCardManage';
+import { CashWithdrawal } from './withdrawal/CashWithdrawal';
+import { CashWithdrawalResult } from './withdrawal/CashWithdrawalResult';
 
 export const screens: AreaScreens<'pay'> = {
   CashDesk,
@@ -31,4 +45,16 @@ export const screens: AreaScreens<'pay'> = {
   ViewReceipts,
   MyRedeemedGiftsContainer,
   MyRedeemedGiftsDetail,
+  BankCardManage,
+  BindCardChooseWay,
+  BindCardIdentityVerify,
+  AddBankCard,
+  MyWallet,
+  CashWithdrawal,
+  CashWithdrawalResult,
+  BalanceRecord,
+  DiamondRecord,
+  FreezeMoneyList,
+  IntegralRecord,
+  GrowthRecord,
 };

@@ -1,3 +1,4 @@
+import type { VerifyWay } from '#/core/api/securityverify/configuration';
 import { get, service } from '#/core/api/service';
 
 export interface WithdrawInfo {
@@ -7,6 +8,29 @@ export interface WithdrawInfo {
   FreeWithdraw: number;
 }
 
+/** The `Purpose` of the code that confirms a withdrawal. */
+export const WITHDRAW_PURPOSE = '支付_交易平台_全部_资金管理提现';
+
+interface WithdrawRequest {
+  userBankCardId: string;
+  money: string;
+  /** A code, or the pay password. */
+  verifyCode: string;
+  verifyWay: VerifyWay;
+}
+
+export interface WithdrawSubmitResult {
+  WithdrawMoney?: number;
+  ServeFee?: number;
+  /** What arrives. */
+  PracticalMoney?: number;
+  /** When it is expected to. */
+  AccountDate?: string;
+  /** The receiving bank. */
+  SystemCard?: string;
+}
+
 export const withdrawApi = service('newpay', {
   info: get<undefined, WithdrawInfo>('/Api/Withdraw/UserCenter/GetInfo'),
+  add: get<WithdrawRequest, WithdrawSubmitResult | null>('/Api/Withdraw/UserCenter/Add'),
 });

@@ -5,6 +5,7 @@ export interface CertificateStatus {
   IsCertificate: number;
   /** "已认证", "等待审核" or "认证失败". */
   State?: string;
+  RealName?: string;
 }
 
 export const realNameApi = service('newuser', {

@@ -1,13 +1,16 @@
+import type { VerifyWay } from '#/core/api/securityverify/configuration';
 import { get, service } from '#/core/api/service';
 import type { SendWay } from '#/core/api/thirdbind/boundCode';
 
 /** What the user is about to do. */
 export enum VerifyScene {
+  SetPayPassword = 3,
+  ChangePayPassword = 4,
   SetPhone = 5,
 }
 
 export interface VerifyWayRow {
-  Way?: SendWay;
+  Way?: SendWay | VerifyWay;
   /** The bound number or address, masked. */
   Remark?: string;
 }

@@ -14,6 +14,9 @@ export interface CardBinding extends CashDeskParams {
   requestNo: string;
 }
 
+/** How users prove who they are before they add a withdrawal card. */
+export type CardVerifyWay = 'ByPayPwd' | 'ByPhone' | 'ByEmail';
+
 export interface PayParams {
   MyWallet: undefined;
   MyRedPacket: undefined;
@@ -25,12 +28,19 @@ export interface PayParams {
   IntegralRecord: undefined;
   MyRedeemedGiftsContainer: undefined;
   CashWithdrawal: undefined;
-  CashWithdrawalResult: undefined;
+  CashWithdrawalResult: { datas: { name: string; value: string }[] };
   MyRedeemedGiftsDetail: { ID: string };
   BankCardManage: undefined;
   BindCardChooseWay: undefined;
-  BindCardIdentityVerify: undefined;
-  AddBankCard: undefined;
+  BindCardIdentityVerify: {
+    verifyWay: CardVerifyWay;
+    /** Where the code goes, masked; empty for the pay password. */
+    content: string;
+  };
+  AddBankCard: {
+    /** Stands for the identity check that was passed. */
+    token: string;
+  };
   ViewReceipts: { drawId: string };
   AddReceipts: {
     drawId: string;

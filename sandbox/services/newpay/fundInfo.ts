@@ -1,5 +1,6 @@
-import { fundInfoApi } from '#/core/api/newpay/fundInfo';
+import { FundClass, fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { serve, signedIn } from '#/sandbox/gateway/handlers';
+import { ledgerPage, pageOf } from '#/sandbox/gateway/paging';
 import { sum } from '#/sandbox/world/money';
 
 export const fundInfo = serve(fundInfoApi, {
@@ -13,4 +14,27 @@ export const fundInfo = serve(fundInfoApi, {
       FreezeMoney: frozen,
     };
   }),
+
+  ledger: signedIn((query, { world, user }) => {
+    const asked = Number(query.Classify) === FundClass.Diamonds ? 'diamonds' : 'balance';
+    const entries = world.funds.of(user.id).ledger.filter(({ purse }) => purse === asked);
+    return ledgerPage(entries, query.InOut, query, (entry) => ({
+      ChangeMoney: Math.abs(entry.amount),
+      LastMoney: entry.before,
+      CurrentMoney: entry.after,
+      Type: entry.type,
+      State: entry.state,
+      CreateDate: entry.at,
+      Remark: entry.remark,
+    }));
+  }),
+
+  frozen: signedIn((query, { world, user }) =>
+    pageOf(world.funds.of(user.id).frozen, query, ({ amount, type, remark, at }) => ({
+      Price: amount,
+      LType: type,
+      Remark: remark,
+      CreateDate: at,
+    })),
+  ),
 });

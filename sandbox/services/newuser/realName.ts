@@ -10,5 +10,8 @@ const STATUSES: Record<RealNameState, CertificateStatus> = {
 };
 
 export const realName = serve(realNameApi, {
-  certificateStatus: signedIn((_, { user }) => STATUSES[user.realNameState]),
+  certificateStatus: signedIn((_, { user }) => ({
+    ...STATUSES[user.realNameState],
+    RealName: user.realName,
+  })),
 });

@@ -21,6 +21,8 @@ export interface Wallet {
   /** What can be used; frozen money is not part of it. */
   balance: number;
   diamonds: number;
+  /** What can still be withdrawn without a fee. */
+  freeQuota: number;
   frozen: { amount: number; type: string; remark: string; at: string }[];
   /** Newest first. */
   ledger: LedgerEntry[];
@@ -28,11 +30,19 @@ export interface Wallet {
 
 type Reason = Pick<LedgerEntry, 'type'> & Partial<Pick<LedgerEntry, 'remark' | 'state' | 'at'>>;
 
+const FREE_QUOTA = 100;
+
 export function createFunds(clock: Clock) {
   const wallets = new Map<string, Wallet>();
 
   function of(userId: string): Wallet {
-    const wallet = wallets.get(userId) ?? { balance: 0, diamonds: 0, frozen: [], ledger: [] };
+    const wallet = wallets.get(userId) ?? {
+      balance: 0,
+      diamonds: 0,
+      freeQuota: FREE_QUOTA,
+      frozen: [],
+      ledger: [],
+    };
     wallets.set(userId, wallet);
     return wallet;
   }

@@ -17,7 +17,18 @@ const TYPES = {
   diamonds: { income: '兑换钻石', expense: '购买商品' },
 };
 
+/** Sales of the merchant whose proceeds are still held back. */
+const HELD_SALES = 44;
+
 export function seedFunds(funds: Funds, clock: Clock, users: Users) {
+  const merchant = users.named('merchant').id;
+  for (let sale = HELD_SALES; sale > 0; sale--) {
+    const amount = diceFor(sale).between(4, 90) * 5;
+    const at = clock.ago(15 * 1440 + sale * 437, 'minute');
+    funds.move(merchant, 'balance', amount, { type: TYPES.balance.income, at });
+    funds.freeze(merchant, amount, { type: '安全保障', remark: '货款延迟30天到账', at });
+  }
+
   for (const { handle, history, ...holdings } of WALLETS) {
     const { id } = users.named(handle);
     const dice = diceFor(handle);
@@ -39,6 +50,10 @@ export function seedFunds(funds: Funds, clock: Clock, users: Users) {
         funds.move(id, purse, -200, { type: expense, state: '失败', remark, at: clock.ago(60, 'hour') });
         record(500, 2);
         funds.freeze(id, 120, { type: '安全保障', remark: '货款延迟7天到账', at: clock.ago(40, 'hour') });
+      }
+      if (purse === 'diamonds' && history > 0) {
+        const remark = '支付超时，本次兑换已关闭';
+        funds.move(id, purse, 100, { type: income, state: '失败', remark, at: clock.ago(50, 'hour') });
       }
       const rest = sum(holdings[purse], -funds.of(id)[purse]);
       if (rest !== 0) record(rest, 1);

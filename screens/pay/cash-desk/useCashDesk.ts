@@ -9,6 +9,7 @@ import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { carriedParams, type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useCardPayment } from '#/screens/pay/road/useCardPayment';
+import { useVerification } from '#/screens/pay/verification/useVerification';
 import { combinedSelection, initialSelection, OWN_FUNDS, ownFundsFallShort, quoteOf } from './amounts';
 import {
   buildRequest,
@@ -17,10 +18,10 @@ import {
   type Payment,
   type Proof,
   purposeOf,
+  WAY_TITLES,
 } from './submission';
 import { useOutsidePayment } from './useOutsidePayment';
 import type { Bill } from './usePayInfo';
-import { useVerification } from './useVerification';
 
 const PAY_THROTTLE_MS = 3000;
 
@@ -30,7 +31,12 @@ export function useCashDesk(route: PayRoute, bill: Bill, cards: QuickPayCard[]) 
   const isMounted = useIsMounted();
   const [selection, setSelection] = useState(() => initialSelection(info));
   const [pickedCard, pickCard] = useState<QuickPayCard>();
-  const verification = useVerification(purposeOf(info));
+  const verification = useVerification<Payment>({
+    purpose: purposeOf(info),
+    waitingSuffix: 's后重新获取',
+    quiet: true,
+    knowsWay: (way) => way in WAY_TITLES,
+  });
   const outside = useOutsidePayment(route);
   const JDPayProcess = useCardPayment(route, {
     onDeclined: ToastUtil.showText,

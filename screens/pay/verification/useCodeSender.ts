@@ -11,7 +11,7 @@ const SEND = '获取验证码';
 const WAIT_SECONDS = 60;
 const THROTTLE_MS = 1000;
 
-interface CodeSenderOptions {
+export interface CodeSenderOptions {
   purpose: string;
   way: VerifyWay;
   /** Follows the seconds that are left. */

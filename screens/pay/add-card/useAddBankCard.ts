@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { citicApi } from '#/core/api/newpay/citic';
+import { ADD_CARD_TOKEN_EXPIRED, withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
+import { realNameApi } from '#/core/api/newuser/realName';
+import { appEvents } from '#/core/events/appEvents';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLoad } from '#/core/hooks/useLoad';
+import { navigateTo } from '#/core/navigation/navigate';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { call } from '#/core/request/call';
+import { toastFailure, toastSoon } from '#/core/request/failures';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { openCardList, useRoadPress } from '#/screens/pay/withdraw-cards/addCardRoad';
+import {
+  blankForm,
+  type CardForm,
+  type CardKind,
+  checkNextBtnEnable,
+  formComplaint,
+  splitChannels,
+} from './cardForm';
+
+/** Sent while the bank list names no Alipay channel. */
+const USUAL_ALIPAY_ID = '12';
+
+/** The verified name, in which the card must be held. Anyone without one is sent to get it. */
+function useHolderName() {
+  const { data } = useLoad(async (isCurrent) => {
+    const record = await call(realNameApi.certificateStatus);
+    if (!record.ok) return record;
+    const state = record.data?.IsCertificate ? record.data.State : undefined;
+    if (state === '已认证') return { ok: true, data: record.data.RealName };
+    if (isCurrent()) navigateTo(state === '等待审核' ? 'RealNameCompleted' : 'RealNameChooseWay');
+    return { ok: true, data: undefined };
+  });
+  return data ?? '';
+}
+
+/** What can be added, and where. */
+function useChannels() {
+  const citicBinding = useLoad(() => call(citicApi.isBound, undefined, { quiet: true }));
+  // A refusal counts as bound. No answer at all ends the loading here.
+  const isAnswered = citicBinding.status === 'ready' || citicBinding.failure?.kind === 'refusal';
+  const bankList = useLoad(() => call(withdrawCardsApi.banks), { enabled: isAnswered });
+
+  const mayAddBankCard = citicBinding.status === 'ready' && !citicBinding.data;
+  const kinds: CardKind[] = mayAddBankCard ? ['银行卡', '支付宝'] : ['支付宝'];
+  return { kinds, ...splitChannels(bankList.data ?? []) };
+}
+
+export function useAddBankCard(token: string) {
+  const isMounted = useIsMounted();
+  const holder = useHolderName();
+  const { kinds, banks, alipay } = useChannels();
+  const [form, setForm] = useState(blankForm('支付宝'));
+  const [bankIndex, chooseBank] = useState(0);
+  const bank = banks[bankIndex];
+
+  function send({ kind, account, phone }: CardForm) {
+    const quiet = { quiet: true };
+    return kind === '支付宝'
+      ? call(withdrawCardsApi.addAlipay, { token, account, bankId: alipay?.Id ?? USUAL_ALIPAY_ID }, quiet)
+      : call(withdrawCardsApi.addBank, { token, bankId: bank?.Id ?? '', account, bankPhone: phone }, quiet);
+  }
+
+  const submitData = useRoadPress(async () => {
+    dismissKeyboard();
+    const complaint = formComplaint(form);
+    if (complaint) return ToastUtil.showText(complaint);
+
+    const added = await send(form);
+    if (!added.ok) {
+      const isExpired = added.kind === 'refusal' && added.code === ADD_CARD_TOKEN_EXPIRED;
+      return isExpired ? toastSoon('身份验证失效！需要重新验证') : toastFailure(added);
+    }
+    appEvents.emit('RefreshBankCardList');
+    ToastUtil.showText(form.kind === '支付宝' ? '支付宝添加成功' : '银行卡添加成功');
+    if (isMounted()) openCardList();
+  });
+
+  return {
+    holder,
+    kinds,
+    banks,
+    bank,
+    alipay,
+    form,
+    canSubmit: checkNextBtnEnable(form, bank),
+    chooseBank,
+    chooseKind: (kind: CardKind) => setForm(blankForm(kind)),
+    edit: (change: Partial<CardForm>) => setForm((now) => ({ ...now, ...change })),
+    submitData,
+  };
+}

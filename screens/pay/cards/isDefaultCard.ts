@@ -1,0 +1,3 @@
+import type { WithdrawCard } from '#/core/api/newpay/withdrawCards';
+
+export const isDefaultCard = ({ IsDefault }: WithdrawCard) => ['1', 'true'].includes(String(IsDefault));

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { CommonInputItem } from '#/components/inputs/CommonInputItem';
+import { CommonInputPwd } from '#/components/inputs/CommonInputPwd';
+import { SendCodeToBindedWay } from '#/components/inputs/SendCodeToBindedWay';
+import { Card } from '#/components/layout/Card';
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { Page } from '#/components/layout/Page';
+import { ADD_CARD_PURPOSE, withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
+import { space } from '#/core/constants/theme';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { ADD_CARD_TITLE, useRoadHeader, useRoadPress } from '#/screens/pay/withdraw-cards/addCardRoad';
+import { formatComplaint, IDENTITY_WAYS, isReady } from './ways';
+
+export function BindCardIdentityVerify({ navigation, route }: ScreenProps<'BindCardIdentityVerify'>) {
+  useRoadHeader();
+  const way = IDENTITY_WAYS[route.params.verifyWay];
+  const [text, setText] = useState('');
+
+  const verifyCode = useRoadPress(async () => {
+    dismissKeyboard();
+    const complaint = formatComplaint(way, text);
+    if (complaint) return ToastUtil.showText(complaint);
+
+    const check = await call(withdrawCardsApi.authenticate, { VerifyCode: text, VerifyWay: way.way });
+    if (!check.ok || !navigation.isFocused()) return;
+    const { VerifyResult, Token } = check.data ?? {};
+    if (!VerifyResult) ToastUtil.showText(way.sendWay ? '验证码输入错误' : '支付密码输入错误');
+    else if (Token) NavigationHelper.pushNextComponent('AddBankCard', ADD_CARD_TITLE, { token: Token });
+  });
+
+  return (
+    <Page scroll>
+      <Card flush>
+        {way.sendWay ? (
+          <>
+            <CommonInputItem
+              title="验证方式"
+              content={way.name}
+              subContent={route.params.content}
+              canEdit={false}
+            />
+            <CommonSeparator />
+            <SendCodeToBindedWay
+              title={way.name}
+              way={way.sendWay}
+              purpose={ADD_CARD_PURPOSE}
+              onSaveVerifyCode={setText}
+              extraStyle={styles.codeRow}
+            />
+          </>
+        ) : (
+          <CommonInputPwd title="支付密码" placeholder="请输入支付密码" onSavePwd={setText} />
+        )}
+      </Card>
+      <Button label="下一步" disabled={!isReady(way, text)} onPress={verifyCode} style={styles.next} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  // In line with the row above it.
+  codeRow: { paddingHorizontal: 13 },
+  next: { marginTop: space.xxl, marginHorizontal: space.md },
+});

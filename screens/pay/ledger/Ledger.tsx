@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { Page } from '#/components/layout/Page';
+import { PagedList } from '#/components/lists/PagedList';
+import { LedgerFilter } from '#/core/api/ledgerFilter';
+import { CommonWhite } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+import { RecordTabs } from './RecordTabs';
+import { type LedgerLine, type LedgerSource, useLedger } from './useLedger';
+
+const CARD_RADIUS = 14;
+
+interface LedgerProps<Row> extends LedgerSource<Row> {
+  /** The labels of the tabs for income and expenses. Without them there are no tabs. */
+  tabs?: { income: string; expense: string };
+  renderRow(line: LedgerLine<Row>, toggleRemark: () => void): ReactNode;
+}
+
+/** A paged list of changes, drawn as one long card. */
+export function Ledger<Row>({ tabs, renderRow, ...source }: LedgerProps<Row>) {
+  const { list, listRef, tab, lastIndex, chooseTab, toggleRemark } = useLedger(source);
+
+  const header = tabs && (
+    <RecordTabs
+      tabs={[
+        { key: LedgerFilter.All, label: '所有记录' },
+        { key: LedgerFilter.In, label: tabs.income },
+        { key: LedgerFilter.Out, label: tabs.expense },
+      ]}
+      value={tab}
+      onChange={chooseTab}
+    />
+  );
+
+  return (
+    <Page header={header}>
+      <PagedList
+        ref={listRef}
+        list={list}
+        extraData={lastIndex}
+        contentContainerStyle={styles.list}
+        renderItem={({ item, index }) => (
+          <View style={[styles.row, index === 0 && styles.first, index === lastIndex && styles.last]}>
+            {renderRow(item, () => toggleRemark(item))}
+            {index !== lastIndex && !item.isShowMsg && <CommonSeparator />}
+          </View>
+        )}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingVertical: space.sm },
+  row: { marginHorizontal: space.md, backgroundColor: CommonWhite, overflow: 'hidden' },
+  first: { borderTopLeftRadius: CARD_RADIUS, borderTopRightRadius: CARD_RADIUS },
+  last: { borderBottomLeftRadius: CARD_RADIUS, borderBottomRightRadius: CARD_RADIUS },
+});

@@ -1,0 +1,20 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fundInfoApi } from '#/core/api/newpay/fundInfo';
+import { appEvents } from '#/core/events/appEvents';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+
+test('the figures read 0 until an answer comes, and a payment reloads them', async () => {
+  sandbox.override(fundInfoApi.base, { code: 1, message: '系统繁忙', times: 1 });
+  const app = await renderApp({ account: 'buyer', route: 'MyWallet' });
+  expect(screen.getAllByText('0')).toHaveLength(4);
+
+  act(() => appEvents.emit('OrderPaySuccess', ''));
+  expect(await screen.findByText('2980.50')).toBeOnTheScreen();
+  for (const name of ['剩余钻石 2000.00', '可用余额 860.50', '冻结金额 120.00']) {
+    expect(screen.getByRole('button', { name })).toBeOnTheScreen();
+  }
+
+  fireEvent.press(screen.getByRole('button', { name: '返回' }));
+  await app.expectRoute('Mine');
+});

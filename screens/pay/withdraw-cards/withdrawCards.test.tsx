@@ -1,0 +1,125 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { citicApi } from '#/core/api/newpay/citic';
+import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
+import { verifyWaysApi } from '#/core/api/securityverify/verifyWays';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime } from '#/testing/time';
+
+beforeEach(() => jest.useFakeTimers());
+
+async function press(name: string | RegExp, role: 'button' | 'radio' = 'button') {
+  fireEvent.press(screen.getByRole(role, { name }));
+  await passTime(750);
+}
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const openList = (account: string) => renderApp({ account, route: 'BankCardManage' });
+const openForm = (account: string) => renderApp({ account, route: 'AddBankCard', params: { token: 'old' } });
+
+async function addAlipay(account: string) {
+  type('开户账号', account);
+  type('确认账号', account);
+  await press('确定添加');
+}
+
+describe('the list', () => {
+  test('an Alipay account is made the default, and deleted', async () => {
+    await openList('buyer');
+    await press(/^支付宝/);
+    await press('设为默认');
+    expect(screen.getByText('默认支付宝切换成功！')).toBeOnTheScreen();
+
+    await press(/^支付宝/);
+    await press('删除');
+    await press('确定');
+    expect(screen.getByText('支付宝删除成功!')).toBeOnTheScreen();
+    expect(screen.queryByText('支付宝')).toBeNull();
+  });
+
+  test('twenty cards leave no add row', async () => {
+    await openList('barred');
+    expect(screen.getAllByText('中国工商银行')).toHaveLength(20);
+    expect(screen.queryByText('添加银行卡')).toBeNull();
+  });
+
+  test.each([
+    ['waiting', 'RealNameCompleted'],
+    ['frozen-seller', 'BankCardManage'],
+    ['merchant', 'BindCardChooseWay'],
+  ] as const)('the add row takes %s to %s', async (account, route) => {
+    const app = await openList(account);
+    await press('添加银行卡');
+    await app.expectRoute(route);
+  });
+});
+
+describe('the ways', () => {
+  test.each([
+    ['buyer', '4', ['支付密码', '邮箱验证码']],
+    ['newcomer', '3', []],
+  ])('what %s has set is offered, whatever scene %s lists', async (account, AppId, ways) => {
+    sandbox.override(verifyWaysApi.list, { data: [] });
+    await renderApp({ account, route: 'BindCardChooseWay' });
+    expect(screen.queryAllByText(/^(支付密码|..验证码)$/).map((text) => text.props.children)).toEqual(ways);
+    expect(sandbox.calls(verifyWaysApi.list)[0]?.query).toEqual({ AppId });
+  });
+
+  test('the arrow of the check opens the list when the road began elsewhere', async () => {
+    const app = await renderApp({ account: 'buyer', route: 'BindCardChooseWay' });
+    await press(/^邮箱验证码/);
+    await app.expectRoute('BindCardIdentityVerify', {
+      verifyWay: 'ByEmail',
+      content: 'li****@mail.velmora.test',
+    });
+    await press('返回');
+    await app.expectRoute('BankCardManage');
+  });
+});
+
+describe('the form', () => {
+  test('the pay password lets an Alipay account be added, as it was typed', async () => {
+    const app = await openList('buyer');
+    await press('添加银行卡');
+    await press('支付密码');
+    type('支付密码', '258369');
+    await press('下一步');
+    await addAlipay('a&b#c@mail.test');
+
+    expect(app.routes().map(({ name }) => name)).toEqual(['Tabbar', 'BankCardManage']);
+    expect(screen.getByText('a&b#c@mail.test')).toBeOnTheScreen();
+  });
+
+  test('an expired token keeps the form; another kind empties it', async () => {
+    await openForm('buyer');
+    await addAlipay('lin@mail.test');
+    expect(screen.getByText('身份验证失效！需要重新验证')).toBeOnTheScreen();
+    expect(screen.getByLabelText('开户账号')).toHaveDisplayValue('lin@mail.test');
+
+    await press('银行卡', 'radio');
+    expect(screen.getByLabelText('开户账号')).toHaveDisplayValue('');
+    expect(screen.getByRole('button', { name: '确定添加' })).toBeDisabled();
+  });
+
+  test.each([
+    ['bound', { data: true }, 1],
+    ['refused', { code: 1 }, 1],
+    ['unanswered', { drop: true }, 0],
+  ] as const)('with the CITIC question %s only Alipay is offered', async (_, reply, bankLists) => {
+    sandbox.override(citicApi.isBound, reply);
+    await openForm('buyer');
+    await addAlipay('lin@mail.test');
+    expect(screen.getAllByRole('radio')).toHaveLength(1);
+    expect(sandbox.calls(withdrawCardsApi.banks)).toHaveLength(bankLists);
+    expect(sandbox.calls(withdrawCardsApi.addAlipay)[0]?.query).toMatchObject({ bankId: '12' });
+  });
+
+  test.each([
+    ['waiting', 'RealNameCompleted'],
+    ['failed', 'RealNameChooseWay'],
+  ] as const)('%s is sent on to %s', async (account, route) => {
+    const app = await renderApp({ account });
+    await app.navigate('AddBankCard', { token: 'old' });
+    await app.expectRoute(route);
+  });
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { ClearButton } from '#/components/inputs/ClearButton';
+import { TextField } from '#/components/inputs/TextField';
+import { Card } from '#/components/layout/Card';
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonTitleGrayColor } from '#/core/constants/colors';
+import { priceFont, space } from '#/core/constants/theme';
+import { saveNumber } from '#/core/money/format';
+import { keepFieldFocus, useBlurOnKeyboardHide } from '#/core/platform/keyboard';
+import type { WithdrawalModel } from './useCashWithdrawal';
+
+export function AmountBox({ form }: { form: WithdrawalModel }) {
+  const field = useBlurOnKeyboardHide();
+  const { limit, freeQuota } = form.terms;
+
+  return (
+    <Card title="提现金额">
+      <View style={[CommonStyle.viewRow, styles.inputRow]}>
+        <Text style={[priceFont, styles.sign]}>¥ </Text>
+        <TextField
+          ref={field}
+          label="提现金额"
+          keyboardType="decimal-pad"
+          value={form.amount}
+          onChangeText={form.type}
+          onBlur={form.leaveField}
+          style={[priceFont, styles.input]}
+        />
+        {form.amount !== '' && <ClearButton size={18} onPress={form.clear} />}
+      </View>
+      <CommonSeparator leftMargin={0} />
+      <View style={[CommonStyle.viewRowBetween, styles.limitRow]}>
+        <Text style={CommonStyle.text13SubTitleStyle}>
+          可提现金额：{limit ? `${saveNumber(limit, 2)} 元` : '0.00元'}
+        </Text>
+        <Touchable label="全部提现" hitSlop={space.md} onPress={form.takeAll} {...keepFieldFocus}>
+          <Text style={CommonStyle.text13ThemeStyle}>全部提现</Text>
+        </Touchable>
+      </View>
+      <Text style={CommonStyle.text12LightStyle}>免费提现额度：{saveNumber(freeQuota, 2)} 元</Text>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  inputRow: { height: 60 },
+  sign: { fontSize: 26, color: CommonTitleGrayColor },
+  input: { flex: 1, alignSelf: 'stretch', fontSize: 34 },
+  limitRow: { marginTop: space.md, marginBottom: 6 },
+});

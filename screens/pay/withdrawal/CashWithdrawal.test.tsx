@@ -1,0 +1,102 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { withdrawApi } from '#/core/api/newpay/withdraw';
+import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
+import { verifyConfigurationApi } from '#/core/api/securityverify/configuration';
+import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime, settle } from '#/testing/time';
+
+beforeEach(() => jest.useFakeTimers());
+
+const open = (account: string) => renderApp({ account, route: 'CashWithdrawal' });
+const amountField = () => screen.getByLabelText('提现金额');
+
+async function press(name: string | RegExp) {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await settle();
+}
+
+async function confirmWith(password: string) {
+  await press('确定提现');
+  fireEvent.changeText(screen.getByLabelText('支付密码'), password);
+  await press('确定');
+  await passTime(1000);
+}
+
+test('a refusal keeps the amount; one withdrawal goes out at a time, to the chosen card', async () => {
+  const app = await open('buyer');
+  await press(/^提现至/);
+  await press(/^支付宝/);
+  await passTime(500);
+  fireEvent.changeText(amountField(), '400');
+  await confirmWith('a&b#c%');
+  expect(screen.getByText('支付密码错误')).toBeOnTheScreen();
+  expect(sandbox.calls(withdrawApi.add)[0]?.query).toMatchObject({
+    money: '400',
+    verifyCode: 'a&b#c%',
+    verifyWay: '2',
+  });
+
+  const release = sandbox.hold(withdrawApi.add);
+  await confirmWith('258369');
+  await press('确定提现');
+  expect(sandbox.calls(verifyConfigurationApi.getDefault)).toHaveLength(2);
+  release();
+  await app.expectRoute('CashWithdrawalResult');
+  for (const text of ['3.00元', '397.00元', '支付宝']) expect(screen.getByText(text)).toBeOnTheScreen();
+
+  await press('继续提现');
+  expect(screen.getByText('可提现金额：460.50 元')).toBeOnTheScreen();
+  expect(screen.getByText('尾号3308')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: '确定提现' })).toBeDisabled();
+});
+
+test('the code countdown outlasts the dialog, which an empty input does not close', async () => {
+  await open('seller');
+  await press('全部提现');
+  await press('确定提现');
+  await press('确定');
+  await press('获取验证码');
+  await press('取消');
+  await passTime(2000);
+  await press('确定提现');
+  expect(screen.getByRole('button', { name: '58S重新获取' })).toBeDisabled();
+  await passTime(58_000);
+  expect(screen.getByRole('button', { name: '重新获取' })).toBeEnabled();
+  expect(sandbox.calls(withdrawApi.add)).toHaveLength(0);
+});
+
+test('nothing is asked below the minimum, or without a real card', async () => {
+  sandbox.override(withdrawCardsApi.list, { code: 1, message: '系统繁忙' });
+  await open('buyer');
+  fireEvent.changeText(amountField(), '0.5');
+  await press('确定提现');
+  expect(screen.getByText('最小提现金额1')).toBeOnTheScreen();
+
+  fireEvent(amountField(), 'blur');
+  expect(amountField()).toHaveDisplayValue('1');
+  await passTime(1000);
+  await press('确定提现');
+  expect(sandbox.calls(verifyConfigurationApi.getDefault)).toHaveLength(0);
+});
+
+test('without a card the countdown runs only in front, and anew on each return', async () => {
+  const app = await open('newcomer');
+  await passTime(9000);
+  act(() => pushScreen('MyWallet'));
+  await passTime(20_000);
+  await app.expectRoute('MyWallet');
+
+  act(goBack);
+  await passTime(9000);
+  expect(screen.getByText('1秒后自动进入提现银行卡设置')).toBeOnTheScreen();
+  await passTime(1000);
+  await app.expectRoute('BankCardManage');
+});
+
+test('an unverified user without a card is sent to real-name verification', async () => {
+  const app = await open('unverified');
+  await press('立即设置');
+  await app.expectRoute('RealNameChooseWay');
+});

@@ -1,0 +1,66 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { useHeaderMenu } from '#/components/header/useHeaderMenu';
+import { Page } from '#/components/layout/Page';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { VerifyWay } from '#/core/api/securityverify/configuration';
+import { space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { passRealNameGate } from '#/core/navigation/gates';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { keepFieldFocus } from '#/core/platform/keyboard';
+import { VerifyDialog } from '#/screens/pay/verification/VerifyDialog';
+import { AmountBox } from './AmountBox';
+import { NoBindBankCardContentView } from './NoBindBankCardContentView';
+import { ReceivingCard } from './ReceivingCard';
+import { useCashWithdrawal } from './useCashWithdrawal';
+
+export function CashWithdrawal({ navigation }: ScreenProps<'CashWithdrawal'>) {
+  useHeaderMenu();
+  const form = useCashWithdrawal();
+  const { terms, verification } = form;
+
+  const addBank = useSubmitLock(async () => {
+    const isVerified = await passRealNameGate({ quiet: true });
+    if (isVerified && navigation.isFocused()) NavigationHelper.pushNextComponent('BankCardManage', '');
+  });
+
+  if (terms.cards?.length === 0) return <NoBindBankCardContentView show addBank={addBank} />;
+
+  return (
+    <Page scroll>
+      <ReceivingCard
+        cards={terms.cards}
+        card={terms.card}
+        onChoose={terms.chooseCard}
+        onRetry={terms.reload}
+      />
+      <AmountBox form={form} />
+
+      {/* The press must judge the amount as typed, before leaving the field has corrected it. */}
+      <View {...keepFieldFocus} style={styles.submit}>
+        <Button label="确定提现" disabled={form.amount === ''} busy={form.isBusy} onPress={form.submit} />
+      </View>
+      <Text style={[CommonStyle.text12LightStyle, styles.fee]}>{form.feeLine}</Text>
+
+      <VerifyDialog
+        visible={verification.payment !== undefined}
+        title="提现金额"
+        amount={verification.payment?.money}
+        note={verification.payment?.feeLine}
+        isPassword={verification.way !== VerifyWay.Phone}
+        value={verification.text}
+        onChangeText={verification.setText}
+        sender={verification.sender}
+        onCancel={verification.cancel}
+        onConfirm={form.confirm}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  submit: { marginTop: space.xxl, marginHorizontal: space.md },
+  fee: { margin: space.md, textAlign: 'center' },
+});

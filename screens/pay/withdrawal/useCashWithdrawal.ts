@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { WITHDRAW_PURPOSE, withdrawApi } from '#/core/api/newpay/withdraw';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { isFilled } from '#/core/validation/emptiness';
+import { useVerification } from '#/screens/pay/verification/useVerification';
+import {
+  type Correction,
+  feeLine,
+  onLeaving,
+  onSubmitting,
+  onTakingAll,
+  onTyping,
+  resultRows,
+  withinMost,
+} from './amounts';
+import { useWithdrawTerms } from './useWithdrawTerms';
+
+const THROTTLE_MS = 1000;
+
+/** What the dialog shows is what is sent, whatever becomes of the form behind it. */
+interface Withdrawal {
+  userBankCardId: string;
+  money: string;
+  feeLine: string;
+}
+
+export function useCashWithdrawal() {
+  const isMounted = useIsMounted();
+  const terms = useWithdrawTerms();
+  const { card, limit, freeQuota } = terms;
+  const [amount, setAmount] = useState('');
+  const verification = useVerification<Withdrawal>({
+    purpose: WITHDRAW_PURPOSE,
+    waitingSuffix: 'S重新获取',
+    againLabel: '重新获取',
+  });
+  // The dialog closes as the withdrawal goes out, so the form's button shares its lock.
+  const locked = useSubmitLock((work: () => Promise<void>) => work());
+
+  function correct(correction: Correction | undefined) {
+    if (!correction) return;
+    setAmount(correction.amount);
+    if (correction.toast) ToastUtil.showText(correction.toast);
+  }
+
+  async function askToVerify() {
+    dismissKeyboard();
+    const correction = onSubmitting(amount, limit);
+    if (correction) return correct(correction);
+    if (!card) return ToastUtil.showText('请选择银行卡');
+
+    const money = withinMost(amount);
+    ToastUtil.showLoading();
+    await verification.open({ userBankCardId: card.Id, money, feeLine: feeLine(money, card, freeQuota) });
+    ToastUtil.hideAllTips();
+  }
+
+  async function addWithrawal() {
+    const { payment, text: verifyCode, way: verifyWay } = verification;
+    if (!payment || !isFilled(verifyCode)) return;
+    verification.hide();
+    verification.clearSoon();
+
+    const { userBankCardId, money } = payment;
+    const result = await call(withdrawApi.add, { userBankCardId, money, verifyCode, verifyWay });
+    if (!result.ok || !isMounted()) return;
+    setAmount('');
+    NavigationHelper.pushNextComponent('CashWithdrawalResult', '提现', {
+      datas: resultRows(result.data ?? {}),
+    });
+  }
+
+  const submit = useThrottledPress(() => locked(askToVerify), THROTTLE_MS);
+
+  return {
+    terms,
+    amount,
+    feeLine: feeLine(amount, card, freeQuota),
+    verification,
+    isBusy: locked.busy,
+    type: (text: string) => correct(onTyping(text, amount)),
+    clear: () => setAmount(''),
+    leaveField: () => correct(onLeaving(amount, limit)),
+    takeAll: () => correct(limit === undefined ? undefined : onTakingAll(amount, limit)),
+    submit,
+    confirm: () => locked(addWithrawal),
+  };
+}
+
+export type WithdrawalModel = ReturnType<typeof useCashWithdrawal>;
