@@ -6,6 +6,7 @@ import { uploadApi } from '#/core/api/upload/upload';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { orderOf, searchOrders, uploadScreenshots } from '#/e2e/support/orders';
+import { payAtCashier } from '#/e2e/support/payments';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 
 /** Lets a press throttle or a toast run out. */
@@ -16,13 +17,6 @@ const rowsOf = (app: App) => app.inFront(app.page.getByTestId(/^order-/));
 /** Files an order at the top of both parties' lists. */
 const stage = (app: App, dealType: OrderDealType, status: OrderStatus) =>
   app.act<string>('stage-order', { dealType, status });
-
-async function payAtCashier(app: App) {
-  await app.expectRoute('CashDesk');
-  await app.button('立即支付').click();
-  await app.field('支付密码').fill((await app.account('buyer')).payPassword);
-  await app.button('确定').click();
-}
 
 test.beforeEach(({ app }) => app.page.clock.install());
 

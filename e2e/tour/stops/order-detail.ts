@@ -1,6 +1,7 @@
 import { deliveryApi } from '#/core/api/order/delivery';
 import { ordersApi } from '#/core/api/order/orders';
 import type { App } from '#/e2e/support/app';
+import { uploadScreenshots } from '#/e2e/support/orders';
 import type { Stop } from '#/e2e/tour/stop';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 
@@ -36,6 +37,26 @@ export const stops: Stop[] = [
     async steps(app) {
       await app.button('验证角色名').click();
       await app.field('验证名称').fill('金玉满堂Vx');
+    },
+  },
+  { ...detailOf(ORDERS.completed), variant: 'completed', shows: '交易证明' },
+  { ...detailOf(ORDERS.twoLines), variant: 'two-lines', shows: '提醒发货' },
+  { ...detailOf(ORDERS.accountConfirmed), variant: 'transfer-offer', shows: '追加过户' },
+  { ...detailOf(ORDERS.receivingShipped, 'merchant'), variant: 'receiving', shows: '税后数量:' },
+  { ...detailOf(ORDERS.receivingShipped, 'seller'), variant: 'shipper', shows: '提醒收货' },
+  { ...detailOf(ORDERS.receivingUnpaid, 'merchant'), variant: 'refusal', steps: pressing('取消订单') },
+  { ...detailOf(ORDERS.preparing), variant: 'reasons', steps: pressing('申请取消'), shows: '提交申请' },
+  { ...detailOf(ORDERS.paid, 'seller'), variant: 'captcha', steps: pressing('取消订单') },
+  { ...detailOf(ORDERS.shipped), variant: 'confirm-receipt', steps: pressing('确认收货') },
+  {
+    ...detailOf(ORDERS.paid, 'seller'),
+    variant: 'proofs',
+    async steps(app) {
+      await app.button('上传截图').click();
+      await uploadScreenshots(app, 2);
+      await app.text('2/6').waitFor();
+      await app.button('确认上传').click();
+      await app.button('添加截图').scrollIntoViewIfNeeded();
     },
   },
   {

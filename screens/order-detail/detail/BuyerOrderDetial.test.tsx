@@ -2,7 +2,7 @@ import { act, fireEvent, screen, userEvent, within } from '@testing-library/reac
 import { Platform } from 'react-native';
 import { promptsApi } from '#/core/api/cms/prompts';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
-import { FieldType } from '#/core/api/form/codes';
+import { FieldType, FormObjectType } from '#/core/api/form/codes';
 import { detailFormApi } from '#/core/api/form/generalForm';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
@@ -408,7 +408,7 @@ describe('a receiving trade', () => {
   });
 
   test('the receipt form is sent once it is filled in and sound, and keeps its values when refused', async () => {
-    const [role, place] = formOf(29);
+    const [role, place] = formOf(FormObjectType.Receipt);
     const account = { ...place, FldName: '游戏账号', FldType: FieldType.VisibleAscii, IsRequired: 0 };
     sandbox.override(detailFormApi.get, { data: [{ ...role }, account] });
     sandbox.override(orderFormsApi.submitReceipt, { ...BUSY, times: 1 });

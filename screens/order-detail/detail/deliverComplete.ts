@@ -11,9 +11,12 @@ const deliverGoodsDo = (OrderId: string, dealType: Deal) =>
     ? call(deliveryApi.merchantDeliver, { OrderId })
     : call(deliveryApi.deliver, { OrderId }, { quiet: true });
 
+const imgViewerSourceReal = (screenshots: Screenshot[]) =>
+  screenshots.flatMap(({ url }) => getImageUrl(url) ?? []).map((FileUrl) => ({ FileUrl }));
+
 /** Sends the screenshots, then reports the delivery done. Resolves with whether the service took the report. */
 export async function deliverComplete(OrderId: string, dealType: Deal, screenshots: Screenshot[]) {
-  const FileInfos = screenshots.flatMap(({ url }) => getImageUrl(url) ?? []).map((FileUrl) => ({ FileUrl }));
+  const FileInfos = imgViewerSourceReal(screenshots);
   if (FileInfos.length > 0) {
     const saved = await call(deliveryApi.savePictures, { OrderId, FileInfos });
     // Pictures that are refused do not hold the delivery up; those that never arrived can be sent again.

@@ -80,6 +80,9 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     await reasonConfig(order, ReasonKind.Cancellation);
   }
 
+  const cancelOrderShow = (order: CompletedOrder) =>
+    isBuyer(order) || isReceivingTrade(order) ? ask(ConfirmKind.Cancel) : applyCancelOrder(order);
+
   async function confirmBuyGoods() {
     if ((await call(orderActionsApi.confirmBuy, { OrderId })).ok) host.changed();
   }
@@ -87,6 +90,9 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   async function deliver({ DealType }: CompletedOrder) {
     if (await deliverComplete(OrderId, DealType, screenshots)) await finishWith('发货完成提交成功！');
   }
+
+  const deliverCsImg = (order: CompletedOrder) =>
+    screenshots.length > 0 ? deliver(order) : show({ name: 'shipment' });
 
   async function loginGameDo() {
     if (!(await call(deliveryApi.loginGame, { OrderId })).ok) return;
@@ -105,8 +111,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
 
   const roads: Record<Exclude<BarButton, 'contactService'>, (order: CompletedOrder) => unknown> = {
     pay: () => payOrders(OrderId, { isMounted }),
-    cancelOrder: (order) =>
-      isBuyer(order) || isReceivingTrade(order) ? ask(ConfirmKind.Cancel) : applyCancelOrder(order),
+    cancelOrder: cancelOrderShow,
     revoke: () => ask(ConfirmKind.Revoke),
     requestCancel: applyCancelOrder,
     cancelPurchase: applyCancelOrder,
@@ -114,7 +119,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     remind: remindDeliver,
     confirmReceipt: () => show({ name: 'receipt' }),
     confirmPurchase: () => ask(ConfirmKind.Purchase),
-    reportDelivery: (order) => (screenshots.length > 0 ? deliver(order) : show({ name: 'shipment' })),
+    reportDelivery: deliverCsImg,
     reportInGame: loginGameDo,
     uploadProof: () => show({ name: 'upload' }),
     uploadAccountShots: () => show({ name: 'upload' }),

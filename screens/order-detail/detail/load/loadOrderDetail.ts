@@ -6,6 +6,7 @@ import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
 import { type CompletedOrder, completeOrder, withGameInfo } from '#/core/orders/completeOrder';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 import { allowsAfterSale, isBuyer } from '#/screens/order-detail/detail/sides';
 import { runErrands } from './errands';
 import type { Load } from './facts';
@@ -44,11 +45,15 @@ async function loadWarmTip({ Id, DealType, Goods: [line] }: CompletedOrder, { le
   learn({ warmTip: dataOrNull(prompt)?.Prompt });
 }
 
+async function askForCases(orderId: string) {
+  const briefs = await call(serviceInfoApi.briefs, { OrderIds: [orderId] }, { quiet: true });
+  if (!briefs.ok && briefs.kind === 'refusal') ToastUtil.hideAllTips();
+  return dataOrNull(briefs);
+}
+
 /** Only a case that is still waiting counts: after any other, a new one may be filed. */
 async function withOpenCase(record: OrderRecord): Promise<OrderRecord> {
-  const briefs = allowsAfterSale(record)
-    ? dataOrNull(await call(serviceInfoApi.briefs, { OrderIds: [record.Id] }, { quiet: true }))
-    : null;
+  const briefs = allowsAfterSale(record) ? await askForCases(record.Id) : null;
   const open = briefs?.[0]?.ServiceState === '等待处理' ? briefs[0] : undefined;
   return { ...record, ServiceInfoId: open?.ServiceInfoId, ServiceState: open?.ServiceState };
 }

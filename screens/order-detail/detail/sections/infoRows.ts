@@ -19,7 +19,12 @@ const OWN_DESCRIPTIONS: Partial<Record<Deal, string>> = {
   [Deal.Account]: '卖家寄存账号在Velmora，客服移交给买家',
 };
 
-const getDealType = (dealType: Deal) => ({
+interface DealTypeLabel {
+  name: string;
+  desc: string;
+}
+
+const getDealType = (dealType: Deal): DealTypeLabel => ({
   name: handleDealType(dealType) ?? '',
   desc: OWN_DESCRIPTIONS[dealType] ?? describeDealType(dealType),
 });
