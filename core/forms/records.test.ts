@@ -1,6 +1,7 @@
 import { FieldType, SpecialAttribute } from '#/core/api/form/codes';
 import {
   accountTextComplaint,
+  CommonOrderSureUtils,
   type FormRecord,
   findMalformed,
   findMissing,
@@ -53,6 +54,7 @@ test.each([
   [FieldType.Text, '字段未正确填写', '请填写', '请填写'],
 ])('a required field of type %i without a value', (type, toast, onPublish, onConfirm) => {
   const records = [field(FieldType.Text, { IsRequired: 0 }), field(type, { IsRequired: true })];
+  expect(CommonOrderSureUtils.getToastText(type, '字段')).toBe(toast);
   expect(missingValueComplaint(records)).toBe(toast);
   expect(findMissing(records, 'publish', 2)).toEqual([{ section: 2, row: 1, error: onPublish }]);
   expect(findMissing(records, 'confirm')).toEqual([{ section: 0, row: 1, error: onConfirm }]);

@@ -3,10 +3,10 @@ import type { FieldDefinition, FormFieldValue } from '#/core/forms/values';
 import { isFilled } from '#/core/validation/emptiness';
 
 /** The row that shows the chosen publish preset. It is no field of the form. */
-export const QUICK_PUBLISH_ROW = 'QuickPublish';
+const QUICK_PUBLISH_ROW = 'QuickPublish';
 
 /** A signature expires, so the services store a picture's address without it, and without the scheme. */
-export function unsignedAddress(address: string) {
+function unsignedAddress(address: string) {
   const signed = address.includes('AccessKeyId') && address.includes('Expires');
   return signed ? (address.match(/\/\/[^?]*/)?.[0] ?? address) : address;
 }

@@ -45,6 +45,7 @@ export function FormAntiFraudModal({ content, onTapLink, ...props }: FormAntiFra
             source={{ html: content }}
             shouldLoad={shouldLoad}
             spinner="none"
+            hidesScrollIndicator
             style={styles.page}
           />
         ) : (

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import { rowStyles } from '#/components/form/rows/rowStyles';
+import { useShowing } from '#/components/form/sheets/useShowing';
 import { CommonLineColor, CommonMaskColor2, CommonSubTitleGrayColor } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
 import { WHEEL_ROW_HEIGHT, Wheel } from './Wheel';
@@ -26,6 +27,7 @@ interface DateTimeWheelPickerProps {
 
 /** Picks a period of whole hours. */
 export function DateTimeWheelPicker(props: DateTimeWheelPickerProps) {
+  const { key } = useShowing(props.visible);
   return (
     <BottomSheet
       visible={props.visible}
@@ -34,7 +36,7 @@ export function DateTimeWheelPicker(props: DateTimeWheelPickerProps) {
       onClose={props.selectCancel}
       style={styles.sheet}
     >
-      <Wheels {...props} />
+      <Wheels key={key} {...props} />
     </BottomSheet>
   );
 }

@@ -29,6 +29,8 @@ interface RouteOptions {
   keepsLaterChoices?: boolean;
 }
 
+const getGameRouteConfig = (GameId: string) => call(routesApi.levels, { GameId });
+
 async function getGameOtherWithLevel(
   ParentId: string,
   position: number,
@@ -58,7 +60,7 @@ export function useRoute({ gameId, enabled = true, confirmation, keepsLaterChoic
   const [{ position, visit }, setPlace] = useState({ position: 0, visit: 0 });
   const [search, setSearch] = useState('');
 
-  const column = useLoad(() => call(routesApi.levels, { GameId: gameId }), { key: gameId, enabled });
+  const column = useLoad(() => getGameRouteConfig(gameId), { key: gameId, enabled });
   const levels = serverLevels(column.data ?? []);
   const level = levels[position];
 

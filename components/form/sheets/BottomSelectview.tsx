@@ -13,6 +13,8 @@ interface BottomSelectviewProps {
   selectIndex?: number;
   /** A tap on the background reports too: the ticked text, or none. Keep the value when none comes. */
   selectComplete?: (text: string | undefined, selectIndex: number) => void;
+  /** Never called, since every way out reports. */
+  selectCancel?: () => void;
 }
 
 /** A list with a tick on the chosen text. It never closes itself. */

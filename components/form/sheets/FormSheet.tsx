@@ -47,13 +47,15 @@ export function FormSheet({
     <BottomSheet
       visible={visible}
       label={label}
-      height={isFilled(tips) ? heightWithTips : height}
       onClose={onBackKey}
       onMaskPress={onBackgroundTap ?? null}
       style={styles.frame}
     >
-      {isFilled(tips) && <FormModalDefaultTips defaultTips={tips} />}
-      <View style={[styles.panel, { paddingBottom: bottom }, style]}>{children}</View>
+      {/* Sized from inside, so that a leaving sheet keeps its height when its owner clears the tips. */}
+      <View style={[styles.content, { height: (isFilled(tips) ? heightWithTips : height) + bottom }]}>
+        {isFilled(tips) && <FormModalDefaultTips defaultTips={tips} />}
+        <View style={[styles.panel, { paddingBottom: bottom }, style]}>{children}</View>
+      </View>
     </BottomSheet>
   );
 }
@@ -114,6 +116,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 0,
     backgroundColor: 'transparent',
   },
+  content: { flexShrink: 1 },
   panel: {
     flex: 1,
     borderTopLeftRadius: radius.lg,

@@ -56,6 +56,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
       javaScriptEnabled
       javaScriptCanOpenWindowsAutomatically
       setSupportMultipleWindows={false}
+      showsVerticalScrollIndicator={!props.hidesScrollIndicator}
       startInLoadingState
       renderLoading={() => <PageSpinner spinner={props.spinner} />}
       onShouldStartLoadWithRequest={decide}

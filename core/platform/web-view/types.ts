@@ -46,6 +46,8 @@ export interface WebViewProps {
   spinner?: 'large' | 'small' | 'none';
   /** Lets what lies behind the view show through a page without a background. */
   transparent?: boolean;
+  /** On phones. */
+  hidesScrollIndicator?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<WebViewHandle>;
 }
