@@ -1,6 +1,7 @@
 import { goodsQueryApi } from '#/core/api/goods/goodsQuery';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { lastQuery, pagesAsked, scrollToEnd, scrollUntil } from '#/e2e/support/goodsList';
 import { PROMOTION_CODE } from '#/sandbox/services/tg/promotionCodes';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
@@ -16,30 +17,8 @@ const onServer = {
 const openList = (app: App, property: string, more = {}) =>
   app.navigate('GoodsListViewNew', { gameId: game.Id, property, ...more });
 
-/** The list's own: the Home tab asks the same endpoint, without price bounds. */
-const queries = async (app: App) =>
-  (await app.calls(goodsQueryApi.list))
-    .map(({ body }) => body as Record<string, unknown>)
-    .filter((query) => 'MinPrice' in query);
-const lastQuery = (app: App) => expect.poll(async () => (await queries(app)).at(-1));
-const pagesAsked = async (app: App) => (await queries(app)).map(({ PageIndex }) => PageIndex);
 const cards = (app: App) => app.button('查看商品截图');
 const chip = (app: App, name: string) => app.role('checkbox', name);
-
-async function scrollBy(app: App, distance: number) {
-  await app.page.mouse.move(150, 500);
-  await app.page.mouse.wheel(0, distance);
-}
-
-/** Keeps scrolling down until the check holds. */
-const scrollUntil = (app: App, check: () => Promise<unknown>) =>
-  expect(async () => {
-    await scrollBy(app, 3000);
-    await check();
-  }).toPass({ intervals: [50], timeout: 15_000 });
-
-const scrollToEnd = (app: App) =>
-  scrollUntil(app, () => expect(app.text('已经到底了呢')).toBeInViewport({ timeout: 100 }));
 
 test('a route is asked for once, remembered, and forgotten on request', async ({ app }) => {
   await app.open();

@@ -40,6 +40,9 @@ export interface GameGoodsType {
 
 export interface GoodsTypeList {
   GameGoodsType?: GameGoodsType[];
+  /** The level of these rows, and its name. */
+  LevelType?: LevelType;
+  RouteName?: string;
 }
 
 export interface GameAttribute {

@@ -34,6 +34,8 @@ export enum GoodsSecurityCode {
   Transferable = 8,
   /** 有货商品 */
   InStock = 9,
+  /** 自动发货. Only a query carries it. */
+  AutoSend = 10,
   /** 赠永久包赔 */
   PermanentCoverIncluded = 11,
   /** 可购永久包赔 */

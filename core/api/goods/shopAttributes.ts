@@ -27,9 +27,29 @@ export interface ShopAttribute {
   AttributeTypeValueList?: ShopAttributeValue[];
 }
 
+/** The name of the attribute that says how goods are handed over. */
+export const EXCHANGE_ATTRIBUTE = '交易方式';
+
+export interface NamedAttributeValue {
+  ValueId?: number;
+  ValueIdentity: string;
+  ValueName: string;
+  Img?: string;
+}
+
+interface NamedAttribute {
+  TypeIdentity?: string;
+  AttributeValueList?: NamedAttributeValue[];
+}
+
 export const shopAttributesApi = service('goods', {
   /** `LastId` is the game's id. */
-  list: get<{ LastId: string; GoodsType: string }, { ShopAttributeList?: ShopAttribute[] }>(
+  list: get<{ LastId: string; GoodsType?: string | null }, { ShopAttributeList?: ShopAttribute[] }>(
     '/Api/ShopAttribute/List',
   ),
+  named: get<{ TypeId: string; SubTypeId: string; AttributeName: string }, NamedAttribute>(
+    '/Api/ShopAttribute/GetAttributeByTypeAndName',
+  ),
+  /** Whether goods of this type can be filtered by being in stock. */
+  inStockShow: get<{ TypeId: string }, { IsShow?: boolean }>('/Api/ShopAttribute/InStockShow'),
 });

@@ -1,7 +1,18 @@
 import type { ShopAttributeFilter } from '#/core/goods/attributeFilter';
 
 export interface BuyParams {
-  GoodsList: undefined;
+  /** The presets are written as for `GoodsListViewNew`. */
+  GoodsList: {
+    gameId?: string;
+    name?: string;
+    shopType?: string;
+    gameRoute?: string;
+    isLastLy?: string | number | boolean;
+    searchWord?: string;
+    advancedFilter?: string;
+    /** A sort code. */
+    Order?: string | number;
+  };
   GoodsListViewNew: {
     gameId?: string;
     name?: string;

@@ -2,6 +2,7 @@ import { GoodsTypeProperty, goodsTypesApi, isAccountProperty } from '#/core/api/
 import { serve } from '#/sandbox/gateway/handlers';
 import { toText } from '#/sandbox/gateway/params';
 import {
+  gameOf,
   goodsTypesOf,
   goodsTypesUnder,
   isOfPropertyType,
@@ -20,8 +21,12 @@ const ACCOUNT_ATTRIBUTES: Record<number, string> = { 8: '截图认证', 37: '支
 export const goodsTypes = serve(goodsTypesApi, {
   list: (params) => {
     const propertyType = toText(params, 'propertyType');
-    const types = goodsTypesUnder(toText(params, 'parentId'));
+    const parentId = toText(params, 'parentId');
+    const types = goodsTypesUnder(parentId);
+    const LevelType = types[0]?.CurrentLevelType;
     return {
+      LevelType,
+      RouteName: gameOf(parentId)?.levels.find((level) => level.LevelType === LevelType)?.RouteName,
       GameGoodsType: types
         .filter((type) => !propertyType || isOfPropertyType(type, propertyType))
         .map(toGameGoodsType),

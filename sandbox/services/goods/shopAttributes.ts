@@ -1,4 +1,4 @@
-import { GoodsTypeProperty as Property } from '#/core/api/game/goodsTypes';
+import { isAccountProperty, GoodsTypeProperty as Property } from '#/core/api/game/goodsTypes';
 import {
   AttributeKind,
   GUARANTEES_IDENTIFY,
@@ -44,9 +44,30 @@ const toShopAttribute = (attribute: Attribute, index: number): ShopAttribute => 
   })),
 });
 
+const propertyOf = (goodsTypeId: string | null | undefined) =>
+  goodsTypesOf(goodsTypeId ?? undefined)[0]?.Property;
+
+function attributesOf(goodsTypeId: string | null | undefined) {
+  const property = propertyOf(goodsTypeId);
+  return ((property && BY_PROPERTY[property]) ?? []).map(toShopAttribute);
+}
+
 export const shopAttributes = serve(shopAttributesApi, {
-  list({ GoodsType }) {
-    const [type] = goodsTypesOf(GoodsType);
-    return { ShopAttributeList: ((type && BY_PROPERTY[type.Property]) ?? []).map(toShopAttribute) };
+  list: ({ GoodsType }) => ({ ShopAttributeList: attributesOf(GoodsType) }),
+
+  named({ TypeId, AttributeName }) {
+    const attribute = attributesOf(TypeId).find((each) => each.AttributeTypeName === AttributeName);
+    return {
+      TypeIdentity: attribute?.AttributeTypeIdentify ?? '',
+      AttributeValueList: (attribute?.AttributeTypeValueList ?? []).map((value) => ({
+        ValueId: value.AttributeTypeValueId,
+        ValueIdentity: String(value.AttributeTypeValueIdentify),
+        ValueName: value.AttributeTypeValueName,
+        Img: '',
+      })),
+    };
   },
+
+  // There is only ever one of an account.
+  inStockShow: ({ TypeId }) => ({ IsShow: !isAccountProperty(propertyOf(TypeId)) }),
 });

@@ -1,3 +1,4 @@
+import { GoodsSecurityCode } from '#/core/api/goods/codes';
 import { type GoodsQuery, GoodsSortType } from '#/core/api/goods/goodsQuery';
 import { toNumber } from '#/sandbox/gateway/params';
 import { gameOf, interworkingOf, liesUnder } from '#/sandbox/world/catalogue/lookups';
@@ -50,7 +51,9 @@ function matches(goods: Goods, query: GoodsQuery) {
     (goods.title.toLowerCase().includes(keyword) || goods.number.toLowerCase() === keyword) &&
     goods.price >= toNumber(query.MinPrice) &&
     goods.price <= (toNumber(query.MaxPrice) || Number.POSITIVE_INFINITY) &&
-    guarantees.every((code) => goods.guarantees.includes(code)) &&
+    guarantees.every((code) =>
+      code === GoodsSecurityCode.AutoSend ? goods.autoSend : goods.guarantees.includes(code),
+    ) &&
     Object.entries(query.ShopAttributeIdentifyList ?? {}).every(([identify, wanted]) =>
       meetsAttribute(goods.attributes, identify, wanted),
     )

@@ -88,7 +88,9 @@ const NAMED = {
     owner: 'merchant',
     title:
       '【120级御灵师】258万战力 全服前十 全图鉴收集 十二套限定时装 稀有坐骑×36 宝石全满级 仓库材料够用三个赛季 到手即玩',
-    guarantees: Object.values(Security).filter((code) => typeof code === 'number'),
+    guarantees: Object.values(Security)
+      .filter((code) => typeof code === 'number')
+      .filter((code) => code !== Security.AutoSend),
   }),
   officialPicturesOnly: account({
     guarantees: [Security.CertifiedScreenshots],

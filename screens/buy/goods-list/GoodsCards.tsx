@@ -1,19 +1,14 @@
-import type { FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, useEffect, useRef, useState } from 'react';
+import type { ReactElement } from 'react';
 import { itemType } from '#/components/goods/card/cardTexts';
 import { NewGoodItemView } from '#/components/goods/card/NewGoodItemView';
 import { useCoinPurchase } from '#/components/goods/useCoinPurchase';
 import { useScreenshotViewer } from '#/components/goods/useScreenshotViewer';
 import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
-import { FloatButtonView } from '#/components/lists/FloatButtonView';
-import { PagedList } from '#/components/lists/PagedList';
 import type { ListedGoods } from '#/core/goods/interworking';
 import { FooterState } from '#/core/hooks/pager';
 import type { PagedListState } from '#/core/hooks/usePagedList';
 import { pushScreen } from '#/core/navigation/navigate';
-
-/** The back-to-top button shows beyond this offset. */
-const TOP_ZONE = 10;
+import { GoodsScroller } from '#/screens/buy/query/GoodsScroller';
 
 const gotoDetail = ({ ShopNumber }: ListedGoods) => pushScreen('GoodsDetail', { ShopNumber });
 
@@ -22,7 +17,6 @@ const keyOf = (item: ListedGoods, index: number) => `${index}${item.CreateDate}`
 
 interface GoodsCardsProps {
   list: PagedListState<ListedGoods>;
-  /** Grows whenever the list is to go back to its top. */
   rewinds: number;
   isLarge: boolean;
   header: ReactElement;
@@ -31,23 +25,16 @@ interface GoodsCardsProps {
 }
 
 export function GoodsCards({ list, rewinds, isLarge, header, hasOffers }: GoodsCardsProps) {
-  const cards = useRef<FlashListRef<ListedGoods>>(null);
-  const [isScrolled, setScrolled] = useState(false);
   const { gotoBuyCoin, frozenModal } = useCoinPurchase();
   const { showScreenshots, viewer } = useScreenshotViewer();
   const onClickBigImg = (images: { url: string | undefined }[], title: string) =>
     showScreenshots({ images, title });
 
-  useEffect(() => {
-    if (rewinds > 0) cards.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [rewinds]);
-
   return (
     <>
-      <PagedList
-        ref={cards}
-        testID="goods-list"
+      <GoodsScroller
         list={list}
+        rewinds={rewinds}
         keyExtractor={keyOf}
         getItemType={itemType}
         renderItem={({ item }) => (
@@ -61,14 +48,6 @@ export function GoodsCards({ list, rewinds, isLarge, header, hasOffers }: GoodsC
         )}
         ListHeaderComponent={header}
         empty={hasOffers ? <CommonListViewFooter state={FooterState.End} tip="暂无商品~" /> : undefined}
-        endTip="已经到底了呢"
-        onEndReachedThreshold={0.5}
-        keyboardDismissMode="on-drag"
-        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > TOP_ZONE)}
-      />
-      <FloatButtonView
-        show={isScrolled}
-        onClickTopBack={() => cards.current?.scrollToOffset({ offset: 0, animated: false })}
       />
       {viewer}
       {frozenModal}

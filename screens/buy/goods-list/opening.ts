@@ -1,16 +1,11 @@
 // What the list loads before its first query, and how its route parameters preset it.
-import {
-  type GameGoodsType,
-  GoodsTypeProperty,
-  goodsTypesApi,
-  isAccountProperty,
-} from '#/core/api/game/goodsTypes';
-import { type GameRouteLevel, isRouteLevel, type RouteNode, routesApi } from '#/core/api/game/routes';
+import { type GameGoodsType, GoodsTypeProperty, isAccountProperty } from '#/core/api/game/goodsTypes';
+import { type GameRouteLevel, isRouteLevel } from '#/core/api/game/routes';
 import { getRoute } from '#/core/catalogue/queries';
 import type { BuyParams } from '#/core/navigation/params/buy';
-import { call } from '#/core/request/call';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { parseAdvancedFilter, parseGameRoute, parseShopType } from '#/screens/buy/query/listLink';
+import { getUrlGameRouteInfo, identified, loadGoodsTypes } from '#/screens/buy/query/lookups';
 import { type Filters, filtersFor, withPrice } from './filters';
 import { type AppliedRoute, appliedRouteOf } from './route/appliedRoute';
 import { queryLocalStorage } from './route/savedRoutes';
@@ -30,17 +25,8 @@ export interface Opening {
 
 export const isRenewal = (type: GameGoodsType | undefined) => type?.Property === GoodsTypeProperty.Renewal;
 
-/** The goods types of a game, or the child types of a goods type. */
-export async function loadGoodsTypes(parentId: string): Promise<Outcome<GameGoodsType[]>> {
-  const answer = await call(goodsTypesApi.list, { parentId });
-  return answer.ok ? { ok: true, data: answer.data?.GameGoodsType ?? [] } : answer;
-}
-
 const hasProperty = (type: GameGoodsType, property: string) =>
   property === GoodsTypeProperty.Account ? isAccountProperty(type.Property) : type.Property === property;
-
-const identified = (types: GameGoodsType[] | null, identify: string | undefined) =>
-  identify ? types?.find((type) => String(type.Identtify) === identify) : undefined;
 
 async function presetFilters(
   goodsTypes: GameGoodsType[],
@@ -60,19 +46,6 @@ async function presetFilters(
   };
 }
 
-/** Follows a link's identifies down from the game. It ends at the first that is unknown or cannot be asked. */
-async function getUrlGameRouteInfo(gameId: string, identifies: string[], isCurrent: () => boolean) {
-  const nodes: RouteNode[] = [];
-  for (const identify of identifies) {
-    if (!isCurrent()) break;
-    const level = dataOrNull(await call(routesApi.nodes, { ParentId: nodes.at(-1)?.Id ?? gameId }));
-    const node = level?.GameOther?.find((each) => String(each.Identify) === identify);
-    if (!level || !node?.Id) break;
-    nodes.push({ ...node, CurrentLevelType: level.LevelType });
-  }
-  return nodes;
-}
-
 export async function loadOpening(
   gameId: string,
   params: ListParams,
@@ -86,11 +59,15 @@ export async function loadOpening(
   const isLastLy = Boolean(params.isLastLy) && params.isLastLy !== 'false';
 
   if (params.property || params.shopType || params.gameRoute || isLastLy) {
-    const [filters, nodes] = await Promise.all([
+    const [filters, { steps }] = await Promise.all([
       presetFilters(goodsTypes, params),
       getUrlGameRouteInfo(gameId, parseGameRoute(params.gameRoute, isLastLy), isCurrent),
     ]);
-    const route = appliedRouteOf(gameId, nodes, isLastLy);
+    const route = appliedRouteOf(
+      gameId,
+      steps.map(({ node }) => node),
+      isLastLy,
+    );
     return {
       ok: true,
       data: { levels, goodsTypes, filters, route, asksForRoute: false, leadsToRenewal: false },

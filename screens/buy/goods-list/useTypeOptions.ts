@@ -4,8 +4,8 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { PANEL_RANGES, toEntry } from '#/screens/buy/attributes/attributes';
+import { loadGoodsTypes } from '#/screens/buy/query/lookups';
 import { type Filters, goodsTypeIdOf, isAccountList, isGuarantees } from './filters';
-import { loadGoodsTypes } from './opening';
 import { quickChipsOf } from './quickChips';
 
 /** Either answer may fail: the list then merely offers less. */

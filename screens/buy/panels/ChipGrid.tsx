@@ -1,25 +1,15 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Touchable } from '#/components/controls/Touchable';
-import { CommonLineColor, CommonTitleGrayColor } from '#/core/constants/colors';
-import { fontSize, radius, space } from '#/core/constants/theme';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { space } from '#/core/constants/theme';
+import { Chip, type ChipLook } from './Chip';
 
-const CHOSEN_TEXT = '#FE7C2C';
-const CHOSEN_GROUND = 'rgba(255, 236, 224, 1)';
-const CHIP_HEIGHT = 36;
-const ROW_GAP = 10;
-
-interface ChipGridProps<Item> {
+interface ChipGridProps<Item> extends ChipLook {
   items: readonly Item[];
   labelOf: (item: Item) => string;
-  isChosen: (item: Item) => boolean;
+  isChosen: (item: Item, index: number) => boolean;
   onPress: (item: Item, index: number) => void;
   /** Draws a label otherwise than as plain text. */
   renderLabel?: (label: string) => ReactNode;
-  /** Also draws a border round a chosen chip. */
-  outlined?: boolean;
-  /** Smaller type, for a grid in a narrow column. */
-  compact?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -30,30 +20,23 @@ export function ChipGrid<Item>({
   isChosen,
   onPress,
   renderLabel,
-  outlined,
-  compact,
   style,
+  ...look
 }: ChipGridProps<Item>) {
-  const chips = items.map((item, index) => ({ item, index, label: labelOf(item), chosen: isChosen(item) }));
+  const chips = items.map((item, index) => ({
+    item,
+    index,
+    label: labelOf(item),
+    chosen: isChosen(item, index),
+  }));
 
   return (
     <View style={[styles.grid, style]}>
       {chips.map(({ item, index, label, chosen }) => (
         <View key={index} style={styles.cell}>
-          <Touchable
-            label={label}
-            role="checkbox"
-            aria-checked={chosen}
-            onPress={() => onPress(item, index)}
-            style={[styles.chip, chosen && styles.chosen, chosen && outlined && styles.outlined]}
-          >
-            <Text
-              numberOfLines={1}
-              style={[styles.text, compact && styles.small, chosen && styles.chosenText]}
-            >
-              {renderLabel ? renderLabel(label) : label}
-            </Text>
-          </Touchable>
+          <Chip {...look} label={label} chosen={chosen} onPress={() => onPress(item, index)}>
+            {renderLabel?.(label)}
+          </Chip>
         </View>
       ))}
     </View>
@@ -62,17 +45,5 @@ export function ChipGrid<Item>({
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space.sm },
-  cell: { width: '33.33%', paddingTop: ROW_GAP, paddingHorizontal: space.xs },
-  chip: {
-    height: CHIP_HEIGHT,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.md,
-    backgroundColor: CommonLineColor,
-  },
-  chosen: { backgroundColor: CHOSEN_GROUND },
-  outlined: { borderWidth: 1, borderColor: CHOSEN_TEXT },
-  text: { maxWidth: '98%', fontSize: fontSize.note, color: CommonTitleGrayColor },
-  small: { fontSize: fontSize.caption },
-  chosenText: { fontWeight: '500', color: CHOSEN_TEXT },
+  cell: { width: '33.33%', paddingTop: 10, paddingHorizontal: space.xs },
 });

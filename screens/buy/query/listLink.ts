@@ -9,7 +9,8 @@ const fieldsOf = (text: string | undefined, separator: string) =>
 /** "12-34": the identifies of a goods type and its child type. */
 export function parseShopType(shopType: string | undefined) {
   const [type, child] = fieldsOf(shopType, '-');
-  return { type, child: child && child !== ALL_CHILDREN ? child : undefined };
+  const hasAllChildren = child === ALL_CHILDREN;
+  return { type, child: child && !hasAllChildren ? child : undefined, hasAllChildren };
 }
 
 /** The identifies of the route, top level first. Unless `isLastLy`, the last part names no node. */

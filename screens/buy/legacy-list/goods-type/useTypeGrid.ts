@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { type GameGoodsType, goodsTypesApi } from '#/core/api/game/goodsTypes';
+import { LevelType } from '#/core/api/game/routes';
+import { useLatest } from '#/core/hooks/useLatest';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+import { isRenewal } from '#/screens/buy/goods-list/opening';
+import {
+  ALL,
+  ALL_TYPES_PATH,
+  choiceOf,
+  hasChildren,
+  rowsOf,
+  type TypeChoice,
+  type TypePath,
+  withRow,
+} from './typePath';
+
+export interface TypeGridOptions {
+  gameId: string;
+  /** The name of the type that the list is filtered by. */
+  goodsType: string;
+  typeShowName: TypePath;
+  /** `index` is the row that was highlighted before. After a reset the drop-down should stay open. */
+  selectedType: (choice: TypeChoice, index: number, isReset: boolean) => void;
+  onRenewal: () => void;
+}
+
+interface Grid {
+  rows: GameGoodsType[];
+  highlighted: number;
+  /** Stays with the rows, so that a child type is never taken under another's parent. */
+  path: TypePath;
+}
+
+const NO_ROWS: Grid = { rows: [], highlighted: 0, path: [] };
+
+/** One opening of the goods-type drop-down. `grid` is missing until its first answer. */
+export function useTypeGrid({ gameId, goodsType, typeShowName, selectedType, onRenewal }: TypeGridOptions) {
+  const [grid, setGrid] = useState<Grid>();
+  const latest = useLatest();
+
+  async function getShopType(parentId: string, path: TypePath, currentName: string) {
+    const isCurrent = latest.begin();
+    const list = dataOrNull(await call(goodsTypesApi.list, { parentId }, { quiet: true }));
+    if (!isCurrent()) return;
+    if (!list?.GameGoodsType?.length) return setGrid((shown) => shown ?? NO_ROWS);
+    const rows = rowsOf(list, path);
+    setGrid({
+      rows,
+      path,
+      highlighted: Math.max(
+        0,
+        rows.findLastIndex(({ Name }) => Name === currentName),
+      ),
+    });
+  }
+
+  const filterShowGoodType = useEffectEvent(() => {
+    const [type, child] = typeShowName;
+    getShopType((child?.Name && type?.ParentId) || gameId, typeShowName, goodsType);
+  });
+  useEffect(() => filterShowGoodType(), []);
+
+  function pressRow(row: GameGoodsType, index: number) {
+    if (!grid) return;
+    if (isRenewal(row)) return onRenewal();
+    const path = withRow(grid.path, row);
+    latest.cancel();
+    setGrid({ ...grid, highlighted: index });
+    if (hasChildren(row)) getShopType(row.Id, path, goodsType);
+    else selectedType(choiceOf(path), grid.highlighted, false);
+  }
+
+  function resetType() {
+    getShopType(gameId, ALL_TYPES_PATH, ALL);
+    selectedType(choiceOf(ALL_TYPES_PATH), 0, true);
+  }
+
+  const showsChildren = grid?.rows[0]?.CurrentLevelType === LevelType.ChildGoodsType;
+  return { grid, showsChildren, pressRow, resetType };
+}

@@ -1,0 +1,30 @@
+// Finding in a game's catalogue what a link names.
+import { type GameGoodsType, goodsTypesApi } from '#/core/api/game/goodsTypes';
+import { type RouteNode, routesApi } from '#/core/api/game/routes';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
+
+/** The goods types of a game, or the child types of a goods type. */
+export async function loadGoodsTypes(parentId: string): Promise<Outcome<GameGoodsType[]>> {
+  const answer = await call(goodsTypesApi.list, { parentId });
+  return answer.ok ? { ok: true, data: answer.data?.GameGoodsType ?? [] } : answer;
+}
+
+export const identified = (types: GameGoodsType[] | null, identify: string | undefined) =>
+  identify ? types?.find((type) => String(type.Identtify) === identify) : undefined;
+
+/** Follows a link's identifies down from the game. It ends at the first that is unknown or cannot be asked. */
+export async function getUrlGameRouteInfo(gameId: string, identifies: string[], isCurrent: () => boolean) {
+  const steps: { node: RouteNode; position: number }[] = [];
+  for (const identify of identifies) {
+    if (!isCurrent()) break;
+    const level = await call(routesApi.nodes, { ParentId: steps.at(-1)?.node.Id ?? gameId });
+    if (!level.ok) return { steps, hasFailed: true };
+    const options = level.data?.GameOther ?? [];
+    const position = options.findIndex((each) => String(each.Identify) === identify);
+    const node = options[position];
+    if (!node?.Id) break;
+    steps.push({ node: { ...node, CurrentLevelType: level.data.LevelType }, position });
+  }
+  return { steps, hasFailed: false };
+}
