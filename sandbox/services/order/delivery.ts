@@ -9,9 +9,9 @@ import type { Order } from '#/sandbox/world/orders/record';
 import { SHIPPABLE } from '#/sandbox/world/orders/stages';
 
 const RECEIPT_LINES = [
-  '卡号 8820 3317 5046 1192  密码 K7QF-2MXD-9RTA',
-  '卡号 8820 3317 5046 1208  密码 B4NH-6WZC-3PLE',
-  '卡号 8820 3317 5046 1215  密码 T9VJ-5GSY-8DUK',
+  '卡号 8820 3317 5046 1192\n密码 K7QF-2MXD-9RTA',
+  '卡号 8820 3317 5046 1208\n密码 B4NH-6WZC-3PLE',
+  '卡号 8820 3317 5046 1215\n密码 T9VJ-5GSY-8DUK',
 ];
 
 const deliveredAccountOf = ({ forms }: Order) =>
