@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { answersItself, type FormRecord } from '#/core/forms/records';
 import { FormPickers } from './FormPickers';
 import { FormRow } from './FormRow';
@@ -13,6 +14,8 @@ interface FormRowsProps extends RowVariants {
   /** The route picker's title; "区服选择" unless the field's name is asked for. */
   routeTitle?: 'fieldName';
   optionsTip?: OptionsTip;
+  /** A hairline between the rows. */
+  separated?: boolean;
   /** Where a row stands within the form, for scrolling to a finding. */
   onRowLayout?: (row: number, y: number) => void;
   style?: StyleProp<ViewStyle>;
@@ -24,6 +27,7 @@ export function FormRows({
   hides,
   routeTitle,
   optionsTip,
+  separated,
   onRowLayout,
   style,
   ...variants
@@ -36,24 +40,29 @@ export function FormRows({
     setOpening(undefined);
   }
 
+  const isDrawn = (field: FormRecord) => !answersItself(field, form.layout) && !hides?.(field);
+  const firstRow = form.fields.findIndex(isDrawn);
+
   return (
     <View style={style}>
-      {form.fields.map((field, row) =>
-        answersItself(field, form.layout) || hides?.(field) ? null : (
-          <View
-            key={`${shown.load}-${row}`}
-            onLayout={onRowLayout && (({ nativeEvent }) => onRowLayout(row, nativeEvent.layout.y))}
-          >
-            <FormRow
-              {...variants}
-              layout={form.layout}
-              store={form.store}
-              fields={form.fields}
-              row={row}
-              onOpen={setOpening}
-            />
-          </View>
-        ),
+      {form.fields.map(
+        (field, row) =>
+          isDrawn(field) && (
+            <View
+              key={`${shown.load}-${row}`}
+              onLayout={onRowLayout && (({ nativeEvent }) => onRowLayout(row, nativeEvent.layout.y))}
+            >
+              {separated && row > firstRow && <CommonSeparator />}
+              <FormRow
+                {...variants}
+                layout={form.layout}
+                store={form.store}
+                fields={form.fields}
+                row={row}
+                onOpen={setOpening}
+              />
+            </View>
+          ),
       )}
       <FormPickers
         form={form}

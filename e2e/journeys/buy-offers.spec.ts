@@ -1,18 +1,9 @@
 import { expect, test } from '#/e2e/support/fixtures';
-import { GAMES } from '#/sandbox/world/catalogue/games';
-import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
+import { openCoinList } from '#/e2e/support/ordering';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 
-const game = GAMES.flagship;
-
 test('coins are bought from the mall and shipped to a merchant, straight from the list', async ({ app }) => {
-  await app.open({ account: 'buyer' });
-  await app.navigate('GoodsListViewNew', {
-    gameId: game.Id,
-    shopType: `${goodsTypeNamed(game, '游戏币').Identtify}-0`,
-    gameRoute: ['电信一区', '剑啸九天'].map((name) => nodeNamed(game, name).Identify).join('-'),
-    isLastLy: true,
-  });
+  await openCoinList(app);
 
   const quantity = app.field('购买数量').nth(1);
   await quantity.fill('1050');

@@ -1,47 +1,12 @@
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import { topUpOrderApi } from '#/core/api/order/topUpOrder';
-import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { agree, expectCashier, openCoinList, payWithDiamonds, press } from '#/e2e/support/ordering';
 import { GAMES } from '#/sandbox/world/catalogue/games';
-import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { FIRST_CHARGE_ACCOUNTS } from '#/sandbox/world/firstChargeAccounts';
 import { FIELDS } from '#/sandbox/world/forms/fields';
 import { GOODS } from '#/sandbox/world/goods/seeds';
-
-async function press(app: App, name: string | RegExp, role: Parameters<App['role']>[0] = 'button') {
-  await app.page.clock.fastForward(2500);
-  await app.role(role, name).click();
-}
-
-const agree = (app: App) => press(app, '同意用户服务协议', 'checkbox');
-
-async function expectCashier(app: App, total: string) {
-  await app.expectRoute('CashDesk', { isFinish: true, title: '' });
-  await expect(
-    app
-      .label(new RegExp(total))
-      .or(app.text(new RegExp(total)))
-      .first(),
-  ).toBeVisible();
-}
-
-async function payWithDiamonds(app: App) {
-  await press(app, '立即支付');
-  await app.field('支付密码').fill((await app.account('buyer')).payPassword);
-  await press(app, '确定');
-}
-
-async function openCoinList(app: App) {
-  const game = GAMES.flagship;
-  await app.open({ account: 'buyer' });
-  await app.navigate('GoodsListViewNew', {
-    gameId: game.Id,
-    shopType: `${goodsTypeNamed(game, '游戏币').Identtify}-0`,
-    gameRoute: ['电信一区', '剑啸九天'].map((name) => nodeNamed(game, name).Identify).join('-'),
-    isLastLy: true,
-  });
-}
 
 test.beforeEach(({ app }) => app.page.clock.install());
 

@@ -4,38 +4,19 @@ import { generalFormApi } from '#/core/api/form/generalForm';
 import { type CreateOrderRequest, createOrderApi } from '#/core/api/order/createOrder';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { agree, expectCashier, letThrottlesPass, payWithDiamonds, press } from '#/e2e/support/ordering';
 import { digitsPicture } from '#/sandbox/art/digits';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { FULL_FORMS_GAME, fieldOf, formOf } from '#/sandbox/world/forms/forms';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 
-const LONGEST_THROTTLE_MS = 2500;
-const letThrottlesPass = (app: App) => app.page.clock.fastForward(LONGEST_THROTTLE_MS);
-
-async function press(app: App, name: string | RegExp, role: Parameters<App['role']>[0] = 'button') {
-  await letThrottlesPass(app);
-  await app.role(role, name).click();
-}
-
 const confirm = (app: App) => press(app, /^确认订单/);
-const agree = (app: App) => press(app, '同意用户服务协议', 'checkbox');
 const expectTotal = (app: App, total: string) => expect(app.button(`确认订单 ¥${total}`)).toBeVisible();
 
 async function openOrder(app: App, shopNumber: string, account = 'buyer') {
   await app.open({ account });
   await app.navigate('OrdinaryOrderSure', { shopNumber, goodsVersion: 1 });
   await expect(app.field('您的联系电话')).toBeVisible();
-}
-
-async function expectCashier(app: App, total: string) {
-  await app.expectRoute('CashDesk', { isFinish: true, title: '' });
-  await expect(app.text(`¥ ${total}`).first()).toBeVisible();
-}
-
-async function payWithDiamonds(app: App) {
-  await press(app, '立即支付');
-  await app.field('支付密码').fill((await app.account('buyer')).payPassword);
-  await press(app, '确定');
 }
 
 async function upload(app: App, field: string) {

@@ -7,7 +7,7 @@ export enum MallBuyType {
   ByAmount = 2,
 }
 
-export interface CreateMallRequest extends OrderOrigin {
+interface CreateMallRequest extends OrderOrigin {
   GoodsNo: string;
   /** Units when buying by count, yuan when buying by amount. */
   Count: number;

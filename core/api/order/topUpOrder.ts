@@ -8,7 +8,7 @@ export enum TopUpType {
   OnBehalf = '3',
 }
 
-export interface CreateTopUpRequest extends OrderOrigin {
+interface CreateTopUpRequest extends OrderOrigin {
   Account: string;
   Type: TopUpType;
   FormType: number;

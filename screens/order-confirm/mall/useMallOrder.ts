@@ -1,25 +1,16 @@
 import { useForm } from '#/components/form/useForm';
 import { FieldType, FormObjectType } from '#/core/api/form/codes';
 import { offersApi } from '#/core/api/goods/offers';
-import { type CreateMallRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
+import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import type { FormRecord } from '#/core/forms/records';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { isFilled } from '#/core/validation/emptiness';
-import {
-  checkFilled,
-  haveAnswered,
-  passesAll,
-  passesInOrder,
-  valueComplaints,
-} from '#/screens/order-confirm/form/checks';
-import { borrowedRepeatComplaint } from '#/screens/order-confirm/form/roleRepeat';
 import { useAgreement } from '#/screens/order-confirm/frame/useAgreement';
 import { useMallQuantity } from '#/screens/order-confirm/mall/useMallQuantity';
-import { orderOrigin } from '#/screens/order-confirm/ordering/orderOrigin';
-import { usePlaceOrder } from '#/screens/order-confirm/ordering/usePlaceOrder';
+import { useFormOrder } from '#/screens/order-confirm/ordering/useFormOrder';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
 
 const PROMPT = { tradeType: 4, infoType: 11 };
@@ -40,29 +31,12 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
     goods: formGoods,
     prepare: (fields) => [...tradeModeRows(offer?.TradeType), ...fields],
   });
-  const placeOrder = usePlaceOrder();
+  const order = useFormOrder({ form, contact, consent: agreement.complaint, loads: [detail] });
 
   const confirm = useSubmitLock(async () => {
     const quantity = purchase.settleForOrder();
     retry();
-    const isLoaded = haveAnswered([detail, form]);
-    if (!passesInOrder([agreement.complaint, () => checkFilled(form), contact.complaint]) || !isLoaded)
-      return;
-
-    // The order is what the sheet showed at the press, whatever is edited while the gate is asked.
-    const records = form.store.records();
-    const request: CreateMallRequest = {
-      GoodsNo: shopNumber,
-      ...quantity,
-      ...orderOrigin(),
-      FormValues: form.store.values(),
-      ContactFormValues: contact.values(),
-    };
-    await placeOrder(() =>
-      passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)])
-        ? call(offerOrdersApi.buy, request)
-        : undefined,
-    );
+    await order((shared) => call(offerOrdersApi.buy, { GoodsNo: shopNumber, ...quantity, ...shared }));
   });
 
   return { detail, offer, game, prompt, purchase, form, contact, agreement, confirm };

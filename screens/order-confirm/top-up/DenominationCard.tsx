@@ -23,7 +23,7 @@ export function DenominationCard({ rows, onCount }: DenominationCardProps) {
     <Card flush>
       {rows.map((row, position) => (
         <View key={row.ShopNumber}>
-          {position > 0 && <CommonSeparator rightMargin={space.md} />}
+          {position > 0 && <CommonSeparator />}
           <Denomination row={row} setCount={(buyNum) => onCount(row.ShopNumber, buyNum)} />
         </View>
       ))}

@@ -47,7 +47,7 @@ export function NumChargeOrderSure({ route }: ScreenProps<'NumChargeOrderSure'>)
         ) : (
           <LoadState status={source.status} onRetry={source.reload} emptyTitle="暂无可购买的面额" />
         )}
-        <ConfirmForm form={form} />
+        <ConfirmForm form={form} separated />
         <ContactCard row={contact.row} />
       </ConfirmPage>
       <AgreementDialog {...agreement.dialog} />

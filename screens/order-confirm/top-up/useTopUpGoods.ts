@@ -40,6 +40,6 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
     setCount: (number: string, buyNum: string) => setCounts((now) => ({ ...now, [number]: buyNum })),
     /** The load that the rows depend on at the moment. */
     source: isXc ? renewals : goods ? shop : detail,
-    detail,
+    loads: [detail, isXc ? renewals : shop],
   };
 }

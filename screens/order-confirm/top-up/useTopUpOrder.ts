@@ -1,20 +1,11 @@
 import { useForm } from '#/components/form/useForm';
 import { FormObjectType } from '#/core/api/form/codes';
 import { GoodsDealType } from '#/core/api/goods/codes';
-import { type CreateTopUpRequest, topUpOrderApi } from '#/core/api/order/topUpOrder';
+import { topUpOrderApi } from '#/core/api/order/topUpOrder';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
-import {
-  checkFilled,
-  haveAnswered,
-  passesAll,
-  passesInOrder,
-  valueComplaints,
-} from '#/screens/order-confirm/form/checks';
-import { borrowedRepeatComplaint } from '#/screens/order-confirm/form/roleRepeat';
 import { useAgreement } from '#/screens/order-confirm/frame/useAgreement';
-import { orderOrigin } from '#/screens/order-confirm/ordering/orderOrigin';
-import { usePlaceOrder } from '#/screens/order-confirm/ordering/usePlaceOrder';
+import { useFormOrder } from '#/screens/order-confirm/ordering/useFormOrder';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
 import { goodsOf, topUpTypeOf } from '#/screens/order-confirm/top-up/denominations';
 import { useTopUpGoods } from '#/screens/order-confirm/top-up/useTopUpGoods';
@@ -36,30 +27,17 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
     query: game && { ObjectId: game.id, TypeId: formGoods.goodsTypeId, ObjectType: FormType },
     goods: formGoods,
   });
-  const placeOrder = usePlaceOrder();
+  const order = useFormOrder({ form, contact, consent: agreement.complaint, loads: denominations.loads });
 
   const confirm = useSubmitLock(async () => {
-    retry();
-    const isLoaded = haveAnswered([...new Set([denominations.source, denominations.detail]), form]);
-    if (!passesInOrder([agreement.complaint, () => checkFilled(form), contact.complaint]) || !isLoaded)
-      return;
-
-    // The order is what the screen showed at the press, whatever is edited while the gate is asked.
-    const records = form.store.records();
-    const request: CreateTopUpRequest = {
+    const topUp = {
       Account: '',
       Type: topUpTypeOf(game?.typeName),
       FormType,
-      ...orderOrigin(),
       Goods: goodsOf(denominations.rows),
-      FormValues: form.store.values(),
-      ContactFormValues: contact.values(),
     };
-    await placeOrder(() =>
-      passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)])
-        ? call(topUpOrderApi.create, request)
-        : undefined,
-    );
+    retry();
+    await order((shared) => call(topUpOrderApi.create, { ...topUp, ...shared }));
   });
 
   return { game, prompt, denominations, form, contact, agreement, confirm };

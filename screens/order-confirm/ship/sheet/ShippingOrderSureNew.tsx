@@ -49,8 +49,8 @@ export function ShippingOrderSureNew({ route }: ScreenProps<'ShippingOrderSureNe
           onLeave={sheet.liftEmptyCount}
         />
         {!order.offer && <LoadState status={detail.status} onRetry={detail.reload} />}
-        <ConfirmForm form={order.tradeForm} receivingOffer />
-        <ConfirmForm form={order.receiveForm} receivingOffer routeTitle="fieldName" />
+        <ConfirmForm form={order.tradeForm} separated receivingOffer />
+        <ConfirmForm form={order.receiveForm} separated receivingOffer routeTitle="fieldName" />
         <ShipperContact row={order.contact.row} finding={sheet.contactFinding} />
       </ConfirmPage>
       <PublishBottomHTMLModal {...agreement.notice} />

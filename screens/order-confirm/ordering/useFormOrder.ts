@@ -1,0 +1,57 @@
+import type { Form } from '#/components/form/useForm';
+import { SpecialAttribute } from '#/core/api/form/codes';
+import type { CreateOrderResult } from '#/core/api/order/createOrder';
+import { type FormRecord, roleRepeatComplaint } from '#/core/forms/records';
+import type { Outcome } from '#/core/request/outcome';
+import {
+  type Complaint,
+  checkFilled,
+  haveAnswered,
+  passesAll,
+  passesInOrder,
+  valueComplaints,
+} from '#/screens/order-confirm/form/checks';
+import type { useOrderContact } from '#/screens/order-confirm/form/useOrderContact';
+import { orderOrigin } from '#/screens/order-confirm/ordering/orderOrigin';
+import { usePlaceOrder } from '#/screens/order-confirm/ordering/usePlaceOrder';
+
+const { Password, PasswordRepeat } = SpecialAttribute;
+
+interface FormOrderParts {
+  form: Form;
+  contact: ReturnType<typeof useOrderContact>;
+  consent: () => Complaint;
+  /** What the order waits for, beside its form. */
+  loads: Parameters<typeof haveAnswered>[0];
+}
+
+/** These forms mark the role's repeat as a password's, unless they ask for a password too. */
+function borrowedRepeatComplaint(records: readonly FormRecord[]) {
+  const asksPassword = records.some((record) => Number(record.SpecialAttribute) === Password);
+  return asksPassword ? undefined : roleRepeatComplaint(records, PasswordRepeat);
+}
+
+/**
+ * The checks and the hand-off of an order with one form: a top-up, or a purchase in the mall.
+ * `create` is given what their requests share. Await it inside the screen's `useSubmitLock`.
+ */
+export function useFormOrder({ form, contact, consent, loads }: FormOrderParts) {
+  const placeOrder = usePlaceOrder();
+  const sharedFields = () => ({
+    ...orderOrigin(),
+    FormValues: form.store.values(),
+    ContactFormValues: contact.values(),
+  });
+
+  return async (create: (shared: ReturnType<typeof sharedFields>) => Promise<Outcome<CreateOrderResult>>) => {
+    const isLoaded = haveAnswered([...loads, form]);
+    if (!passesInOrder([consent, () => checkFilled(form), contact.complaint]) || !isLoaded) return;
+
+    // The order is what the screen showed at the press, whatever is edited while the gate is asked.
+    const records = form.store.records();
+    const shared = sharedFields();
+    await placeOrder(() =>
+      passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)]) ? create(shared) : undefined,
+    );
+  };
+}
