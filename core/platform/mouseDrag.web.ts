@@ -1,20 +1,30 @@
+import { type RefObject, useEffect } from 'react';
+import type { ScrollView } from 'react-native';
 import { swallowNextClick } from '#/core/platform/swallowNextClick.web';
 
 /** A press that has moved less than this is still a click. */
 const SLOP = 6;
 
-/** Lets the mouse drag an element sideways, as a finger would. Returns the way to stop. */
-export function scrollByMouseDrag(element: HTMLElement) {
-  let drag: { x: number; scrollLeft: number; hasMoved: boolean } | undefined;
+const AXES = {
+  x: { pointer: 'clientX', offset: 'scrollLeft' },
+  y: { pointer: 'clientY', offset: 'scrollTop' },
+} as const;
 
-  function start({ button, clientX }: MouseEvent) {
-    if (button === 0) drag = { x: clientX, scrollLeft: element.scrollLeft, hasMoved: false };
+type Axis = keyof typeof AXES;
+
+/** Returns the way to stop. */
+function scrollByMouseDrag(element: HTMLElement, axis: Axis) {
+  const { pointer, offset } = AXES[axis];
+  let drag: { from: number; scrolled: number; hasMoved: boolean } | undefined;
+
+  function start(event: MouseEvent) {
+    if (event.button === 0) drag = { from: event[pointer], scrolled: element[offset], hasMoved: false };
   }
 
-  function move({ clientX }: MouseEvent) {
+  function move(event: MouseEvent) {
     if (!drag) return;
-    drag.hasMoved ||= Math.abs(clientX - drag.x) > SLOP;
-    if (drag.hasMoved) element.scrollLeft = drag.scrollLeft + drag.x - clientX;
+    drag.hasMoved ||= Math.abs(event[pointer] - drag.from) > SLOP;
+    if (drag.hasMoved) element[offset] = drag.scrolled + drag.from - event[pointer];
   }
 
   function end() {
@@ -28,4 +38,9 @@ export function scrollByMouseDrag(element: HTMLElement) {
   window.addEventListener('mousemove', move, options);
   window.addEventListener('mouseup', end, options);
   return () => listening.abort();
+}
+
+/** Lets the mouse drag a scroll view, as a finger would. */
+export function useMouseDrag(scroller: RefObject<ScrollView | null>, axis: Axis) {
+  useEffect(() => scrollByMouseDrag(scroller.current?.getScrollableNode(), axis), [scroller, axis]);
 }

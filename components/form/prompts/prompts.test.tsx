@@ -31,6 +31,16 @@ test('a prompt has its list marks only in the sheet, which only the close icon l
   expect(screen.queryByText('重要提醒')).toBeNull();
 });
 
+test('a link in the whole prompt closes the sheet and is reported', async () => {
+  const onTapLink = jest.fn();
+  render(<BuyPromentView prompt='<a href="https://a.test">规则</a>' onTapLink={onTapLink} />);
+  await press('查看重要提醒');
+  for (const link of screen.getAllByText('规则')) fireEvent.press(link);
+  await passTime(250);
+  expect(onTapLink.mock.calls).toEqual([['https://a.test']]);
+  expect(screen.queryByText('重要提醒')).toBeNull();
+});
+
 test('a folded prompt reports its links and unfolds; a blank one takes no space', async () => {
   const onTapLink = jest.fn();
   render(

@@ -4,6 +4,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { CommonLightGrayColor, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize } from '#/core/constants/theme';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { useMouseDrag } from '#/core/platform/mouseDrag';
 
 /** Also the distance by which an arrow key scrolls in a browser. */
 export const WHEEL_ROW_HEIGHT = 40;
@@ -20,6 +21,7 @@ interface WheelProps {
 /** A column that is turned by dragging, scrolling, the arrow keys or a tap on an entry. */
 export function Wheel({ label, entries, index, onChange }: WheelProps) {
   const scroller = useRef<ScrollView>(null);
+  useMouseDrag(scroller, 'y');
   const settling = useTimeout();
   const turnTo = (entry: number) =>
     scroller.current?.scrollTo({ y: entry * WHEEL_ROW_HEIGHT, animated: false });

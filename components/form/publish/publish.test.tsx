@@ -91,6 +91,20 @@ test('forced and read-only switches report nothing; only the plain row shows a f
   expect(screen.getAllByText('该游戏提供免费截图服务')).toHaveLength(1);
 });
 
+test('a switch turns at once, and follows its owner again when that changes', () => {
+  const switcherChanged = jest.fn();
+  const row = (open: boolean) => (
+    <FormSwitcher title="允许求降价" open={open} switcherChanged={switcherChanged} />
+  );
+  render(row(false));
+  press('switch', '允许求降价');
+  expect(switcherChanged.mock.calls).toEqual([[true]]);
+  expect(screen.getByRole('switch')).toBeChecked();
+  screen.rerender(row(true));
+  screen.rerender(row(false));
+  expect(screen.getByRole('switch')).not.toBeChecked();
+});
+
 test('a period that the owner does not store falls back at the next redraw', () => {
   const row = (open: boolean) => (
     <FormOptionsWithSwitcher
@@ -157,6 +171,12 @@ test('the wheels start by number or on their first entry, and report what they s
     ['08:00', '01:00'],
     ['23:00', '03:00'],
   ]);
+
+  // Shown again before it has slid away.
+  screen.rerender(<DateTimeWheelPicker visible={false} />);
+  screen.rerender(<DateTimeWheelPicker visible startTime="9:00" endTime="18:00" selectSure={selectSure} />);
+  press('button', '确定');
+  expect(selectSure).toHaveBeenLastCalledWith('09:00', '18:00');
 });
 
 test('"下一步" drops a second tap within a second and a half', async () => {

@@ -1,11 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useContactPhone } from '#/components/form/useContactPhone';
+import { FieldType } from '#/core/api/form/codes';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
 import { passTime } from '#/testing/time';
 import { FormInput } from './FormInput';
 import { FormPhoneNum } from './FormPhoneNum';
 import { FormSelector } from './FormSelector';
+import { SingleOptionView } from './SingleOptionView';
 
 const finding = { section: 0, row: 0, error: '请填写' };
 const press = (role: 'button' | 'checkbox', name: string) =>
@@ -91,4 +93,24 @@ test('the contact phone is the stored one until another is typed, and must be a 
   press('button', '清除');
   expect(contact?.complaint()).toBeUndefined();
   expect(contact?.values()).toEqual([{ FldId: expect.any(String), FldValue: phone }]);
+});
+
+test('a compact option row reports its chip, which stays lit under a value that is no option', () => {
+  const onCompleteSelect = jest.fn();
+  const row = (Value?: string) => (
+    <SingleOptionView
+      item={{ FldName: '方式', FldType: FieldType.Choice, MFldDesc: '当面|邮寄', Value }}
+      moreBtnTitle="选择其他>"
+      onCompleteSelect={onCompleteSelect}
+    />
+  );
+  render(row());
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+  expect(screen.queryByText('选择其他>')).toBeNull();
+  fireEvent.press(screen.getByRole('radio', { name: '邮寄' }));
+  expect(onCompleteSelect.mock.calls).toEqual([['邮寄', 1]]);
+
+  screen.rerender(row('拍卖'));
+  expect(screen.getByText('拍卖')).toBeOnTheScreen();
+  expect(screen.getByRole('radio', { name: '邮寄' })).toBeChecked();
 });

@@ -82,6 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: CommonWhite,
   },
-  icon: { width: 138, height: 40 },
-  number: { flex: 1, color: CommonSubTitleGrayColor },
+  // On a narrow screen the icon gives way before a long account name does.
+  icon: { width: 138, minWidth: 40, height: 40, flexShrink: 100 },
+  number: { flexGrow: 1, color: CommonSubTitleGrayColor },
 });

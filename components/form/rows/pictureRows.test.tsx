@@ -1,0 +1,82 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { launchCameraAsync } from 'expo-image-picker';
+import { Platform } from 'react-native';
+import { FieldType } from '#/core/api/form/codes';
+import { FileInfoType, uploadApi } from '#/core/api/upload/upload';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { render } from '#/testing/render';
+import { sandbox } from '#/testing/sandbox';
+import { passTime } from '#/testing/time';
+import { FormUploadImg } from './FormUploadImg';
+import { UpLoadImgView } from './UpLoadImgView';
+
+const ADDRESS = 'https://img.velmora.test/saved.png';
+const isIos = Platform.OS === 'ios';
+
+async function press(name: string) {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await passTime(600);
+}
+
+/** Stands for the app's stack, and gives what has been asked of it. */
+function watchNavigation() {
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigationRef, 'getRootState').mockReturnValue(undefined as never);
+  const dispatch = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
+  return () => dispatch.mock.calls.map(([action]) => action);
+}
+
+const GALLERY = {
+  payload: { name: 'ImageGalleryView', params: { imageDatas: [{ type: 'image', url: ADDRESS }], index: 0 } },
+};
+
+beforeEach(() => jest.useFakeTimers());
+
+test('a saved picture opens in the gallery on iOS and in place elsewhere, without its file id', async () => {
+  const actions = watchNavigation();
+  render(<FormUploadImg title="截图" fileInfoType={FileInfoType.FormPicture} currentImg={`F1${ADDRESS}`} />);
+  await press('查看截图');
+  expect(actions()).toMatchObject(isIos ? [GALLERY] : []);
+  expect(screen.queryAllByRole('button', { name: '关闭' })).toHaveLength(isIos ? 0 : 1);
+});
+
+test('a bare address is deleted without a request, but not from under the veil', async () => {
+  const uploadSuccess = jest.fn();
+  const row = (disableInteraction: boolean) => (
+    <FormUploadImg
+      title="截图"
+      fileInfoType={FileInfoType.FormPicture}
+      currentImg={ADDRESS}
+      rowIndex={3}
+      {...{ disableInteraction, uploadSuccess }}
+    />
+  );
+  render(row(true));
+  await press('删除截图');
+  expect(uploadSuccess).not.toHaveBeenCalled();
+
+  screen.rerender(row(false));
+  await press('删除截图');
+  expect(uploadSuccess.mock.calls).toEqual([[null, 0, 3]]);
+  expect(sandbox.calls(uploadApi.deleteFile)).toEqual([]);
+});
+
+test('the compact row opens its picture, offers the camera on iOS, and keeps quiet about a refused delete', async () => {
+  const actions = watchNavigation();
+  const uploadSuccess = jest.fn();
+  const item = { FldName: '截图', FldType: FieldType.Picture, Value: ADDRESS };
+  render(<UpLoadImgView item={item} uploadSuccess={uploadSuccess} />);
+  await press('查看截图');
+  expect(actions()).toMatchObject([GALLERY]);
+
+  await press('删除截图');
+  await press('上传截图');
+  if (isIos) await press('拍照');
+  expect(launchCameraAsync).toHaveBeenCalledTimes(isIos ? 1 : 0);
+
+  sandbox.override(uploadApi.deleteFile, { code: 1, message: '删除失败' });
+  await press('删除截图');
+  expect(sandbox.calls(uploadApi.deleteFile)).toHaveLength(1);
+  expect(screen.queryByText('删除失败')).toBeNull();
+  expect(uploadSuccess.mock.calls).toEqual([[''], [expect.stringMatching(/\/uploads\/.+\.png$/)]]);
+});
