@@ -85,8 +85,11 @@ test.describe('too few diamonds, combined with Huabei', () => {
 
 test('WeChat buys diamonds, and the result page counts down to the wallet', async ({ app }) => {
   await app.open({ account: 'buyer' });
-  const { payOrderId } = await app.act<{ payOrderId: string }>('stage-diamond-payment');
-  await app.navigate('CashDesk', { orderId: payOrderId, title: '我的钱包' });
+  await app.navigate('MyWallet');
+  await expect(app.button('剩余钻石 2000.00')).toBeVisible();
+  await app.button('钻石兑换').click();
+  await app.role('radio', '50钻石').click();
+  await app.button('立即兑换').click();
   await app.button('更多支付方式').click();
   await app.role('radio', '微信支付').click();
   await app.button('立即支付').click();
@@ -96,6 +99,7 @@ test('WeChat buys diamonds, and the result page counts down to the wallet', asyn
   await expect(app.text('4秒后自动跳转到支付结果页面')).toBeVisible();
   await wait(app, 4000);
   await app.expectRoute('MyWallet', { title: '我的钱包' });
+  await expect(app.button('剩余钻石 2050.00')).toBeVisible();
 });
 
 test('a new card is declined, another pays late, and then pays the next order with the coupon', async ({

@@ -105,7 +105,11 @@ describe('red packets', () => {
 
   test('a page whose conditions failed is asked again, and the list ends after the last', async () => {
     await open();
-    sandbox.override(orderRedPacketsApi.conditions, { code: 1, message: '系统繁忙', times: 1 });
+    sandbox.override(orderRedPacketsApi.getUserRedEnvelopeCondition, {
+      code: 1,
+      message: '系统繁忙',
+      times: 1,
+    });
     for (let fling = 0; fling < 4; fling++) await flingPast('全场通用红包');
     expect(queries(memberRedPacketsApi.list).map(({ PageIndex }) => PageIndex)).toEqual(['1', '2', '2', '3']);
     expect(screen.getByText('没有更多了')).toBeOnTheScreen();
@@ -113,7 +117,7 @@ describe('red packets', () => {
 
   test('conditions that a later tab has overtaken are dropped', async () => {
     await open();
-    const release = sandbox.hold(orderRedPacketsApi.conditions);
+    const release = sandbox.hold(orderRedPacketsApi.getUserRedEnvelopeCondition);
     await press('已过期', 'tab');
     await press('可用红包', 'tab');
     release();
@@ -124,7 +128,7 @@ describe('red packets', () => {
 
   test("a packet never shows another's conditions", async () => {
     sandbox.override(memberRedPacketsApi.list, { data: { PageResult: [{ Id: '1' }, { Id: '2' }] } });
-    sandbox.override(orderRedPacketsApi.conditions, {
+    sandbox.override(orderRedPacketsApi.getUserRedEnvelopeCondition, {
       data: ['1', '3'].map((UserRedPacketId) => ({ UserRedPacketId, Conditions: ['全品类'] })),
     });
     await open();

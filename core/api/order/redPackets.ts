@@ -22,5 +22,7 @@ export const orderRedPacketsApi = service('order', {
     '/Api/RedPacket/GetMemebrRedPacket',
   ),
   /** Takes packet ids, and answers one entry for each, in their order. */
-  conditions: postJson<string[], RedPacketConditions[] | null>('/Api/RedPacket/GetUserRedEnvelopeCondition'),
+  getUserRedEnvelopeCondition: postJson<string[], RedPacketConditions[] | null>(
+    '/Api/RedPacket/GetUserRedEnvelopeCondition',
+  ),
 });

@@ -25,7 +25,7 @@ export const orderRedPackets = serve(orderRedPacketsApi, {
     }));
   }),
 
-  conditions: signedIn((ids, { world, user }) =>
+  getUserRedEnvelopeCondition: signedIn((ids, { world, user }) =>
     ids.map((UserRedPacketId) => {
       const scopes = world.redPackets.of(user).find(({ id }) => id === UserRedPacketId)?.scopes;
       const texts = scopes?.map(({ game = '全部游戏', goodsType = '全部商品' }) => `${game} / ${goodsType}`);

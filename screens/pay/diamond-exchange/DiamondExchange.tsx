@@ -19,7 +19,7 @@ import { ItemSectionItem } from './ItemSectionItem';
 import { useDiamondExchange } from './useDiamondExchange';
 
 export function DiamondExchange() {
-  const { amount, preset, choosePreset, type, exchange } = useDiamondExchange();
+  const { amount, preset, setSelectPosData, setTextData, exchange } = useDiamondExchange();
   const { top } = useSafeAreaInsets();
   // A diamond costs one yuan.
   const payable = Number(amount);
@@ -58,7 +58,7 @@ export function DiamondExchange() {
               key={each}
               amount={each}
               isSelected={each === preset}
-              onPress={() => choosePreset(each)}
+              onPress={() => setSelectPosData(each)}
             />
           ))}
         </View>
@@ -70,10 +70,10 @@ export function DiamondExchange() {
             label="钻石数量"
             value={amount}
             keyboardType="number-pad"
-            onChangeText={type}
+            onChangeText={setTextData}
             style={[priceFont, styles.input]}
           />
-          {amount !== '' && <ClearButton onPress={() => type('')} />}
+          {amount !== '' && <ClearButton onPress={() => setTextData('')} />}
         </View>
       </Card>
       <Text style={[CommonStyle.text12LightStyle, styles.note]}>

@@ -20,25 +20,27 @@ export function useDiamondExchange() {
   const isMounted = useIsMounted();
   useAppEvent('DiamondExchange', () => setChoice(FIRST_CHOICE));
 
-  // Each call makes a pay order, and a slow answer outlasts the throttle.
-  const order = useSubmitLock(async () => {
-    dismissKeyboard();
-    if (!(await passRealNameGate({ quiet: true })) || !isMounted()) return;
-
+  async function getOrderId() {
     ToastUtil.showLoading();
     const query = { Number: Number(amount), isWap: false, ReturnUrl: 'veltrade://MyWallet' };
     const created = await call(diamondsApi.buy, query, { quiet: true });
     if (!created.ok) return ToastUtil.hideLoading();
     ToastUtil.hideAllTips();
     if (created.data && isMounted()) NavigationHelper.goModalCashDesk(true, created.data, '我的钱包');
+  }
+
+  // Each call makes a pay order, and a slow answer outlasts the throttle.
+  const getAuth = useSubmitLock(async () => {
+    dismissKeyboard();
+    if ((await passRealNameGate({ quiet: true })) && isMounted()) await getOrderId();
   });
 
   return {
     amount,
     /** None when the amount was typed, even if it equals one. */
     preset: isPreset ? amount : undefined,
-    choosePreset: (preset: string) => setChoice({ amount: preset, isPreset: true }),
-    type: (text: string) => setChoice({ amount: cleanAmount(text), isPreset: false }),
-    exchange: useThrottledPress(order, THROTTLE_MS),
+    setSelectPosData: (preset: string) => setChoice({ amount: preset, isPreset: true }),
+    setTextData: (text: string) => setChoice({ amount: cleanAmount(text), isPreset: false }),
+    exchange: useThrottledPress(getAuth, THROTTLE_MS),
   };
 }

@@ -51,7 +51,7 @@ export function CdkExchange({ navigation }: ScreenProps<'CdkExchange'>) {
     ToastUtil.showText('兑换成功');
     setCode('');
   });
-  const submit = useThrottledPress(redeem, THROTTLE_MS);
+  const commite = useThrottledPress(redeem, THROTTLE_MS);
 
   return (
     <Page scroll>
@@ -70,7 +70,7 @@ export function CdkExchange({ navigation }: ScreenProps<'CdkExchange'>) {
           />
           {code !== '' && <ClearButton onPress={() => setCode('')} />}
         </View>
-        <Button label="确定兑换" busy={redeem.busy} onPress={submit} />
+        <Button label="确定兑换" busy={redeem.busy} onPress={commite} />
       </Card>
     </Page>
   );

@@ -5,17 +5,20 @@ import { PagedList } from '#/components/lists/PagedList';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { cdKeysApi, type RedeemedCdkRow } from '#/core/api/gift/cdKeys';
 import { space } from '#/core/constants/theme';
+import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
 import { countedPage, useRecordList } from '#/screens/pay/records/useRecordList';
 
 const FILTER = { State: 9, StartDate: '', EndDate: '', Keyword: '' };
 
+async function getWinningRecordData(PageIndex: number, { rows }: PageContext<RedeemedCdkRow>) {
+  const page = await call(cdKeysApi.redeemed, { PageIndex, PageSize: PAGE_SIZE, ...FILTER });
+  return page.ok ? countedPage(page.data, rows) : page;
+}
+
 export function CdkExchangeList() {
-  const { list, scroller } = useRecordList<RedeemedCdkRow>(async (PageIndex, { rows }) => {
-    const page = await call(cdKeysApi.redeemed, { PageIndex, PageSize: PAGE_SIZE, ...FILTER });
-    return page.ok ? countedPage(page.data, rows) : page;
-  });
+  const { list, scroller } = useRecordList(getWinningRecordData);
 
   return (
     <Page>

@@ -27,7 +27,7 @@ export function useAddReceipts({ key, params: { drawId, positon } }: ScreenProps
   const pending: LoadStatus = failed.length > 0 ? 'failed' : 'loading';
   const isReceivingFilled = useFormState(receiving.store, ({ records }) => !missingValueComplaint(records));
 
-  const submit = useSubmitLock(async () => {
+  const getReqSubmit = useSubmitLock(async () => {
     const complaint = accountTextComplaint(receiving.store.records());
     if (complaint) return ToastUtil.showText(complaint);
 
@@ -52,6 +52,6 @@ export function useAddReceipts({ key, params: { drawId, positon } }: ScreenProps
     },
     // The information can be given only once, so it never goes out with a form missing.
     canSubmit: hasArrived && isReceivingFilled && !missingValueComplaint(contactRecords),
-    submit,
+    submit: getReqSubmit,
   };
 }

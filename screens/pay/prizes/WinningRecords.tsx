@@ -2,6 +2,7 @@ import { Page } from '#/components/layout/Page';
 import { PagedList } from '#/components/lists/PagedList';
 import { drawsApi, type LuckyDrawRecord, PrizeExchangeState } from '#/core/api/luckydraw/draws';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
 import { RecordTabs } from '#/screens/pay/ledger/RecordTabs';
@@ -16,14 +17,20 @@ const TABS = [
   { key: PrizeExchangeState.Failed, label: '兑奖失败' },
 ];
 
+async function getWinningRecordData(
+  ExchangeState: PrizeExchangeState,
+  PageIndex: number,
+  { rows }: PageContext<LuckyDrawRecord>,
+) {
+  const page = await call(drawsApi.list, { PageIndex, PageSize: PAGE_SIZE, ExchangeState });
+  return page.ok ? countedPage(page.data, rows) : page;
+}
+
 export function WinningRecords() {
-  const { list, scroller, tab, select, selectQuietly } = useTabbedRecords<
-    PrizeExchangeState,
-    LuckyDrawRecord
-  >(PrizeExchangeState.All, async (ExchangeState, PageIndex, { rows }) => {
-    const page = await call(drawsApi.list, { PageIndex, PageSize: PAGE_SIZE, ExchangeState });
-    return page.ok ? countedPage(page.data, rows) : page;
-  });
+  const { list, scroller, tab, select, selectQuietly } = useTabbedRecords(
+    PrizeExchangeState.All,
+    getWinningRecordData,
+  );
   useAppEvent('AddReceipts', selectQuietly);
 
   return (

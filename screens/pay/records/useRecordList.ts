@@ -5,21 +5,25 @@ import type { Page, PageAnswer, PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useTimeout } from '#/core/hooks/useTimeout';
 
-/** Lets the new rows be laid out first. */
-const REWIND_DELAY_MS = 200;
+/** How a list returns to its top after a first page. With null it stays where it is. */
+export type ToTop = { delayMs: number; animated: boolean } | null;
+
+/** The delay lets the new rows be laid out first. */
+const USUAL_TO_TOP: ToTop = { delayMs: 200, animated: false };
 
 type Load<Row> = (pageIndex: number, context: PageContext<Row>) => PageAnswer<Page<Row>>;
 
 /** A paged list that returns to its top with each first page. `scroller` is the `ref` of its `PagedList`. */
-export function useRecordList<Row>(load: Load<Row>) {
+export function useRecordList<Row>(load: Load<Row>, toTop = USUAL_TO_TOP) {
   const scroller = useRef<FlashListRef<Row>>(null);
   const rewind = useTimeout();
 
   const list = usePagedList<Row>({
     async load(pageIndex, context) {
       const answer = await load(pageIndex, context);
-      if (context.isFirst && context.isCurrent() && answer && 'rows' in answer) {
-        rewind.start(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }), REWIND_DELAY_MS);
+      if (toTop && context.isFirst && context.isCurrent() && answer && 'rows' in answer) {
+        const { delayMs, animated } = toTop;
+        rewind.start(() => scroller.current?.scrollToOffset({ offset: 0, animated }), delayMs);
       }
       return answer;
     },
@@ -30,14 +34,16 @@ export function useRecordList<Row>(load: Load<Row>) {
 
 /** The same under tabs that share one list: the old rows stay until the new tab's have arrived. */
 export function useTabbedRecords<Tab, Row>(
-  first: Tab,
+  first: NoInfer<Tab>,
   load: (tab: Tab, ...page: Parameters<Load<Row>>) => ReturnType<Load<Row>>,
+  toTop?: ToTop,
 ) {
   const [tab, setTab] = useState(first);
   // A press loads at once, before the state has followed.
   const asked = useRef(first);
-  const { list, scroller } = useRecordList<Row>((pageIndex, context) =>
-    load(asked.current, pageIndex, context),
+  const { list, scroller } = useRecordList<Row>(
+    (pageIndex, context) => load(asked.current, pageIndex, context),
+    toTop,
   );
 
   function turnTo(next: Tab, start: () => unknown) {

@@ -23,10 +23,7 @@ const TABS = [
 const Gap = () => <CommonSeparator height={space.md} color={CommonTransparent} bgColor={CommonTransparent} />;
 
 export function MyRedPacket() {
-  const { list, scroller, tab, select } = useTabbedRecords<RedPacketFilter, RedPacketRow>(
-    RedPacketFilter.All,
-    loadRedPackets,
-  );
+  const { list, scroller, tab, select } = useTabbedRecords(RedPacketFilter.All, loadRedPackets);
   const isMounted = useIsMounted();
 
   const toggle = ({ Id }: RedPacketRow) =>

@@ -19,7 +19,7 @@ export function PacketStub({ packet: { FaceValue = 0, MinLimitMoney, State } }: 
       end={{ x: 1, y: 1 }}
       style={styles.stub}
     >
-      <Price amount={FaceValue} size={FaceValue < 100 ? 26 : 20} color={CommonWhite} />
+      <Price amount={FaceValue} size={FaceValue < 100 ? 24 : 19} color={CommonWhite} />
       <Text style={CommonStyle.text12WhiteStyle}>满{MinLimitMoney}可用</Text>
       <View style={styles.notch} />
     </LinearGradient>

@@ -33,7 +33,7 @@ export async function loadRedPackets(
   if (packets.length === 0) return { rows: [], ended: true };
 
   const ids = packets.map(({ Id }) => Id);
-  const conditions = await call(orderRedPacketsApi.conditions, ids);
+  const conditions = await call(orderRedPacketsApi.getUserRedEnvelopeCondition, ids);
   if (!conditions.ok) return conditions;
   const entries = conditions.data ?? [];
 
