@@ -1,5 +1,6 @@
 import type { InsuranceConfig } from '#/core/api/bx/insurance';
-import { saveUpNumber } from '#/core/money/format';
+import { accDiv, accMul } from '#/core/money/arithmetic';
+import { mathRound, saveNumber, saveUpNumber } from '#/core/money/format';
 
 type Terms = Pick<InsuranceConfig, 'Rate' | 'HighestAmount' | 'LowestPremium'>;
 
@@ -15,6 +16,16 @@ export const ratePremium = (terms: Terms, price: number) =>
 export function calculateBxFee(terms: Terms, price: number) {
   const premium = ratePremium(terms, price);
   return Number(premium) < terms.LowestPremium ? saveUpNumber(Number(terms.LowestPremium)) : premium;
+}
+
+/** This insurer pays on the whole amount, also above its cap. */
+const UNCAPPED_INSURER = 201;
+
+export function payoutOf(config: InsuranceConfig, amount: number) {
+  const share = (base: number) => accDiv(accMul(config.LossRate, base), 100);
+  return Number(config.InsuranceCompany) === UNCAPPED_INSURER
+    ? mathRound(share(amount), 2)
+    : saveNumber(share(coveredAmount(config, amount)), 2);
 }
 
 /** The configurations that a price qualifies for, in their order. */

@@ -37,9 +37,9 @@ interface Wording {
 
 const pathOf = (records: { Name?: string }[] | undefined) => records?.map(({ Name }) => Name).join('/') ?? '';
 
-function namesOf(
+export function namesOf(
   entry: GameInfoListEntry | undefined,
-  { coversAllServers = (isAll) => isAll !== 0 }: Wording,
+  { coversAllServers = (isAll) => isAll !== 0 }: Wording = {},
 ) {
   const topType = entry?.GoodsType?.[0];
   const allServers = topType && coversAllServers(topType.IsAll) ? '全区全服' : '';

@@ -1,11 +1,8 @@
-import { type InsuranceQuery, insuranceApi } from '#/core/api/bx/insurance';
+import { type InsuranceQuery, insuranceApi, MAIN_INSURER } from '#/core/api/bx/insurance';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { completeImageSources } from '#/core/text/html';
 import { wrapPage } from '#/core/text/wrapPage';
-
-/** The insurer whose explanation is shown. */
-const MAIN_INSURER = 200;
 
 /** The configurations that can be bought; null when there is no list. A refusal is not shown. */
 export async function getInsuranceConfig(query: InsuranceQuery) {

@@ -1,6 +1,7 @@
 import { agreements } from '#/sandbox/pages/agreements';
 import { bank } from '#/sandbox/pages/bank';
 import { captchaPage } from '#/sandbox/pages/captcha';
+import { certificatePictures } from '#/sandbox/pages/certificate';
 import { contractPage } from '#/sandbox/pages/contract';
 import { desktopSite } from '#/sandbox/pages/desktopSite';
 import { faceCheckPage } from '#/sandbox/pages/faceCheck';
@@ -18,6 +19,7 @@ export const sites: Site[] = [
   // Keep to one entry a line.
   pictureHost,
   guardedPicture,
+  certificatePictures,
   agreements,
   desktopSite,
   mobileSite,

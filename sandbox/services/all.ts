@@ -66,13 +66,17 @@ import { profile } from '#/sandbox/services/newuser/profile';
 import { realName } from '#/sandbox/services/newuser/realName';
 import { userContact } from '#/sandbox/services/newuser/userContact';
 import { userToken } from '#/sandbox/services/newuser/userToken';
+import { addedInsurance } from '#/sandbox/services/order/addedInsurance';
 import { afterSalesOrders } from '#/sandbox/services/order/afterSalesOrders';
 import { buyPermission } from '#/sandbox/services/order/buyPermission';
 import { cancellation } from '#/sandbox/services/order/cancellation';
+import { certificate } from '#/sandbox/services/order/certificate';
 import { createOrder } from '#/sandbox/services/order/createOrder';
 import { delivery } from '#/sandbox/services/order/delivery';
+import { evaluations } from '#/sandbox/services/order/evaluations';
 import { fees } from '#/sandbox/services/order/fees';
 import { firstCharge } from '#/sandbox/services/order/firstCharge';
+import { gameAccount } from '#/sandbox/services/order/gameAccount';
 import { offerOrders } from '#/sandbox/services/order/offerOrders';
 import { orderActions } from '#/sandbox/services/order/orderActions';
 import { orderChat } from '#/sandbox/services/order/orderChat';
@@ -81,10 +85,13 @@ import { orderForms } from '#/sandbox/services/order/orderForms';
 import { orders } from '#/sandbox/services/order/orders';
 import { receiveRoles } from '#/sandbox/services/order/receiveRoles';
 import { orderRedPackets } from '#/sandbox/services/order/redPackets';
+import { refunds } from '#/sandbox/services/order/refunds';
 import { sellerSettings } from '#/sandbox/services/order/sellerSettings';
 import { orderSummary } from '#/sandbox/services/order/summary';
+import { tips } from '#/sandbox/services/order/tips';
 import { topUpOrder } from '#/sandbox/services/order/topUpOrder';
 import { points } from '#/sandbox/services/point/points';
+import { gifts } from '#/sandbox/services/prize/gifts';
 import { channel } from '#/sandbox/services/report/channel';
 import { verifyConfiguration } from '#/sandbox/services/securityverify/configuration';
 import { verifyWays } from '#/sandbox/services/securityverify/verifyWays';
@@ -208,4 +215,11 @@ export const services: Route[][] = [
   fees,
   orderRedPackets,
   addedServices,
+  gameAccount,
+  certificate,
+  refunds,
+  tips,
+  gifts,
+  evaluations,
+  addedInsurance,
 ];

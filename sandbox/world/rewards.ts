@@ -74,6 +74,7 @@ export function createRewards(clock: Clock) {
 
   return {
     of,
+    grant,
     streakOf,
     levelOf: (user: User) => LEVELS.filter((start) => of(user).growth >= start).length,
     hasCheckedIn: (user: User) => daysSinceCheckIn(user) === 0,

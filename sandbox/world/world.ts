@@ -25,6 +25,7 @@ import { createSellers } from '#/sandbox/world/sellers';
 import { createSessions } from '#/sandbox/world/sessions';
 import { createStorefront } from '#/sandbox/world/storefront';
 import { createThirdParties } from '#/sandbox/world/thirdParties';
+import { createTips } from '#/sandbox/world/tips';
 import { createUploads } from '#/sandbox/world/uploads';
 import { createUsers } from '#/sandbox/world/users';
 import { createVerification } from '#/sandbox/world/verification';
@@ -42,6 +43,7 @@ export function createWorld() {
   const users = createUsers(clock, ids);
   const market = createMarket(clock, ids, users, push);
   const redPackets = createRedPackets(clock, ids, users);
+  const rewards = createRewards(clock);
   const sessions = createSessions();
   const inbox = createInbox(clock, ids);
   const verification = createVerification(users, inbox);
@@ -56,11 +58,12 @@ export function createWorld() {
     push,
     users,
     storefront: createStorefront(),
-    rewards: createRewards(clock),
     redPackets,
     giftCodes: createGiftCodes(clock, users, redPackets),
     prizes: createPrizes(clock, users),
     presents: createPresents(clock, users),
+    rewards,
+    tips: createTips(rewards),
     receiveRoles: createReceiveRoles(),
     sellers: createSellers(),
     gameSearches: createGameSearches(),

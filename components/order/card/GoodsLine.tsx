@@ -9,7 +9,13 @@ import type { NamedGoodsLine } from '#/core/orders/gameNames';
 const PICTURE_SIDE = 60;
 export const TEXT_INDENT = PICTURE_SIDE + space.md;
 
-export function GoodsLine({ line, isCompact }: { line: NamedGoodsLine; isCompact: boolean }) {
+interface GoodsLineProps {
+  line: Pick<NamedGoodsLine, 'Title' | 'DealPrice' | 'route' | 'icon'> &
+    Partial<Pick<NamedGoodsLine, 'GoodsCount'>>;
+  isCompact?: boolean;
+}
+
+export function GoodsLine({ line, isCompact }: GoodsLineProps) {
   const count = line.GoodsCount ?? '';
   return (
     <View style={styles.line}>

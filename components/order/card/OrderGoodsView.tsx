@@ -1,20 +1,12 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { DealTypeText } from '#/components/order/DealTypeText';
-import { OrderStateView } from '#/components/order/OrderStateView';
-import { CommonStyle } from '#/components/styles/CommonStyle';
-import { OrderDealType } from '#/core/api/order/codes';
-import {
-  CommonF7F8FC,
-  CommonSubTitleGrayColor,
-  CommonTitleGrayColor,
-  ThemeColor,
-} from '#/core/constants/colors';
-import { fontSize, priceFont, radius, space } from '#/core/constants/theme';
-import { saveNumber } from '#/core/money/format';
+import { CommonF7F8FC, CommonSubTitleGrayColor } from '#/core/constants/colors';
+import { radius, space } from '#/core/constants/theme';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import { getOrderStr } from '#/core/orders/statusWords';
 import { isFilled } from '#/core/validation/emptiness';
 import { GoodsLine, TEXT_INDENT } from './GoodsLine';
+import { OrderFooterView } from './OrderFooterView';
+import { OrderHeaderView } from './OrderHeaderView';
 
 interface OrderGoodsViewProps {
   item?: Partial<NamedOrder>;
@@ -33,20 +25,18 @@ export function OrderGoodsView({ item = {}, rouleShow, accountShow, isOrder = fa
   return (
     <View style={styles.stack}>
       {!isOrder && (
-        <View style={[CommonStyle.viewRow, styles.header]}>
-          <DealTypeText dealType={first ? first.DealType : OrderDealType.SellerDelivery} />
-          <Text numberOfLines={1} style={styles.game}>
-            {`${item.gameName ?? ''}-${item.gameType ?? ''}`}
-          </Text>
-          <OrderStateView state={getOrderStr(item.Status)} />
-        </View>
+        <OrderHeaderView
+          dealType={first?.DealType}
+          title={`${item.gameName ?? ''}-${item.gameType ?? ''}`}
+          state={getOrderStr(item.Status)}
+        />
       )}
       {lines.map((line, position) => (
         <GoodsLine key={`${line.GoodsId} ${String(position)}`} line={line} isCompact={isOrder} />
       ))}
       {rouleShow && <Chip label="角色名称：" value={first?.RoleName} />}
       {accountShow && <Chip label="游戏账号：" value={first?.GameAccount} />}
-      {!isOrder && <Total text={saveNumber(item.Price, 2)} />}
+      {!isOrder && <OrderFooterView total={item.Price} spaced />}
     </View>
   );
 }
@@ -63,23 +53,8 @@ function Chip({ label, value }: { label: string; value?: string }) {
   );
 }
 
-function Total({ text }: { text: string }) {
-  return (
-    <Text style={styles.total}>
-      合计：
-      <Text style={styles.amount}>
-        {'¥ '}
-        <Text style={styles.whole}>{text.slice(0, -3)}</Text>
-        {text.slice(-3)}
-      </Text>
-    </Text>
-  );
-}
-
 const styles = StyleSheet.create({
   stack: { gap: 10 },
-  header: { gap: 6, marginBottom: space.xxs },
-  game: { flex: 1, fontSize: fontSize.body, fontWeight: '600', color: CommonTitleGrayColor },
   chip: {
     alignSelf: 'flex-start',
     marginLeft: TEXT_INDENT,
@@ -90,7 +65,4 @@ const styles = StyleSheet.create({
     backgroundColor: CommonF7F8FC,
   },
   chipText: { fontSize: 11, color: CommonSubTitleGrayColor },
-  total: { fontSize: fontSize.body, color: CommonTitleGrayColor, textAlign: 'right' },
-  amount: { ...priceFont, color: ThemeColor },
-  whole: { fontSize: fontSize.heading },
 });

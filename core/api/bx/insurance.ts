@@ -1,5 +1,8 @@
 import { get, postJson, service } from '#/core/api/service';
 
+/** The insurer whose explanation is shown. */
+export const MAIN_INSURER = 200;
+
 /** One way of insuring a trade in a game and goods type. */
 export interface InsuranceConfig {
   ConfigurationId: string;

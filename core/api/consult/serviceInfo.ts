@@ -29,7 +29,17 @@ export interface AfterSaleBrief {
   ServiceState?: string;
 }
 
+interface AfterSaleApplication {
+  OrderId: string;
+  Title: string;
+  Desc: string;
+  Mobile: string;
+  ImageList: string[];
+}
+
 export const serviceInfoApi = service('consult', {
+  /** Answers with the new case's id. */
+  create: postJson<AfterSaleApplication, string>('/Api/ServiceInfo/UserCenter/UserAddServiceInfo'),
   /** The case of each order that has one. */
   briefs: postJson<{ OrderIds: string[] }, AfterSaleBrief[] | null>(
     '/Api/ServiceInfo/UserCenter/GetServiceInfoByOrderIds',

@@ -1,3 +1,4 @@
+import type { FirstChargeAccount } from '#/core/api/order/gameAccount';
 import { get, postJson, service } from '#/core/api/service';
 
 /** The refusal of `hasLoginGame` once the shipper has reported being in the game. */
@@ -10,7 +11,9 @@ export const deliveryApi = service('order', {
   ),
   /** Reports a delivery done. Which of the two is used depends on the deal type. */
   deliver: get<{ OrderId: string }>('/Api/Order/UserCenter/DeliverGoods'),
-  merchantDeliver: postJson<{ OrderId: string }>('/Api/Order/UserCenter/MerchantDeliverGoods'),
+  merchantDeliver: postJson<{ OrderId: string } & FirstChargeAccount>(
+    '/Api/Order/UserCenter/MerchantDeliverGoods',
+  ),
 
   hasLoginGame: get<{ OrderId: string }>('/Api/Order/UserCenter/HasLoginGame'),
   loginGame: get<{ OrderId: string }>('/Api/Order/UserCenter/LoginGame'),

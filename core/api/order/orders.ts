@@ -12,6 +12,8 @@ export interface OrderGoodsLine {
   /** The same again, under the name that the order chat reads. */
   Price?: number;
   GoodsCount: number | string;
+  /** Stands in for a `GoodsCount` of 0. */
+  DealNum?: number;
   /** The last route node. */
   LastOtherId: string;
   /** The goods type's id. */
@@ -40,6 +42,8 @@ export interface OrderRecord {
   Goods: OrderGoodsLine[];
   /** The goods amount, before the fee and the red packet. */
   Price: number;
+  /** Stands in for a `Price` of 0. */
+  TotalPrice?: number;
   ServiceFee?: number;
   RedPacketMoney?: number;
   IsRefundRedPacket?: boolean;
@@ -117,6 +121,7 @@ export const ordersApi = service('order', {
     '/Api/Order/UserCenter/Detail',
   ),
   list: get<OrderListQuery, Page<OrderRecord>>('/Api/Order/UserCenter/ListOrders'),
+  byIds: get<{ OrderIds: string; Type: 6 }, OrderRecord[] | null>('/Api/Order/UserCenter/ListOrdersByType'),
   progress: get<{ OrderId: string }, OrderProgressEntry[]>('/Api/Order/UserCenter/ListOrderProgressInfo'),
   infoLite: get<{ OrderId: string }, OrderInfoLite>('/Api/Order/UserCenter/GetOrderInfoLite'),
 });

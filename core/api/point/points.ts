@@ -12,7 +12,7 @@ export interface PointLedgerRow {
 }
 
 export const pointsApi = service('point', {
-  balance: get<undefined, { Point?: number } | null>('/Api/Point/UserCenter/GetPoint'),
+  balance: get<{ OrderId: string } | undefined, { Point?: number } | null>('/Api/Point/UserCenter/GetPoint'),
   ledger: get<PageQuery & { PointType: LedgerFilter }, Page<PointLedgerRow>>(
     '/Api/Point/UserCenter/ListPointRecord',
   ),

@@ -7,6 +7,8 @@ export enum VerifyScene {
   SetPayPassword = 3,
   ChangePayPassword = 4,
   SetPhone = 5,
+  ExtractAccount = 14,
+  TradeCertificate = 20,
 }
 
 export interface VerifyWayRow {
@@ -16,5 +18,7 @@ export interface VerifyWayRow {
 }
 
 export const verifyWaysApi = service('securityverify', {
-  list: get<{ AppId: VerifyScene }, VerifyWayRow[] | null>('/Api/VerifyWay/UserCenter/Get'),
+  list: get<{ AppId: VerifyScene } | { appId: VerifyScene }, VerifyWayRow[] | null>(
+    '/Api/VerifyWay/UserCenter/Get',
+  ),
 });

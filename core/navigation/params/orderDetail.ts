@@ -1,6 +1,6 @@
 import type { CurrentRole, OrderStatus } from '#/core/api/order/codes';
-import type { OrderRecord } from '#/core/api/order/orders';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
+import type { NamedOrder } from '#/core/orders/gameNames';
 
 /** What the order chat leaves to the order detail to carry out. */
 export type OrderChatAction =
@@ -8,7 +8,7 @@ export type OrderChatAction =
 
 export interface OrderDetailParams {
   TransactionProof: { orderId: string };
-  WebShowImage: undefined;
+  WebShowImage: { orderId: string };
   TransferAccount: { orderId: string };
   ExtractAccount: { orderID: string; isFirstCharge?: boolean };
   ReducePriceRefund: { orderID: string; isPriceReduction?: boolean; ID?: string; Status?: number };
@@ -20,5 +20,5 @@ export interface OrderDetailParams {
   BuyerOrderDetial: { orderId: string; action?: OrderChatAction; isChat?: 1 };
   CheckAccount: { orderId: string; route?: string };
   SubmitShipment: { orderDetail: CompletedOrder };
-  ServiceApply: { orderInfo: OrderRecord };
+  ServiceApply: { orderInfo: NamedOrder };
 }

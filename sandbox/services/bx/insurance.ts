@@ -3,7 +3,7 @@ import { pictures } from '#/sandbox/art/pictures';
 import { serve } from '#/sandbox/gateway/handlers';
 import { insurancePlansOf, premiumRuleOf } from '#/sandbox/world/insurance';
 
-const shield = `<img src="${pictures.menuIcon('insurance', 'shield')}">`;
+const shield = `<img src="${pictures.menuIcon('insurance', 'shield')}" width="28">`;
 
 export const insurance = serve(insuranceApi, {
   premiumRules: (queries) =>

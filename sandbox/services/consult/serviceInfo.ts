@@ -1,5 +1,7 @@
 import { type AfterSaleServiceInfo, serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { serve, signedIn } from '#/sandbox/gateway/handlers';
+import { Refusal } from '#/sandbox/gateway/refusal';
+import { withOrder } from '#/sandbox/services/order/withOrder';
 import type { Chats } from '#/sandbox/world/chats/chats';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 import { groupFields, groupsSeenBy } from '#/sandbox/world/chats/trade';
@@ -29,6 +31,12 @@ function toServiceInfo(
 }
 
 export const serviceInfo = serve(serviceInfoApi, {
+  create: signedIn(({ OrderId, Title, ImageList }, { world, user }) =>
+    withOrder({ world, user }, OrderId, (order) => {
+      const opened = world.afterSales.apply(order, user.id, Title, ImageList);
+      return opened instanceof Refusal ? opened : opened.id;
+    }),
+  ),
   briefs: signedIn(({ OrderIds }, { world, user }) =>
     OrderIds.flatMap((OrderId) => {
       const found = world.orders.seenBy(user.id, OrderId) && world.afterSales.ofOrder(OrderId);

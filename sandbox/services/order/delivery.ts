@@ -1,10 +1,11 @@
 import { FormObjectType, SpecialAttribute } from '#/core/api/form/codes';
-import { OrderStatus } from '#/core/api/order/codes';
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { ALREADY_IN_GAME, deliveryApi } from '#/core/api/order/delivery';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { withOrder } from '#/sandbox/services/order/withOrder';
 import { FIRST_CHARGE_ACCOUNTS } from '#/sandbox/world/firstChargeAccounts';
 import { fieldOf } from '#/sandbox/world/forms/forms';
+import { recordDelivery } from '#/sandbox/world/orders/deliveredAccount';
 import type { Order } from '#/sandbox/world/orders/record';
 import { SHIPPABLE } from '#/sandbox/world/orders/stages';
 
@@ -14,7 +15,7 @@ const RECEIPT_LINES = [
   '卡号 8820 3317 5046 1215\n密码 T9VJ-5GSY-8DUK',
 ];
 
-const deliveredAccountOf = ({ forms }: Order) =>
+const accountNameOf = ({ forms }: Order) =>
   forms[FormObjectType.Account]?.find(
     ({ FldId }) => fieldOf(FldId)?.SpecialAttribute === SpecialAttribute.GameAccount,
   )?.FldValue ?? FIRST_CHARGE_ACCOUNTS.renewable;
@@ -38,8 +39,19 @@ export const delivery = serve(deliveryApi, {
   deliver: signedIn(({ OrderId }, context) =>
     withOrder(context, OrderId, (order) => context.world.orders.ship(order) ?? true, 'sellerId'),
   ),
-  merchantDeliver: signedIn(({ OrderId }, context) =>
-    withOrder(context, OrderId, (order) => context.world.orders.ship(order) ?? true, 'sellerId'),
+  merchantDeliver: signedIn(({ OrderId, GameAccount, PassWord, RoleName }, context) =>
+    withOrder(
+      context,
+      OrderId,
+      (order) => {
+        const isFirstCharge = order.dealType === OrderDealType.FirstCharge;
+        if (isFirstCharge && !(GameAccount && PassWord)) return refuse('请填写游戏账号和密码');
+        const refusal = context.world.orders.ship(order);
+        if (isFirstCharge && !refusal) recordDelivery(order, { GameAccount, PassWord, RoleName });
+        return refusal ?? true;
+      },
+      'sellerId',
+    ),
   ),
 
   hasLoginGame: signedIn(({ OrderId }, context) =>
@@ -65,6 +77,6 @@ export const delivery = serve(deliveryApi, {
     withOrder(context, orderId, (order) => (order.shown.IsAutoSend ? RECEIPT_LINES : []), 'buyerId'),
   ),
   firstChargeAddress: signedIn(({ OrderId }, context) =>
-    withOrder(context, OrderId, (order) => ({ Addr: deliveredAccountOf(order) }), 'buyerId'),
+    withOrder(context, OrderId, (order) => ({ Addr: accountNameOf(order) }), 'buyerId'),
   ),
 });

@@ -46,6 +46,10 @@ export const orders = serve(ordersApi, {
     const found = world.orders.all().filter((order) => matches(order, user.id, query));
     return pageOf(found, query, (order) => toOrderRecord(order, user.id, world.clock));
   }),
+  byIds: signedIn(({ OrderIds }, { world, user }) => {
+    const order = world.orders.seenBy(user.id, OrderIds);
+    return order ? [toOrderRecord(order, user.id, world.clock)] : [];
+  }),
   progress: signedIn(({ OrderId }, { world, user }) => {
     const order = world.orders.seenBy(user.id, OrderId);
     return order?.progress.map(({ text, at }) => ({ RecordContent: text, RecordTime: at })) ?? noSuchOrder();

@@ -1,13 +1,20 @@
-import { verifyWaysApi } from '#/core/api/securityverify/verifyWays';
-import { SendWay } from '#/core/api/thirdbind/boundCode';
+import { VerifyWay } from '#/core/api/securityverify/configuration';
+import { VerifyScene, verifyWaysApi } from '#/core/api/securityverify/verifyWays';
 import { serve, signedIn } from '#/sandbox/gateway/handlers';
+import { toNumber } from '#/sandbox/gateway/params';
 import { maskedEmail, maskedPhone } from '#/sandbox/world/verification';
 
+/** These take the pay password, and no code by e-mail. */
+const ORDER_SCENES = [VerifyScene.ExtractAccount, VerifyScene.TradeCertificate];
+
 export const verifyWays = serve(verifyWaysApi, {
-  list: signedIn((_, { user }) =>
-    [
-      { Way: SendWay.Phone, Remark: maskedPhone(user) },
-      { Way: SendWay.Email, Remark: maskedEmail(user) },
-    ].filter(({ Remark }) => Remark),
-  ),
+  list: signedIn((query, { user }) => {
+    const scene = toNumber('appId' in query ? query.appId : query.AppId);
+    return [
+      { Way: VerifyWay.Phone, Remark: maskedPhone(user) },
+      ORDER_SCENES.includes(scene)
+        ? { Way: VerifyWay.PayPassword, Remark: user.payPassword && '支付密码' }
+        : { Way: VerifyWay.Email, Remark: maskedEmail(user) },
+    ].filter(({ Remark }) => Remark);
+  }),
 });

@@ -24,6 +24,7 @@ export const optional = (seed: FieldSeed): FieldSeed => ({ ...seed, IsRequired: 
 /** What the forms are put together from. */
 export const FIELDS = {
   account: field('游戏账号', FieldType.VisibleAscii, { SpecialAttribute: SpecialAttribute.GameAccount }),
+  spareAccount: optional(field('备用账号', FieldType.VisibleAscii, { MFldDesc: '选填' })),
   password: field('游戏密码', FieldType.Secret, { SpecialAttribute: SpecialAttribute.Password }),
   passwordRepeat: field('确认密码', FieldType.Secret, {
     MFldDesc: '请再次输入游戏密码',

@@ -69,7 +69,7 @@ const SEEDS: FormSeed[] = [
   },
   { type: FormObjectType.ValueAddedService, typeId: SERVICES_WITH_FORM.short, fields: [F.mobile] },
 
-  { type: Account, fields: [F.account, F.password, optional(F.level)] },
+  { type: Account, fields: [F.account, F.password, optional(F.level), F.spareAccount] },
   { type: Buyer, fields: [F.role, F.antiFraud, optional(F.qq)] },
   { type: SellerDelivery, fields: [F.role, F.antiFraud, F.remark] },
   { type: COIN_BUY_FORM_TYPE, fields: [F.role, F.roleRepeat, F.level] },

@@ -1,4 +1,5 @@
 import { CurrentRole, type OrderDealType, type OrderStatus } from '#/core/api/order/codes';
+import type { FirstChargeAccount } from '#/core/api/order/gameAccount';
 import type { OrderGoodsLine, OrderRecord } from '#/core/api/order/orders';
 import type { Offer } from '#/sandbox/world/goods/offers';
 import type { Goods } from '#/sandbox/world/goods/record';
@@ -43,7 +44,12 @@ export interface Order {
   proofs?: string[];
   /** The shipper of a receiving trade has reported being in the game. */
   isShipperInGame?: boolean;
+  deliveredAccount?: FirstChargeAccount;
+  /** When the buyer applied for the trade certificate. */
+  certifiedAt?: string;
   commentedBy: CurrentRole[];
+  /** What each side said of the agent, and then of the other side. */
+  evaluations?: Partial<Record<CurrentRole, { StarsCount: number; Remark: string }[]>>;
   /** Facts that no operation of the world depends on. They go out as they stand, over anything derived. */
   shown: Partial<OrderRecord>;
 }

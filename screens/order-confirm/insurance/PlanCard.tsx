@@ -15,9 +15,10 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
-import { calculateBxFee } from '#/core/insurance/premium';
+import { calculateBxFee, payoutOf } from '#/core/insurance/premium';
+import { plainRemark } from '#/core/insurance/remark';
 import { isFilled } from '#/core/validation/emptiness';
-import { payoutOf, plainRemark, planName } from '#/screens/order-confirm/insurance/planTexts';
+import { planName } from '#/screens/order-confirm/insurance/planTexts';
 
 const BADGE_HEIGHT = 15;
 

@@ -1,9 +1,9 @@
 import { FormObjectType } from '#/core/api/form/codes';
 import { detailFormApi, type FormValue } from '#/core/api/form/generalForm';
 import { orderFormsApi } from '#/core/api/order/orderForms';
+import { clientType } from '#/core/orders/clientType';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
-import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { OrderFormEditor } from '#/screens/order-detail/form-editor/OrderFormEditor';
 import { useOrderForm } from '#/screens/order-detail/form-editor/useOrderForm';
@@ -23,7 +23,7 @@ export function ReceiveGoodsFormView({ orderId, order, onSent }: ReceiveGoodsFor
       ObjectId: orderId,
       Data,
       IsWap: false,
-      ClientType: device.os === 'ios' ? '1003' : '1004',
+      ClientType: clientType(),
       ReturnUrl: ORDER_RETURN_URL,
     });
     if (answer.ok) onSent();

@@ -1,0 +1,36 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { DealTypeText } from '#/components/order/DealTypeText';
+import { OrderStateView } from '#/components/order/OrderStateView';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { OrderDealType } from '#/core/api/order/codes';
+import { CommonTitleGrayColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+
+interface OrderHeaderViewProps {
+  dealType: OrderDealType | undefined;
+  /** The game and the goods type. */
+  title: string;
+  /** The state's word. */
+  state: string;
+}
+
+export function OrderHeaderView({
+  dealType = OrderDealType.SellerDelivery,
+  title,
+  state,
+}: OrderHeaderViewProps) {
+  return (
+    <View style={[CommonStyle.viewRow, styles.header]}>
+      <DealTypeText dealType={dealType} />
+      <Text numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      <OrderStateView state={state} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 6, marginBottom: space.xxs },
+  title: { flex: 1, fontSize: fontSize.body, fontWeight: '600', color: CommonTitleGrayColor },
+});

@@ -1,0 +1,19 @@
+import { get, service } from '#/core/api/service';
+
+/** The agent who handled an order. */
+export interface CustomerServiceRewardDetail {
+  NickName?: string;
+  /** Ends in "%". */
+  PraisePerc?: string;
+  CustomerServiceAvatar?: string;
+}
+
+export const tipsApi = service('order', {
+  agent: get<{ OrderId: string }, CustomerServiceRewardDetail | null>(
+    '/Api/Order/UserCenter/GetCustomerServiceRewardDetail',
+  ),
+  /** Takes the gift from the inventory when it is there, and else its price in points. */
+  give: get<{ OrderId: string; GiftCount: number; GiftId: string }>(
+    '/Api/Order/UserCenter/GiveCustomerServiceGift',
+  ),
+});

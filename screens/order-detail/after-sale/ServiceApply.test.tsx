@@ -1,0 +1,61 @@
+import { screen } from '@testing-library/react-native';
+import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { uploadApi } from '#/core/api/upload/upload';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { button, fill, press } from '#/testing/steps';
+import { passTime } from '#/testing/time';
+
+async function openFilled() {
+  jest.useFakeTimers();
+  const app = await renderApp({
+    account: 'buyer',
+    route: 'BuyerOrderDetial',
+    params: { orderId: ORDERS.commented },
+  });
+  await press('申请售后');
+  fill('标题', '  ');
+  fill('描述', '强化等级少了两级');
+  expect(screen.getByText('2/80')).toBeOnTheScreen();
+  expect(button('提交')).toBeDisabled();
+  fill('标题', '与描述不符');
+  return app;
+}
+
+test("at most six pictures are sent, and the chat takes the screen's place after a while", async () => {
+  const app = await openFilled();
+  await press('上传截图', 7);
+  expect(screen.getAllByRole('button', { name: /^查看第\d张截图$/ })).toHaveLength(6);
+  expect(screen.queryByRole('button', { name: '上传截图' })).toBeNull();
+  await press('删除第2张截图');
+  expect(button('上传截图')).toBeOnTheScreen();
+  expect(sandbox.calls(uploadApi.deleteFile)).toHaveLength(1);
+
+  await press('提交');
+  await passTime(2000);
+  await press('提交');
+  await app.expectRoute('ServiceApply');
+  await passTime(500);
+
+  expect(app.routes().map(({ name }) => name)).toEqual([
+    'Tabbar',
+    'BuyerOrderDetial',
+    'AfterOrderChatDetail',
+  ]);
+  expect(sandbox.calls(serviceInfoApi.create)).toMatchObject([
+    { body: { Title: '与描述不符', Mobile: '', ImageList: Array(5).fill(expect.any(String)) } },
+  ]);
+});
+
+test('when the chat of a filed case does not open, the button tries that again and files no second case', async () => {
+  const app = await openFilled();
+  sandbox.override(serviceInfoApi.batch, { drop: true, times: 1 });
+  await press('提交');
+  await passTime(2500);
+  await app.expectRoute('ServiceApply');
+
+  await press('提交');
+  await app.expectRoute('AfterOrderChatDetail', { orderId: ORDERS.commented });
+  expect(sandbox.calls(serviceInfoApi.create)).toHaveLength(1);
+});

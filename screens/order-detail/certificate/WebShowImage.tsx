@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+import { Page } from '#/components/layout/Page';
+import { Picture } from '#/components/picture/Picture';
+import { useLoad } from '#/core/hooks/useLoad';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { certificatePicture } from './certificatePicture';
+
+/** An order's certificate on a page of its own, which stays empty when the picture cannot be had. */
+export function WebShowImage({ route }: ScreenProps<'WebShowImage'>) {
+  const { orderId } = route.params;
+  const { data } = useLoad(async () => ({ ok: true, data: await certificatePicture(orderId, 'webPage') }), {
+    key: orderId,
+  });
+
+  return (
+    <Page>
+      {data && (
+        <Picture
+          uri={data.url}
+          token={data.bearer.replace('Bearer ', '')}
+          label="交易证明"
+          fit="contain"
+          fallback={null}
+          style={styles.picture}
+        />
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { flex: 1 },
+});

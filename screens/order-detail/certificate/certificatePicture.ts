@@ -1,0 +1,9 @@
+import { CERTIFICATE_PATHS } from '#/core/api/order/certificate';
+import { baseUrls } from '#/core/constants/services';
+import { LoginTool } from '#/core/session/LoginTool';
+
+/** Where an order's certificate lies, and the `Authorization` value without which it does not open. */
+export async function certificatePicture(orderId: string, viewer: keyof typeof CERTIFICATE_PATHS) {
+  const url = `${baseUrls.OrderBaseUrl}${CERTIFICATE_PATHS[viewer]}?orderId=${encodeURIComponent(orderId)}`;
+  return { url, bearer: await LoginTool.getDomainToken(url) };
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import type { CurrentRole } from '#/core/api/order/codes';
+import { evaluationsApi } from '#/core/api/order/evaluations';
+import { ordersApi } from '#/core/api/order/orders';
+import { appEvents } from '#/core/events/appEvents';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { getGameNames, type NamedOrder } from '#/core/orders/gameNames';
+import { device } from '#/core/platform/device';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { type Edit, toSubmission } from './evaluationInput';
+
+const RELOAD_DELAY_MS = 1000;
+
+async function loadOrder(orderId: string, role: CurrentRole): Promise<Outcome<NamedOrder[]>> {
+  const detail = await call(ordersApi.detail, { orderId, role });
+  if (!detail.ok) return detail;
+  return getGameNames(detail.data ? [detail.data] : [], { isAllServers: (IsAll) => IsAll === 1 });
+}
+
+export function useOrderComment(orderId: string, role: CurrentRole) {
+  const order = useLoad(() => loadOrder(orderId, role), { key: orderId });
+  const evaluations = useLoad(() => call(evaluationsApi.list, { OrderId: orderId }), { key: orderId });
+  const [edits, setEdits] = useState<Record<number, Edit>>({});
+  const [isSent, setSent] = useState(false);
+  const isMounted = useIsMounted();
+  const entries = evaluations.data ?? [];
+
+  function announce() {
+    appEvents.emit('OrderComment');
+    if (!isMounted()) return;
+    order.reload();
+    evaluations.reload();
+  }
+
+  const comment = useSubmitLock(async () => {
+    const answer = await call(evaluationsApi.submit, toSubmission(orderId, entries, edits));
+    if (!answer.ok) return;
+    setSent(true);
+    ToastUtil.showText('评价提交成功！');
+    // This timer outlives the screen: the detail and the lists must hear of it though the user has gone back.
+    setTimeout(announce, device.os === 'android' ? 0 : RELOAD_DELAY_MS);
+  });
+
+  function retry() {
+    evaluations.reload();
+    if (order.status === 'failed') order.reload();
+  }
+
+  return {
+    status: evaluations.status,
+    retry,
+    order: evaluations.status === 'ready' ? order.data?.[0] : undefined,
+    entries,
+    isReadOnly: Boolean(entries[0]?.IsComment),
+    edits,
+    edit: (index: number, change: Edit) =>
+      setEdits((now) => ({ ...now, [index]: { ...now[index], ...change } })),
+    canSubmit: evaluations.status === 'ready' && !isSent,
+    comment,
+  };
+}

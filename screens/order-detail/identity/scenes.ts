@@ -1,0 +1,35 @@
+import { CERTIFICATE_PURPOSE } from '#/core/api/order/certificate';
+import { EXTRACTION_PURPOSE } from '#/core/api/order/gameAccount';
+import { VerifyWay } from '#/core/api/securityverify/configuration';
+import { VerifyScene } from '#/core/api/securityverify/verifyWays';
+
+/** The points in which the screens that re-check a buyer's identity differ. */
+export interface IdentityScene {
+  appId: VerifyScene;
+  Purpose: string;
+  /** Holds until the user's default way is known, and when it cannot be found. */
+  startingWay?: VerifyWay;
+  sendText: string;
+  /** A code that was asked for too soon starts the countdown from what is left of the wait. */
+  resumesWait?: boolean;
+  /** The entry is held to the length of a code or a pay password, and a code gets the number pad. */
+  limitsEntry?: boolean;
+  minLength: number;
+}
+
+export const EXTRACTION: IdentityScene = {
+  appId: VerifyScene.ExtractAccount,
+  Purpose: EXTRACTION_PURPOSE,
+  sendText: '获取验证码',
+  minLength: 4,
+};
+
+export const CERTIFICATE: IdentityScene = {
+  appId: VerifyScene.TradeCertificate,
+  Purpose: CERTIFICATE_PURPOSE,
+  startingWay: VerifyWay.PayPassword,
+  sendText: '发送验证码',
+  resumesWait: true,
+  limitsEntry: true,
+  minLength: 1,
+};

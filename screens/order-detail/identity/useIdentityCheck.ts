@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
+import { type VerifyScene, type VerifyWayRow, verifyWaysApi } from '#/core/api/securityverify/verifyWays';
+import { useLoad } from '#/core/hooks/useLoad';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
+import type { IdentityScene } from './scenes';
+
+/** The user's default way, when the scene offers it. */
+async function getDefaultWay(appId: VerifyScene): Promise<Outcome<VerifyWayRow | undefined>> {
+  const ways = await call(verifyWaysApi.list, { appId });
+  if (!ways.ok) return ways;
+  const configuration = await call(verifyConfigurationApi.getDefault);
+  if (!configuration.ok) return configuration;
+  return { ok: true, data: ways.data?.find(({ Way }) => Way === configuration.data?.DefaultWay) };
+}
+
+/** What a buyer enters before guarded order data is handed out. The guarded request itself checks it. */
+export function useIdentityCheck(scene: IdentityScene) {
+  const found = useLoad(() => getDefaultWay(scene.appId)).data;
+  const way = (found?.Way as VerifyWay | undefined) ?? scene.startingWay;
+  const isByCode = way === VerifyWay.Phone;
+
+  // A pay password that was typed before the way was known must not turn up in the unmasked field.
+  const [typed, setTyped] = useState({ isByCode, text: '' });
+  const entry = typed.isByCode === isByCode ? typed.text : '';
+
+  return {
+    scene,
+    way,
+    isByCode,
+    wayName: isByCode ? '手机验证码' : '支付密码',
+    /** The bound phone, masked. */
+    remark: found?.Remark ?? '',
+    entry,
+    enter: (text: string) => setTyped({ isByCode, text }),
+    isComplete: entry.length >= scene.minLength,
+  };
+}
+
+export type IdentityCheck = ReturnType<typeof useIdentityCheck>;

@@ -1,0 +1,46 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { insuranceApi } from '#/core/api/bx/insurance';
+import { addedInsuranceApi } from '#/core/api/order/addedInsurance';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { press } from '#/testing/steps';
+
+const OrderId = ORDERS.accountPaid;
+const open = () =>
+  renderApp({
+    account: 'buyer',
+    route: 'AdditionalInsurance',
+    params: { LastId: GAMES.flagship.Id, OrderId, Price: 99 },
+  });
+const purchases = () => sandbox.calls(addedInsuranceApi.buy).map(({ body }) => body);
+
+test('the chosen one of the plans that fit is bought, once', async () => {
+  const app = await open();
+  expect(screen.queryByText(/永久包赔|15天服务期/)).toBeNull();
+  expect(screen.getByRole('radio', { name: /30天服务期/ })).toBeChecked();
+  fireEvent.press(screen.getByText('90天服务期'));
+  fireEvent.press(screen.getByText('90天服务期'));
+  await press('确定', 2);
+
+  await app.expectRoute('CashDesk');
+  expect(purchases()).toEqual([
+    {
+      OrderId,
+      InsuranceId: 'bx-90',
+      UseRedPacket: false,
+      ClientType: Platform.OS === 'ios' ? '1003' : '1004',
+      ReturnUrl: 'veltrade://GoodsBuyListController',
+    },
+  ]);
+});
+
+test('without plans the service is left to refuse', async () => {
+  sandbox.override(insuranceApi.configurations, { data: {} });
+  await open();
+  await press('确定');
+  expect(await screen.findByText('请选择要购买的保险')).toBeOnTheScreen();
+  expect(purchases()).toMatchObject([{ InsuranceId: '' }]);
+});

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { insuranceApi, MAIN_INSURER } from '#/core/api/bx/insurance';
+import { addedInsuranceApi } from '#/core/api/order/addedInsurance';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { offeredAt } from '#/core/insurance/premium';
+import type { RootStackParams } from '#/core/navigation/routes';
+import { clientType } from '#/core/orders/clientType';
+import { createPayOrder } from '#/core/pay/createPayOrder';
+import { getServiceProtocol } from '#/core/queries/texts';
+import { call } from '#/core/request/call';
+import { getHtmlData } from '#/core/text/html';
+
+export function useAdditionalInsurance(params: RootStackParams['AdditionalInsurance']) {
+  const { LastId = '', GoodsTypeId = '', OrderId } = params;
+  const amount = Number(params.Price);
+  const agreement = useLoad(async () => ({ ok: true, data: await getServiceProtocol('购买须知') }));
+  const configs = useLoad(() => call(insuranceApi.configurations, { LastId, GoodsTypeId }), { key: params });
+  const descriptions = useLoad(() => call(insuranceApi.descriptions));
+  const [chosenIndex, choose] = useState(0);
+  const isMounted = useIsMounted();
+
+  const plans = offeredAt(configs.data?.List ?? [], amount).filter(({ IsDisable }) => !IsDisable);
+  const description = descriptions.data?.List?.find(
+    ({ CompanyCode }) => Number(CompanyCode) === MAIN_INSURER,
+  );
+
+  const buyInsurance = useSubmitLock(async () => {
+    const bought = await call(addedInsuranceApi.buy, {
+      OrderId,
+      InsuranceId: plans[chosenIndex]?.ConfigurationId ?? '',
+      UseRedPacket: false,
+      ClientType: clientType(),
+      ReturnUrl: 'veltrade://GoodsBuyListController',
+    });
+    if (bought.ok) await createPayOrder(bought.data?.KeyValues, { isMounted });
+  });
+
+  return {
+    amount,
+    configs,
+    plans,
+    chosenIndex,
+    choose,
+    notice: getHtmlData(description?.BuyerInsuredDesc),
+    agreementUrl: agreement.data?.[0]?.ApollValue,
+    buyInsurance,
+  };
+}

@@ -1,0 +1,33 @@
+import { ordersApi } from '#/core/api/order/orders';
+import { refundsApi } from '#/core/api/order/refunds';
+import type { RootStackParams } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
+import type { SummarySubject } from '#/screens/order-detail/summary/useOrderSummary';
+
+type Loaded = Promise<Outcome<SummarySubject | null>>;
+
+async function loadOrder(orderId: string): Loaded {
+  const answer = await call(ordersApi.detail, { orderId });
+  if (!answer.ok || !answer.data) return answer;
+  const { Status, Price, TotalPrice, Goods } = answer.data;
+  const lines = Goods?.map((line) => ({ ...line, GoodsCount: Number(line.GoodsCount) || line.DealNum }));
+  return { ok: true, data: { Status, Price: Price || TotalPrice, Goods: lines } };
+}
+
+/** The request is its own single goods line. Its status is known only to the list that opened it. */
+async function loadPriceReduction(id: string, Status: number | undefined): Loaded {
+  const answer = await call(refundsApi.priceReduction, { id });
+  if (!answer.ok || !answer.data) return answer;
+  const request = answer.data;
+  const line = { ...request, ShopType: request.GoodsType, GoodsCount: request.GoodsCount || request.DealNum };
+  return { ok: true, data: { Status, Price: request.Price || request.TotalPrice, Goods: [line] } };
+}
+
+export const loadSubject = ({
+  orderID,
+  isPriceReduction,
+  ID = '',
+  Status,
+}: RootStackParams['ReducePriceRefund']) =>
+  isPriceReduction ? loadPriceReduction(ID, Status) : loadOrder(orderID);

@@ -1,0 +1,31 @@
+import { useHeaderMenu } from '#/components/header/useHeaderMenu';
+import { Page } from '#/components/layout/Page';
+import { LoadState } from '#/components/lists/LoadState';
+import { gameAccountApi } from '#/core/api/order/gameAccount';
+import { useLoad } from '#/core/hooks/useLoad';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { FIRST_CHARGE_FIELDS } from '#/screens/order-detail/parts/firstChargeFields';
+import { RuledRows } from '#/screens/order-detail/parts/RuledRows';
+import { ValueRow } from '#/screens/order-detail/parts/ValueRow';
+
+/** The account that a first charge delivered, for its seller, who is asked for no proof of identity. */
+export function CheckAccount({ route: { params } }: ScreenProps<'CheckAccount'>) {
+  useHeaderMenu();
+  const account = useLoad(
+    () => call(gameAccountApi.firstCharge, { OrderId: params.orderId, VerifyCode: '', VerifyType: '' }),
+    { key: params.orderId },
+  );
+
+  return (
+    <Page scroll>
+      <RuledRows>
+        <ValueRow title="游戏区服" value={params.route} />
+        {FIRST_CHARGE_FIELDS.map(({ key, title }) => (
+          <ValueRow key={key} title={title} value={account.data?.[key]} />
+        ))}
+      </RuledRows>
+      {account.status !== 'ready' && <LoadState status={account.status} onRetry={account.reload} />}
+    </Page>
+  );
+}

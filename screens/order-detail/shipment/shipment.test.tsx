@@ -1,0 +1,47 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { deliveryApi } from '#/core/api/order/delivery';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { button, fill, press } from '#/testing/steps';
+
+async function openShipment(orderId: string) {
+  const app = await renderApp({ account: 'seller', route: 'BuyerOrderDetial', params: { orderId } });
+  await press('我要发货');
+  return app;
+}
+
+const tick = (position: number) => fireEvent.press(screen.getAllByRole('checkbox')[position] ?? screen.root);
+const deliveries = () => sandbox.calls(deliveryApi.merchantDeliver).map(({ body }) => body);
+
+test('a renewal is delivered once every line is ticked, by its id alone', async () => {
+  const app = await openShipment(ORDERS.twoLines);
+  expect(screen.queryByLabelText('游戏密码')).toBeNull();
+  tick(1);
+  tick(0);
+  tick(1);
+  expect(button('发货完成')).toBeDisabled();
+  tick(1);
+  await press('发货完成', 2);
+
+  expect(deliveries()).toEqual([{ OrderId: ORDERS.twoLines }]);
+  await app.expectRoute('BuyerOrderDetial');
+  expect(screen.queryByRole('button', { name: '我要发货' })).toBeNull();
+});
+
+test('a first charge needs its account and password, which the seller can look up afterwards', async () => {
+  const orderId = ORDERS.firstChargePaid;
+  const app = await openShipment(orderId);
+  tick(0);
+  fill('游戏账号', 'chenxi2026');
+  await press('发货完成');
+  expect(screen.getByText('请输入游戏密码')).toBeOnTheScreen();
+  fill('游戏密码', 'Cx88win');
+  await press('发货完成');
+  expect(deliveries()).toEqual([
+    { OrderId: orderId, GameAccount: 'chenxi2026', PassWord: 'Cx88win', RoleName: '' },
+  ]);
+
+  await app.navigate('CheckAccount', { orderId });
+  expect(screen.getByText('Cx88win')).toBeOnTheScreen();
+});

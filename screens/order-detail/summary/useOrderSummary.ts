@@ -1,0 +1,29 @@
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import type { OrderGoodsLine } from '#/core/api/order/orders';
+import { useLoad } from '#/core/hooks/useLoad';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
+
+/** An order, or what stands for one. */
+export interface SummarySubject {
+  Status?: number;
+  Price?: number;
+  Goods?: (Pick<OrderGoodsLine, 'Title' | 'DealType' | 'DealPrice' | 'LastOtherId' | 'ShopType'> &
+    Partial<Pick<OrderGoodsLine, 'GoodsCount'>>)[];
+}
+
+/** Loads a subject and then its game. The first line's game serves every line. */
+export function useOrderSummary(key: unknown, load: () => Promise<Outcome<SummarySubject | null>>) {
+  const subject = useLoad(load, { key });
+  const GetInfoSearches = (subject.data?.Goods ?? []).map(({ LastOtherId, ShopType }) => ({
+    LastId: LastOtherId,
+    GoodsTypeId: ShopType,
+  }));
+  const isKnown = Boolean(subject.data);
+  const game = useLoad(() => call(gameInfoApi.rows, { GetInfoSearches }), { key, enabled: isKnown });
+  const { status, reload } = isKnown ? game : subject;
+
+  return { subject: subject.data ?? undefined, gameInfo: game.data?.[0]?.GameInfo, status, reload };
+}
+
+export type OrderSummary = ReturnType<typeof useOrderSummary>;

@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react';
+import { tipsApi } from '#/core/api/order/tips';
+import { pointsApi } from '#/core/api/point/points';
+import { giftsApi, type RewardGift } from '#/core/api/prize/gifts';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+/** The points are read once, and lowered here as gifts are paid. */
+function usePoints(OrderId: string) {
+  const loaded = useLoad(() => call(pointsApi.balance, { OrderId })).data?.Point;
+  const [spent, setSpent] = useState(0);
+  // Quick taps come back before the next render, and each must see what the others have spent.
+  const spentNow = useRef(0);
+
+  return {
+    text: loaded === undefined || loaded === null ? '' : String(loaded - spent),
+    /** Points equal to the price are not enough. */
+    exceed: useStableCallback((price: number) => Number(loaded ?? 0) - spentNow.current > price),
+    spend(price: number) {
+      spentNow.current += price;
+      setSpent(spentNow.current);
+    },
+  };
+}
+
+/** Giving is meant to be repeated, so it takes no lock. */
+export function useTipping(OrderId: string) {
+  const points = usePoints(OrderId);
+  const [given, setGiven] = useState<RewardGift[]>([]);
+
+  async function give(gift: RewardGift) {
+    const inventory = await call(giftsApi.inventory, { giftId: gift.Id });
+    if (!inventory.ok) return;
+    const isHeld = Number(inventory.data?.[0]?.InventoryCount ?? 0) !== 0;
+    const price = isHeld ? 0 : Number(gift.Point);
+    if (!isHeld && !points.exceed(price)) return ToastUtil.showText('积分不足，可选择其他礼物哟');
+
+    points.spend(price);
+    const answer = await call(tipsApi.give, { OrderId, GiftCount: 1, GiftId: gift.Id });
+    if (answer.ok) setGiven((now) => [...now, gift]);
+    else points.spend(-price);
+  }
+
+  return { points: points.text, given, give };
+}

@@ -1,0 +1,31 @@
+import { screen } from '@testing-library/react-native';
+import { generalFormApi } from '#/core/api/form/generalForm';
+import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { gameAccountApi } from '#/core/api/order/gameAccount';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { button, fill, press } from '#/testing/steps';
+
+test('the filled form leads to one cashier, also after a pay order has failed', async () => {
+  const orderId = ORDERS.accountConfirmed;
+  sandbox.override(gameAccountApi.transferFee, { data: { Value: 12.345 } });
+  sandbox.override(payOrderApi.create, { drop: true, times: 1 });
+  const app = await renderApp({ account: 'buyer', route: 'TransferAccount', params: { orderId } });
+  expect(screen.getByText('¥ 12.345')).toBeOnTheScreen();
+  expect(sandbox.calls(generalFormApi.get)).toMatchObject([
+    { query: { ObjectType: '7', TypeId: sandbox.world.orders.get(orderId)?.lines[0]?.listing.goodsTypeId } },
+  ]);
+  expect(button('提交过户')).toBeDisabled();
+
+  fill('换绑手机号', '13800001234');
+  await press('提交过户');
+  await app.expectRoute('TransferAccount');
+  await press('提交过户', 2);
+
+  await app.expectRoute('CashDesk', { isFinish: true });
+  const sent = {
+    body: { ObjectId: orderId, IsWap: false, ReturnUrl: 'veltrade://BuyerOrderDetial?orderId={OrderId}' },
+  };
+  expect(sandbox.calls(gameAccountApi.transfer)).toMatchObject([sent, sent]);
+});

@@ -1,0 +1,54 @@
+import { FormObjectType } from '#/core/api/form/codes';
+import type { FormValue } from '#/core/api/form/generalForm';
+import { gameAccountApi } from '#/core/api/order/gameAccount';
+import { ordersApi } from '#/core/api/order/orders';
+import { ThemeColor } from '#/core/constants/colors';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLoad } from '#/core/hooks/useLoad';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { type CompletedOrder, completeOrder } from '#/core/orders/completeOrder';
+import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
+import { createPayOrder } from '#/core/pay/createPayOrder';
+import { call } from '#/core/request/call';
+import { FixedLine } from '#/screens/order-detail/form-editor/FixedLine';
+import { OrderFormPage } from '#/screens/order-detail/form-editor/OrderFormPage';
+import { useOrderForm } from '#/screens/order-detail/form-editor/useOrderForm';
+
+async function loadOrder(OrderId: string) {
+  const detail = await call(ordersApi.detail, { OrderId });
+  if (!detail.ok) return detail;
+  if (!detail.data) return { ok: true, data: undefined } as const;
+  return completeOrder(detail.data, { route: (...names) => names.filter(Boolean).join('/') });
+}
+
+/** The buyer of an account adds its transfer to the order, and pays the fee. */
+export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
+  const { orderId } = route.params;
+  const isMounted = useIsMounted();
+  const order = useLoad<CompletedOrder | undefined>(() => loadOrder(orderId), { key: orderId });
+  const fee = useLoad(() => call(gameAccountApi.transferFee, { OrderId: orderId }), { key: orderId });
+  const form = useOrderForm(order.data, {
+    type: FormObjectType.Transfer,
+    typeId: order.data?.Goods[0]?.ShopType,
+  });
+
+  async function submit(Data: FormValue[]) {
+    const answer = await call(gameAccountApi.transfer, {
+      ObjectId: orderId,
+      Data,
+      IsWap: false,
+      ReturnUrl: ORDER_RETURN_URL,
+    });
+    if (answer.ok) await createPayOrder(answer.data?.KeyValues, { isMounted });
+  }
+
+  return (
+    <OrderFormPage
+      order={order}
+      form={form}
+      below={<FixedLine title="过户手续费" text={`¥ ${fee.data?.Value ?? ''}`} color={ThemeColor} />}
+      submitText="提交过户"
+      onSubmit={submit}
+    />
+  );
+}

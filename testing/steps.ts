@@ -1,0 +1,13 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { settle } from '#/testing/time';
+
+export const button = (name: string | RegExp) => screen.getByRole('button', { name });
+
+/** Presses a button so many times in a row, and then lets the answers arrive. */
+export async function press(name: string | RegExp, times = 1) {
+  const target = button(name);
+  for (let count = 0; count < times; count++) fireEvent.press(target);
+  await settle();
+}
+
+export const fill = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
