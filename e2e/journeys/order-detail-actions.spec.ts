@@ -100,7 +100,10 @@ test('a first charge is delivered, extracted by code, and certified', async ({ a
   await expect(app.button('我要发货')).toBeHidden();
 
   await app.act('complete-order', { order: orderId });
-  await openDetail(app, orderId);
+  await app.back();
+  await app.expectRoute('Tabbar');
+  await app.signIn('buyer');
+  await app.navigate('BuyerOrderDetial', { orderId });
   await app.button('更多操作').click();
   await app.button('提取账号').click();
   await enterSentCode(app, '获取验证码');
