@@ -32,6 +32,8 @@ test('diamonds pay an order once, after a wrong password, and lead into its chat
   expect(await app.calls(cashierApi.submit)).toHaveLength(2);
   await openCashier(app, 'buyer');
   await expect(app.text('(余额1900.00元)')).toBeVisible();
+  await app.navigate('DiamondRecord');
+  await expect(app.text('剩余 1900.00')).toBeVisible();
 });
 
 test.describe('too few diamonds, combined with Huabei', () => {

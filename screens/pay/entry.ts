@@ -14,7 +14,7 @@ import {
   FreezeMoneyList,
   GrowthRecord,
   IntegralRecord,
-} from './ledger/ledgers';
+} from './ledger/ledgerScreens';
 import { PayResult } from './pay-result/PayResult';
 import { AddReceipts } from './prize-receiver/AddReceipts';
 import { ViewReceipts } from './prize-receiver/ViewReceipts';

@@ -36,16 +36,19 @@ function useHolderName() {
   return data ?? '';
 }
 
+const checkIsBindCitic = () => call(citicApi.isBound, undefined, { quiet: true });
+const getBankList = () => call(withdrawCardsApi.banks);
+
 /** What can be added, and where. */
 function useChannels() {
-  const citicBinding = useLoad(() => call(citicApi.isBound, undefined, { quiet: true }));
+  const binding = useLoad(checkIsBindCitic);
   // A refusal counts as bound. No answer at all ends the loading here.
-  const isAnswered = citicBinding.status === 'ready' || citicBinding.failure?.kind === 'refusal';
-  const bankList = useLoad(() => call(withdrawCardsApi.banks), { enabled: isAnswered });
+  const isAnswered = binding.status === 'ready' || binding.failure?.kind === 'refusal';
+  const options = useLoad(getBankList, { enabled: isAnswered });
 
-  const mayAddBankCard = citicBinding.status === 'ready' && !citicBinding.data;
+  const mayAddBankCard = binding.status === 'ready' && !binding.data;
   const kinds: CardKind[] = mayAddBankCard ? ['银行卡', '支付宝'] : ['支付宝'];
-  return { kinds, ...splitChannels(bankList.data ?? []) };
+  return { kinds, ...splitChannels(options.data ?? []) };
 }
 
 export function useAddBankCard(token: string) {

@@ -10,15 +10,19 @@ import { saveNumber } from '#/core/money/format';
 import { fundChange, withoutSeconds } from './changes';
 import type { LedgerLine } from './useLedger';
 
-interface FundRowProps {
+interface FundItemProps {
   row: LedgerLine<FundLedgerRow>;
-  /** States that need no explaining: their remark cannot be opened. */
-  plainStates: readonly string[];
   onToggle(): void;
 }
 
-/** A change of the balance or of the diamonds. */
-export function FundRow({ row, plainStates, onToggle }: FundRowProps) {
+export const BalanceRecordItem = (props: FundItemProps) => (
+  <FundRow {...props} plainStates={['成功', '处理中']} />
+);
+
+export const DiamondRecordItem = (props: FundItemProps) => <FundRow {...props} plainStates={['成功']} />;
+
+/** `plainStates` need no explaining: their remark cannot be opened. */
+function FundRow({ row, plainStates, onToggle }: FundItemProps & { plainStates: readonly string[] }) {
   const change = fundChange(row);
   const state = row.State ?? '';
   const Arrow = row.isShowMsg ? ChevronUp : ChevronDown;
