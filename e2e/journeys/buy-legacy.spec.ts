@@ -135,8 +135,12 @@ test('a captcha on page 2 leaves no gap, and a goods number moves the list to it
   await pass.click();
   await expect.poll(async () => (await pagesAsked(app)).slice(0, 3)).toEqual([1, 2, 2]);
 
+  // A first page that meets the captcha is asked again as a first page.
+  await expect(pass).toBeHidden();
   await app.field('商品关键字').fill(GOODS.account);
+  await app.act('lock-goods-list');
   await app.button('搜索').click();
+  await pass.click();
   await expect(app.button('账号')).toBeVisible();
   await expect(app.button('游戏区服')).toBeHidden();
   await app.button(/绝版坐骑踏云麒麟/).click();

@@ -32,6 +32,7 @@ export function GoodsExchangeModal<Option extends { ValueName?: string }>({
       <ScrollView contentContainerStyle={styles.chips}>
         <ChipGrid
           outlined
+          pillHeight={40}
           items={typeShowName ?? []}
           labelOf={({ ValueName }) => ValueName ?? ''}
           isChosen={({ ValueName }) => ValueName === typeName}

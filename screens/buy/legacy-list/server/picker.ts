@@ -4,7 +4,7 @@ import { type RouteChoice, type ServerChoice, serverChoiceOf } from './serverCho
 
 export type RouteOption = Pick<RouteNode, 'Id' | 'Name' | 'NameSpell'>;
 
-export const ANY: RouteOption = { Id: '', Name: '不限' };
+const ANY: RouteOption = { Id: '', Name: '不限' };
 
 export interface OptionList {
   parentId: string;

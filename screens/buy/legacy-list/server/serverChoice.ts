@@ -27,7 +27,7 @@ export interface ServerChoice {
   gameSelectedIndex: number;
 }
 
-export const NO_SERVER_LABEL = '游戏区服';
+const NO_SERVER_LABEL = '游戏区服';
 
 export function serverChoiceOf(
   gameId: string,
