@@ -3,6 +3,7 @@ import type { ReactElement, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PagedListState } from '#/core/hooks/usePagedList';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { useMomentumGate } from '#/core/platform/useMomentumGate';
 import { CommonListViewFooter } from './CommonListViewFooter';
 import { LoadState } from './LoadState';
@@ -29,6 +30,8 @@ interface PagedListProps<Row> extends Omit<FlashListProps<Row>, Managed> {
   endTip?: string;
   endLines?: boolean;
   pullable?: boolean;
+  /** Of a burst of end-of-list signals only the last acts, this long after it. */
+  debounceMs?: number;
   /** Keeps the last row clear of the home indicator. Turn it off above a tab bar or a bottom bar. */
   safeBottom?: boolean;
   /** Called on a pull, beside the list's own refresh. */
@@ -45,12 +48,16 @@ export function PagedList<Row>({
   endTip,
   endLines,
   pullable = true,
+  debounceMs,
   safeBottom = true,
   onRefresh,
   ...rest
 }: PagedListProps<Row>) {
   const { bottom } = useSafeAreaInsets();
-  const paging = useMomentumGate(list.loadMore);
+  const debounce = useTimeout();
+  const paging = useMomentumGate(
+    debounceMs ? () => debounce.start(list.loadMore, debounceMs) : list.loadMore,
+  );
   const refresh = () => {
     list.refresh();
     onRefresh?.();

@@ -11,6 +11,8 @@ interface TabPagerProps<Key> extends TabStripProps<Key> {
   renderStrip?: (strip: ReactNode) => ReactNode;
   /** Turn it off over rows that are swiped themselves. */
   swipeEnabled?: boolean;
+  /** Mounts every page from the start, and changes between them without sliding. */
+  eager?: boolean;
 }
 
 /** Pages side by side under a tab strip. A page is mounted when first reached, and then kept. */
@@ -18,6 +20,7 @@ export function TabPager<Key extends string | number>({
   renderPage,
   renderStrip = (strip) => strip,
   swipeEnabled = true,
+  eager = false,
   ...strip
 }: TabPagerProps<Key>) {
   const { tabs, value, onChange } = strip;
@@ -30,7 +33,8 @@ export function TabPager<Key extends string | number>({
 
   return (
     <TabView
-      lazy
+      lazy={!eager}
+      animationEnabled={!eager}
       style={clipped}
       navigationState={{ index, routes }}
       initialLayout={{ width }}

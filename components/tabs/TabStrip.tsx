@@ -23,6 +23,8 @@ export interface Tab<Key> {
   key: Key;
   label: string;
   badge?: number;
+  /** A larger count shows as this one with a plus. Defaults to 99. */
+  badgeMax?: number;
 }
 
 export interface TabStripProps<Key> {
@@ -51,7 +53,7 @@ export function TabStrip<Key extends string | number>({
 }: TabStripProps<Key>) {
   const { scroller, onStripLayout, onTabLayout } = useCentredTab(value);
 
-  const items = tabs.map(({ key, label, badge = 0 }) => {
+  const items = tabs.map(({ key, label, badge = 0, badgeMax = 99 }) => {
     const isSelected = key === value;
     return (
       <Touchable
@@ -70,7 +72,7 @@ export function TabStrip<Key extends string | number>({
           >
             {label}
           </Text>
-          <CountBadge count={badge} max={99} overflowMark="+" style={styles.badge} />
+          <CountBadge count={badge} max={badgeMax} overflowMark="+" style={styles.badge} />
         </View>
         {isSelected && (indicator ?? <View style={styles.indicator} />)}
       </Touchable>

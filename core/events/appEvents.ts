@@ -62,6 +62,7 @@ export interface AppEventPayloads {
   /** A seller has submitted a delivery. */
   OrderDetails: '';
   orderServiceChatUnReadNum: undefined;
+  AfterOrderChatUnReadNum: undefined;
   /** The seller has agreed to the request on the chat card of this id. */
   orderChatAgreeCancel: { id: string };
 

@@ -14,6 +14,8 @@ export interface Page<Row> {
   ended: boolean;
   /** The service began again at its first page, whichever was asked for. */
   replaces?: boolean;
+  /** Even as a first page, it leaves the shown rows standing. */
+  keepsRows?: boolean;
 }
 
 export interface PageContext<Row> {
@@ -33,6 +35,8 @@ export interface PagerSource<Row, Cursor> {
   load(cursor: Cursor, context: PageContext<Row>): PageAnswer<Page<Row> & { next: Cursor }>;
   /** With it, a row that a later page repeats is shown once. */
   keyOf?(row: Row): string | number;
+  /** With it, all rows are put in order whenever a page adds some. */
+  sorted?(rows: readonly Row[]): readonly Row[];
 }
 
 export interface PagerState<Row> {
@@ -72,7 +76,7 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
   const restingFooter = () => (ended && state.rows.length > 0 ? FooterState.End : FooterState.Idle);
 
   async function loadPage(shownMeanwhile: Partial<PagerState<Row>>) {
-    const { first, load, keyOf } = getSource();
+    const { first, load, keyOf, sorted } = getSource();
     const ticket = Symbol();
     const isCurrent = () => inFlight === ticket;
     const isFirst = !position;
@@ -89,8 +93,9 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
         if (answer && 'rows' in answer) {
           position = { next: answer.next };
           ended = answer.ended;
-          const kept = isFirst || answer.replaces ? [] : state.rows;
-          state = { ...state, status: 'ready', rows: append(kept, answer.rows, keyOf) };
+          const kept = (isFirst && !answer.keepsRows) || answer.replaces ? [] : state.rows;
+          const rows = append(kept, answer.rows, keyOf);
+          state = { ...state, status: 'ready', rows: sorted && rows !== kept ? sorted(rows) : rows };
         }
         const status = state.status === 'ready' ? 'ready' : 'failed';
         update({ status, refreshing: false, footer: restingFooter() });

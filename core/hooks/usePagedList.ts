@@ -31,7 +31,7 @@ export function useCursorList<Row, Cursor>(options: PagerSource<Row, Cursor> & L
   return { ...state, ...pager.actions };
 }
 
-interface PagedListOptions<Row> extends LoadOptions, Pick<PagerSource<Row, number>, 'keyOf'> {
+interface PagedListOptions<Row> extends LoadOptions, Pick<PagerSource<Row, number>, 'keyOf' | 'sorted'> {
   /** Loads one page, counted from 1, with all the requests that it takes. */
   load(pageIndex: number, context: PageContext<Row>): PageAnswer<Page<Row>>;
 }

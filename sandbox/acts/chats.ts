@@ -1,12 +1,13 @@
-import { ChatContentType } from '#/core/api/imservice/chatMessage';
+import { ChatContentType, type ChatGoodsCard } from '#/core/api/imservice/chatMessage';
 import { accountField, act, type Field } from '#/sandbox/acts/act';
 import { orderField } from '#/sandbox/acts/orders';
 import { pictures } from '#/sandbox/art/pictures';
 import { refuse } from '#/sandbox/gateway/refusal';
-import { type Chats, memberOf } from '#/sandbox/world/chats/chats';
+import { type Chats, memberOf, partnerIn } from '#/sandbox/world/chats/chats';
 import { said } from '#/sandbox/world/chats/content';
 import { IM_HUB } from '#/sandbox/world/chats/im';
 import { AGENT, ChatBusiness, type Group } from '#/sandbox/world/chats/record';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ENDED, isUnderWay } from '#/sandbox/world/orders/stages';
 import type { World } from '#/sandbox/world/world';
 
@@ -43,7 +44,53 @@ const reply = (content: string) => (chats: Chats, seat: Group, userId: string) =
   chats.post(seat, userId, content, { receiverMark: receiver?.mark });
 };
 
+const TALKS = { inquiry: ChatBusiness.PreSale, direct: ChatBusiness.Direct, case: ChatBusiness.AfterSale };
+
+/** Writes to an account as its partner, in its first chat of that business. */
+function answer(
+  { account, chat }: { account: string; chat: string },
+  { users, chats }: World,
+  content: string,
+) {
+  const { id } = users.named(account);
+  const business = Object.entries(TALKS).find(([name]) => name === chat)?.[1];
+  const [talk] = business ? chats.of(id, business) : [];
+  const partner = talk && partnerIn(talk, id);
+  return partner ? reply(content)(chats, talk, partner.userId) : refuse('That account has no such chat.');
+}
+
 export const chatActs = [
+  act({
+    name: 'answer-in-chat',
+    group,
+    label: 'The partner writes in another chat',
+    fields: {
+      account: accountField(),
+      chat: choice('Chat', Object.keys(TALKS)),
+      text: { label: 'Text', initial: '在的，请讲' },
+    },
+    run: (input, world) => answer(input, world, said(input.text)),
+  }),
+  act({
+    name: 'send-goods-card',
+    group,
+    label: 'Send a goods card in a user-to-user chat',
+    fields: { account: accountField() },
+    run({ account }, world) {
+      const goods = world.goods.get(GOODS.account);
+      const card: ChatGoodsCard = {
+        ShopID: goods?.number,
+        Title: goods?.title,
+        Price: goods?.price,
+        GameIcon: goods?.sellerPictures[0],
+      };
+      return answer(
+        { account, chat: 'direct' },
+        world,
+        said(JSON.stringify(card), ChatContentType.GoodsCard),
+      );
+    },
+  }),
   act({
     name: 'say-in-order-chat',
     group,

@@ -3,6 +3,7 @@ import { insurance } from '#/sandbox/services/bx/insurance';
 import { articles } from '#/sandbox/services/cms/articles';
 import { prompts } from '#/sandbox/services/cms/prompts';
 import { versionConfig } from '#/sandbox/services/cms/versionConfig';
+import { chatConfig } from '#/sandbox/services/consult/chatConfig';
 import { serviceInfo } from '#/sandbox/services/consult/serviceInfo';
 import { userMessage } from '#/sandbox/services/consult/userMessage';
 import { adverts } from '#/sandbox/services/da/adverts';
@@ -39,6 +40,7 @@ import { shopDetail } from '#/sandbox/services/goods/shopDetail';
 import { memberRedPackets } from '#/sandbox/services/hb/memberRedPackets';
 import { businessGroups } from '#/sandbox/services/imservice/businessGroups';
 import { chat } from '#/sandbox/services/imservice/chat';
+import { conversations } from '#/sandbox/services/imservice/conversations';
 import { account } from '#/sandbox/services/login/account';
 import { loginCaptcha } from '#/sandbox/services/login/captcha';
 import { findPwd } from '#/sandbox/services/login/findPwd';
@@ -103,6 +105,7 @@ import { authorize } from '#/sandbox/services/thirdbind/authorize';
 import { bindings } from '#/sandbox/services/thirdbind/bindings';
 import { boundCode } from '#/sandbox/services/thirdbind/boundCode';
 import { loginCodes } from '#/sandbox/services/thirdbind/loginCodes';
+import { siteMessages } from '#/sandbox/services/thirdbind/siteMessages';
 import { verifyCode } from '#/sandbox/services/thirdbind/verifyCode';
 import { upload } from '#/sandbox/services/upload/upload';
 import { pushDevices } from '#/sandbox/services/velpush/devices';
@@ -137,6 +140,9 @@ export const services: Route[][] = [
   shopDetail,
   userContact,
   businessGroups,
+  conversations,
+  chatConfig,
+  siteMessages,
   firstCharge,
   denominations,
   preSalesChat,

@@ -43,6 +43,16 @@ export const NOTICES = [
   article('1006', '支付系统升级维护完成', '2025-04-03', '支付与提现已全部恢复，感谢您的耐心等待。'),
 ];
 
+export const ACTIVITIES = [
+  article(
+    '3001',
+    '苍穹剑歌新服开启，下单立减最高30元',
+    '2025-06-20',
+    '活动期间购买新服金币与装备，可叠加使用平台红包。',
+  ),
+  article('3002', '连续签到七天，积分翻倍', '2025-06-06', '每日签到领积分，第七天额外获得一次抽奖机会。'),
+];
+
 export const HELP_ARTICLES = [
   article(
     sandboxSettings.EXPO_PUBLIC_COMPENSATION_ARTICLE_ID,

@@ -27,7 +27,7 @@ export function createMarket(clock: Clock, ids: Ids, users: Users, push: ReturnT
 
   seedFunds(funds, clock, users);
   seedOrders({ clock, users, goods, offers, orders }, afterSales);
-  seedChats(chats, clock, users, orders, cancellations);
+  seedChats(chats, clock, users, goods, orders, cancellations);
 
   return { goods, offers, funds, payments, chats, orders, afterSales, cancellations };
 }

@@ -23,6 +23,7 @@ import { createRedPackets } from '#/sandbox/world/redPackets';
 import { createRewards } from '#/sandbox/world/rewards';
 import { createSellers } from '#/sandbox/world/sellers';
 import { createSessions } from '#/sandbox/world/sessions';
+import { createSiteMessages } from '#/sandbox/world/siteMessages';
 import { createStorefront } from '#/sandbox/world/storefront';
 import { createThirdParties } from '#/sandbox/world/thirdParties';
 import { createTips } from '#/sandbox/world/tips';
@@ -65,6 +66,7 @@ export function createWorld() {
     rewards,
     tips: createTips(rewards),
     receiveRoles: createReceiveRoles(),
+    siteMessages: createSiteMessages(clock),
     sellers: createSellers(),
     gameSearches: createGameSearches(),
     listLock: createListLock(),

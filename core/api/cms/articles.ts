@@ -11,8 +11,12 @@ export interface Article {
 }
 
 export const NOTICE_CATEGORY = '51';
+export const ACTIVITY_CATEGORY = '23';
 
 export const articlesApi = service('cms', {
   newest: get<{ categoryNum: string; count: number }, Article[] | null>('/Api/content/GetListByCategoryNum'),
   byId: get<{ id: string | number }, Article>('/api/content/getbyid'),
+  page: get<{ CategoryNum: string; PageIndex: number; pageSize: number }, Article[] | null>(
+    '/Api/Content/GetAllListByCategoryNum',
+  ),
 });

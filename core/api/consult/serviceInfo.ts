@@ -1,6 +1,7 @@
 import type { ChatGroupType, GroupIdModel } from '#/core/api/imservice/chatMessage';
 import type { CurrentRole } from '#/core/api/order/codes';
-import { postJson, service } from '#/core/api/service';
+import type { Page, PageQuery } from '#/core/api/paging';
+import { get, postJson, service } from '#/core/api/service';
 
 /** One after-sale case. */
 export interface AfterSaleServiceInfo {
@@ -22,6 +23,8 @@ export interface AfterSaleServiceInfo {
 
 /** The state of a case that is still open. */
 export const CASE_WAITING = '等待处理';
+export const CASE_RESOLVED = '处理成功';
+export const CASE_WITHDRAWN = '撤销记录';
 
 export interface AfterSaleBrief {
   OrderId: string;
@@ -46,4 +49,8 @@ export const serviceInfoApi = service('consult', {
   ),
   /** By the ids of the cases. */
   batch: postJson<string[], AfterSaleServiceInfo[] | null>('/Api/ServiceInfo/UserCenter/GetBatchServiceInfo'),
+  /** The user's cases, narrowed to one by `id` or to an order by `Code`. */
+  list: get<PageQuery & { id?: string; Code?: string }, Page<AfterSaleServiceInfo> | null>(
+    '/Api/ServiceInfo/UserCenter/List',
+  ),
 });

@@ -13,4 +13,6 @@ interface FirstVisitQuery {
 
 export const userMessageApi = service('consult', {
   firstVisit: get<FirstVisitQuery, { IsBlack?: boolean } | null>('/Api/UserMessage/UserFirstVisit'),
+  /** Of all the user's goods consultations. */
+  unreadTotal: get<{ appid: string }, number | null>('/Api/CustomerDialogSource/GetUnReadTotal'),
 });

@@ -7,6 +7,10 @@ export interface AfterSalesOrderRow {
   GoodsTitle?: string;
   GoodsPrice?: number;
   OrderType?: OrderDealType;
+  OrderPrice?: number;
+  BuyCount?: number;
+  /** As a word. */
+  OrderState?: string;
 }
 
 export const afterSalesOrdersApi = service('order', {

@@ -5,6 +5,7 @@ import type {
   GroupIdModel,
 } from '#/core/api/imservice/chatMessage';
 import type { CurrentRole, OrderDealType } from '#/core/api/order/codes';
+import type { Page, PageQuery } from '#/core/api/paging';
 import { get, service } from '#/core/api/service';
 
 /** The chat groups of an order that the viewer belongs to. */
@@ -24,7 +25,15 @@ export interface OrderChatInfo {
   /** Of the group with the latest message. */
   GroupType?: ChatGroupType;
   groupIdModels?: GroupIdModel[];
+  /** The title and the second line of a conversation row. */
+  ObjectName?: string;
+  AssemblyInfo?: string;
+  /** No agent has been assigned yet. */
+  IsNotDistributionKf?: boolean;
 }
+
+/** The `State` that does not narrow the list of order chats. */
+export const ANY_STATE = -1;
 
 export interface OrderChatQuickReply {
   Id: string;
@@ -39,6 +48,10 @@ export const orderChatApi = service('order', {
   ),
   orderInfo: get<{ orderId: string }, OrderChatInfo | null>(
     '/Api/OrderChat/UserCenter/GetOrderInfoByOrderId',
+  ),
+  orderInfos: get<{ orderIds: string[] }, OrderChatInfo[] | null>('/Api/OrderChat/GetOrderInfoByOrderIds'),
+  list: get<{ State: number; RoleType: CurrentRole } & PageQuery, Page<OrderChatInfo> | null>(
+    '/Api/OrderChat/UserCenter/GetList',
   ),
   /** Tells the service that the chat with customer service was opened. */
   reportOpening: get<{ orderId: string }>('/Api/OrderChat/UserCenter/SendOrderChatDispose'),

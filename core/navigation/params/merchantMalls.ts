@@ -17,5 +17,6 @@ export interface MerchantMallsParams {
   FastShipping: undefined;
   ChooseRecycleGame: undefined;
   ChooseRecycleMerchant: undefined;
-  RecycleRouteSelect: undefined;
+  /** From a user-to-user chat: its group and the marks of its two members. */
+  RecycleRouteSelect: { groupId?: string; currentUserMark?: string; otherUserMark?: string };
 }

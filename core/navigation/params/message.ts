@@ -39,7 +39,8 @@ export interface AfterSaleChatParams extends ChatGroupIds {
 }
 
 export interface MessageParams {
-  SystemMessage: undefined;
+  /** The tab to open, from 0. */
+  SystemMessage: { selectIndex?: number };
   ProductInquiryList: undefined;
   ProductInquiryChat: {
     shopNo: string;

@@ -5,7 +5,7 @@ import { addressOf } from '#/sandbox/addresses';
 import { type SiteEnv, site } from '#/sandbox/pages/site';
 import { standIn } from '#/sandbox/pages/standIn';
 import { script } from './script';
-import { appDownload, bindResult, giftShop, login, nameOf, promotion, style } from './sections';
+import { activities, appDownload, bindResult, giftShop, login, nameOf, promotion, style } from './sections';
 
 const INSTALLER = '/download/velmora.apk';
 
@@ -33,7 +33,7 @@ export const mobileSite = site('m', (app) => {
     return page(
       c,
       'm',
-      html`${shop}${login(world.users.all())}${promotion}${bindResult}${appDownload(installer)}`,
+      html`${shop}${activities}${login(world.users.all())}${promotion}${bindResult}${appDownload(installer)}`,
     );
   });
 

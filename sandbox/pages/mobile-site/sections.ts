@@ -1,4 +1,5 @@
 import { html } from 'hono/html';
+import { ACTIVITIES } from '#/sandbox/world/articles';
 import { gameOf } from '#/sandbox/world/catalogue/lookups';
 import type { Goods } from '#/sandbox/world/goods/record';
 import type { User } from '#/sandbox/world/users';
@@ -69,6 +70,15 @@ export const giftShop = (visitor: User | undefined, goods: Goods | undefined, in
       ${Object.entries(PAGES).map(([page, name]) => html`<a href="#/${page}">${name}</a>`)}
       <a href="${installer}">下载安卓版</a>
     </nav>
+  </section>
+`;
+
+export const activities = html`
+  <section id="popular_act" data-title="热门活动" hidden>
+    ${ACTIVITIES.map(
+      ({ Title, CreateTime }) =>
+        html`<div class="card"><h2>${Title}</h2><p class="muted">${CreateTime}</p></div>`,
+    )}
   </section>
 `;
 

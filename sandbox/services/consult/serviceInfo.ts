@@ -1,7 +1,8 @@
-import { type AfterSaleServiceInfo, serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { type AfterSaleServiceInfo, CASE_WITHDRAWN, serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { serve, signedIn } from '#/sandbox/gateway/handlers';
 import { Refusal } from '#/sandbox/gateway/refusal';
 import { withOrder } from '#/sandbox/services/order/withOrder';
+import { pageOf } from '#/sandbox/gateway/paging';
 import type { Chats } from '#/sandbox/world/chats/chats';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 import { groupFields, groupsSeenBy } from '#/sandbox/world/chats/trade';
@@ -22,7 +23,7 @@ function toServiceInfo(
       OrderId: found.order.id,
       UserType,
       ...groupFields(groupsSeenBy(chats, ChatBusiness.AfterSale, found.id, userId)),
-      IsChatBuyAndSell: 1,
+      IsChatBuyAndSell: found.state === CASE_WITHDRAWN ? 0 : 1,
       State: found.state,
       LastId: found.order.lines[0]?.listing.lastId,
       Title: found.description,
@@ -46,4 +47,11 @@ export const serviceInfo = serve(serviceInfoApi, {
   batch: signedIn((ids, { world, user }) =>
     ids.flatMap((id) => toServiceInfo(world.chats, world.afterSales.get(id), user.id)),
   ),
+  list: signedIn((query, { world, user }) => {
+    const cases = world.afterSales
+      .all()
+      .filter(({ id, order }) => (!query.id || id === query.id) && (!query.Code || order.id === query.Code))
+      .flatMap((found) => toServiceInfo(world.chats, found, user.id));
+    return pageOf(cases.reverse(), query, (row) => row);
+  }),
 });

@@ -1,8 +1,11 @@
 import { GoodsDealType } from '#/core/api/goods/codes';
 import { PreSalesChatType, preSalesChatApi } from '#/core/api/goods/preSalesChat';
+import { ShopState } from '#/core/api/goods/shopDetail';
 import { ChatGroupType } from '#/core/api/imservice/chatMessage';
+import { CurrentRole } from '#/core/api/order/codes';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
-import { memberOf } from '#/sandbox/world/chats/chats';
+import { memberOf, partnerIn } from '#/sandbox/world/chats/chats';
+import { presenceOf } from '#/sandbox/world/chats/presence';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 
 /** Top-ups are alike from every seller, so there is nothing to ask. */
@@ -29,5 +32,39 @@ export const preSalesChat = serve(preSalesChatApi, {
       chats.about(ChatBusiness.PreSale, ShopNo).find((each) => memberOf(each, user.id)) ??
       chats.open(ChatBusiness.PreSale, ShopNo, ChatGroupType.BuyerSeller, { buyerId: user.id, sellerId });
     return { GroupType: group.type };
+  }),
+
+  rows: signedIn(({ GroupIds }, { world, user }) =>
+    GroupIds.flatMap(({ ShopNo = '', GroupType }) => {
+      const goods = world.goods.get(ShopNo);
+      const group = world.chats.of(user.id, ChatBusiness.PreSale).find(({ code }) => code === ShopNo);
+      const partner = group && world.users.byId(partnerIn(group, user.id)?.userId ?? '');
+      if (!goods || !partner) return [];
+      const { isOnline, awaySeconds } = presenceOf(world.connections, partner);
+      return {
+        ShopNo,
+        GroupType,
+        Title: goods.title,
+        Price: goods.price,
+        ShopPicture: goods.sellerPictures[0] ?? '',
+        LastId: goods.lastId,
+        GoodsType: goods.goodsTypeId,
+        UserType: goods.ownerId === user.id ? CurrentRole.Buyer : CurrentRole.Seller,
+        IsOnline: isOnline,
+        OfflineMsg: awaySeconds,
+      };
+    }),
+  ),
+
+  goods: signedIn(({ ShopNo }, { world, user }) => {
+    const goods = world.goods.get(ShopNo);
+    if (!goods) return refuse('商品不存在');
+    return {
+      DealType: goods.dealType,
+      Title: goods.title,
+      Price: goods.price,
+      IsEnabled: goods.state === ShopState.Approved && goods.stock > 0,
+      CurrentRole: goods.ownerId === user.id ? CurrentRole.Seller : CurrentRole.Buyer,
+    };
   }),
 });

@@ -1,6 +1,7 @@
 import { profileApi } from '#/core/api/newuser/profile';
 import { pictures } from '#/sandbox/art/pictures';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
+import { presenceOf } from '#/sandbox/world/chats/presence';
 
 export const profile = serve(profileApi, {
   baseInfo: signedIn((_, { world, user }) => ({
@@ -14,4 +15,19 @@ export const profile = serve(profileApi, {
     const partner = world.users.byId(group?.members.find(({ userId }) => userId !== user.id)?.userId ?? '');
     return partner ? { Nick: partner.nickname || partner.userName } : refuse('会话不存在');
   }),
+
+  chatUsers: signedIn((tokens, { world }) =>
+    tokens.flatMap((UserToken) => {
+      const partner = world.sessions.userOfUserToken(UserToken);
+      if (!partner) return [];
+      const { isOnline, awaySeconds } = presenceOf(world.connections, partner);
+      return {
+        UserToken,
+        UserName: partner.nickname || partner.userName,
+        Img: pictures.avatar(partner.id),
+        IsLogin: isOnline,
+        TimeForNowMinusSignoutTime: awaySeconds,
+      };
+    }),
+  ),
 });

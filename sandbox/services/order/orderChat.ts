@@ -1,7 +1,9 @@
 import { ChatGroupType, ChatUserType } from '#/core/api/imservice/chatMessage';
-import { CurrentRole, OrderStatus } from '#/core/api/order/codes';
-import { type OrderChatGroup, type OrderChatInfo, orderChatApi } from '#/core/api/order/orderChat';
+import { CurrentRole } from '#/core/api/order/codes';
+import { ANY_STATE, type OrderChatGroup, type OrderChatInfo, orderChatApi } from '#/core/api/order/orderChat';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
+import { pageOf } from '#/sandbox/gateway/paging';
+import { toList, toNumber } from '#/sandbox/gateway/params';
 import { withOrder } from '#/sandbox/services/order/withOrder';
 import type { Chats } from '#/sandbox/world/chats/chats';
 import { said } from '#/sandbox/world/chats/content';
@@ -9,19 +11,7 @@ import { AGENT, ChatBusiness } from '#/sandbox/world/chats/record';
 import { groupFields, groupsSeenBy } from '#/sandbox/world/chats/trade';
 import { toChatGroupInfo } from '#/sandbox/world/chats/wire';
 import { type Order, roleIn } from '#/sandbox/world/orders/record';
-
-const STATE_WORDS: Partial<Record<OrderStatus, string>> = {
-  [OrderStatus.Unpaid]: '等待支付',
-  [OrderStatus.Paid]: '支付成功',
-  [OrderStatus.Shipped]: '发货完成',
-  [OrderStatus.Verified]: '验证完成',
-  [OrderStatus.AwaitingReview]: '等待审核',
-  [OrderStatus.CancelRequested]: '申请取消',
-  [OrderStatus.ServiceIntervening]: '客服介入',
-  [OrderStatus.Completed]: '交易成功',
-  [OrderStatus.PartlyCompleted]: '部分完成',
-  [OrderStatus.Cancelled]: '交易取消',
-};
+import { stateWord } from '#/sandbox/world/orders/stages';
 
 /** By the side that is spoken to. */
 const QUICK_REPLIES = Object.entries({
@@ -44,7 +34,10 @@ const toOrderChatInfo = (chats: Chats, order: Order, userId: string): OrderChatI
   LastId: order.lines[0]?.listing.lastId ?? '',
   ShopTypeId: order.lines[0]?.listing.goodsTypeId ?? '',
   DealType: order.dealType,
-  State: STATE_WORDS[order.status] ?? '正在发货',
+  State: stateWord(order.status),
+  ObjectName: order.lines[0]?.listing.title,
+  AssemblyInfo: order.id,
+  IsNotDistributionKf: order.shown.IsNotDistributionKf,
   ...groupFields(groupsOf(chats, order, userId)),
 });
 
@@ -63,6 +56,20 @@ export const orderChat = serve(orderChatApi, {
   orderInfo: signedIn(({ orderId }, context) =>
     withOrder(context, orderId, (order) => toOrderChatInfo(context.world.chats, order, context.user.id)),
   ),
+  orderInfos: signedIn(({ orderIds }, { world, user }) =>
+    world.orders
+      .of(user.id)
+      .filter(({ id }) => toList(orderIds).includes(id))
+      .map((order) => toOrderChatInfo(world.chats, order, user.id)),
+  ),
+  list: signedIn((query, { world, user }) => {
+    const state = toNumber(query.State, ANY_STATE);
+    const listed = world.orders
+      .of(user.id)
+      .filter((order) => roleIn(order, user.id) === toNumber(query.RoleType))
+      .filter(({ status }) => state === ANY_STATE || status === state);
+    return pageOf(listed, query, (order) => toOrderChatInfo(world.chats, order, user.id));
+  }),
   reportOpening: signedIn(({ orderId }, { world, user }) =>
     withOrder({ world, user }, orderId, (order) => {
       const group = groupWith(world.chats, order, user.id, true);

@@ -7,6 +7,7 @@ import type { createPush } from '#/sandbox/world/push';
 export type ChatEvent =
   | { kind: 'message'; group: Group; message: Message }
   | { kind: 'read'; group: Group; userId: string }
+  | { kind: 'notice'; group: Group; content: object }
   | { kind: 'closed'; group: Group };
 
 interface Parties {
@@ -17,6 +18,10 @@ interface Parties {
 
 export const memberOf = (group: Group, userId: string) =>
   group.members.find((member) => member.userId === userId);
+
+/** The other member of a group of two. */
+export const partnerIn = (group: Group, userId: string) =>
+  group.members.find((member) => member.userId !== userId);
 
 export function unreadIn(group: Group, userId: string) {
   const member = memberOf(group, userId);
@@ -103,6 +108,9 @@ export function createChats(clock: Clock, ids: Ids, push: ReturnType<typeof crea
       announce({ kind: 'read', group, userId });
       pushCount(userId, group);
     },
+
+    /** Tells the members of a change in what the group is about. */
+    notify: (group: Group, content: object) => announce({ kind: 'notice', group, content }),
 
     close(group: Group) {
       if (!group.open) return;

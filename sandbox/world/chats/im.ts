@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { ChatMessage } from '#/core/api/imservice/chatMessage';
-import type { ClosedChat, ReadReceipt } from '#/core/api/imservice/hub';
+import type { BusinessNotice, ClosedChat, ReadReceipt } from '#/core/api/imservice/hub';
 import { type Chats, memberOf } from '#/sandbox/world/chats/chats';
 import { groupEvent } from '#/sandbox/world/chats/content';
 import { ChatBusiness, type Group } from '#/sandbox/world/chats/record';
@@ -32,6 +32,14 @@ export function createIm(chats: Chats, connections: Connections) {
     const { group } = event;
     const named: ClosedChat = { GroupId: group.id, BusinessId: group.business };
     if (event.kind === 'message') return deliver(group, toChatMessage(group, event.message));
+    if (event.kind === 'notice') {
+      const notice: BusinessNotice = {
+        BusinessId: group.business,
+        BusinessCode: group.code,
+        Content: JSON.stringify(event.content),
+      };
+      return tell(group, 'freeMsgBusiness', notice);
+    }
     if (event.kind === 'read') {
       const receipt: ReadReceipt = { ...named, SenderMark: memberOf(group, event.userId)?.mark };
       return tell(group, 'receiveMsgRead', receipt);

@@ -4,13 +4,14 @@ import { pictures } from '#/sandbox/art/pictures';
 import type { Chats } from '#/sandbox/world/chats/chats';
 import { notice, said } from '#/sandbox/world/chats/content';
 import { type Line, longTalk } from '#/sandbox/world/chats/longTalk';
-import { AGENT, ChatBusiness, type Group } from '#/sandbox/world/chats/record';
+import { AGENT, ChatBusiness, type ChatBusinessId, type Group } from '#/sandbox/world/chats/record';
 import type { Clock } from '#/sandbox/world/clock';
+import type { createGoods } from '#/sandbox/world/goods/goods';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import type { Cancellations } from '#/sandbox/world/orders/cancellations';
 import type { Orders } from '#/sandbox/world/orders/orders';
 import type { Order } from '#/sandbox/world/orders/record';
-import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 import { ENDED } from '#/sandbox/world/orders/stages';
 import type { Users } from '#/sandbox/world/users';
 
@@ -18,6 +19,7 @@ export function seedChats(
   chats: Chats,
   clock: Clock,
   users: Users,
+  goods: ReturnType<typeof createGoods>,
   orders: Orders,
   cancellations: Cancellations,
 ) {
@@ -66,24 +68,51 @@ export function seedChats(
     if (ENDED.includes(order.status)) chats.about(ChatBusiness.Order, order.id).forEach(chats.close);
   }
 
-  const inquiry = chats.open(ChatBusiness.PreSale, GOODS.account, ChatGroupType.BuyerSeller, {
-    buyerId,
-    sellerId,
-  });
-  const questions: Line[] = [
-    [buyerId, said('这个号可以换绑手机吗？')],
-    [sellerId, said('可以的，手机和实名都能换，客服全程协助。')],
-  ];
-  write(inquiry, clock.ago(50, 'minute'), questions, 1);
+  /** A talk of two that began some minutes ago. The parties take turns, and the buyer begins. */
+  function talk(
+    business: ChatBusinessId,
+    code: string,
+    parties: [string, string],
+    minutes: number,
+    texts: string[],
+    fresh = 0,
+  ) {
+    const [buyerId, sellerId] = parties;
+    const group = chats.open(business, code, ChatGroupType.BuyerSeller, { buyerId, sellerId });
+    const lines = texts.map((text, index): Line => [parties[index % 2], said(text)]);
+    write(group, clock.ago(minutes, 'minute'), lines, fresh);
+  }
+  const inquire = (handle: string, number: string, minutes: number, texts: string[], fresh?: number) =>
+    talk(
+      ChatBusiness.PreSale,
+      number,
+      [users.named(handle).id, goods.get(number)?.ownerId ?? ''],
+      minutes,
+      texts,
+      fresh,
+    );
+  const greet = (handle: string, minutes: number, texts: string[]) =>
+    talk(ChatBusiness.Direct, '', [buyerId, users.named(handle).id], minutes, texts);
 
-  const merchantId = users.named('merchant').id;
-  const direct = chats.open(ChatBusiness.Direct, '', ChatGroupType.BuyerSeller, {
-    buyerId,
-    sellerId: merchantId,
-  });
-  const greetings: Line[] = [
-    [buyerId, said('老板，剑啸九天的金币还有货吗？')],
-    [merchantId, said('有的，现货充足，下单三分钟内发。')],
+  inquire(
+    'buyer',
+    GOODS.account,
+    50,
+    ['这个号可以换绑手机吗？', '可以的，手机和实名都能换，客服全程协助。'],
+    1,
+  );
+  greet('merchant', 15, ['老板，剑啸九天的金币还有货吗？', '有的，现货充足，下单三分钟内发。']);
+  inquire('buyer', GOODS.firstCharge, 26 * 60, ['首充号以后还能续充吗？', '可以，续充同样有折扣。']);
+  inquire('buyer', GOODS.renewal, 27 * 60, ['续充多久能到账？', '一般五分钟以内。']);
+  inquire('buyer', GOODS.withdrawn, 3 * 24 * 60, ['这个还在吗？', '不好意思，已经不卖了。']);
+  inquire('frozen', GOODS.sellerEquipment, 90, ['这件防具能便宜点吗？', '已经是最低价了。']);
+  greet('email-only', 28 * 60, ['今晚还收装备吗？', '收的，八点以后都在 [/smile]']);
+  greet('unbound', 9 * 24 * 60, ['上次的号很好用，谢谢。', '不客气，下次再来。']);
+
+  const [openCase] = chats.about(ChatBusiness.AfterSale, CASES.open);
+  const dispute: Line[] = [
+    [buyerId, said('到账的金币少了 200 万，麻烦核对一下。')],
+    [sellerId, said('我查一下邮件记录，少了的话马上补给你。')],
   ];
-  write(direct, clock.ago(3, 'hour'), greetings);
+  if (openCase) write(openCase, clock.ago(8, 'minute'), dispute);
 }

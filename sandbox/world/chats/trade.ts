@@ -6,10 +6,14 @@ import type { ChatBusinessId, Group } from '#/sandbox/world/chats/record';
 export const groupsSeenBy = (chats: Chats, business: ChatBusinessId, code: string, userId: string) =>
   chats.about(business, code).filter((group) => memberOf(group, userId));
 
+const lastAt = (group: Group) => group.messages.at(-1)?.at ?? '';
+
+export const latestFirst = (groups: Group[]) =>
+  [...groups].sort((a, b) => lastAt(b).localeCompare(lastAt(a)));
+
 /** How an order or a case names its groups: all of them, and the type of the one last written in. */
 export function groupFields(groups: Group[]) {
-  const lastAt = (group: Group) => group.messages.at(-1)?.at ?? '';
-  const [latest] = [...groups].sort((a, b) => lastAt(b).localeCompare(lastAt(a)));
+  const [latest] = latestFirst(groups);
   return {
     GroupType: latest?.type ?? ChatGroupType.BuyerSeller,
     groupIdModels: groups.map(({ id, type }) => ({ GroupId: id, GroupType: type })),

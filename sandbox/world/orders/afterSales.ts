@@ -57,7 +57,10 @@ export function createAfterSales(clock: Clock, chats: Chats) {
     end(ended: AfterSaleCase, state: Exclude<AfterSaleCase['state'], '等待处理'>) {
       if (ended.state !== '等待处理') return refuse('该售后已处理');
       ended.state = state;
-      chats.about(ChatBusiness.AfterSale, ended.id).forEach(chats.close);
+      // Buyer and seller may go on talking.
+      const [shared, ...withService] = chats.about(ChatBusiness.AfterSale, ended.id);
+      if (shared) chats.notify(shared, { OrderId: ended.order.id, State: state });
+      withService.forEach(chats.close);
       return undefined;
     },
   };

@@ -30,3 +30,22 @@ const STEPS: Partial<Record<Status, string>> = {
 
 /** What the progress list and the chat say when an order reaches a status. */
 export const stepText = (status: Status) => STEPS[status] ?? '客服正在处理订单';
+
+const STATE_WORDS: Partial<Record<Status, string>> = {
+  [Status.Unpaid]: '等待支付',
+  [Status.Paid]: '支付成功',
+  [Status.PreparingShipment]: '准备发货',
+  [Status.ScreenshotsTaken]: '截图完成',
+  [Status.PurchaseConfirmed]: '确认购买',
+  [Status.AwaitingStock]: '等待出库',
+  [Status.Shipped]: '发货完成',
+  [Status.Verified]: '验证完成',
+  [Status.AwaitingReview]: '等待审核',
+  [Status.CancelRequested]: '申请取消',
+  [Status.ServiceIntervening]: '客服介入',
+  [Status.Completed]: '交易成功',
+  [Status.PartlyCompleted]: '部分完成',
+  [Status.Cancelled]: '交易取消',
+};
+
+export const stateWord = (status: Status) => STATE_WORDS[status] ?? '正在发货';

@@ -1,39 +1,47 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
 import { Price } from '#/components/goods/Price';
 import { Picture } from '#/components/picture/Picture';
 import { CommonWhite } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
-import { handleImageUrl } from '#/core/text/addresses';
 import { ChatDetailTitleTag } from './ChatDetailTitleTag';
-
-/** A game's icon, at the size that a strip or a row needs. */
-export function smallIcon(address: string | undefined) {
-  const whole = handleImageUrl(address);
-  return whole && `${whole}?x-oss-process=image/resize,w_200/format,webp`;
-}
 
 interface ChatGoodsStripProps {
   picture: string | null | undefined;
   dealType: number | undefined;
   title: string | undefined;
   price: number | undefined;
+  /** A press anywhere but on a button. */
+  onPress?: () => void;
   /** Small buttons, which follow the price and wrap when they must. */
   children?: ReactNode;
 }
 
 /** What a chat is about, above its messages. */
-export function ChatGoodsStrip({ picture, dealType, title, price = 0, children }: ChatGoodsStripProps) {
+export function ChatGoodsStrip({
+  picture,
+  dealType,
+  title,
+  price = 0,
+  onPress,
+  children,
+}: ChatGoodsStripProps) {
   return (
     <View style={styles.strip}>
-      <View style={styles.goods}>
+      {onPress && (
+        <Touchable label="查看商品" feedback="highlight" onPress={onPress} style={StyleSheet.absoluteFill} />
+      )}
+      <View style={[styles.goods, onPress && styles.inert]}>
         <Picture uri={picture} style={styles.picture} />
         <View style={styles.title}>
           <ChatDetailTitleTag dealType={dealType} title={title} />
         </View>
       </View>
       <View style={styles.foot}>
-        <Price amount={price} spaced style={styles.price} />
+        <View style={[styles.price, styles.inert]}>
+          <Price amount={price} spaced />
+        </View>
         {children}
       </View>
     </View>
@@ -45,6 +53,14 @@ const styles = StyleSheet.create({
   goods: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   picture: { width: 44, height: 44, borderRadius: radius.md },
   title: { flex: 1 },
-  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', gap: 6 },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    pointerEvents: 'box-none',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 6,
+  },
+  inert: { pointerEvents: 'none' },
   price: { flexGrow: 1 },
 });

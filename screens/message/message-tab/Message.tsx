@@ -1,5 +1,50 @@
-import { View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Page } from '#/components/layout/Page';
+import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
+import { PagedList } from '#/components/lists/PagedList';
+import { CommonWhite } from '#/core/constants/colors';
+import { FooterState } from '#/core/hooks/pager';
+import type { TabProps } from '#/core/navigation/routes';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { RowSeparator } from '../conversations/ConversationRow';
+import { conversationKey } from './conversation';
+import { FixedRows } from './FixedRows';
+import { RecentRow } from './RecentRow';
+import { Tiles } from './Tiles';
+import { useInbox } from './useInbox';
 
-export function Message() {
-  return <View />;
+const MAX_BADGE = 99;
+
+export function Message({ navigation }: TabProps<'Message'>) {
+  const { list, counts, showsEndWhenEmpty, remove, newestSiteMessage, newestActivity } = useInbox();
+
+  const total = Math.min(counts.chats + counts.consultation, MAX_BADGE);
+  useEffect(() => navigation.setOptions({ tabBarBadge: total || undefined }), [navigation, total]);
+
+  // The tab works from the start, but its rows and their pictures must not compete with Home's.
+  const isFocused = useScreenFocused();
+  const [wasShown, setShown] = useState(false);
+  if (isFocused && !wasShown) setShown(true);
+  if (!wasShown) return null;
+
+  return (
+    <Page background={CommonWhite} header={<Tiles counts={counts} />}>
+      <PagedList
+        list={list}
+        pullable={false}
+        safeBottom={false}
+        keyExtractor={conversationKey}
+        getItemType={(row) => row.BusinessId}
+        renderItem={({ item }) => <RecentRow row={item} onRemove={remove} />}
+        ItemSeparatorComponent={RowSeparator}
+        ListHeaderComponent={<FixedRows siteMessage={newestSiteMessage} activity={newestActivity} />}
+        empty={
+          <CommonListViewFooter
+            state={showsEndWhenEmpty ? FooterState.End : FooterState.Idle}
+            needTopBorder={false}
+          />
+        }
+      />
+    </Page>
+  );
 }

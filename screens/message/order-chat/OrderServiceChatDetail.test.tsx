@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import { chatApi } from '#/core/api/imservice/chat';
 import { orderActionsApi } from '#/core/api/order/orderActions';
@@ -10,22 +10,14 @@ import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { groupEvent, said } from '#/sandbox/world/chats/content';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
+import { connectionCount, fire, run } from '#/testing/hub';
 import { orderChatParams } from '#/testing/orderChat';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
 
 const paramsOf = (order: string) => orderChatParams(order, 'buyer', sandbox.world);
-const buyerId = () => sandbox.world.users.named('buyer').id;
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
-const connectionCount = () => sandbox.world.connections.of('im', buyerId()).length;
-
-async function run(step: () => unknown) {
-  await act(async () => void step());
-  await settle();
-}
-const fire = (event: string, payload: object) =>
-  run(() => sandbox.world.connections.send('im', buyerId(), event, payload));
 
 /** `others` counts the connections that the rest of the app holds. */
 async function openChat(order = ORDERS.paid) {

@@ -1,0 +1,47 @@
+import { Button } from '#/components/controls/Button';
+import { chatConfigApi } from '#/core/api/consult/chatConfig';
+import { useLoad } from '#/core/hooks/useLoad';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { ChatGoodsStrip } from '../chat/ChatGoodsStrip';
+import { ChatPage } from '../chat/ChatPage';
+import { MarqueeBar } from '../chat/MarqueeBar';
+import { smallIcon } from '../chat/smallIcon';
+import { openGroupOf } from './closing';
+import { useCaseChat } from './useCaseChat';
+
+type Props = ScreenProps<'AfterOrderChatDetail'>;
+
+export function AfterOrderChatDetail({ route }: Props) {
+  // A notification can hand an open screen another case, of which nothing held here may be kept.
+  return <CaseChat key={`${route.params.afterID} ${openGroupOf(route.params)}`} route={route} />;
+}
+
+function CaseChat({ route: { params } }: Pick<Props, 'route'>) {
+  const { orderId, afterID, gameIcon, dealType, goodTitle, goodPrice } = params;
+  const { chat, endText } = useCaseChat(params);
+  const hint = useLoad(() => call(chatConfigApi.byName, { configName: 'chatTopHint' }));
+  const openDetail = () =>
+    NavigationHelper.pushNextComponent('AfterOrderDetail', '', { orderID: orderId, afterID });
+
+  return (
+    <ChatPage
+      chat={chat}
+      endText={endText}
+      header={
+        <>
+          <MarqueeBar html={hint.data?.Value} />
+          <ChatGoodsStrip
+            picture={smallIcon(gameIcon)}
+            dealType={dealType}
+            title={goodTitle}
+            price={goodPrice}
+          >
+            <Button label="售后详情" variant="outline" size="small" onPress={openDetail} />
+          </ChatGoodsStrip>
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { Page } from '#/components/layout/Page';
+import { PagedList } from '#/components/lists/PagedList';
+import { smallIcon } from '../chat/smallIcon';
+import { RowSeparator } from '../conversations/ConversationRow';
+import { AfterSaleItemCell, iconOf } from '../conversations/rows';
+import { useCases } from './useCases';
+
+export function AfterOrderChatList() {
+  const list = useCases();
+  return (
+    <Page>
+      <PagedList
+        list={list}
+        keyExtractor={({ Id }) => Id}
+        ItemSeparatorComponent={RowSeparator}
+        renderItem={({ item }) => (
+          <AfterSaleItemCell
+            item={item}
+            picture={smallIcon(iconOf(item))}
+            unread={item.UnreadNum}
+            lastMessage={item.Msg}
+            time={item.MsgTime}
+            serviceTitle="与客服聊天中"
+          />
+        )}
+      />
+    </Page>
+  );
+}

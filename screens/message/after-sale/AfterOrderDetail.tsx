@@ -1,0 +1,102 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { LucideIcon } from 'lucide-react-native';
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import Hourglass from 'lucide-react-native/icons/hourglass';
+import Undo from 'lucide-react-native/icons/undo-2';
+import type { ComponentProps } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '#/components/controls/Button';
+import { Card } from '#/components/layout/Card';
+import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
+import { LabelValueRow } from '#/components/layout/LabelValueRow';
+import { Page } from '#/components/layout/Page';
+import { LoadState } from '#/components/lists/LoadState';
+import { CASE_RESOLVED, CASE_WAITING, CASE_WITHDRAWN } from '#/core/api/consult/serviceInfo';
+import { CommonWhite, ThemeColor } from '#/core/constants/colors';
+import { topBarHeight } from '#/core/constants/metrics';
+import { fontSize, primaryGradient, space } from '#/core/constants/theme';
+import { useLoad } from '#/core/hooks/useLoad';
+import { saveNumber } from '#/core/money/format';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { clipboard } from '#/core/platform/clipboard';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { loadCase } from './loadCase';
+
+const STATE_ICONS: Record<string, LucideIcon> = {
+  [CASE_WAITING]: Hourglass,
+  [CASE_RESOLVED]: CircleCheck,
+  [CASE_WITHDRAWN]: Undo,
+};
+
+async function copy(text: string) {
+  if (await clipboard.copy(text)) ToastUtil.showText('复制成功');
+}
+
+/** A summary of one after-sale case and its order. */
+export function AfterOrderDetail({ route }: ScreenProps<'AfterOrderDetail'>) {
+  const { orderID, afterID } = route.params;
+  const { top } = useSafeAreaInsets();
+  const { data: found, status, reload } = useLoad(() => loadCase(orderID, afterID), { key: afterID });
+  const StateIcon = STATE_ICONS[found?.State ?? ''];
+
+  const band = (
+    <LinearGradient
+      colors={primaryGradient}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={[styles.band, { paddingTop: top + topBarHeight }]}
+    >
+      <View style={styles.state}>
+        {StateIcon && <StateIcon size={24} color={CommonWhite} />}
+        <Text style={styles.stateWord}>{found?.State}</Text>
+      </View>
+      <Text numberOfLines={3} style={styles.complaint}>
+        {found?.Title}
+      </Text>
+    </LinearGradient>
+  );
+
+  return (
+    <Page scroll header={band}>
+      <FocusAwareStatusBar barStyle="light-content" />
+      {found ? (
+        <Card>
+          <Line label="订单编号：" value={orderID}>
+            <Button
+              label="复制"
+              variant="soft"
+              size="small"
+              onPress={() => copy(orderID)}
+              style={styles.copy}
+            />
+          </Line>
+          <Line label="商品标题：" value={found.GoodsTitle} />
+          <Line label="游戏区服：" value={found.game} />
+          <Line label="商品单价：" value={`${saveNumber(found.GoodsPrice ?? 0, 2)}元`} />
+          <Line label="购买数量：" value={`${found.BuyCount ?? 0}件`} />
+          <Line
+            label="订单金额："
+            value={`${saveNumber(found.OrderPrice ?? 0, 2)}元`}
+            valueStyle={styles.amount}
+          />
+          <Line label="订单状态：" value={found.OrderState} />
+        </Card>
+      ) : (
+        <LoadState status={status} onRetry={reload} style={styles.missing} />
+      )}
+    </Page>
+  );
+}
+
+const Line = (line: ComponentProps<typeof LabelValueRow>) => <LabelValueRow {...line} labelWidth={72} />;
+
+const styles = StyleSheet.create({
+  band: { gap: 6, paddingHorizontal: space.xl, paddingBottom: space.xl },
+  state: { flexDirection: 'row', alignItems: 'center', gap: space.sm, height: 30 },
+  stateWord: { fontSize: fontSize.display, fontWeight: 'bold', color: CommonWhite },
+  complaint: { minHeight: 20, fontSize: fontSize.body, lineHeight: 20, color: CommonWhite },
+  copy: { height: 22, paddingHorizontal: space.sm },
+  amount: { fontWeight: '600', color: ThemeColor },
+  missing: { minHeight: 360 },
+});

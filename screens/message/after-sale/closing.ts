@@ -1,0 +1,45 @@
+/** When the chat of a case cannot be written in, and what it says then. */
+
+import { CASE_RESOLVED, CASE_WITHDRAWN } from '#/core/api/consult/serviceInfo';
+import { ACTIVE, type ChatGroupInfo, ChatUserType } from '#/core/api/imservice/chatMessage';
+import { CurrentRole } from '#/core/api/order/codes';
+import type { AfterSaleChatParams } from '#/core/navigation/params/message';
+import type { GroupReading } from '../chat/setup';
+
+export const END_TEXTS = {
+  noPartners: '暂不支持买卖双方会话，请联系客服',
+  caseEnded: '售后处理完毕，无法发起会话。如需帮助，',
+  interrupted: '会话已中断，如需帮助，',
+  unavailable: '目前暂时无法发起会话，如需帮助，',
+};
+
+export const hasEnded = (state: string | undefined) => state === CASE_RESOLVED || state === CASE_WITHDRAWN;
+
+export const openGroupOf = (params: AfterSaleChatParams) =>
+  params.isBuyerSeller ? params.buyerSellerGroupID : params.serviceGroupID;
+
+/** The end text of a chat that is closed before its group has been read. */
+export function closedFromStart(params: AfterSaleChatParams) {
+  if (!params.buyerSellerGroupID && !params.serviceGroupID) return END_TEXTS.noPartners;
+  if (params.isBuyerSeller && params.isChatBuyAndSell === 0) return END_TEXTS.noPartners;
+  if (!params.isBuyerSeller && hasEnded(params.orderState)) return END_TEXTS.caseEnded;
+  return openGroupOf(params) ? undefined : END_TEXTS.unavailable;
+}
+
+/** A reading can close the chat, but never opens it again. */
+export function readCaseGroup(group: ChatGroupInfo | undefined, params: AfterSaleChatParams): GroupReading {
+  const otherSide = params.roleType === CurrentRole.Buyer ? ChatUserType.Seller : ChatUserType.Buyer;
+  const partnerType = params.isBuyerSeller ? otherSide : ChatUserType.Service;
+  const members = group?.Members ?? [];
+  const partners = members.filter(({ UserType }) => UserType === partnerType);
+  const partner = partners.find(({ State }) => State === ACTIVE);
+  // A buyer-seller group that names no partner at all says nothing about them.
+  const isDeserted = !partner && (!params.isBuyerSeller || partners.length > 0);
+
+  return {
+    ownMark: members.find(({ IsUser }) => IsUser)?.UserMark,
+    partnerMark: partner?.UserMark,
+    closed: group?.State !== ACTIVE || isDeserted || undefined,
+    mayJoin: closedFromStart(params) === undefined,
+  };
+}

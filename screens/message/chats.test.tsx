@@ -1,0 +1,155 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { chatApi } from '#/core/api/imservice/chat';
+import { ChatContentType } from '#/core/api/imservice/chatMessage';
+import { pushScreen } from '#/core/navigation/navigate';
+import type { AfterSaleChatParams } from '#/core/navigation/params/message';
+import { notice, said } from '#/sandbox/world/chats/content';
+import { ChatBusiness } from '#/sandbox/world/chats/record';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
+import { connectionCount, fire, run } from '#/testing/hub';
+import { seededChats } from '#/testing/inbox';
+import { setAppState } from '#/testing/phone';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
+
+const seeded = () => seededChats(sandbox.world);
+const canWrite = () => screen.queryByRole('button', { name: '表情' }) !== null;
+const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
+const announce = (BusinessId: string, content: object) =>
+  fire('freeMsgBusiness', { BusinessId, Content: JSON.stringify(content) });
+
+describe('the chat of a case', () => {
+  async function openCase(id: string, change?: Partial<AfterSaleChatParams>) {
+    const app = await renderApp({
+      account: 'buyer',
+      route: 'AfterOrderChatDetail',
+      params: { ...seeded().afterSale(id), ...change },
+    });
+    await settle();
+    return app;
+  }
+
+  test('without groups has no switch, no link and no connection of its own', async () => {
+    await openCase(CASES.open, { serviceGroupID: '', buyerSellerGroupID: '' });
+    expect(screen.getByText('暂不支持买卖双方会话，请联系客服')).toBeOnTheScreen();
+    expect(screen.queryByText(/联系卖家|联系咨询客服/)).toBeNull();
+    expect(connectionCount()).toBe(1);
+    expect(sandbox.calls(chatApi.history)).toEqual([]);
+  });
+
+  test('is closed with customer service by the end of the case, but not between the parties', async () => {
+    await openCase(CASES.resolved);
+    expect(screen.getByText('售后处理完毕，无法发起会话。如需帮助，')).toBeOnTheScreen();
+    await press('联系卖家');
+    await settle();
+    expect(canWrite()).toBe(true);
+  });
+
+  test('can be blocked and allowed again, but once closed stays so', async () => {
+    await openCase(CASES.open, { isBuyerSeller: true });
+    for (const [OrderId, IsChatBuyAndSell, writable] of [
+      ['another', 0, true],
+      [ORDERS.afterSaleOpen, 0, false],
+      [ORDERS.afterSaleOpen, 1, true],
+    ] as const) {
+      await announce(ChatBusiness.AfterSale, { OrderId, State: '等待处理', IsChatBuyAndSell });
+      expect(canWrite()).toBe(writable);
+    }
+    await fire('closeChat');
+    await setAppState('background');
+    await setAppState('active');
+    await settle();
+    expect(canWrite()).toBe(false);
+    await fire('stopClient');
+    expect(screen.getByText('会话已中断，如需帮助，')).toBeOnTheScreen();
+  });
+
+  test("does not go back to another case's chat", async () => {
+    const app = await openCase(CASES.resolved);
+    await run(() => pushScreen('AfterOrderChatDetail', seeded().afterSale(CASES.open)));
+    await press('联系卖家');
+    await settle();
+    expect(app.routes().at(-1)?.params).toMatchObject({ afterID: CASES.open, isBuyerSeller: true });
+  });
+});
+
+describe('an inquiry', () => {
+  test.each([
+    [GOODS.account, 'OrdinaryOrderSure', {}],
+    [GOODS.firstCharge, 'NumChargeOrderSure', { isXc: false }],
+    [GOODS.renewal, 'NumChargeOrderSure', { isXc: true }],
+  ] as const)('about %s buys through %s', async (shopNumber, name, params) => {
+    const app = await renderApp({
+      account: 'buyer',
+      route: 'ProductInquiryChat',
+      params: seeded().inquiry(shopNumber),
+    });
+    await userEvent.press(await screen.findByRole('button', { name: '立即购买' }));
+    await settle();
+    expect(app.routes().at(-1)).toMatchObject({ name, params: { shopNumber, ...params } });
+  });
+
+  test.each([
+    ['seller', GOODS.account, undefined],
+    ['buyer', GOODS.withdrawn, undefined],
+    ['buyer', GOODS.account, 1],
+  ])('offers the %s no purchase of %s with partner %p', async (account, shopNo, userType) => {
+    await renderApp({
+      account,
+      route: 'ProductInquiryChat',
+      params: { ...seeded().inquiry(shopNo), userType },
+    });
+    await settle();
+    expect(canWrite()).toBe(true);
+    expect(screen.queryByText('立即购买')).toBeNull();
+  });
+
+  test("joins the seller's list with its first question, once", async () => {
+    const { chats, users } = sandbox.world;
+    const parties = { buyerId: users.named('newcomer').id, sellerId: users.named('seller').id };
+    const group = chats.open(ChatBusiness.PreSale, GOODS.noPictures, 1, parties);
+    const title = sandbox.world.goods.get(GOODS.noPictures)?.title ?? '';
+    await renderApp({ account: 'seller', route: 'ProductInquiryList' });
+    expect(await screen.findByText(/可以的，手机和实名/)).toBeOnTheScreen();
+    await settle();
+    expect(screen.queryByText(title)).toBeNull();
+
+    await run(() => ['在吗', '还有货吗'].map((text) => chats.post(group, parties.buyerId, said(text))));
+    expect(await screen.findByText('还有货吗')).toBeOnTheScreen();
+    expect(screen.getAllByText(title)).toHaveLength(1);
+  });
+});
+
+test("a user-to-user chat hides the partner's system texts, and a new conversation opens it again", async () => {
+  const params = seeded().direct;
+  const card = said(JSON.stringify({ Title: '一张商品卡' }), ChatContentType.GoodsCard);
+  const data = [said('只给对方'), said('也只给对方'), notice('双方可见'), card].map((Content, MsgNum) => ({
+    GroupId: params.groupId,
+    Content,
+    MsgNum,
+    SenderNickname: '系统',
+    ReceiveMark: 'partner',
+    CreateDate: '2025-03-01 10:00:00',
+  }));
+  sandbox.override(chatApi.history, { data });
+  const app = await renderApp({ account: 'buyer', route: 'P2PChat', params });
+  expect(await screen.findByText('双方可见')).toBeOnTheScreen();
+  expect(screen.getByText('一张商品卡')).toBeOnTheScreen();
+  expect(screen.queryByText(/只给对方/)).toBeNull();
+
+  await fire('closeChatBusiness', { BusinessId: ChatBusiness.Direct, GroupId: 'another' });
+  expect(canWrite()).toBe(true);
+  await fire('closeChatBusiness', { BusinessId: ChatBusiness.Direct, GroupId: params.groupId });
+  expect(canWrite()).toBe(false);
+  await announce(ChatBusiness.Direct, { Img: '' });
+  expect(canWrite()).toBe(true);
+
+  await press('发布商品');
+  const { groupId } = params;
+  expect(app.routes().at(-1)).toMatchObject({
+    name: 'RecycleRouteSelect',
+    params: { groupId, currentUserMark: `${groupId}-1`, otherUserMark: `${groupId}-2` },
+  });
+});

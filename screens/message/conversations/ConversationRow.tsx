@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { CountBadge } from '#/components/layout/CountBadge';
+import { Picture } from '#/components/picture/Picture';
+import {
+  CommonLightGrayColor,
+  CommonLineColor,
+  CommonTitleGrayColor,
+  CommonWhite,
+  ThemeColor,
+} from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import { messageDateFormat } from '#/core/dates/format';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { MessagePreview } from '../chat/MessagePreview';
+
+interface ConversationRowProps {
+  picture: string | null | undefined;
+  unread: number | undefined;
+  title: string | undefined;
+  /** Stands between the title and the preview, in the theme colour. */
+  subtitle?: string;
+  /** The `Content` of the last message. */
+  lastMessage: string | undefined;
+  businessId?: string;
+  /** Stands below the preview. */
+  price?: ReactNode;
+  /** Stands above the time. */
+  status: ReactNode;
+  time: string | undefined;
+  onPress: () => unknown;
+}
+
+/** One conversation, in every list of them. */
+export function ConversationRow({
+  picture,
+  unread = 0,
+  title,
+  subtitle,
+  lastMessage,
+  businessId,
+  price,
+  status,
+  time,
+  onPress,
+}: ConversationRowProps) {
+  // Some chats open only after a request.
+  const open = useSubmitLock(onPress);
+  return (
+    <Touchable labelledByContent feedback="highlight" onPress={open} style={rowStyles.row}>
+      <View>
+        <Picture uri={picture} style={rowStyles.picture} />
+        <CountBadge count={unread} max={99} size={18} style={styles.badge} />
+      </View>
+      <View style={rowStyles.lines}>
+        <Text numberOfLines={1} style={rowStyles.title}>
+          {title}
+        </Text>
+        {Boolean(subtitle) && (
+          <Text numberOfLines={1} style={[rowStyles.note, styles.subtitle]}>
+            {subtitle}
+          </Text>
+        )}
+        <MessagePreview content={lastMessage} businessId={businessId} style={rowStyles.note} />
+        {price}
+      </View>
+      <View style={styles.side}>
+        {status}
+        <Text style={styles.time}>{messageDateFormat(time)}</Text>
+      </View>
+    </Touchable>
+  );
+}
+
+export const RowSeparator = () => <CommonSeparator leftMargin={70} height={1} color={CommonLineColor} />;
+
+/** Shared with the rows that stand among conversations. */
+export const rowStyles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    height: 80,
+    paddingHorizontal: space.md,
+    backgroundColor: CommonWhite,
+  },
+  picture: { width: 50, height: 50, borderRadius: 14 },
+  lines: { flex: 1, gap: space.xxs, marginLeft: space.xxs },
+  title: { fontSize: fontSize.label, lineHeight: 21, fontWeight: '500', color: CommonTitleGrayColor },
+  note: { fontSize: fontSize.caption, lineHeight: 17, color: CommonLightGrayColor },
+});
+
+const styles = StyleSheet.create({
+  badge: { position: 'absolute', top: -5, right: -5 },
+  subtitle: { color: ThemeColor },
+  side: { alignItems: 'flex-end', gap: space.sm },
+  time: { height: 16, fontSize: 11, lineHeight: 16, color: CommonLightGrayColor },
+});

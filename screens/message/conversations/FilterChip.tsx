@@ -1,0 +1,50 @@
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { CountBadge } from '#/components/layout/CountBadge';
+import { CommonLineColor, CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
+import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
+
+interface FilterChipProps {
+  label: string;
+  chosen: boolean;
+  role?: 'radio' | 'tab';
+  badge?: number;
+  /** Takes an equal share of its row rather than its own width. */
+  fills?: boolean;
+  onPress: () => void;
+}
+
+/** A pill that narrows a list. */
+export function FilterChip({ label, chosen, role = 'radio', badge = 0, fills, onPress }: FilterChipProps) {
+  const state = role === 'tab' ? { 'aria-selected': chosen } : { 'aria-checked': chosen };
+  return (
+    <Touchable
+      {...state}
+      role={role}
+      label={label}
+      onPress={onPress}
+      style={[styles.chip, fills ? styles.filling : styles.padded, chosen && styles.chosen]}
+    >
+      <Text numberOfLines={1} style={[styles.text, chosen && styles.chosenText]}>
+        {label}
+      </Text>
+      <CountBadge count={badge} style={styles.badge} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 30,
+    borderRadius: radius.pill,
+    backgroundColor: CommonLineColor,
+  },
+  padded: { paddingHorizontal: space.md },
+  filling: { flex: 1 },
+  chosen: { backgroundColor: themeTint },
+  text: { fontSize: fontSize.note, color: CommonSubTitleGrayColor },
+  chosenText: { fontWeight: 'bold', color: ThemeColor },
+  badge: { position: 'absolute', top: -6, right: -2 },
+});

@@ -1,0 +1,55 @@
+/** The records that a page of rows is joined with: one request of each kind, and null when it has failed. */
+
+import type { AfterSaleServiceInfo } from '#/core/api/consult/serviceInfo';
+import { type GameInfoSearch, gameInfoApi } from '#/core/api/game/gameInfo';
+import { chatApi } from '#/core/api/imservice/chat';
+import { conversationsApi } from '#/core/api/imservice/conversations';
+import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
+import { groupIdsOf, type TradeRow } from './rules';
+
+/** Asks only when there is something to ask about. An answer without a list is an empty one. */
+export async function lookUp<Key, Found>(
+  keys: Key[],
+  ask: (keys: Key[]) => Promise<Outcome<Found[] | null>>,
+) {
+  if (keys.length === 0) return [];
+  const answer = await ask(keys);
+  if (!answer.ok) return null;
+  return Array.isArray(answer.data) ? answer.data.filter(Boolean) : [];
+}
+
+/** Gives the function that finds a row's game. */
+export async function getGameInfoDatas(searches: Partial<GameInfoSearch>[]) {
+  const games = await lookUp(
+    searches.flatMap(({ LastId, GoodsTypeId }) => (LastId ? [{ LastId, GoodsTypeId }] : [])),
+    (GetInfoSearches) => call(gameInfoApi.rows, { GetInfoSearches }),
+  );
+  return games && ((row: { LastId?: string }) => games.find(({ LastId }) => LastId === row.LastId)?.GameInfo);
+}
+
+export const getAfterSalesOrderList = (cases: readonly AfterSaleServiceInfo[]) =>
+  lookUp(
+    cases.map(({ OrderId }) => OrderId),
+    (ids) => call(afterSalesOrdersApi.list, ids),
+  );
+
+export const getRecentMsg = (rows: readonly TradeRow[], BusinessId: string) =>
+  lookUp(
+    rows.map(({ Id }) => Id),
+    (BusinessCodes) => call(conversationsApi.recentMessages, { BusinessId, BusinessCodes }),
+  );
+
+export async function getMsgUnreadCount(
+  rows: readonly TradeRow[],
+  getUserToken: () => Promise<string | undefined>,
+  BusinessId?: string,
+) {
+  const groupIds = rows.flatMap(groupIdsOf);
+  if (groupIds.length === 0) return [];
+  const UserToken = await getUserToken();
+  return UserToken
+    ? lookUp(groupIds, (GroupIdList) => call(chatApi.unread, { GroupIdList, UserToken, BusinessId }))
+    : null;
+}

@@ -1,0 +1,127 @@
+/** The conversation row of each chat business: what it shows, and the chat that it opens. */
+
+import { Price } from '#/components/goods/Price';
+import { OrderStateView } from '#/components/order/OrderStateView';
+import type { AfterSaleServiceInfo } from '#/core/api/consult/serviceInfo';
+import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
+import type { InquiryGoods } from '#/core/api/goods/preSalesChat';
+import { ChatGroupType } from '#/core/api/imservice/chatMessage';
+import type { AfterSalesOrderRow } from '#/core/api/order/afterSalesOrders';
+import { CurrentRole } from '#/core/api/order/codes';
+import type { OrderChatInfo } from '#/core/api/order/orderChat';
+import { chatTitle } from '#/core/chat/groups';
+import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
+import { openOrderChat } from '#/core/chat/openOrderChat';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { handleImageUrl } from '#/core/text/addresses';
+import { smallIcon } from '../chat/smallIcon';
+import { ConversationRow } from './ConversationRow';
+import { MessageOnlineState } from './MessageOnlineState';
+
+interface Activity {
+  unread: number | undefined;
+  lastMessage: string | undefined;
+  time: string | undefined;
+}
+
+type WithGame<Row> = Partial<Row> & { gameInfo?: GameInfoListEntry };
+
+export const iconOf = ({ gameInfo }: WithGame<object>) => gameInfo?.GameInfo?.Icon;
+
+const stateBadge = (state: string | undefined) => (state ? <OrderStateView state={state} /> : null);
+
+interface OrderCellProps extends Activity {
+  order: WithGame<OrderChatInfo>;
+  /** Runs on a press. The chat opens only when it answers true. */
+  mayOpen?: () => boolean;
+}
+
+export function OrderItemCell({ order, mayOpen, ...activity }: OrderCellProps) {
+  const isMounted = useIsMounted();
+  const gameIcon = iconOf(order);
+
+  async function open() {
+    const { Id: orderId = '', LastId: lastId = '', ShopTypeId: shopTypeId = '', DealType } = order;
+    const { CurrentRole: currentRole = CurrentRole.Buyer } = order;
+    const dealType = Number(DealType);
+    if (mayOpen?.() === false) return;
+    await openOrderChat(
+      { orderId, currentRole, dealType, lastId, shopTypeId, gameIcon },
+      { row: order, isMounted },
+    );
+  }
+
+  return (
+    <ConversationRow
+      {...activity}
+      picture={smallIcon(gameIcon)}
+      title={order.ObjectName}
+      subtitle={order.AssemblyInfo}
+      status={stateBadge(order.State)}
+      onPress={open}
+    />
+  );
+}
+
+interface AfterSaleCellProps extends Activity {
+  item: WithGame<AfterSaleServiceInfo & AfterSalesOrderRow> & { Id: string };
+  picture: string | null | undefined;
+  /** Of the chat with customer service. */
+  serviceTitle: string;
+}
+
+export function AfterSaleItemCell({ item, serviceTitle, ...shown }: AfterSaleCellProps) {
+  function open() {
+    const { OrderId: orderId = '', UserType: roleType = CurrentRole.Buyer } = item;
+    const isBuyerSeller = item.GroupType === ChatGroupType.BuyerSeller;
+    return openAfterSaleChat(
+      item,
+      {
+        orderId,
+        roleType,
+        goodPrice: item.GoodsPrice,
+        goodTitle: item.GoodsTitle,
+        dealType: item.OrderType,
+        gameIcon: iconOf(item),
+        lastId: item.LastId,
+      },
+      { isBuyerSeller, title: isBuyerSeller ? chatTitle(true, roleType) : serviceTitle },
+    );
+  }
+
+  return (
+    <ConversationRow
+      {...shown}
+      title={item.GoodsTitle}
+      subtitle={item.OrderId}
+      status={stateBadge(item.State)}
+      onPress={open}
+    />
+  );
+}
+
+/** The header of an inquiry's chat, by the partner's side. */
+export const inquiryTitle = (partner: number | undefined) =>
+  partner === CurrentRole.Buyer ? '与买家聊天中' : '与卖家聊天中';
+
+interface InquiryCellProps extends Activity {
+  goods: InquiryGoods;
+  picture: string | undefined;
+  /** Leaves a blank after the currency sign. */
+  spaced?: boolean;
+  onPress: () => void;
+}
+
+export function InquiryItemCell({ goods, picture, spaced, ...shown }: InquiryCellProps) {
+  return (
+    <ConversationRow
+      {...shown}
+      picture={handleImageUrl(picture)}
+      title={goods.Title}
+      price={<Price amount={goods.Price ?? 0} size={14} spaced={spaced} />}
+      status={
+        <MessageOnlineState liveTime={goods.OfflineMsg} isOnline={goods.IsOnline} userType={goods.UserType} />
+      }
+    />
+  );
+}

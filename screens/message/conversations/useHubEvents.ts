@@ -1,0 +1,46 @@
+import { useEffect, useRef } from 'react';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { OrderChatManager } from '#/core/hubs/OrderChatManager';
+
+const SLOTS = [
+  'message',
+  'receiveMessage',
+  'receiveMsgRead',
+  'freeMsg',
+  'freeMsgBusiness',
+  'closeChatBusiness',
+  'inceptDialogList',
+] as const;
+
+type Slots = Pick<OrderChatManager, (typeof SLOTS)[number]>;
+
+interface HubOptions {
+  /** Each new value replaces the client, and with null there is none. Left out, one lives with the screen. */
+  session?: string | null;
+  isPreSale?: boolean;
+  /** Runs once connected, and again after each return to the foreground. */
+  onConnected?(): void;
+}
+
+/** Holds a hub client for a list, which only listens. Gives the function that fetches the IM user token. */
+export function useHubEvents(slots: Partial<Slots>, options: HubOptions = {}) {
+  const { session = '', isPreSale = false } = options;
+  const client = useRef<OrderChatManager>(undefined);
+  const deliver = useStableCallback((slot: keyof Slots, payload: unknown) => slots[slot]?.(payload as never));
+  const onConnected = useStableCallback(() => options.onConnected?.());
+
+  useEffect(() => {
+    if (session === null) return;
+    const hub = new OrderChatManager();
+    hub.isPreSale = isPreSale;
+    for (const slot of SLOTS) hub[slot] = (payload: unknown) => deliver(slot, payload);
+    client.current = hub;
+    void hub.start(onConnected);
+    return () => {
+      client.current = undefined;
+      hub.stop();
+    };
+  }, [session, isPreSale, deliver, onConnected]);
+
+  return useStableCallback(async () => client.current?.getUserToken());
+}

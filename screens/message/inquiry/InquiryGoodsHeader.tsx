@@ -1,0 +1,67 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { useOrderConfirmation } from '#/components/goods/useOrderConfirmation';
+import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
+import { CurrentRole } from '#/core/api/order/codes';
+import { CommonCCCCCC, CommonLightGrayColor } from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { LoginTool } from '#/core/session/LoginTool';
+import { handleImageUrl } from '#/core/text/addresses';
+import { ChatGoodsStrip } from '../chat/ChatGoodsStrip';
+
+type Params = ScreenProps<'ProductInquiryChat'>['route']['params'];
+
+/** The goods that an inquiry is about, and the way to buy them. */
+export function InquiryGoodsHeader({ shopNo, shopPicture, userType }: Params) {
+  const { data: goods } = useLoad(() => call(preSalesChatApi.goods, { ShopNo: shopNo }), { key: shopNo });
+  const { openConfirmation, frozenModal } = useOrderConfirmation();
+
+  const openGoods = useSubmitLock(() => NavigationHelper.goGoodsDetail(shopNo));
+  const buy = useSubmitLock(() => {
+    void LoginTool.asyncGetChildToken('order');
+    return openConfirmation({ shopNumber: shopNo, dealType: goods?.DealType });
+  });
+
+  // `userType` is the partner's side.
+  const isSeller = goods?.CurrentRole === CurrentRole.Seller || userType === CurrentRole.Buyer;
+  return (
+    <View>
+      <ChatGoodsStrip
+        picture={handleImageUrl(shopPicture)}
+        dealType={goods?.DealType}
+        title={goods?.Title}
+        price={goods?.Price}
+        onPress={openGoods}
+      >
+        {goods?.IsEnabled && !isSeller && <Button label="立即购买" size="small" onPress={buy} />}
+      </ChatGoodsStrip>
+      {goods && !goods.IsEnabled && (
+        <View style={styles.stamp}>
+          <Text style={styles.stampText}>已下架</Text>
+        </View>
+      )}
+      {frozenModal}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stamp: {
+    position: 'absolute',
+    right: space.lg,
+    bottom: 10,
+    paddingHorizontal: space.sm,
+    paddingVertical: space.xxs,
+    borderWidth: 2,
+    borderRadius: radius.sm,
+    borderColor: CommonCCCCCC,
+    transform: [{ rotate: '-12deg' }],
+    pointerEvents: 'none',
+  },
+  stampText: { fontSize: fontSize.note, fontWeight: 'bold', letterSpacing: 2, color: CommonLightGrayColor },
+});

@@ -1,0 +1,38 @@
+import { useLayoutEffect } from 'react';
+import { BeforeSaleBusinessID } from '#/core/constants/settings';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { ChatPage } from '../chat/ChatPage';
+import { isMeantForViewer, readPairGroup } from '../chat/pairGroup';
+import { useChat } from '../chat/useChat';
+import { InquiryGoodsHeader } from './InquiryGoodsHeader';
+
+type Props = ScreenProps<'ProductInquiryChat'>;
+
+/** A buyer's questions about one goods item. */
+export function ProductInquiryChat({ navigation, route }: Props) {
+  const { title, groupId } = route.params;
+  useLayoutEffect(() => navigation.setOptions({ title: title || '商品咨询' }), [navigation, title]);
+  // A notification can hand an open screen another inquiry, of which nothing held here may be kept.
+  return <Inquiry key={groupId} route={route} />;
+}
+
+function Inquiry({ route: { params } }: Pick<Props, 'route'>) {
+  const { groupId } = params;
+  const chat = useChat({
+    businessId: BeforeSaleBusinessID,
+    groupId,
+    isPreSale: true,
+    closesWithBusiness: true,
+    keepsInHistory: isMeantForViewer,
+    loadGroup: () => readPairGroup(groupId, BeforeSaleBusinessID),
+  });
+
+  return (
+    <ChatPage
+      chat={chat}
+      canChooseImage={false}
+      endText="会话已关闭，如需帮助请"
+      header={<InquiryGoodsHeader {...params} />}
+    />
+  );
+}

@@ -1,0 +1,66 @@
+import { FlashList } from '@shopify/flash-list';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Page } from '#/components/layout/Page';
+import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
+import { EmptyState } from '#/components/lists/EmptyState';
+import { Spinner } from '#/components/lists/Spinner';
+import { FooterState } from '#/core/hooks/pager';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { RowSeparator } from '../conversations/ConversationRow';
+import { InquiryItemCell, inquiryTitle } from '../conversations/rows';
+import type { PreSaleDialogRow } from './dialogRow';
+import { useInquiries } from './useInquiries';
+
+const pictureOf = ({ ShopPicture }: PreSaleDialogRow) => ShopPicture && `${ShopPicture}_watermark`;
+
+export function ProductInquiryList() {
+  const { bottom } = useSafeAreaInsets();
+  const { rows, hasWaited, markRead } = useInquiries();
+
+  function open(row: PreSaleDialogRow) {
+    markRead(row.GroupId);
+    NavigationHelper.pushNextComponent('ProductInquiryChat', inquiryTitle(row.UserType), {
+      shopNo: row.ShopNo ?? '',
+      groupId: row.GroupId,
+      groupType: row.GroupType,
+      userType: row.UserType,
+      shopPicture: pictureOf(row),
+    });
+  }
+
+  return (
+    <Page>
+      <FlashList
+        data={rows}
+        keyExtractor={({ GroupId }) => GroupId}
+        maintainVisibleContentPosition={{ disabled: true }}
+        contentContainerStyle={{ paddingBottom: bottom }}
+        ItemSeparatorComponent={RowSeparator}
+        renderItem={({ item }) => (
+          <InquiryItemCell
+            goods={item}
+            picture={pictureOf(item)}
+            unread={item.UnreadMsgCount}
+            lastMessage={item.LastContent}
+            time={item.ChangeTime}
+            onPress={() => open(item)}
+          />
+        )}
+        ListEmptyComponent={
+          hasWaited ? <EmptyState style={styles.state} /> : <Spinner style={styles.state} />
+        }
+        ListFooterComponent={
+          <CommonListViewFooter
+            state={rows.length > 0 ? FooterState.End : FooterState.Idle}
+            needTopBorder={false}
+          />
+        }
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  state: { minHeight: 420, justifyContent: 'center' },
+});

@@ -1,0 +1,55 @@
+import { type InquiryGoods, preSalesChatApi } from '#/core/api/goods/preSalesChat';
+import { chatApi } from '#/core/api/imservice/chat';
+import { type ChatMessage, ChatMessageType, ChatUserType, READ } from '#/core/api/imservice/chatMessage';
+import type { DialogEntry } from '#/core/api/imservice/hub';
+import { BeforeSaleBusinessID } from '#/core/constants/settings';
+import { call } from '#/core/request/call';
+import { readContent } from '../chat/content';
+import { getGameInfoDatas } from '../conversations/lookups';
+import { newestFirst } from '../conversations/rules';
+
+/** A dialog entry of the hub, merged with its goods and then with its group. */
+export type PreSaleDialogRow = DialogEntry & InquiryGoods & { GroupId: string; userMark?: string };
+
+export const byChangeTime = (rows: readonly PreSaleDialogRow[]) => newestFirst(rows, (row) => row.ChangeTime);
+
+async function withGoods(entry: PreSaleDialogRow) {
+  const goods = await call(preSalesChatApi.rows, {
+    GroupIds: [{ GroupType: entry.GroupType, ShopNo: entry.BusinessCode }],
+  });
+  if (!goods.ok) return null;
+  const row = { ...entry, ...goods.data?.[0] };
+  if (row.ShopPicture) return row;
+
+  const gameOf = await getGameInfoDatas([{ LastId: row.LastId, GoodsTypeId: row.GoodsType }]);
+  const game = gameOf?.(row)?.GameInfo;
+  return gameOf && { ...row, ShopPicture: game?.ShopImageUrl || game?.Icon };
+}
+
+/** The row of an entry; null after a failure, and for a seller whom nobody has asked anything yet. */
+export async function loadDialogRow(entry: PreSaleDialogRow): Promise<PreSaleDialogRow | null> {
+  const row = await withGoods(entry);
+  if (!row) return null;
+  const groups = await call(chatApi.groupInfos, {
+    GroupId: [entry.GroupId],
+    BusinessId: BeforeSaleBusinessID,
+  });
+  if (!groups.ok) return null;
+
+  const group = groups.data?.[0];
+  const own = group?.Members?.findLast(({ IsUser }) => IsUser);
+  const merged = { ...row, ...group, userMark: own?.UserMark };
+  const wasSilent = !row.LastContent || readContent(row.LastContent)?.Type === ChatMessageType.Notice;
+  return own?.UserType === ChatUserType.Seller && merged.LastContent === '' && wasSilent ? null : merged;
+}
+
+/** A row after a live message of its group. */
+export function withLiveMessage(
+  row: PreSaleDialogRow,
+  { Content, CreateDate, SenderMark, State }: ChatMessage,
+) {
+  const isOwn = SenderMark === row.userMark;
+  if (!Content) return isOwn && State === READ ? { ...row, UnreadMsgCount: 0 } : row;
+  const written = { ...row, LastContent: Content, ChangeTime: CreateDate };
+  return isOwn ? written : { ...written, IsOnline: true, UnreadMsgCount: (row.UnreadMsgCount ?? 0) + 1 };
+}

@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+import type { ChatMessage } from '#/core/api/imservice/chatMessage';
+import type { DialogEntry } from '#/core/api/imservice/hub';
+import { BeforeSaleBusinessID } from '#/core/constants/settings';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { useHubEvents } from '../conversations/useHubEvents';
+import { byChangeTime, loadDialogRow, type PreSaleDialogRow, withLiveMessage } from './dialogRow';
+
+/** The hub never says that it has sent the last entry, so silence for this long means that there is none. */
+const PATIENCE_MS = 3000;
+
+/** The user's pre-sale conversations, as the hub delivers them one by one. */
+export function useInquiries() {
+  const [rows, setRows] = useState<readonly PreSaleDialogRow[]>([]);
+  const [hasWaited, setWaited] = useState(false);
+  /** The groups that are listed, and for those on their way the messages that have arrived meanwhile. */
+  const [known] = useState(() => new Map<string, ChatMessage[] | 'listed'>());
+
+  const patience = useTimeout();
+  useEffect(() => patience.start(() => setWaited(true), PATIENCE_MS), [patience]);
+
+  const change = (groupId: string | undefined, update: (row: PreSaleDialogRow) => PreSaleDialogRow) =>
+    setRows((held) => byChangeTime(held.map((row) => (row.GroupId === groupId ? update(row) : row))));
+
+  const markRead = (groupId: string | undefined) => change(groupId, (row) => ({ ...row, UnreadMsgCount: 0 }));
+
+  async function inceptDialogList(entry: DialogEntry) {
+    const { GroupId, GroupType, BusinessCode } = entry;
+    if (!GroupId || !GroupType || !BusinessCode || known.has(GroupId)) return;
+    const meanwhile: ChatMessage[] = [];
+    known.set(GroupId, meanwhile);
+    const row = await loadDialogRow({ ...entry, GroupId });
+    if (row) {
+      known.set(GroupId, 'listed');
+      setRows((held) => byChangeTime([...held, meanwhile.reduce(withLiveMessage, row)]));
+    } else {
+      known.delete(GroupId);
+      meanwhile.forEach(receiveMessage);
+    }
+  }
+
+  function receiveMessage(message: ChatMessage) {
+    const { GroupId, BusinessId = BeforeSaleBusinessID, Content, CreateDate } = message;
+    const state = known.get(GroupId);
+    if (state === 'listed') change(GroupId, (row) => withLiveMessage(row, message));
+    else if (state) state.push(message);
+    // The same event carries the messages of cases and of user-to-user chats.
+    else if (BusinessId === BeforeSaleBusinessID)
+      void inceptDialogList({ ...message, LastContent: Content, ChangeTime: CreateDate });
+  }
+
+  useHubEvents(
+    {
+      inceptDialogList,
+      receiveMessage,
+      receiveMsgRead({ BusinessId, GroupId }) {
+        if (BusinessId === BeforeSaleBusinessID) markRead(GroupId);
+      },
+    },
+    { isPreSale: true },
+  );
+
+  return { rows, hasWaited, markRead };
+}

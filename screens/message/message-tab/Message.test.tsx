@@ -1,0 +1,101 @@
+import { screen, within } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { userMessageApi } from '#/core/api/consult/userMessage';
+import { conversationsApi } from '#/core/api/imservice/conversations';
+import { userTokenApi } from '#/core/api/newuser/userToken';
+import { orderChatApi } from '#/core/api/order/orderChat';
+import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
+import { UserUnreadUnmKey } from '#/core/constants/storageKeys';
+import { appEvents } from '#/core/events/appEvents';
+import { storage } from '#/core/platform/storage';
+import { LoginTool } from '#/core/session/LoginTool';
+import { ChatBusiness } from '#/sandbox/world/chats/record';
+import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
+import { connectionCount, fire, run } from '#/testing/hub';
+import { setAppState } from '#/testing/phone';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
+
+const tab = () => within(screen.getByRole('tab', { name: '消息' }));
+const tile = (name: string) => within(screen.getByRole('button', { name }));
+
+async function openTab() {
+  const app = await renderApp({ account: 'buyer' });
+  await app.navigate('Message');
+  await settle();
+  return app;
+}
+
+test('the tab adds up every business and the consultations, and each tile shows its own', async () => {
+  const counts = { [ChatBusiness.Order]: 7, [ChatBusiness.AfterSale]: 0, [ChatBusiness.Direct]: 20 };
+  sandbox.override(conversationsApi.unreadSums, {
+    data: Object.entries(counts).map(([BusinessId, Count]) => ({ BusinessId, Count })),
+  });
+  sandbox.override(userMessageApi.unreadTotal, { data: 3 });
+  await openTab();
+  expect(tab().getByText('30')).toBeOnTheScreen();
+  expect(tile('咨询').getByText('3')).toBeOnTheScreen();
+  expect(tile('订单').getByText('7')).toBeOnTheScreen();
+  expect(tile('售后').queryByText(/\d/)).toBeNull();
+
+  await run(() =>
+    sandbox.world.push.unreadCount(sandbox.world.users.named('buyer').id, ChatBusiness.AfterSale, 150),
+  );
+  expect(tile('售后').getByText('99')).toBeOnTheScreen();
+  expect(tab().getByText('99')).toBeOnTheScreen();
+});
+
+test("answers that arrive after a logout bring nothing of that user's back", async () => {
+  await openTab();
+  expect(screen.getByText(ORDERS.afterSaleOpen)).toBeOnTheScreen();
+  const releases = [sandbox.hold(conversationsApi.unreadSums), sandbox.hold(conversationsApi.recent)];
+  await run(() => appEvents.emit(UserLoginSuccessNoti));
+  await fire('freeMsg');
+
+  await LoginTool.logoutAccount();
+  await run(() => appEvents.emit(UserLoginOutSuccessNoti));
+  for (const release of releases) await run(release);
+
+  expect(screen.queryByText(ORDERS.afterSaleOpen)).toBeNull();
+  expect(screen.queryByText(/已交易成功/)).toBeNull();
+  expect(screen.getByText(/新服开启/)).toBeOnTheScreen();
+  expect(tab().queryByText(/\d/)).toBeNull();
+  expect(await storage.getJson(UserUnreadUnmKey)).toBeFalsy();
+  expect(connectionCount()).toBe(0);
+});
+
+test('an unknown order is left out, and neither a failed lookup nor a refusal takes the rows away', async () => {
+  const PageResult = [
+    { BusinessId: ChatBusiness.Order, BusinessCode: 'gone', GroupId: 'a', UnreadNum: 77 },
+    { BusinessId: ChatBusiness.AfterSale, BusinessCode: CASES.open, GroupId: 'b', LastMsg: '{' },
+  ];
+  sandbox.override(conversationsApi.recent, { data: { PageResult }, times: 2 });
+  await openTab();
+  expect(screen.queryByText('77')).toBeNull();
+
+  for (const failing of [orderChatApi.orderInfos, conversationsApi.recent]) {
+    sandbox.override(failing, { code: 1, message: '服务繁忙', times: 1 });
+    await fire('freeMsg');
+    expect(screen.getByText(ORDERS.afterSaleOpen)).toBeOnTheScreen();
+    expect(screen.queryByText(ORDERS.afterSaleResolved)).toBeNull();
+  }
+  expect(screen.getByText('没有更多了')).toBeOnTheScreen();
+});
+
+test('a token that could not be had is asked for again on focus; Android also reloads in the foreground', async () => {
+  sandbox.override(userTokenApi.userToken, { code: 1, message: '服务繁忙', times: 2 });
+  const app = await renderApp({ account: 'buyer' });
+  await settle();
+  expect(connectionCount()).toBe(0);
+  await app.navigate('Message');
+  expect(await screen.findByText(ORDERS.afterSaleOpen)).toBeOnTheScreen();
+  await settle();
+
+  const before = sandbox.calls(conversationsApi.recent).length;
+  await setAppState('background');
+  await setAppState('active');
+  await settle();
+  expect(sandbox.calls(conversationsApi.recent).length - before).toBe(Platform.OS === 'android' ? 1 : 0);
+  expect(connectionCount()).toBe(1);
+});

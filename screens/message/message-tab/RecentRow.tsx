@@ -1,0 +1,83 @@
+import { SwipeRow } from '#/components/lists/SwipeRow';
+import {
+  AfterSaleBusinessID,
+  BeforeSaleBusinessID,
+  IMBusinessID,
+  OrderBusinessID,
+} from '#/core/constants/settings';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { handleImageUrl } from '#/core/text/addresses';
+import { textOf } from '../chat/content';
+import { ConversationRow } from '../conversations/ConversationRow';
+import { MessageOnlineState } from '../conversations/MessageOnlineState';
+import {
+  AfterSaleItemCell,
+  InquiryItemCell,
+  iconOf,
+  inquiryTitle,
+  OrderItemCell,
+} from '../conversations/rows';
+import { type Conversation, conversationKey } from './conversation';
+
+const activityOf = (row: Conversation) => ({
+  unread: row.UnreadNum,
+  lastMessage: row.LastMsg,
+  time: row.LastDateTime,
+});
+
+/** A conversation of the Message tab. Those about an order or a case cannot be removed. */
+export function RecentRow({ row, onRemove }: { row: Conversation; onRemove: (row: Conversation) => void }) {
+  const { BusinessId, BusinessCode = '' } = row;
+  if (BusinessId === OrderBusinessID) return <OrderItemCell {...activityOf(row)} order={row} />;
+  if (BusinessId === AfterSaleBusinessID) {
+    return (
+      <AfterSaleItemCell
+        {...activityOf(row)}
+        item={{ ...row, Id: BusinessCode }}
+        picture={handleImageUrl(iconOf(row))}
+        serviceTitle="与接手客服聊天中"
+      />
+    );
+  }
+  if (BusinessId !== BeforeSaleBusinessID && BusinessId !== IMBusinessID) return null;
+
+  return (
+    <SwipeRow
+      rowKey={conversationKey(row)}
+      actionWidth={94}
+      actions={[{ label: '移除', onPress: () => onRemove(row) }]}
+    >
+      {BusinessId === IMBusinessID ? <UserRow row={row} /> : <InquiryRow row={row} />}
+    </SwipeRow>
+  );
+}
+
+function InquiryRow({ row }: { row: Conversation }) {
+  const { BusinessCode: shopNo = '', GroupId: groupId = '', ShopPicture } = row;
+  const shopPicture = ShopPicture
+    ? `${ShopPicture}_watermark`
+    : row.gameInfo?.GameInfo?.ShopImageUrl || iconOf(row);
+  const open = () =>
+    NavigationHelper.pushNextComponent('ProductInquiryChat', inquiryTitle(row.UserType), {
+      shopNo,
+      groupId,
+      shopPicture,
+    });
+  return <InquiryItemCell {...activityOf(row)} goods={row} picture={shopPicture} spaced onPress={open} />;
+}
+
+function UserRow({ row }: { row: Conversation }) {
+  const name = textOf(row.UserName);
+  return (
+    <ConversationRow
+      {...activityOf(row)}
+      picture={handleImageUrl(textOf(row.Img))}
+      title={name}
+      businessId={IMBusinessID}
+      status={<MessageOnlineState liveTime={row.TimeForNowMinusSignoutTime} isOnline={row.IsLogin} />}
+      onPress={() =>
+        NavigationHelper.pushNextComponent('P2PChat', `与${name}聊天中`, { groupId: row.GroupId ?? '' })
+      }
+    />
+  );
+}

@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { ACTIVITY_CATEGORY, articlesApi } from '#/core/api/cms/articles';
+import { userTokenApi } from '#/core/api/newuser/userToken';
+import { siteMessagesApi } from '#/core/api/thirdbind/siteMessages';
+import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useLatest } from '#/core/hooks/useLatest';
+import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+import { LoginTool } from '#/core/session/LoginTool';
+import { useOnReturn } from '../conversations/useOnReturn';
+import { useBadges } from './useBadges';
+import { useConversations } from './useConversations';
+
+const getSystemMessage = () => call(siteMessagesApi.list, { PageIndex: 1, PageSize: 1 });
+
+/**
+ * The state of the Message tab, which lives as long as the app. All that belongs to a user hangs on their IM
+ * token, so a logout ends the hub client, empties the rows and drops the late answers at one stroke.
+ */
+export function useInbox() {
+  const [userToken, setUserToken] = useState('');
+  /** Stands in for the list's while there is no token. */
+  const [tokenStatus, setTokenStatus] = useState<LoadStatus>('ready');
+  const latest = useLatest();
+
+  const { counts, updateBadge, getUnReadMessage } = useBadges(userToken);
+  const { list, hasRemoved, remove } = useConversations(userToken, updateBadge);
+  const siteMessage = useLoad(getSystemMessage, {
+    key: userToken,
+    enabled: userToken !== '',
+  });
+  const activity = useLoad(() =>
+    call(articlesApi.page, { CategoryNum: ACTIVITY_CATEGORY, PageIndex: 1, pageSize: 1 }),
+  );
+
+  const getUserToken = useStableCallback(async () => {
+    const isCurrent = latest.begin();
+    setTokenStatus('loading');
+    const token = dataOrNull(await call(userTokenApi.userToken))?.UserToken;
+    if (!isCurrent()) return;
+    if (!token) setTokenStatus('failed');
+    else if (token !== userToken) setUserToken(token);
+    else await Promise.all([updateBadge(), siteMessage.reload()]);
+  });
+
+  useEffect(() => {
+    const isCurrent = latest.begin();
+    void LoginTool.checkLogin().then((isLoggedIn) => {
+      if (isLoggedIn && isCurrent()) void getUserToken();
+    });
+  }, [latest, getUserToken]);
+
+  useAppEvent(UserLoginSuccessNoti, getUserToken);
+  useAppEvent(UserLoginOutSuccessNoti, () => {
+    latest.cancel();
+    setUserToken('');
+    setTokenStatus('ready');
+  });
+
+  const reload = useStableCallback(async () => {
+    void getUnReadMessage();
+    if (userToken) await Promise.all([siteMessage.reload(), list.reload()]);
+    else await getUserToken();
+  });
+  useOnReturn(async () => (await LoginTool.getRefreshToken()) && reload());
+
+  return {
+    remove,
+    showsEndWhenEmpty: userToken !== '' && !hasRemoved,
+    list: { ...list, status: userToken ? list.status : tokenStatus, reload },
+    counts,
+    newestSiteMessage: siteMessage.data?.DataPages?.PageResult?.[0]?.MsgInfo,
+    newestActivity: activity.data?.[0]?.Title,
+  };
+}

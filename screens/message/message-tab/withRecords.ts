@@ -1,0 +1,85 @@
+import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
+import { profileApi } from '#/core/api/newuser/profile';
+import { orderChatApi } from '#/core/api/order/orderChat';
+import {
+  AfterSaleBusinessID,
+  BeforeSaleBusinessID,
+  IMBusinessID,
+  OrderBusinessID,
+} from '#/core/constants/settings';
+import { call } from '#/core/request/call';
+import { getAfterSalesOrderList, getGameInfoDatas, lookUp } from '../conversations/lookups';
+import type { Conversation } from './conversation';
+
+type Rows = readonly Conversation[];
+
+const ofBusiness = (rows: Rows, businessId: string) => rows.filter((row) => row.BusinessId === businessId);
+const codesOf = (rows: Rows, businessId: string) =>
+  ofBusiness(rows, businessId).flatMap((row) => row.BusinessCode ?? []);
+
+/** An order that the order service does not know leaves the page. */
+async function getOrderInfos(rows: Rows) {
+  const orders = await lookUp(codesOf(rows, OrderBusinessID), (orderIds) =>
+    call(orderChatApi.orderInfos, { orderIds }),
+  );
+  if (!orders) return null;
+  return rows.flatMap((row): Conversation[] => {
+    if (row.BusinessId !== OrderBusinessID) return [row];
+    const order = orders.find(({ Id }) => Id === row.BusinessCode);
+    return order ? [{ ...row, ...order }] : [];
+  });
+}
+
+async function getAfterOrderInfos(rows: Rows) {
+  const cases = await lookUp(codesOf(rows, AfterSaleBusinessID), (ids) => call(serviceInfoApi.batch, ids));
+  const orders = cases && (await getAfterSalesOrderList(cases));
+  return (
+    orders && cases.map((each) => ({ ...orders.find(({ OrderId }) => OrderId === each.OrderId), ...each }))
+  );
+}
+
+const getShopInfos = (rows: Rows) =>
+  lookUp(
+    ofBusiness(rows, BeforeSaleBusinessID).map(({ BusinessCode, GroupType }) => ({
+      ShopNo: BusinessCode,
+      GroupType,
+    })),
+    (GroupIds) => call(preSalesChatApi.rows, { GroupIds }),
+  );
+
+const getUserInfos = (rows: Rows) =>
+  lookUp(
+    ofBusiness(rows, IMBusinessID).flatMap((row) => row.OtherUserToken ?? []),
+    (tokens) => call(profileApi.chatUsers, tokens),
+  );
+
+/** Merges a page of conversations with the records of their businesses. Null once a lookup fails or is overtaken. */
+export async function withRecords(page: Rows, isCurrent: () => boolean): Promise<Rows | null> {
+  const rows = await getOrderInfos(page);
+  if (!rows || !isCurrent()) return null;
+  const [cases, goods, users] = await Promise.all([
+    getAfterOrderInfos(rows),
+    getShopInfos(rows),
+    getUserInfos(rows),
+  ]);
+  if (!cases || !goods || !users || !isCurrent()) return null;
+
+  const merged = rows.map((row): Conversation => {
+    const { BusinessCode: code } = row;
+    switch (row.BusinessId) {
+      case AfterSaleBusinessID:
+        return { ...cases.find(({ Id }) => Id === code), ...row };
+      case BeforeSaleBusinessID:
+        return { ...row, ...goods.find((each) => each.ShopNo === code && each.GroupType === row.GroupType) };
+      case IMBusinessID:
+        return { ...row, ...users.find(({ UserToken }) => UserToken === row.OtherUserToken) };
+      default:
+        return row;
+    }
+  });
+  const gameOf = await getGameInfoDatas(
+    merged.map(({ LastId, GoodsType }) => ({ LastId, GoodsTypeId: GoodsType })),
+  );
+  return gameOf && merged.map((row) => ({ ...row, gameInfo: gameOf(row) }));
+}

@@ -1,0 +1,40 @@
+import { screen, userEvent, within } from '@testing-library/react-native';
+import { siteMessagesApi } from '#/core/api/thirdbind/siteMessages';
+import { run } from '#/testing/hub';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
+
+const tab = (name: string) => screen.getByRole('tab', { name });
+
+test('warnings stay unread until everything is marked, which leaves the rows alone', async () => {
+  await renderApp({ account: 'buyer', route: 'SystemMessage', params: { selectIndex: 3 } });
+  expect(await screen.findAllByText(/已记警告/)).toHaveLength(2);
+  expect(within(tab('商家警告')).getByText('2')).toBeOnTheScreen();
+  expect(within(tab('未读')).getByText('45')).toBeOnTheScreen();
+
+  await userEvent.press(screen.getByRole('button', { name: '一键已读' }));
+  await settle();
+  expect(within(tab('商家警告')).queryByText('2')).toBeNull();
+  expect(screen.getAllByText(/已记警告/)).toHaveLength(2);
+});
+
+test('a page that another tab has overtaken is neither shown nor marked read', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  await settle();
+  const release = sandbox.hold(siteMessagesApi.list);
+  await app.navigate('SystemMessage');
+  await userEvent.press(tab('商家警告'));
+  await run(release);
+  expect(screen.getAllByRole('button', { name: '删除' })).toHaveLength(2);
+  expect(sandbox.calls(siteMessagesApi.markRead)).toEqual([]);
+});
+
+test('a page shows without its tags, but only once it has been marked read', async () => {
+  const PageResult = [{ ID: '1', MsgInfo: '<p>恭喜<b>中奖</b><>&nbsp;</p>' }];
+  sandbox.override(siteMessagesApi.list, { data: { DataPages: { PageResult } } });
+  sandbox.override(siteMessagesApi.markRead, { code: 1, message: '服务繁忙', times: 1 });
+  await renderApp({ account: 'buyer', route: 'SystemMessage' });
+  await userEvent.press(await screen.findByRole('button', { name: '重新加载' }));
+  expect(await screen.findByText('恭喜中奖<>&nbsp;')).toBeOnTheScreen();
+});

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import {
+  MERCHANT_WARNING,
+  type SiteMessage,
+  type SiteMessageFilter,
+  siteMessagesApi,
+} from '#/core/api/thirdbind/siteMessages';
+import { SystemMessageDeleteNoti } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
+import { useLoad } from '#/core/hooks/useLoad';
+import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+interface SiteTab {
+  label: string;
+  filter: SiteMessageFilter;
+  /** Showing a page marks it read. */
+  marksRead?: boolean;
+  badge?: 'unread' | 'warnings';
+}
+
+const ALL: SiteTab = { label: '全部', filter: {}, marksRead: true };
+
+export const SITE_TABS: readonly SiteTab[] = [
+  ALL,
+  { label: '未读', filter: { IsRead: false }, marksRead: true, badge: 'unread' },
+  { label: '已读', filter: { IsRead: true } },
+  { label: '商家警告', filter: { Category: MERCHANT_WARNING }, badge: 'warnings' },
+];
+
+/** How long "消息已删除！" stands alone before the list is loaded again. */
+const AFTER_DELETION_MS = 1000;
+
+const marksOf = (messages: SiteMessage[]) => ({
+  MarkList: messages.map(({ ID, CreateTime }) => ({ Id: ID, MsgTime: CreateTime })),
+});
+
+export function useSiteMessages(selectIndex: number | undefined, toTop: () => void) {
+  const [tab, setTab] = useState(SITE_TABS[selectIndex || 0] ?? ALL);
+  const unread = useLoad(() => call(siteMessagesApi.unreadCount, {}));
+  const warnings = useLoad(() => call(siteMessagesApi.unreadCount, { Category: MERCHANT_WARNING }));
+  const afterDeletion = useTimeout();
+
+  const renewCounts = () => Promise.all([unread.reload(), warnings.reload()]);
+
+  /** Tells whether all of them now count as read. */
+  async function updateRead(page: SiteMessage[]) {
+    const fresh = page.filter(({ IsRead }) => !IsRead);
+    if (fresh.length === 0) return true;
+    const { ok } = await call(siteMessagesApi.markRead, marksOf(fresh));
+    if (ok) void renewCounts();
+    return ok;
+  }
+
+  async function getDatas(pageIndex: number, isCurrent: () => boolean) {
+    // Unread messages leave their list as they are shown, so the next of them are always on its first page.
+    const PageIndex = tab.filter.IsRead === false ? 1 : pageIndex;
+    const answer = await call(siteMessagesApi.list, { PageIndex, PageSize: PAGE_SIZE, ...tab.filter });
+    if (!answer.ok || !isCurrent()) return null;
+
+    const rows = answer.data?.DataPages?.PageResult ?? [];
+    if (tab.marksRead && !(await updateRead(rows))) return null;
+    return { rows, ended: rows.length > 0 && rows.length < PAGE_SIZE };
+  }
+
+  const list = usePagedList<SiteMessage>({
+    key: tab.label,
+    keyOf: ({ ID }) => ID,
+    load: (pageIndex, { isCurrent }) => getDatas(pageIndex, isCurrent).finally(ToastUtil.showLoading()),
+  });
+
+  async function remove(message: SiteMessage) {
+    if (!(await call(siteMessagesApi.remove, marksOf([message]))).ok) return;
+    ToastUtil.showText('消息已删除！');
+    afterDeletion.start(() => {
+      appEvents.emit(SystemMessageDeleteNoti);
+      toTop();
+      void list.refresh();
+    }, AFTER_DELETION_MS);
+  }
+
+  const markAllRead = useSubmitLock(async () => {
+    if ((await call(siteMessagesApi.markAllRead)).ok) await renewCounts();
+  });
+
+  const counts = { unread: unread.data?.Num, warnings: warnings.data?.Num };
+  return { tab, setTab, counts, list, remove, markAllRead };
+}

@@ -1,0 +1,59 @@
+import { useLayoutEffect } from 'react';
+import { Button } from '#/components/controls/Button';
+import { ChatContentType, ChatMessageType } from '#/core/api/imservice/chatMessage';
+import { IMBusinessID } from '#/core/constants/settings';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { ChatPage } from '../chat/ChatPage';
+import { readRecord } from '../chat/content';
+import { isMeantForViewer, readPairGroup } from '../chat/pairGroup';
+import type { ChatRow } from '../chat/transcript';
+import { type Chat, useChat } from '../chat/useChat';
+
+const CARD_KINDS = [ChatContentType.GoodsCard];
+
+/** Goods cards and notices are for both, whomever the system has addressed. */
+const keepsInHistory = (row: ChatRow, ownMark: string) =>
+  isMeantForViewer(row, ownMark) ||
+  row.content.ContentType === ChatContentType.GoodsCard ||
+  row.content.Type === ChatMessageType.Notice;
+
+/** The chat of two users, about no order or goods. */
+export function P2PChat(props: ScreenProps<'P2PChat'>) {
+  // A notification can hand an open screen another group, of which nothing held here may be kept.
+  return <UserChat key={props.route.params.groupId} {...props} />;
+}
+
+function UserChat({ navigation, route }: ScreenProps<'P2PChat'>) {
+  const { groupId, title = '' } = route.params;
+
+  const chat: Chat = useChat({
+    businessId: IMBusinessID,
+    groupId,
+    cardKinds: CARD_KINDS,
+    closesWithBusiness: true,
+    keepsInHistory,
+    loadGroup: () => readPairGroup(groupId, IMBusinessID),
+    onBusinessNotice({ BusinessId, Content }) {
+      const isNewConversation = BusinessId === IMBusinessID && 'Img' in (readRecord(Content) ?? {});
+      if (isNewConversation) chat.setClosed(false);
+    },
+  });
+
+  const publish = useStableCallback(() =>
+    NavigationHelper.pushNextComponent('RecycleRouteSelect', '选择游戏区服', {
+      groupId,
+      currentUserMark: chat.ownMark,
+      otherUserMark: chat.partnerMark,
+    }),
+  );
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title,
+      headerRight: () => <Button label="发布商品" variant="text" size="medium" onPress={publish} />,
+    });
+  }, [navigation, title, publish]);
+
+  return <ChatPage chat={chat} endText="聊天已中断，无法发起会话。如需帮助，" />;
+}
