@@ -1,10 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
-import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Page } from '#/components/layout/Page';
 import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
-import { EmptyState } from '#/components/lists/EmptyState';
-import { Spinner } from '#/components/lists/Spinner';
+import { CommonLoadingEmptyView } from '#/components/lists/CommonLoadingEmptyView';
 import { FooterState } from '#/core/hooks/pager';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { RowSeparator } from '../conversations/ConversationRow';
@@ -47,9 +45,7 @@ export function ProductInquiryList() {
             onPress={() => open(item)}
           />
         )}
-        ListEmptyComponent={
-          hasWaited ? <EmptyState style={styles.state} /> : <Spinner style={styles.state} />
-        }
+        ListEmptyComponent={<CommonLoadingEmptyView showEmptyView={hasWaited} />}
         ListFooterComponent={
           <CommonListViewFooter
             state={rows.length > 0 ? FooterState.End : FooterState.Idle}
@@ -60,7 +56,3 @@ export function ProductInquiryList() {
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  state: { minHeight: 420, justifyContent: 'center' },
-});
