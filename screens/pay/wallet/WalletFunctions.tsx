@@ -38,7 +38,7 @@ export function WalletFunctions() {
           <View style={[CommonStyle.viewColumn, styles.icon, { backgroundColor: `${color}1A` }]}>
             <Icon size={24} color={color} strokeWidth={1.8} />
           </View>
-          <Text style={CommonStyle.text12DefaultStyle}>{title}</Text>
+          <Text style={CommonStyle.text11DefaultStyle}>{title}</Text>
         </Touchable>
       ))}
     </Card>
@@ -46,7 +46,7 @@ export function WalletFunctions() {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: space.sm },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space.xs, paddingVertical: space.sm },
   tile: { width: '25%', alignItems: 'center', gap: space.sm, paddingVertical: space.md },
   icon: { width: 46, height: 46, borderRadius: radius.xl },
 });
