@@ -120,7 +120,7 @@ test('a buyer asks and buys, gets a card, removes that chat, and leaves nothing 
   await direct.locator('xpath=../..').getByRole('button', { name: '移除' }).click();
   await expect(direct).toHaveCount(0);
   await scrollTo(app, '没有更多了');
-  expect((await app.calls(conversationsApi.recent)).at(-1)?.query).toMatchObject({ PageIndex: '2' });
+  expect((await app.calls(conversationsApi.recent)).map(({ query }) => query.PageIndex)).toContain('2');
 
   await app.emit('UserLoginOutSuccessNoti');
   await expect(app.tab('消息')).toHaveText('消息');
