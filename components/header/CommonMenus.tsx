@@ -9,6 +9,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { Common333333, CommonClearColor, CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { radius, shadow, space } from '#/core/constants/theme';
+import { getBelowPhoneTop } from '#/core/layout/sheetOffsets';
 import { useUnread } from '#/core/unread/useUnread';
 import { MENU_ENTRIES, type MenuEntry } from './menuEntries';
 
@@ -27,7 +28,7 @@ interface CommonMenusProps {
 export function CommonMenus({ visible, closeClick, isCustomTop = false, customTop = 64 }: CommonMenusProps) {
   const insets = useSafeAreaInsets();
   // Android counts a custom top from under the status bar, the others from the window's edge.
-  const inset = isCustomTop && Platform.OS !== 'android' ? 0 : insets.top;
+  const inset = isCustomTop && Platform.OS !== 'android' ? 0 : Math.max(insets.top, getBelowPhoneTop());
   const marginTop = inset + (isCustomTop ? customTop : topBarHeight);
 
   const choose = (entry: MenuEntry) => {

@@ -6,15 +6,18 @@ import type { PagedListState } from '#/core/hooks/usePagedList';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { useMomentumGate } from '#/core/platform/useMomentumGate';
 import { CommonListViewFooter } from './CommonListViewFooter';
+import { CommonLoadingEmptyView } from './CommonLoadingEmptyView';
 import { LoadState } from './LoadState';
 import { PullToRefresh } from './PullToRefresh';
+
+/** Short enough to show whole under a list's own header. */
+const PLACEHOLDER_HEIGHT = 420;
 
 type Managed =
   | 'data'
   | 'refreshing'
   | 'refreshControl'
-  | 'onEndReached'
-  | 'onMomentumScrollBegin'
+  | keyof ReturnType<typeof useMomentumGate>
   | 'ListEmptyComponent'
   | 'ListFooterComponent';
 
@@ -63,6 +66,15 @@ export function PagedList<Row>({
     onRefresh?.();
   };
 
+  function placeholder() {
+    if (list.status === 'failed') {
+      return failed ?? <LoadState status="failed" onRetry={list.reload} style={styles.failed} />;
+    }
+    const isEmpty = list.status === 'ready';
+    if (isEmpty && empty) return empty;
+    return <CommonLoadingEmptyView showEmptyView={isEmpty} title={emptyTitle} height={PLACEHOLDER_HEIGHT} />;
+  }
+
   return (
     <FlashList
       keyboardShouldPersistTaps="handled"
@@ -75,17 +87,7 @@ export function PagedList<Row>({
       refreshControl={
         pullable ? <PullToRefresh refreshing={list.refreshing} onRefresh={refresh} /> : undefined
       }
-      ListEmptyComponent={
-        (list.status === 'ready' && empty) ||
-        (list.status === 'failed' && failed) || (
-          <LoadState
-            status={list.status}
-            emptyTitle={emptyTitle}
-            onRetry={list.reload}
-            style={styles.state}
-          />
-        )
-      }
+      ListEmptyComponent={placeholder()}
       ListFooterComponent={
         <View style={safeBottom && { paddingBottom: bottom }}>
           <CommonListViewFooter state={list.footer} tip={endTip} isCustom={endLines} />
@@ -96,5 +98,5 @@ export function PagedList<Row>({
 }
 
 const styles = StyleSheet.create({
-  state: { minHeight: 420 },
+  failed: { minHeight: PLACEHOLDER_HEIGHT },
 });

@@ -13,6 +13,7 @@ const CATEGORY: Omit<PickerConfig, 'title'> = {
   guardsLevelTaps: true,
   clearsSearchOnEveryTap: true,
   hasClearButton: true,
+  pausesKeyboardManager: true,
 };
 
 interface MerchantTypeSelectViewProps extends PickerHost {

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { NativeModules, Platform } from 'react-native';
 import { goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { routesApi } from '#/core/api/game/routes';
 import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
@@ -221,6 +222,14 @@ describe('the pickers of merchants', () => {
     await confirm();
     expect(sureClick).toHaveBeenCalledWith(typeId('游戏币'), nodeId('大漠孤烟'));
     expect(screen.queryByText('添加经营类目')).toBeNull();
+  });
+
+  it('keeps the keyboard manager of iOS off until the category picker has gone', async () => {
+    const log: string[] = [];
+    NativeModules.KeyboardManager = { disable: () => log.push('off'), enable: () => log.push('on') };
+    render(category());
+    await press('button', '返回');
+    expect(log).toEqual(Platform.OS === 'ios' ? ['off', 'on'] : []);
   });
 
   it('drops the child level for a childless type, and brings it back for the next', async () => {

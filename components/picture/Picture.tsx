@@ -16,7 +16,7 @@ export interface PictureProps {
   position?: 'center' | 'left';
   /** Has a browser load it while it is still out of sight. */
   eager?: boolean;
-  /** The child token that a guarded picture is fetched with. */
+  /** The whole `Authorization` value that a guarded picture is fetched with. */
   token?: string | null;
   /** Drawn in the picture's box when there is no address or the picture cannot be loaded. */
   fallback?: ReactNode;

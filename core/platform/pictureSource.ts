@@ -9,5 +9,5 @@ export function usePictureSource(
   token: string | null | undefined,
   _onError: () => void,
 ): PictureSource | null {
-  return token ? { uri, headers: { Authorization: `Bearer ${token}` } } : { uri };
+  return token ? { uri, headers: { Authorization: token } } : { uri };
 }

@@ -15,7 +15,7 @@ export function usePictureSource(
     const request = new AbortController();
     let objectUrl: string | undefined;
 
-    fetch(uri, { headers: { Authorization: `Bearer ${token}` }, signal: request.signal })
+    fetch(uri, { headers: { Authorization: token }, signal: request.signal })
       .then((response) => (response.ok ? response.blob() : Promise.reject(new Error(response.statusText))))
       .then((blob) => {
         if (request.signal.aborted) return;

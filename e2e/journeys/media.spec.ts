@@ -1,5 +1,9 @@
+import { readFileSync } from 'node:fs';
 import { expect, test } from '#/e2e/support/fixtures';
+import { digitsPicture } from '#/sandbox/art/digits';
 import { pictures } from '#/sandbox/art/pictures';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { orderChatParams } from '#/testing/orderChat';
 
 test('pages through pictures by key and mouse, saves one, and leaves by a tap', async ({ app, page }) => {
   await app.open();
@@ -30,4 +34,48 @@ test('pages through pictures by key and mouse, saves one, and leaves by a tap', 
 
   await page.mouse.click(200, 400);
   await app.expectRoute('Tabbar');
+});
+
+test('on Android a picture and a video reach a chat, past the permission page and the size limit', async ({
+  app,
+  page,
+}) => {
+  const picture = {
+    name: 'role.png',
+    mimeType: 'image/png',
+    buffer: Buffer.from(digitsPicture('1234'), 'base64'),
+  };
+  const oversized = { ...picture, name: 'poster.png', buffer: Buffer.alloc(10 * 1024 ** 2 + 1) };
+  const video = { name: 'clip.mp4', mimeType: 'video/mp4', buffer: readFileSync('sandbox/art/clip.mp4') };
+
+  async function openAlbum() {
+    await app.button('发送图片或视频').click();
+    await app.button('相册').click();
+  }
+
+  async function pick(...files: (typeof picture)[]) {
+    const chooser = page.waitForEvent('filechooser');
+    await openAlbum();
+    await (await chooser).setFiles(files);
+  }
+
+  await app.open({ account: 'buyer', os: 'android' });
+  await app.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.paid, 'buyer'));
+  await openAlbum();
+  await expect(app.text('需要获取您的相册权限')).toBeVisible();
+  await app.button('确定').click();
+  await app.expectRoute('OrderServiceChatDetail');
+
+  await pick(picture, oversized);
+  await expect(app.text('图片大小不能超过10M')).toBeVisible();
+  await pick(picture, video);
+  await expect(app.button('播放视频')).toBeVisible();
+  await expect(app.button('查看图片')).toHaveCount(1);
+
+  await app.button('查看图片').click();
+  await expect(app.role('img', '第1张图片')).toHaveJSProperty('complete', true);
+  await app.button('关闭').click();
+  await app.button('播放视频').click();
+  await app.expectRoute('VideoView');
+  await expect(page.locator('video')).not.toHaveJSProperty('currentTime', 0);
 });

@@ -106,3 +106,11 @@ test('the gallery ignores the back key and closes by its cross; a video opens th
   act(() => ImageBrowserTool.showVideo([{ type: 'video', url: pictures.video }], 0));
   expect(await screen.findByTestId('video')).toBeTruthy();
 });
+
+test('a guarded picture is asked for with the header as it was given', async () => {
+  await renderApp();
+  act(() => ImageBrowserTool.showImage([{ type: 'image', url: pictures.avatar(1) }], 0, 'Bearer child'));
+
+  const picture = await screen.findByLabelText('第1张图片');
+  expect([picture.props.source].flat()).toMatchObject([{ headers: { Authorization: 'Bearer child' } }]);
+});

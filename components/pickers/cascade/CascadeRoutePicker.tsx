@@ -5,6 +5,7 @@ import { IconButton } from '#/components/controls/IconButton';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import { CommonEEEEEE, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
+import { useKeyboardManagerOff } from '#/core/platform/keyboardManager';
 import type { PickerConfig } from './config';
 import { LevelColumn } from './LevelColumn';
 import { OptionGrid } from './OptionGrid';
@@ -22,6 +23,7 @@ export function CascadeRoutePicker({ config, onConfirm, ...host }: CascadeRouteP
   const picker = useCascade(config, host, onConfirm);
   const { selection } = picker;
   const position = gridPosition(selection);
+  useKeyboardManagerOff(picker.isShown && Boolean(config.pausesKeyboardManager));
 
   return (
     <BottomSheet

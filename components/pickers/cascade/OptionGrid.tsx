@@ -1,6 +1,7 @@
 import SearchX from 'lucide-react-native/icons/search-x';
-import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
+import { Spinner } from '#/components/lists/Spinner';
 import {
   Common333333,
   CommonCCCCCC,
@@ -64,7 +65,7 @@ export function OptionGrid({ options, chosenId, isBusy, wrapsNames, onPress }: O
           <Text style={styles.nothing}>{' 什么也没找到呢'}</Text>
         </View>
       )}
-      {isBusy && <ActivityIndicator aria-label="加载中" color={ThemeColor} style={styles.centre} />}
+      {isBusy && <Spinner style={styles.centre} />}
     </View>
   );
 }

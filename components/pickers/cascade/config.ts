@@ -26,6 +26,8 @@ export interface PickerConfig {
   clearsSearchOnEveryTap?: boolean;
   hasClearButton?: boolean;
   wrapsOptionNames?: boolean;
+  /** The keyboard manager of iOS is off while the sheet shows. */
+  pausesKeyboardManager?: boolean;
 }
 
 export const WHOLE_CATALOGUE = {

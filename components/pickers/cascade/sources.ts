@@ -78,18 +78,19 @@ export const receivingGoodsTypes: OptionSource = async (answer, gameId) => {
   return ids ? inOrderOf(ids, types) : types;
 };
 
-async function openedForMemberMall(answer: Answer, CurrentLevel: LevelType) {
+/** What is opened for the member mall at one level, under any parent. */
+async function getOpendGame(answer: Answer, CurrentLevel: LevelType) {
   const params = { CurrentLevel, BusinessType: MerchantBusinessType.Mall };
   const opened = await answer(call(openedCategoriesApi.openedWithMember, params));
   return atLeastOne(opened?.GameOtherIds, nothingOpened);
 }
 
 export const memberMallGoodsTypes: OptionSource = async (answer, gameId, level) => {
-  const ids = await openedForMemberMall(answer, level);
+  const ids = await getOpendGame(answer, level);
   return atLeastOne(inOrderOf(ids, await allGoodsTypes(answer, gameId)), nothingOpened);
 };
 
 export const memberMallRouteNodes: OptionSource = async (answer, parentId, level) => {
-  const ids = await openedForMemberMall(answer, level);
+  const ids = await getOpendGame(answer, level);
   return inOrderOf(ids, await allRouteNodes(answer, parentId, level));
 };

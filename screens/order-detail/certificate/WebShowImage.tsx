@@ -17,7 +17,7 @@ export function WebShowImage({ route }: ScreenProps<'WebShowImage'>) {
       {data && (
         <Picture
           uri={data.url}
-          token={data.bearer.replace('Bearer ', '')}
+          token={data.bearer}
           label="交易证明"
           fit="contain"
           fallback={null}

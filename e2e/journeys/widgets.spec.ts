@@ -1,0 +1,52 @@
+import { expect, test } from '#/e2e/support/fixtures';
+
+test('a code is sent, counted down, cleared and retyped', async ({ app, page }) => {
+  await page.clock.install();
+  await app.open({ account: 'buyer' });
+  await app.navigate('BindCardIdentityVerify', { verifyWay: 'ByPhone', content: '138****0001' });
+
+  await app.button('发送验证码').click();
+  await expect(app.text('发送成功')).toBeVisible();
+  await page.clock.fastForward(2000);
+  await expect(app.button(/^\d+s后重新获取$/)).toBeDisabled();
+  await page.clock.fastForward(60_000);
+  await expect(app.button('发送验证码')).toBeEnabled();
+
+  const field = app.field('手机验证码');
+  await field.pressSequentially('0000009');
+  await expect(field).toHaveValue('000000');
+  await app.button('清除').click();
+  await expect(field).toBeEmpty();
+  await expect(app.button('下一步')).toBeDisabled();
+
+  await field.fill((await app.inbox()).at(-1)?.code ?? '');
+  await app.button('下一步').click();
+  await app.expectRoute('AddBankCard');
+});
+
+test('a password is shown and hidden again, without leaving its field', async ({ app }) => {
+  await app.open({ account: 'buyer' });
+  await app.navigate('BindCardIdentityVerify', { verifyWay: 'ByPayPwd', content: '' });
+
+  const field = app.field('支付密码');
+  await field.fill('258369');
+  await app.button('显示密码').click();
+  await expect(field).toHaveJSProperty('type', 'text');
+  await app.button('隐藏密码').click();
+  await expect(field).toHaveJSProperty('type', 'password');
+  await expect(field).toBeFocused();
+});
+
+test('a frozen seller reads why and until when, and turns to customer service', async ({ app }) => {
+  await app.open({ account: 'frozen-seller' });
+  await app.tab('我要卖').click();
+
+  const notice = app.role('dialog', '您的账户发布商品功能已被冻结！');
+  await expect(notice).toContainText(/冻结原因：发布的商品与描述不符解冻时间：\d{4}-\d\d-\d\d/);
+  await app.role('link', '联系客服').click();
+  await app.expectRoute('RobotChat');
+
+  await app.back();
+  await app.expectRoute('Tabbar');
+  await expect(notice).toBeHidden();
+});
