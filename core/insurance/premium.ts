@@ -5,7 +5,7 @@ import { mathRound, saveNumber, saveUpNumber } from '#/core/money/format';
 type Terms = Pick<InsuranceConfig, 'Rate' | 'HighestAmount' | 'LowestPremium'>;
 
 /** The part of the price that the insurance covers. */
-export const coveredAmount = ({ HighestAmount }: Pick<Terms, 'HighestAmount'>, price: number) =>
+const coveredAmount = ({ HighestAmount }: Pick<Terms, 'HighestAmount'>, price: number) =>
   price > HighestAmount ? Number(HighestAmount) : price;
 
 /** The premium by the rate alone, raised to whole cents. */

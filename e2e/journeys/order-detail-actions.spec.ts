@@ -6,6 +6,7 @@ import { VerifyWay } from '#/core/api/securityverify/configuration';
 import { uploadApi } from '#/core/api/upload/upload';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { expectCashier, payWithDiamonds } from '#/e2e/support/ordering';
 import { choosePictures, enterPayPassword, orderOf, searchOrders } from '#/e2e/support/orders';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 
@@ -14,16 +15,13 @@ async function openDetail(app: App, orderId: string, account = 'buyer') {
   await app.navigate('BuyerOrderDetial', { orderId });
 }
 
-async function payWithDiamonds(app: App) {
-  await app.button('立即支付').click();
-  await enterPayPassword(app, '确定');
-}
-
 async function enterSentCode(app: App, sendButton: string) {
   await app.button(sendButton).click();
   await expect(app.button(/^\d+s后重新获取$/)).toBeDisabled();
   await app.field('手机验证码').fill((await app.inbox()).at(-1)?.code ?? '');
 }
+
+test.beforeEach(({ app }) => app.page.clock.install());
 
 test('a buyer comments on a finished order, once, and tips its agent', async ({ app }) => {
   await openDetail(app, ORDERS.completed);
@@ -67,6 +65,7 @@ test('the buyer of an account adds and pays its transfer, then extracts and copi
   await app.field('换绑手机号').fill('13800001234');
   await app.override(gameAccountApi.transfer, { delayMs: 300 });
   await app.button('提交过户').dblclick();
+  await expectCashier(app, '8.23');
   await payWithDiamonds(app);
   await app.expectRoute('OrderServiceChatDetail', { orderId });
   expect(await app.calls(payOrderApi.create)).toHaveLength(1);
@@ -105,6 +104,8 @@ test('a first charge is delivered, extracted by code, and certified', async ({ a
   await app.signIn('buyer');
   await app.navigate('BuyerOrderDetial', { orderId });
   await app.button('更多操作').click();
+  await expect(app.role('dialog', '更多操作').getByRole('button', { name: '打赏' })).toBeVisible();
+  await app.back();
   await app.button('提取账号').click();
   await enterSentCode(app, '获取验证码');
   await app.button('提取账号').click();
@@ -162,8 +163,7 @@ test('a buyer insures an order from the list, and returns to it', async ({ app }
   await plan.click();
   const premium = /¥ ([\d.]+)/.exec(await plan.innerText())?.[1] ?? 'no premium';
   await app.button('确定').click();
-  await app.expectRoute('CashDesk');
-  await expect(app.text(new RegExp(premium)).first()).toBeVisible();
+  await expectCashier(app, premium);
   await payWithDiamonds(app);
 
   await expect(app.tab('全部')).toHaveAttribute('aria-selected', 'true');

@@ -12,7 +12,7 @@ export interface OrderDetailParams {
   TransferAccount: { orderId: string };
   ExtractAccount: { orderID: string; isFirstCharge?: boolean };
   ReducePriceRefund: { orderID: string; isPriceReduction?: boolean; ID?: string; Status?: number };
-  EditForm: { orderId: string; status: OrderStatus };
+  EditForm: { orderId: string; status: OrderStatus; type?: number; mType?: number; dealType?: number };
   AdditionalInsurance: { LastId?: string; GoodsTypeId?: string; OrderId: string; Price: number };
   OrderComment: { orderId: string; role: CurrentRole };
   OrderCommented: { orderId: string; role: CurrentRole };

@@ -59,7 +59,7 @@ export function TransactionProof({ route }: ScreenProps<'TransactionProof'>) {
       ) : (
         <>
           <RuledRows>
-            <InputRow title="验证方式" titleWidth={80}>
+            <InputRow title="验证方式" titleWidth={78}>
               <Text style={CommonStyle.text14DefaultStyle}>
                 {check.isByCode ? `${check.wayName} ${check.remark}` : check.wayName}
               </Text>

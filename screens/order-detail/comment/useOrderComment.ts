@@ -15,14 +15,14 @@ import { type Edit, toSubmission } from './evaluationInput';
 
 const RELOAD_DELAY_MS = 1000;
 
-async function loadOrder(orderId: string, role: CurrentRole): Promise<Outcome<NamedOrder[]>> {
+async function getDate(orderId: string, role: CurrentRole): Promise<Outcome<NamedOrder[]>> {
   const detail = await call(ordersApi.detail, { orderId, role });
   if (!detail.ok) return detail;
   return getGameNames(detail.data ? [detail.data] : [], { isAllServers: (IsAll) => IsAll === 1 });
 }
 
 export function useOrderComment(orderId: string, role: CurrentRole) {
-  const order = useLoad(() => loadOrder(orderId, role), { key: orderId });
+  const order = useLoad(() => getDate(orderId, role), { key: orderId });
   const evaluations = useLoad(() => call(evaluationsApi.list, { OrderId: orderId }), { key: orderId });
   const [edits, setEdits] = useState<Record<number, Edit>>({});
   const [isSent, setSent] = useState(false);

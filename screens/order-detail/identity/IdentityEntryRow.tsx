@@ -4,6 +4,7 @@ import { InputRow } from '#/components/inputs/InputRow';
 import { SendCodeButton } from '#/components/inputs/SendCodeButton';
 import { TextField } from '#/components/inputs/TextField';
 import { boundCodeApi, SENT_TOO_SOON, SendWay } from '#/core/api/thirdbind/boundCode';
+import { fontSize, space } from '#/core/constants/theme';
 import { useCountdown } from '#/core/hooks/useCountdown';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
@@ -19,7 +20,7 @@ const PASSWORD_LIMITS = { maxLength: 20 } as const;
 export function IdentityEntryRow({ check }: { check: IdentityCheck }) {
   const { scene, isByCode, wayName, entry, enter } = check;
   return (
-    <InputRow title={wayName} titleWidth={80}>
+    <InputRow title={wayName} titleWidth={78} style={styles.row}>
       <TextField
         label={wayName}
         value={entry}
@@ -61,5 +62,7 @@ function CodeButton({ scene: { Purpose, sendText, resumesWait } }: { scene: Iden
 }
 
 const styles = StyleSheet.create({
-  input: { flex: 1, alignSelf: 'stretch' },
+  // The narrowest phones have just room for the label, the placeholder and the button.
+  row: { paddingRight: space.md },
+  input: { flex: 1, alignSelf: 'stretch', fontSize: fontSize.note },
 });

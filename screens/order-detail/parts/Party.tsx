@@ -12,7 +12,7 @@ interface PartyProps {
   name: string | undefined;
   /** The share of good ratings, with or without its "%". Undefined while it is not known. */
   praise: string | number | undefined;
-  /** Stands at the right. */
+  /** Stands at the right of the name. */
   children?: ReactNode;
 }
 
@@ -22,15 +22,17 @@ export function Party({ avatar, name, praise, children }: PartyProps) {
     <View style={[CommonStyle.viewRow, styles.row]}>
       <Picture uri={avatar} fallback={<UserRound size={26} color={CommonCCCCCC} />} style={styles.avatar} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={CommonStyle.text15DefaultBoldStyle}>
-          {name}
-        </Text>
+        <View style={CommonStyle.viewRowStart}>
+          <Text style={[CommonStyle.text15DefaultBoldStyle, styles.name]}>{name}</Text>
+          {children}
+        </View>
         <Text numberOfLines={1} style={styles.praise}>
           好评率
-          {praise !== undefined && <Text style={styles.share}>{`${saveNumber(String(praise).replace('%', ''), 1)}%`}</Text>}
+          {praise !== undefined && (
+            <Text style={styles.share}>{`${saveNumber(String(praise).replace('%', ''), 1)}%`}</Text>
+          )}
         </Text>
       </View>
-      {children}
     </View>
   );
 }
@@ -38,7 +40,8 @@ export function Party({ avatar, name, praise, children }: PartyProps) {
 const styles = StyleSheet.create({
   row: { columnGap: space.sm },
   avatar: { width: 50, height: 50, borderRadius: radius.pill, backgroundColor: CommonLineColor },
-  texts: { flex: 1, gap: space.xs },
+  texts: { flex: 1 },
+  name: { flex: 1, marginBottom: space.xs, lineHeight: 20 },
   praise: { fontSize: fontSize.caption, color: CommonLightGrayColor },
   share: { color: ThemeColor },
 });

@@ -45,13 +45,13 @@ export function ReducePriceRefund({ route: { params } }: ScreenProps<'ReducePric
         ListEmptyComponent={
           refunds.status === 'ready' ? null : <LoadState status={refunds.status} onRetry={retry} />
         }
-        renderItem={({ item }) => <RefundCard record={item} reason={refunds.data?.RefundReason} />}
+        renderItem={({ item }) => <RefundInfoItem record={item} reason={refunds.data?.RefundReason} />}
       />
     </Page>
   );
 }
 
-function RefundCard({ record, reason }: { record: RefundRecord; reason: string | undefined }) {
+function RefundInfoItem({ record, reason }: { record: RefundRecord; reason: string | undefined }) {
   return (
     <RuledRows>
       <ValueRow title="退款时间" value={record.RefundTime} color={CommonLightGrayColor} />

@@ -26,7 +26,7 @@ export function RewardCustomer({ route }: ScreenProps<'RewardCustomer'>) {
   const { orderId } = route.params;
   const agent = useLoad(() => call(tipsApi.agent, { OrderId: orderId })).data;
   const gifts = useLoad(() => call(giftsApi.list));
-  const { points, given, give } = useTipping(orderId);
+  const { points, given, givingGift } = useTipping(orderId);
   const user = useLoad(() => call(accountApi.info)).data;
   const [selected, select] = useState(0);
 
@@ -34,7 +34,11 @@ export function RewardCustomer({ route }: ScreenProps<'RewardCustomer'>) {
     <>
       <Page scroll>
         <Card style={styles.card}>
-          <Party avatar={agent?.CustomerServiceAvatar} name={agent?.NickName} praise={agent ? (agent.PraisePerc ?? 0) : undefined} />
+          <Party
+            avatar={agent?.CustomerServiceAvatar}
+            name={agent?.NickName}
+            praise={agent ? (agent.PraisePerc ?? 0) : undefined}
+          />
           <CommonSeparator leftMargin={0} />
           <View style={[CommonStyle.viewRow, styles.head]}>
             <Gift size={18} color={ThemeColor} />
@@ -53,7 +57,7 @@ export function RewardCustomer({ route }: ScreenProps<'RewardCustomer'>) {
                   gift={gift}
                   isSelected={index === selected}
                   onSelect={() => select(index)}
-                  onGive={() => give(gift)}
+                  onGive={() => givingGift(gift)}
                 />
               ))}
             </View>

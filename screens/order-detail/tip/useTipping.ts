@@ -30,7 +30,7 @@ export function useTipping(OrderId: string) {
   const points = usePoints(OrderId);
   const [given, setGiven] = useState<RewardGift[]>([]);
 
-  async function give(gift: RewardGift) {
+  async function givingGift(gift: RewardGift) {
     const inventory = await call(giftsApi.inventory, { giftId: gift.Id });
     if (!inventory.ok) return;
     const isHeld = Number(inventory.data?.[0]?.InventoryCount ?? 0) !== 0;
@@ -43,5 +43,5 @@ export function useTipping(OrderId: string) {
     else points.spend(-price);
   }
 
-  return { points: points.text, given, give };
+  return { points: points.text, given, givingGift };
 }
