@@ -78,3 +78,14 @@ test('on Android the login screen stands in for a page that fails to open, and y
   await app.expectRoute('Home');
   expect(logins()).toEqual([]);
 });
+
+test.each([
+  ['another way', 2, 'Login'],
+  ['WeChat', 4, 'ThirdLoginBindPhone'],
+] as const)("on Android, choosing %s closes the carrier's page and goes on", async (_, type, route) => {
+  sdkControl.answer({ 'weChat.authorize': { code: 'wechat-unbound' } });
+  const app = await renderApp();
+  await report({ type });
+  await app.expectRoute(isAndroid ? route : 'Home');
+  expect(timesClosed()).toBe(isAndroid ? 1 : 0);
+});

@@ -14,7 +14,7 @@ interface Props {
   visible: boolean;
   onAgree: () => void;
   onDecline: () => void;
-  /** A link was pressed: hide the dialog and run `goToRuleDetail`. */
+  /** A link was pressed: run `goToRuleDetail`. */
   onOpenRule: (page: RulePage) => void;
   /** What the back key does; nothing when missing. */
   onBack?: () => void;

@@ -3,6 +3,7 @@ import { RefreshTokenKey } from '#/core/constants/storageKeys';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { agree, choose, codeSentTo, logInByPassword, solveCaptcha } from '#/e2e/support/login';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 
 const NEW_PHONE = '13912345678';
 
@@ -15,11 +16,12 @@ async function expectLoggedIn(app: App) {
     .toBeTruthy();
 }
 
-/** Drops the session and starts the app anew, with all else that it has stored. */
+/** Logs out, and opens the login by a tab that needs one. */
 async function comeBackLoggedOut(app: App) {
-  await app.settle();
-  await app.page.evaluate((key) => localStorage.removeItem(key), RefreshTokenKey);
-  await app.page.reload();
+  await app.tab('我的').click();
+  await app.button('退出登录').click();
+  await app.button('确定').click();
+  await expect(app.button('请登录')).toBeVisible();
   await app.tab('消息').click();
   await app.expectRoute('Login');
 }
@@ -55,8 +57,8 @@ test('a password login passes the agreement and the captcha, and returns to the 
 }) => {
   await app.act('set-captchas', { login: 'on' });
   await app.open();
-  await app.navigate('HelperCenter');
-  await app.navigate('Login');
+  await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
+  await app.button('收藏').click();
   await app.field('账号').fill('linxiaoyu');
   await app.field('登录密码').fill('not-this-one');
 
@@ -78,7 +80,7 @@ test('a password login passes the agreement and the captcha, and returns to the 
   await app.field('登录密码').fill('velmora123');
   await app.field('登录密码').press('Enter');
   await solveCaptcha(app);
-  await expect.poll(() => routeNames(app)).toEqual(['Tabbar', 'HelperCenter']);
+  await expect.poll(() => routeNames(app)).toEqual(['Tabbar', 'GoodsDetail']);
   expect(JSON.stringify(await app.calls())).not.toContain('velmora123');
 });
 

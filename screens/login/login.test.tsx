@@ -4,6 +4,7 @@ import { BoundWay, CodePurpose } from '#/core/api/login/codes';
 import { findPwdApi } from '#/core/api/login/findPwd';
 import { loginApi } from '#/core/api/login/login';
 import { publicKeyApi } from '#/core/api/login/publicKey';
+import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
 import { authorizeApi } from '#/core/api/thirdbind/authorize';
 import { verifyCodeApi } from '#/core/api/thirdbind/verifyCode';
 import { captchaPageUrl } from '#/core/constants/settings';
@@ -13,22 +14,16 @@ import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { button, fill, press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const isAndroid = Platform.OS === 'android';
-const button = (name: string | RegExp) => screen.getByRole('button', { name });
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const agree = () => fireEvent.press(screen.getByRole('checkbox', { name: '我已阅读并同意' }));
 const namesOf = (routes: { name: string }[]) => routes.map(({ name }) => name);
 
-async function press(name: string) {
-  fireEvent.press(button(name));
-  await settle();
-}
-
 async function logIn(account: string) {
-  type('账号', account);
-  type('登录密码', 'velmora123');
+  fill('账号', account);
+  fill('登录密码', 'velmora123');
   agree();
   await press('登录');
 }
@@ -107,6 +102,33 @@ describe('the login screen', () => {
     await app.expectRoute('ThirdLoginBindPhone', { BindingId: 'qq-unbound', UnionId: 'union-qq-unbound' });
   });
 
+  test('the code tab sends nothing without the tick, or to a number that is none', async () => {
+    await renderApp({ route: 'Login', params: { isShowCode: true } });
+    fill('手机号', '2380000000');
+    expect(button('获取短信验证码')).toBeDisabled();
+    fill('手机号', '23800000001');
+    await press('获取短信验证码');
+    await press('同意');
+    expect(screen.queryByText('请输入正确的手机号码')).toBeNull();
+    await press('获取短信验证码');
+    expect(screen.getByText('请输入正确的手机号码')).toBeOnTheScreen();
+    expect(sandbox.calls(verifyCodeApi.captchaConfig)).toEqual([]);
+  });
+
+  test("an agreement link opens the platform's document on one new page, above the login", async () => {
+    const app = await renderApp({ route: 'webView', params: { url: 'https://m.velmora.test/' } });
+    await app.navigate('Login', { isShowCode: true });
+    const link = screen.getByRole('link', { name: '《隐私政策》' });
+    fireEvent.press(link);
+    fireEvent.press(link);
+    await settle();
+
+    expect(namesOf(app.routes())).toEqual(['Tabbar', 'webView', 'Login', 'webView']);
+    expect(sandbox.calls(publicConfigApi.get).at(-1)?.query).toEqual({
+      pubConfigKeys: isAndroid ? 'www_privacypolicy' : 'www_iosprivacypolicy',
+    });
+  });
+
   test('only Android offers a choice of ways to a forgotten password', async () => {
     const app = await renderApp({ route: 'Login' });
     await press('忘记密码');
@@ -119,9 +141,9 @@ describe('the code entry', () => {
 
   test('keeps digits only, and an emptied input empties the code', async () => {
     await renderApp({ route: 'CodeLoginInputCode', params });
-    type('短信验证码', '12a 3456');
+    fill('短信验证码', '12a 3456');
     expect(button('确定')).toBeEnabled();
-    type('短信验证码', '');
+    fill('短信验证码', '');
     expect(button('确定')).toBeDisabled();
   });
 
@@ -149,7 +171,7 @@ describe('the code entry', () => {
   ])('reads %i as its own endpoint means it', async (code, shown) => {
     sandbox.override(loginApi.byPhoneNo, { code, message: '服务的原话' });
     await renderApp({ route: 'CodeLoginInputCode', params });
-    type('短信验证码', '123456');
+    fill('短信验证码', '123456');
     await press('确定');
     expect(screen.getByText(shown)).toBeOnTheScreen();
   });
@@ -168,10 +190,10 @@ test('trust that is turned on after the request has left does not replace the st
   const app = await renderApp({ route: 'LoginVerifySecondStep', params, storage: { [key]: 'earlier' } });
   const toggleTrust = () => fireEvent.press(screen.getByRole('checkbox', { name: '信任设备' }));
 
-  type('验证码', '000000');
+  fill('验证码', '000000');
   await press('获取验证码');
   expect(button('立即验证')).toBeDisabled();
-  type('验证码', inbox.all()[0]?.code ?? '');
+  fill('验证码', inbox.all()[0]?.code ?? '');
   toggleTrust();
   const release = sandbox.hold(loginApi.byAuthTwo);
   await press('立即验证');
@@ -180,6 +202,61 @@ test('trust that is turned on after the request has left does not replace the st
 
   await app.expectRoute('Home');
   expect(await storage.get(key)).toBe('earlier');
+});
+
+test('a second step by phone can revoke a cancellation, and sends no identity', async () => {
+  const { users, inbox } = sandbox.world;
+  const app = await renderApp({ route: 'Login' });
+  await logIn(users.named('second-step-cancelling').userName);
+  await press('通过绑定手机验证');
+  await press('获取验证码');
+  fill('验证码', inbox.all()[0]?.code ?? '');
+  await press('立即验证');
+  await press('继续登录');
+
+  const [first, second] = sandbox.calls(loginApi.byAuthTwo);
+  expect(first?.body).toMatchObject({ SendWay: '1', IdCardNo: '', RealName: '', IsCheckMfaRMId: true });
+  expect(second?.body).toEqual({ ...Object(first?.body), ConfirmToken: expect.any(String) });
+  expect(namesOf(app.routes())).toEqual(['Tabbar']);
+});
+
+test("a registration leaves out an empty binding, closes the carrier's page and shows the red packets", async () => {
+  const handle = sandbox.world.logins.registrations.issue('13900000001');
+  const params = { phone: '', encryptCode: handle, phoneCode: handle, BindingId: '', UnionId: '' };
+  const app = await renderApp({ route: 'SetLoginPassword', params });
+  fill('登录密码', 'newcomer1');
+  fill('推荐码', '  ');
+  await press('注册并登录', 2);
+  await passTime(100);
+
+  const [sent, ...repeats] = sandbox.calls(loginApi.register);
+  expect(repeats).toEqual([]);
+  expect(sent?.body).toMatchObject({ PhoneNo: '', EncryptPhoneNume: handle, RegCode: '  ' });
+  expect(sent?.body).not.toHaveProperty('BindingId');
+  expect(sdkControl.calls('oneKey.finishAuthActivity')).toHaveLength(isAndroid ? 1 : 0);
+  expect(namesOf(app.routes())).toEqual(['Tabbar']);
+  expect(screen.getByText('满9.99元可用')).toBeOnTheScreen();
+});
+
+test.each([
+  ['qq-bound', OneKeyTask.QQLogin, ['Tabbar'], true],
+  ['wechat-unbound', OneKeyTask.WeChatLogin, ['Tabbar', 'ThirdLoginBindPhone'], false],
+  ['wechat-locked', OneKeyTask.WeChatLogin, ['Tabbar', 'OneKeyLogin'], false],
+])('the companion page runs the login of %s', async (code, type, routes, isLoggedIn) => {
+  sdkControl.answer({ 'qq.login': { code, access_token: code }, 'weChat.authorize': { code } });
+  const app = await renderApp({ route: 'OneKeyLogin', params: { type } });
+
+  expect(namesOf(app.routes())).toEqual(routes);
+  expect(Boolean(await storage.get(RefreshTokenKey))).toBe(isLoggedIn);
+  expect(screen.queryAllByText('您的账户已被系统封停')).toHaveLength(code.endsWith('locked') ? 1 : 0);
+});
+
+test('the companion page leaves on any other refusal, which it shows', async () => {
+  sandbox.override(loginApi.byThirdParty, { code: 6010, message: '服务的原话' });
+  sdkControl.answer({ 'weChat.authorize': { code: 'wechat-bound' } });
+  const app = await renderApp({ route: 'OneKeyLogin', params: { type: OneKeyTask.WeChatLogin } });
+  expect(namesOf(app.routes())).toEqual(['Tabbar']);
+  expect(screen.getByText('服务的原话')).toBeOnTheScreen();
 });
 
 test('the companion page shows the newest lock, and is gone when the user comes back from help', async () => {
@@ -199,8 +276,8 @@ describe('recovery', () => {
     const token = sandbox.world.logins.resets.issue(sandbox.world.users.named('buyer'));
     const app = await renderApp({ route: 'Login' });
     await app.navigate('FindPasswordSetNewPassword', { isByCard: true, token });
-    type('新的登录密码', '新的密码 123');
-    type('再次输入登录密码', '新的密码 123');
+    fill('新的登录密码', '新的密码 123');
+    fill('再次输入登录密码', '新的密码 123');
     await press('下一步');
     await passTime(1750);
     await press('下一步');
@@ -214,17 +291,47 @@ describe('recovery', () => {
   test('a code that tests false leads nowhere', async () => {
     sandbox.override(findPwdApi.testPhoneCode, { data: false });
     const app = await renderApp({ route: 'FindPassword' });
-    type('绑定手机号', '13800000001');
-    type('验证码', '123456');
+    fill('绑定手机号', '13800000001');
+    fill('验证码', '123456');
     await press('下一步');
     expect(sandbox.calls(findPwdApi.testPhoneCode)).toHaveLength(1);
     await app.expectRoute('FindPassword');
   });
 
+  test('a long number gets one code a minute, but does not lead on', async () => {
+    sandbox.world.captchas.needed.sms = false;
+    sandbox.override(verifyCodeApi.send, { data: true });
+    await renderApp({ route: 'FindPassword' });
+    fill('绑定手机号', '138000000012');
+    fill('验证码', '123456');
+    await press('获取验证码');
+    await press('获取验证码');
+    await passTime(1000);
+    expect(button('验证码已发送59s')).toBeDisabled();
+    await passTime(59_000);
+
+    expect(button('重新获取')).toBeEnabled();
+    expect(button('下一步')).toBeDisabled();
+    expect(sandbox.calls(verifyCodeApi.send)).toHaveLength(1);
+  });
+
+  test.each([
+    ['no way', [], 1],
+    ['only another way', [{ Way: 2, BindingId: '' }], 0],
+  ])('an account with %s stays at the first step', async (_, Ways, toasts) => {
+    sandbox.override(findPwdApi.ways, { data: { Ways, FindPwdWayCode: 'attempt' } });
+    const app = await renderApp({ route: 'FindPasswordFirst' });
+    fill('账号', 'linxiaoyu');
+    await press('下一步');
+    expect(sandbox.calls(findPwdApi.ways)).toHaveLength(1);
+    expect(screen.queryAllByText('账户未激活，无法找回密码')).toHaveLength(toasts);
+    await app.expectRoute('FindPasswordFirst');
+  });
+
   test('each visit to the identity app has a sequence of its own, and a failure there sends nothing', async () => {
     sdkControl.answer({ 'idCard.isAvailable': true, 'idCard.init': '{"code":"C0412002"}' });
     await renderApp({ route: 'FindPwdByIdCard' });
-    type('用户名', 'linxiaoyu');
+    fill('用户名', 'linxiaoyu');
     await press('下一步');
     await press('下一步');
 

@@ -6,6 +6,8 @@ test('a build without the native modules answers at once that it has none', asyn
   expect(nativeSdk.oneKey.isAvailable()).toBe(false);
   expect(await nativeSdk.oneKey.getPhoneInfo()).toEqual({});
   expect(await nativeSdk.weChat.isInstalled()).toBe(false);
+  expect(await nativeSdk.weChat.authorize('scope', 'state')).toBeUndefined();
+  expect(await nativeSdk.qq.login('scope')).toBeUndefined();
   expect(await nativeSdk.channel.getChannelName()).toBeUndefined();
   await nativeSdk.cache.clearAppCache();
 });

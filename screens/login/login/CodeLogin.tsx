@@ -11,6 +11,7 @@ import { FormHeading } from '../parts/FormPage';
 import { PHONE_LENGTH } from '../parts/limits';
 import { SubmitButton } from '../parts/SubmitButton';
 import { useLoginCodeSender } from '../parts/useLoginCodeSender';
+import { LoginAgreementAlert } from './LoginAgreementAlert';
 import { LoginAgreementRow } from './LoginAgreementRow';
 import { TextLink } from './TextLink';
 import { useAgreement } from './useAgreement';
@@ -39,6 +40,7 @@ export function CodeLogin({ passwordLogin, ruleSelect }: Props) {
       <LoginAgreementRow agreement={agreement} />
       <SubmitButton label="获取短信验证码" enabled={isComplete} submit={submit} style={styles.submit} />
       <TextLink label="账号密码登录" onPress={passwordLogin} />
+      <LoginAgreementAlert agreement={agreement} />
       <VerifyCodeView {...captcha} />
     </>
   );

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { AgreementAlert } from '#/components/agreements/AgreementAlert';
 import { RuleLink } from '#/components/agreements/RuleLink';
 import { Checkbox } from '#/components/controls/Checkbox';
 import { RulePage } from '#/core/agreements/goToRuleDetail';
@@ -8,7 +7,7 @@ import { fontSize, space } from '#/core/constants/theme';
 import type { Agreement } from './useAgreement';
 
 export function LoginAgreementRow({ agreement }: { agreement: Agreement }) {
-  const { isTicked, isAsking, tick, dismiss, openRule } = agreement;
+  const { isTicked, tick, openRule } = agreement;
 
   return (
     <View style={styles.row}>
@@ -18,13 +17,6 @@ export function LoginAgreementRow({ agreement }: { agreement: Agreement }) {
         <RuleLink page={RulePage.UserAgreement} onOpen={openRule} />、
         <RuleLink page={RulePage.PrivacyPolicy} onOpen={openRule} />
       </Text>
-      <AgreementAlert
-        visible={isAsking}
-        onAgree={() => tick(true)}
-        onDecline={dismiss}
-        onBack={dismiss}
-        onOpenRule={openRule}
-      />
     </View>
   );
 }

@@ -10,6 +10,7 @@ import { sdk } from '#/core/platform/sdk/sdk';
 import { AccountField, PasswordField } from '../parts/FormField';
 import { FormHeading } from '../parts/FormPage';
 import { SubmitButton } from '../parts/SubmitButton';
+import { LoginAgreementAlert } from './LoginAgreementAlert';
 import { LoginAgreementRow } from './LoginAgreementRow';
 import { TextLink } from './TextLink';
 import { useAgreement } from './useAgreement';
@@ -49,6 +50,7 @@ export function PasswordLogin({ codeLogin, ruleSelect, leave }: Props) {
         <TextLink label="验证码登录" onPress={codeLogin} />
         <TextLink label="忘记密码" onPress={recoverPassword} />
       </View>
+      <LoginAgreementAlert agreement={agreement} />
       <AccountLockAlert {...form.lockAlert} />
       <DeleteAccountAlert {...form.cancellationAlert} />
       <VerifyCodeView {...form.captcha} />

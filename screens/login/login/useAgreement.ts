@@ -1,16 +1,23 @@
 import { useState } from 'react';
 import { goToRuleDetail, type RulePage } from '#/core/agreements/goToRuleDetail';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 
-/** A tab's tick, and the dialog that asks for it. `LoginAgreementRow` draws both. */
+/** A tab's tick, and the dialog that asks for it. `LoginAgreementRow` and `LoginAgreementAlert` draw them. */
 export function useAgreement(ruleSelect: (ticked: boolean) => void) {
   const [isTicked, setTicked] = useState(false);
   const [isAsking, setAsking] = useState(false);
   const dismiss = () => setAsking(false);
 
+  const openRule = useSubmitLock((page: RulePage) => {
+    dismiss();
+    return goToRuleDetail(page);
+  });
+
   return {
     isTicked,
     isAsking,
     dismiss,
+    openRule,
 
     tick(ticked: boolean) {
       setTicked(ticked);
@@ -22,11 +29,6 @@ export function useAgreement(ruleSelect: (ticked: boolean) => void) {
     pass() {
       setAsking(!isTicked);
       return isTicked;
-    },
-
-    openRule(page: RulePage) {
-      dismiss();
-      void goToRuleDetail(page);
     },
   };
 }

@@ -6,7 +6,7 @@ import { TextField, type TextFieldProps } from '#/components/inputs/TextField';
 import { CommonEEEEEE, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { screenWidth } from '#/core/constants/metrics';
 import { fontSize, space } from '#/core/constants/theme';
-import { PHONE_LENGTH } from './limits';
+import { MAX_PASSWORD_LENGTH, PHONE_LENGTH } from './limits';
 
 interface Props extends TextFieldProps {
   /** Also called with "" by the clear icon. */
@@ -67,7 +67,7 @@ export function AccountField(input: Pick<Props, 'value' | 'onChangeText'>) {
 export function PasswordField(input: Props) {
   const [isHidden, chagePwdShowOrHide] = useState(true);
   return (
-    <FormField maxLength={20} secureTextEntry={isHidden} {...input}>
+    <FormField maxLength={MAX_PASSWORD_LENGTH} secureTextEntry={isHidden} {...input}>
       <EyeButton masked={isHidden} onChange={chagePwdShowOrHide} />
     </FormField>
   );

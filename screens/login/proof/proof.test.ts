@@ -15,6 +15,10 @@ test.each([
   expect(offeredWays(ways.map((Way) => ({ Way, BindingId: '' }))).map(({ Way }) => Way)).toEqual(offered);
 });
 
+test.each(['""', '{}', '[null]'])('the odd answer %s offers no way', (answer) => {
+  expect(offeredWays(JSON.parse(answer))).toEqual([]);
+});
+
 test.each([
   ['five digits by phone', NO_PROOF, Phone, 'code', '12345', false],
   ['six digits by phone', NO_PROOF, Phone, 'code', '123456', true],

@@ -22,7 +22,8 @@ export const wayOf = ({ Way }: AuthTwoWay) =>
 
 /** A bound phone hides the e-mail addresses; other ways are never offered. */
 export function offeredWays(ways: AuthTwoWay[] | null | undefined) {
-  const only = (way: BoundWay) => (ways ?? []).filter(({ Way }) => Number(Way) === way);
+  const rows = Array.isArray(ways) ? ways : [];
+  const only = (way: BoundWay) => rows.filter((row) => Number(row?.Way) === way);
   const phones = only(BoundWay.Phone);
   return phones.length > 0 ? phones : only(BoundWay.Email);
 }

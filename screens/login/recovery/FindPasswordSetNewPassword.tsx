@@ -9,11 +9,17 @@ import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { FormField } from '../parts/FormField';
 import { FormPage } from '../parts/FormPage';
-import { MIN_PASSWORD_LENGTH } from '../parts/limits';
+import { MAX_PASSWORD_LENGTH, MIN_PASSWORD_LENGTH } from '../parts/limits';
 import { SubmitButton } from '../parts/SubmitButton';
 
 const RETURN_DELAY_MS = 2000;
-const MASKED = { secureTextEntry: true, autoComplete: 'new-password', maxLength: 20 } as const;
+const MASKED = {
+  secureTextEntry: true,
+  autoComplete: 'new-password',
+  maxLength: MAX_PASSWORD_LENGTH,
+  clearable: false,
+  clearButtonMode: 'while-editing',
+} as const;
 
 /** The last step of every recovery. */
 export function FindPasswordSetNewPassword({ route }: ScreenProps<'FindPasswordSetNewPassword'>) {
