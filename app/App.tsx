@@ -8,6 +8,7 @@ import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ExitGate } from '#/app/pages/ExitGate';
+import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { RootOverlays } from '#/app/RootOverlays';
 import { RootStack } from '#/app/routes/RootStack';
 import { onReady } from '#/app/session/androidDuties';
@@ -35,7 +36,10 @@ function warnOfUnhandled({ type }: NavigationAction) {
 export function App() {
   return (
     <ExitGate>
-      <RunningApp />
+      {/* For the headers and the dialogs, which lie outside every screen's own boundary. */}
+      <ScreenBoundary>
+        <RunningApp />
+      </ScreenBoundary>
     </ExitGate>
   );
 }

@@ -16,7 +16,7 @@ test('a screen that throws is reported, and can be tried again', () => {
   }
 
   render(
-    <ScreenBoundary>
+    <ScreenBoundary canGoBack>
       <Fragile />
     </ScreenBoundary>,
   );

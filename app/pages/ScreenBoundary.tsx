@@ -5,7 +5,7 @@ import { goBack } from '#/core/navigation/navigate';
 import { crashReporter } from '#/core/platform/crashReporter';
 
 /** Keeps one screen's fault from taking the app down: it is reported, and the user can go on. */
-export class ScreenBoundary extends Component<{ children: ReactNode; isTab?: boolean }> {
+export class ScreenBoundary extends Component<{ children: ReactNode; canGoBack?: boolean }> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError() {
@@ -21,7 +21,7 @@ export class ScreenBoundary extends Component<{ children: ReactNode; isTab?: boo
     return (
       <NoticePage title="页面出错了" hint="请重试，或稍后再来">
         <Button label="重试" onPress={() => this.setState({ hasFailed: false })} />
-        {!this.props.isTab && <Button label="返回上一页" variant="outline" onPress={goBack} />}
+        {this.props.canGoBack && <Button label="返回上一页" variant="outline" onPress={goBack} />}
       </NoticePage>
     );
   }

@@ -61,7 +61,9 @@ export function RootStack() {
   return (
     <Stack.Navigator
       screenOptions={optionsOf}
-      screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
+      screenLayout={({ children, route }) => (
+        <ScreenBoundary canGoBack={route.name !== 'Tabbar'}>{children}</ScreenBoundary>
+      )}
     >
       <Stack.Screen name="Tabbar" component={Tabbar} options={{ title: '', headerShown: false }} />
       {SCREENS}

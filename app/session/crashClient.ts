@@ -5,6 +5,7 @@ import { navigationRef } from '#/core/navigation/navigationRef';
 import { crashReporter } from '#/core/platform/crashReporter';
 import { device } from '#/core/platform/device';
 import { sdk } from '#/core/platform/sdk/sdk';
+import { onUncaughtError } from '#/core/platform/uncaughtErrors';
 
 let hasStarted = false;
 
@@ -25,6 +26,7 @@ export function initSentry() {
     captureException: ({ name, message, stack }) =>
       sdk.scriptCrash.captureException({ name, message, stack }),
   });
+  onUncaughtError(crashReporter.captureException);
 
   // A trace gets the route's name alone: its parameters can hold tokens and codes.
   let traced: string | undefined;

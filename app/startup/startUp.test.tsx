@@ -2,7 +2,7 @@ import { advertsApi } from '#/core/api/da/adverts';
 import { channelApi } from '#/core/api/report/channel';
 import { pushDevicesApi } from '#/core/api/velpush/devices';
 import { SendRemoteNoti } from '#/core/constants/events';
-import { RSAPublicKey, UserFirstAgreeKey } from '#/core/constants/storageKeys';
+import { RSAPublicKey, StoredPushKey, UserFirstAgreeKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { appState } from '#/core/platform/appState';
 import { device } from '#/core/platform/device';
@@ -39,6 +39,23 @@ test('before consent the login key is fetched, but nothing is reported', async (
   await consent();
   expect(reports()).toHaveLength(2);
   expect(sdkControl.calls('scriptCrash.init')).toMatchObject([{ args: [{ dist: '328' }] }]);
+});
+
+test('an error that nothing caught is reported without its secrets, and still reaches the runtime', async () => {
+  const usualHandler = jest.fn();
+  const handlerBefore = ErrorUtils.getGlobalHandler();
+  ErrorUtils.setGlobalHandler(usualHandler);
+  await renderApp({ consent: false });
+  await consent();
+  const handler = ErrorUtils.getGlobalHandler();
+  ErrorUtils.setGlobalHandler(handlerBefore);
+
+  const error = new Error('GET /Api/X?Token=SECRET');
+  handler(error, true);
+  expect(sdkControl.calls('scriptCrash.captureException')).toMatchObject([
+    { args: [{ message: 'GET /Api/X' }] },
+  ]);
+  expect(usualHandler).toHaveBeenCalledWith(error, true);
 });
 
 test.each([undefined, 'buyer'])('the push token is registered for its user (%s)', async (account) => {
@@ -104,6 +121,12 @@ onAndroid('Android', () => {
     sandbox.override(channelApi.appCertificate, { data: 'fresh certificate' });
     await renderApp();
     expect(sdkControl.calls('oaid.init').slice(1)).toMatchObject([{ args: ['fresh certificate'] }]);
+  });
+
+  test("a notification from the native part is kept for Home's next start", async () => {
+    await renderApp();
+    sdkControl.raise('pushEvent', { param: { extra: { kind: 'none' } } });
+    expect(await storage.get(StoredPushKey)).toBe('{"extra":{"kind":"none"}}');
   });
 
   test('one interval keeps the script alive while the app is away', async () => {

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { sessionApi } from '#/core/api/login/session';
 import { realNameApi } from '#/core/api/newuser/realName';
-import { UserCancelLoginNoti, UserLoginSuccessNoti } from '#/core/constants/events';
+import { TabbarSelectMineNoti, UserCancelLoginNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
+import { goBack } from '#/core/navigation/navigate';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
@@ -63,11 +64,28 @@ test('an unreachable login service opens neither the Message tab nor a login', a
   await app.expectRoute('Home');
 });
 
-test("the login's close button announces the cancellation", async () => {
+test("the login's close button announces the cancellation, and going back does not", async () => {
   const app = await renderApp({ route: 'Login' });
   const cancelled = jest.fn();
   appEvents.on(UserCancelLoginNoti, cancelled);
+  act(goBack);
+  await app.expectRoute('Home');
+  expect(cancelled).not.toHaveBeenCalled();
+
+  await app.navigate('Login');
   fireEvent.press(screen.getByRole('button', { name: '关闭' }));
   await app.expectRoute('Home');
   expect(cancelled).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [undefined, 0],
+  ['buyer', 1],
+])('the Mine tab opens for %s, and is announced only for a user', async (account, times) => {
+  const app = await renderApp({ account });
+  const announced = jest.fn();
+  appEvents.on(TabbarSelectMineNoti, announced);
+  await pressTab('我的');
+  await app.expectRoute('Mine');
+  expect(announced).toHaveBeenCalledTimes(times);
 });

@@ -70,7 +70,7 @@ export function Tabbar() {
       <Tab.Navigator
         tabBar={(props) => <TabRow {...props} />}
         screenOptions={DEFAULT_OPTIONS}
-        screenLayout={({ children }) => <ScreenBoundary isTab>{children}</ScreenBoundary>}
+        screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
       >
         <Tab.Screen name="Home" component={Home} />
         <Tab.Screen name="Buy" component={Buy} />

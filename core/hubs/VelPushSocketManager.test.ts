@@ -1,3 +1,4 @@
+import { HubConnectionBuilder } from '@microsoft/signalr';
 import { userTokenApi } from '#/core/api/newuser/userToken';
 import { pushConfigId } from '#/core/constants/settings';
 import { AppActiveState } from '#/core/constants/storageKeys';
@@ -34,11 +35,17 @@ beforeEach(async () => {
   client = new VelPushSocketManager();
 });
 
+afterEach(() => client.stop());
+
 test('hands over parsed messages, drops unreadable ones and shows notices', async () => {
   await client.start();
   client.freeMsg = jest.fn();
   client.connectresult = jest.fn();
+  client.stopClient = jest.fn();
+  client.closeChatBusiness = jest.fn();
   const [connection] = connections();
+  connection?.send('stopClient', 'a');
+  connection?.send('closeChatBusiness', 'b');
   connection?.send('freeMsg', 'not json');
   connection?.send('freeMsg', 'null');
   connection?.send('connectresult', null);
@@ -47,6 +54,8 @@ test('hands over parsed messages, drops unreadable ones and shows notices', asyn
   await settle();
 
   expect(jest.mocked(client.freeMsg).mock.calls).toEqual([[{ Type: 11, Content: '{"goodNum":"G1"}' }]]);
+  expect(client.stopClient).toHaveBeenCalledWith('a');
+  expect(client.closeChatBusiness).toHaveBeenCalledWith('b');
   expect(client.connectresult).toHaveBeenCalledTimes(2);
   expect(toastStore.getSnapshot()).toMatchObject([{ content: '连接成功' }]);
 });
@@ -70,12 +79,23 @@ test('leaves in the background and returns with the same token', async () => {
   expect(connections()).toHaveLength(0);
 });
 
-test('replaces a dropped connection by exactly one', async () => {
-  await client.start();
-  connections()[0]?.drop();
-  await passTime(12_000);
-  expect(connections()).toHaveLength(1);
-});
+test.each([
+  ['android', 'active', 2],
+  ['android', 'inactive', 1],
+  ['ios', 'inactive', 2],
+] as const)(
+  'on %s, while %s, a dropped line comes back as connection number %d',
+  async (os, state, built) => {
+    Object.assign(device, { os });
+    const build = jest.spyOn(HubConnectionBuilder.prototype, 'build');
+    await client.start();
+    await goTo(state);
+    connections()[0]?.drop();
+    await passTime(12_000);
+    expect(build).toHaveBeenCalledTimes(built);
+    expect(connections()).toHaveLength(1);
+  },
+);
 
 test('opens nothing when it was stopped while waiting for its token', async () => {
   const release = sandbox.hold(userTokenApi.userToken);

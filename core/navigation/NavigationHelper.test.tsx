@@ -1,7 +1,8 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { userMessageApi } from '#/core/api/consult/userMessage';
 import { ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
 import { appEvents } from '#/core/events/appEvents';
+import { CommonRouteUtil } from '#/core/navigation/loginEntry';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { goBack, openRoutes } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
@@ -106,6 +107,22 @@ describe('the login entry', () => {
     expect([sdkControl.calls('oneKey.openLoginAuth').length, opened()]).toEqual(
       device.os === 'android' ? [2, []] : [0, ['Login']],
     );
+  });
+
+  test("leads from the carrier's page to the login screen, and then closes the page", async () => {
+    sdkControl.answer({ 'oneKey.isMobileEnableNet': true });
+    const app = await renderApp();
+    await act(() => CommonRouteUtil.goLoginView(true));
+    if (device.os !== 'android') return app.expectRoute('Login', { isAutonomously: true });
+
+    const [theme, open, clear] = sdkControl.calls('oneKey.').slice(-3);
+    expect([open, clear]).toEqual([
+      { name: 'oneKey.openLoginAuth', args: [false, true] },
+      { name: 'oneKey.clearScripCache', args: [] },
+    ]);
+    act(theme?.args[1] as () => void);
+    await app.expectRoute('Login', { isAutonomously: true, isShowQuickLogin: true });
+    await waitFor(() => expect(sdkControl.calls('oneKey.finishAuthActivity')).toHaveLength(1));
   });
 
   test('falls back on the login screen when the carrier does not answer', async () => {

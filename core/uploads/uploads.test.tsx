@@ -1,9 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { Platform } from 'react-native';
+import { NativeModules, Platform } from 'react-native';
 import { uploadApi } from '#/core/api/upload/upload';
 import type { PickedMedia } from '#/core/media/pickedMedia';
+import { device } from '#/core/platform/device';
 import { files } from '#/core/platform/media/files';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { toastStore } from '#/core/toast/toastStore';
 import { sandbox } from '#/testing/sandbox';
 import { sizeOfFile } from '#/testing/stand-ins/fileSystem';
 import { launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
@@ -69,11 +71,63 @@ describe('a video', () => {
     expect(toasts()).toEqual(['视频上传失败，请检查网络后重试']);
   });
 
+  test("in a browser ends its progress and shows the refusal's own words", async () => {
+    Object.assign(device, { os: 'web' });
+    sandbox.override(uploadApi.uploadFile, { code: 500, message: '存储已满' });
+    const upload = uploadVideo(video);
+    expect(toastStore.getSnapshot()).toMatchObject([{ kind: 'loading', content: '上传中...' }]);
+    expect(await upload).toBeUndefined();
+    await passTime(200);
+    expect(toastStore.getSnapshot()).toMatchObject([{ kind: 'text', content: '存储已满' }]);
+  });
+
   test('can be cancelled on iOS only', async () => {
     sizeOfFile.mockReturnValue(2 * PART);
     const upload = uploadVideo(video);
     cancelUploadVideo();
     expect(Boolean(await upload)).toBe(Platform.OS !== 'ios');
+  });
+});
+
+describe("the phone's own uploader", () => {
+  const ADDRESS = expect.stringMatching(/\/Api\/Upload\/UploadFile$/);
+  const answering = (address: string) =>
+    jest.fn((_to: string, _kind: string, _file: unknown, done: (address: string) => void) => done(address));
+
+  afterEach(() => {
+    delete NativeModules.UploadVideoModule;
+    delete NativeModules.VideoUploadMoudle;
+  });
+
+  test.each([
+    ['//v.mp4', '//v.mp4'],
+    ['', undefined],
+  ])('that answers %j gives %j', async (answer, address) => {
+    const isIos = Platform.OS === 'ios';
+    const uploadVideoWithUrl = answering(answer);
+    NativeModules[isIos ? 'UploadVideoModule' : 'VideoUploadMoudle'] = { uploadVideoWithUrl };
+    expect(await uploadVideo(video)).toBe(address);
+    expect(uploadVideoWithUrl).toHaveBeenCalledWith(
+      ADDRESS,
+      '21',
+      isIos ? video : video.uri,
+      expect.anything(),
+    );
+    expect(sent()).toEqual([]);
+  });
+
+  test("takes the videos of Android's batch as file addresses, and is closed after it", async () => {
+    Object.assign(device, { os: 'android' });
+    const uploader = { uploadVideoWithUrlNew: answering('//v.mp4'), closeUpload: jest.fn() };
+    NativeModules.VideoUploadMoudle = uploader;
+    expect(await uploadImageForAndroidOne([video])).toEqual([{ Url: '//v.mp4', Type: 4 }]);
+    expect(uploader.uploadVideoWithUrlNew).toHaveBeenCalledWith(
+      ADDRESS,
+      '21',
+      'file:///movies/b.mov',
+      expect.anything(),
+    );
+    expect(uploader.closeUpload).toHaveBeenCalledTimes(1);
   });
 });
 

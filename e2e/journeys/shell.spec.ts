@@ -1,16 +1,34 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { ResultCode } from '#/core/api/envelope';
 import { sessionApi } from '#/core/api/login/session';
-import { realNameApi } from '#/core/api/newuser/realName';
 import { channelApi } from '#/core/api/report/channel';
+import { uploadApi } from '#/core/api/upload/upload';
 import { pushDevicesApi } from '#/core/api/velpush/devices';
-import { RefreshTokenKey, UserUnreadUnmKey } from '#/core/constants/storageKeys';
+import type { BusinessUnreadCount } from '#/core/api/velpush/hub';
+import { UserUnreadUnmKey } from '#/core/constants/storageKeys';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { logInByPassword } from '#/e2e/support/login';
+import { digitsPicture } from '#/sandbox/art/digits';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { ROOT } from '#/scripts/lib/paths';
+import { orderChatParams } from '#/testing/orderChat';
 
 const NETWORK_TOAST = '请检查您的网络是否已经连接';
 
 const stored = (app: App, key: string) => app.page.evaluate((name) => localStorage.getItem(name), key);
+const storedTokens = (app: App) =>
+  app.page.evaluate(() => Object.keys(localStorage).filter((key) => key.includes('Token')));
 const routeNames = async (app: App) => (await app.routes()).map(({ name }) => name);
+
+/** The sandbox's clip, filled up with an MP4 box of the kind that players skip. */
+function clipOfSize(bytes: number) {
+  const clip = readFileSync(join(ROOT, 'sandbox/art/clip.mp4'));
+  const filler = Buffer.alloc(bytes - clip.length);
+  filler.write('free', filler.writeUInt32BE(filler.length));
+  return Buffer.concat([clip, filler]);
+}
 
 async function startedSdks(app: App) {
   const calls = await app.page.evaluate<{ name: string }[]>('velmora.sdk.calls()');
@@ -44,7 +62,9 @@ test('the first start waits for consent, and a restart reports only the activati
 
   await app.settle();
   await app.page.reload();
-  await expect.poll(reports).toEqual({ visits: 1, activations: 2 });
+  await expect.poll(reports).toMatchObject({ activations: 2 });
+  await app.settle();
+  expect(await reports()).toEqual({ visits: 1, activations: 2 });
 });
 
 test('a login lands on the Message tab, and the push hub lasts as long as the session', async ({ app }) => {
@@ -58,17 +78,32 @@ test('a login lands on the Message tab, and the push hub lasts as long as the se
   await expect(app.tab('消息')).toHaveAttribute('aria-selected', 'true');
   await expectConnections(1);
 
+  // A push changes only a list that the Message tab has stored.
+  await expect.poll(() => stored(app, UserUnreadUnmKey)).not.toBeNull();
+  await app.settle();
+  await app.navigate('ReceiveRoleManger');
+  const seeded: BusinessUnreadCount[] = JSON.parse((await stored(app, UserUnreadUnmKey)) ?? '');
+  const [{ BusinessId } = {}, ...others] = seeded;
+  const ofOthers = others.reduce((sum, { Count }) => sum + Count, 0);
+  async function expectPushToRaiseBadge(Count: number) {
+    await app.act('push', { account: 'buyer', type: '1', content: JSON.stringify({ BusinessId, Count }) });
+    await expect(app.button('更多')).toHaveText(String(ofOthers + Count));
+  }
+  await expectPushToRaiseBadge(21);
+
   await app.setAppState('background');
   await expectConnections(0);
   await app.setAppState('active');
   await expectConnections(1);
+  await expectPushToRaiseBadge(22);
 
+  await app.back();
   await app.settle();
   await app.tab('我的').click();
   await app.button('退出登录').click();
   await app.button('确定').click();
   await expectConnections(0);
-  await expect.poll(() => stored(app, RefreshTokenKey)).toBeNull();
+  await expect.poll(() => storedTokens(app)).toEqual([]);
   expect(await stored(app, UserUnreadUnmKey)).toBeNull();
 
   await app.tab('我要卖').click();
@@ -100,24 +135,73 @@ test('one press on the sell tab, just after a login, leads each user to their st
   await expect(app.tab('首页')).toBeVisible();
 });
 
-test('an expired session is renewed unnoticed, and a lost connection does not end it', async ({ app }) => {
+test('a session is renewed unnoticed, outlives a lost connection, and ends once when revoked', async ({
+  app,
+}) => {
   await app.open({ account: 'seller' });
   await app.settle();
   await app.act('expire-main-token', { account: 'seller' });
-  await app.tab('我要卖').click();
-  await app.expectRoute('Sell');
+  const before = (await app.calls()).length;
+  await app.navigate('BuyerOrderDetial', { orderId: ORDERS.shipping });
+  await expect(app.text(new RegExp(ORDERS.shipping))).toBeVisible();
+  await app.settle();
+
+  const calls = (await app.calls()).slice(before);
+  const addressesOf = (code: number) =>
+    calls.filter((call) => call.code === code).map(({ service, path }) => `${service}${path}`);
+  const turnedAway = addressesOf(ResultCode.ChildTokenExpired).sort();
+  const answered = addressesOf(ResultCode.Success).filter((address) => turnedAway.includes(address));
+  expect(new Set(turnedAway.map((address) => address.split('/')[0])).size).toBeGreaterThan(1);
+  expect(answered.sort()).toEqual(turnedAway);
   expect(await app.calls(sessionApi.refreshToken)).toHaveLength(1);
-  expect((await app.calls(realNameApi.certificateStatus)).at(-1)).toMatchObject({ code: 0 });
-  await expect(app.text(NETWORK_TOAST)).toBeHidden();
+  await expect(app.role('alert')).toHaveCount(0);
   await app.back();
 
   await app.settle();
   await app.act('expire-main-token', { account: 'seller' });
   await app.override(sessionApi.refreshToken, { drop: true, times: 1 });
   await app.tab('我要卖').click();
-  await expect(app.text(NETWORK_TOAST)).toBeVisible();
+  await expect(app.role('alert')).toHaveText(NETWORK_TOAST);
   await app.tab('我要卖').click();
   await app.expectRoute('Sell');
+  await app.back();
+
+  await app.settle();
+  await app.act('revoke-session', { account: 'seller' });
+  await app.tab('我要卖').click();
+  await expect.poll(() => storedTokens(app)).toEqual([]);
+  await app.settle();
+  expect(await routeNames(app)).toEqual(['Tabbar']);
+
+  await app.navigate('BuyerOrderDetial', { orderId: ORDERS.shipping });
+  await app.expectRoute('Login');
+  await app.settle();
+  expect(await routeNames(app)).toEqual(['Tabbar', 'BuyerOrderDetial', 'Login']);
+});
+
+test('a picture and a video in three parts are uploaded, and can then be viewed', async ({ app }) => {
+  async function send(name: string, mimeType: string, buffer: Buffer) {
+    const chooser = app.page.waitForEvent('filechooser');
+    await app.button('发送图片或视频').click();
+    await app.button('相册').click();
+    await (await chooser).setFiles({ name, mimeType, buffer });
+  }
+
+  await app.open({ account: 'buyer' });
+  await app.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.paid, 'buyer'));
+  await expect(app.role('log')).toBeVisible();
+  await send('proof.png', 'image/png', Buffer.from(digitsPicture('1234'), 'base64'));
+  await app.button('查看图片').click();
+  await expect(app.role('img', '第1张图片')).toBeVisible();
+  await app.button('关闭').click();
+
+  await send('proof.mp4', 'video/mp4', clipOfSize(5 * 1024 ** 2));
+  await app.button('播放视频').click();
+  await app.expectRoute('VideoView');
+  await expect(app.page.locator('video')).not.toHaveJSProperty('currentTime', 0);
+  expect((await app.calls(uploadApi.uploadFile)).slice(1)).toMatchObject(
+    ['0', '1', '2'].map((chunk) => ({ body: { fileInfoType: '21', chunk, chunks: '3' } })),
+  );
 });
 
 test("Escape and the browser's back each close one screen, and no parameter reaches the address", async ({

@@ -5,7 +5,7 @@ import 'react-native-gesture-handler/jestSetup';
 import { sandboxSettings } from '#/sandbox/settings';
 import { PhoneFormData } from '#/testing/stand-ins/formData';
 
-jest.mock('react-native-reanimated', () => jest.requireActual('react-native-reanimated/mock'));
+jest.mock('react-native-reanimated', () => require('react-native-reanimated/mock'));
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
