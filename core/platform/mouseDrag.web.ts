@@ -11,6 +11,7 @@ const AXES = {
 } as const;
 
 type Axis = keyof typeof AXES;
+type Scroller = Pick<ScrollView, 'getScrollableNode'>;
 
 /** Returns the way to stop. */
 function scrollByMouseDrag(element: HTMLElement, axis: Axis) {
@@ -41,6 +42,6 @@ function scrollByMouseDrag(element: HTMLElement, axis: Axis) {
 }
 
 /** Lets the mouse drag a scroll view, as a finger would. */
-export function useMouseDrag(scroller: RefObject<ScrollView | null>, axis: Axis) {
+export function useMouseDrag(scroller: RefObject<Scroller | null>, axis: Axis) {
   useEffect(() => scrollByMouseDrag(scroller.current?.getScrollableNode(), axis), [scroller, axis]);
 }

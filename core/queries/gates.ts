@@ -38,6 +38,10 @@ export async function checkRealNameState(): Promise<Outcome<RealNameState>> {
   return state === undefined ? unreadable(answer.data) : { ok: true, data: state };
 }
 
-export const checkCanBuy = () => ask(buyPermissionApi.canBuy);
+/** An empty answer is no permission. */
+export async function checkCanBuy() {
+  const answer = await call(buyPermissionApi.canBuy, undefined, { quiet: true });
+  return answer.ok ? { ...answer, data: answer.data ?? { CanBuyShop: false } } : answer;
+}
 
 export const checkCanPublish = () => ask(sellerApi.canPublish);

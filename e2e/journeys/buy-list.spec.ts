@@ -90,6 +90,15 @@ test('filters add up, and another goods type clears all but route and keyword', 
   });
 });
 
+test('a mouse drags the goods types along without choosing one', async ({ app }) => {
+  await app.open();
+  await openList(app, '游戏币');
+  await expect(app.tab('代练')).not.toBeInViewport();
+  await app.tab('坐骑').dragTo(app.button('返回'));
+  await expect(app.tab('代练')).toBeInViewport();
+  await expect(app.tab('游戏币')).toHaveAttribute('aria-selected', 'true');
+});
+
 test('accounts are narrowed in the sheet, previewed and opened', async ({ app }) => {
   await app.open();
   await openList(app, '账号');
@@ -114,6 +123,7 @@ test('accounts are narrowed in the sheet, previewed and opened', async ({ app })
   await app.button(/关闭/).click();
   await app.button(/绝版坐骑踏云麒麟/).click();
   await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.account });
+  await expect(app.button('立即购买')).toBeVisible();
 });
 
 test('the first press on a coin card after a login buys', async ({ app }) => {
@@ -122,6 +132,7 @@ test('the first press on a coin card after a login buys', async ({ app }) => {
   await app.signIn('buyer');
   await app.button('购买').click();
   await app.expectRoute('OrdinaryOrderSureModal', { shopNumber: GOODS.coins });
+  await expect(app.button(/^确认订单/)).toBeVisible();
 });
 
 test('a frozen buyer is told why', async ({ app }) => {
@@ -129,6 +140,7 @@ test('a frozen buyer is told why', async ({ app }) => {
   await openList(app, '游戏币', { seacherTitle: GOODS.coins });
   await app.button('购买').click();
   await expect(app.text('您的账户购买商品功能已被冻结！')).toBeVisible();
+  await expect(app.text(/多次下单后恶意取消/)).toBeVisible();
 });
 
 test('a captcha met while paging restarts the list only once it is solved', async ({ app }) => {

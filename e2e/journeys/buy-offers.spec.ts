@@ -19,8 +19,11 @@ test('coins are bought from the mall and shipped to a merchant, straight from th
     minJsNum: 100,
     goodsNum: '15700',
   });
+  await expect(app.button('确认订单 ¥200.00')).toBeVisible();
 
   await app.back();
+  await app.button('购买').nth(5).click();
+  await expect(app.text('商品已被卖家编辑')).toBeVisible();
   await app.tab('极速收货').click();
   await app.button('出货').nth(2).click();
   await expect(app.text('收货数量已满或已下架')).toBeVisible();
@@ -29,4 +32,5 @@ test('coins are bought from the mall and shipped to a merchant, straight from th
     goodsInfo: { ShopNumber: OFFERS.receiving },
     goodsNum: '1000',
   });
+  await expect(app.button(/^确认出货/)).toBeVisible();
 });

@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: CommonF7F8FC,
   },
-  cell: { flex: 1, paddingHorizontal: space.xxs, gap: space.xxs },
+  cell: { flex: 1, gap: space.xxs },
   value: { fontSize: fontSize.note, fontWeight: 'bold', textAlign: 'center', color: CommonTitleGrayColor },
   label: { fontSize: 11, textAlign: 'center', color: CommonLightGrayColor },
   foot: { flexDirection: 'row', alignItems: 'center', gap: space.sm },

@@ -29,6 +29,8 @@ async function searchGames(app: App, text: string) {
 
 export const stops: Stop[] = [
   list('coins', '游戏币'),
+  list('receiving', '游戏币', (app) => app.tab('极速收货').click()),
+  list('coupons', '点券'),
   list('accounts', '账号'),
   list('accounts-large', '账号', press('切换为大图')),
   list('equipment', '装备'),
@@ -53,6 +55,11 @@ export const stops: Stop[] = [
     variant: 'cross-server',
     params: { gameId: GAMES.crossServer.Id },
     steps: (app) => app.role('checkbox', '跨一').waitFor(),
+  },
+  {
+    route: 'GoodsListViewNew',
+    variant: 'top-ups',
+    params: { gameId: GAMES.mobileFlagship.Id, property: '代充类型' },
   },
   {
     route: 'ShopAttributeSelectView',

@@ -61,7 +61,12 @@ const topUp = (type: string, price: number) =>
     owner: 'merchant',
   });
 
-const reissued = account({ title: '【96级琴师】降价重上 绝版典藏外观 宝石全满级', price: 520, version: 2 });
+const reissued = account({
+  title: '【96级琴师】降价重上 绝版典藏外观 宝石全满级',
+  price: 520,
+  version: 2,
+  attributes: { 职业: '琴师', 等级: '96级', 战力: '74万', 性别: '女角色', 绑定: '可换绑' },
+});
 
 const NAMED = {
   /** Both kinds of screenshots, a report, several guarantees; takes bids and can be transferred. */
@@ -88,6 +93,7 @@ const NAMED = {
     owner: 'merchant',
     title:
       '【120级御灵师】258万战力 全服前十 全图鉴收集 十二套限定时装 稀有坐骑×36 宝石全满级 仓库材料够用三个赛季 到手即玩',
+    attributes: { 职业: '御灵师', 等级: '120级', 战力: '258万', 性别: '男角色', 绑定: '可二次实名' },
     guarantees: Object.values(Security)
       .filter((code) => typeof code === 'number')
       .filter((code) => code !== Security.AutoSend),

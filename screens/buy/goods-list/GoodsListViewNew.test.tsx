@@ -1,6 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { routesApi } from '#/core/api/game/routes';
+import { goodsCardApi } from '#/core/api/goods/goodsCard';
 import { type GoodsQuery, goodsQueryApi } from '#/core/api/goods/goodsQuery';
+import { buyPermissionApi } from '#/core/api/order/buyPermission';
+import { captchaPageUrl } from '#/core/constants/settings';
 import type { BuyParams } from '#/core/navigation/params/buy';
 import { storage } from '#/core/platform/storage';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -8,6 +11,7 @@ import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { fill } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const game = GAMES.flagship;
@@ -25,6 +29,11 @@ const queries = () =>
 async function press(role: string, name: string) {
   fireEvent.press(screen.getByRole(role, { name }));
   await settle();
+}
+
+async function closePanel() {
+  fireEvent.press(screen.getByTestId('overlay-mask', { includeHiddenElements: true }));
+  await passTime(500);
 }
 
 async function flingAtEnd() {
@@ -75,7 +84,7 @@ it('lists the whole game when the route of a link cannot be looked up', async ()
 
 it('asks again for a page that failed, with the keyword of the pages before it', async () => {
   await open({ property: '账号' });
-  fireEvent.changeText(screen.getByLabelText('商品关键字'), '还没搜索');
+  fill('商品关键字', '还没搜索');
   sandbox.override(goodsQueryApi.list, { drop: true, times: 1 });
   for (let flings = 0; flings < 4; flings++) await flingAtEnd();
 
@@ -140,7 +149,7 @@ it('opens the goods that a number names, but lists coins until the next filter',
   await press('switch', '发货最快');
   expect(queries()).toMatchObject([{ Title: GOODS.coins }, { Title: '', SortType: 9 }]);
 
-  fireEvent.changeText(screen.getByLabelText('商品关键字'), GOODS.account);
+  fill('商品关键字', GOODS.account);
   await press('button', '搜索');
   await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.account });
   expect(queries()).toHaveLength(2);
@@ -158,8 +167,7 @@ it('keeps an unconfirmed guarantee for the next opening, without filtering by it
   await press('switch', '赠永久包赔');
   await press('button', '筛选');
   await press('checkbox', '无货立赔');
-  fireEvent.press(screen.getByTestId('overlay-mask', { includeHiddenElements: true }));
-  await passTime(500);
+  await closePanel();
   expect(queries().at(-1)?.SecurityList).toEqual([11]);
 
   await press('button', '筛选');
@@ -180,4 +188,98 @@ it('queries nothing without the levels of the game, until they are loaded on req
 
   await press('button', '重新加载');
   expect(screen.getByText(FIRST_ACCOUNT)).toBeOnTheScreen();
+});
+
+it('starts again at the first page once the captcha that a later one met is solved', async () => {
+  await open({ property: '账号' });
+  sandbox.world.listLock.engage();
+  await flingAtEnd();
+  const data = JSON.stringify(sandbox.world.captchas.issue());
+  fireEvent(screen.getByTestId('web-view'), 'message', { nativeEvent: { data, url: captchaPageUrl } });
+  await settle();
+  await flingAtEnd();
+
+  expect(queries().map(({ PageIndex }) => PageIndex)).toEqual([1, 2, 1, 2]);
+});
+
+it('queries for a sort after its mark has shown, and for a reset price only on confirmation', async () => {
+  await open({ property: '装备', advancedFilter: 'n-n-200-n-n' });
+  await press('button', '综合排序');
+  await press('radio', '发布时间');
+  await passTime(499);
+  expect(queries()).toHaveLength(1);
+  await passTime(501);
+
+  await press('button', '<=200');
+  expect(screen.getByRole('checkbox', { name: '200以内' })).toBeChecked();
+  await press('button', '重置');
+  await closePanel();
+  await press('switch', '赠永久包赔');
+  expect(queries().at(-1)).toMatchObject({ SortType: 2, MaxPrice: '200' });
+
+  await press('button', '价格');
+  await press('button', '重置');
+  await press('button', '确定');
+  expect(queries().at(-1)?.MaxPrice).toBe('');
+});
+
+it("reopens an attribute's panel on what was confirmed, not on what was abandoned", async () => {
+  await open({ property: '装备' });
+  await press('button', '强化');
+  fill('最低强化', '12');
+  await press('button', '确定');
+  await passTime(500);
+  expect(Object.values(queries().at(-1)?.ShopAttributeIdentifyList ?? {})).toEqual([['min12', 'max']]);
+
+  await press('button', '强化');
+  await press('button', '重置');
+  await closePanel();
+  await press('button', '强化');
+  expect(screen.getByLabelText('最低强化')).toHaveDisplayValue('12');
+  expect(queries()).toHaveLength(2);
+});
+
+it('takes the choices of the account sheet only from its confirmation', async () => {
+  const app = await open({ property: '账号', advancedFilter: 'n-n-n-4,11-zy:zy1' });
+  await press('button', '筛选');
+  await press('button', '重置');
+  await press('button', '关闭');
+  await app.expectRoute('GoodsListViewNew');
+  expect(queries()).toHaveLength(1);
+
+  await press('button', '筛选');
+  expect(screen.queryByRole('checkbox', { name: '机关师' })).toBeNull();
+  await press('button', '展开');
+  await press('checkbox', '机关师');
+  await press('checkbox', '剑客');
+  await press('checkbox', '商家包赔');
+  await press('button', '确定');
+  await app.expectRoute('GoodsListViewNew');
+  expect(queries().at(-1)?.SecurityList).toEqual([11, 13]);
+  expect(queries().at(-1)?.ShopAttributeIdentifyList?.zy).toEqual([expect.not.stringMatching(/^zy1$/)]);
+});
+
+it('confirms a purchase of coins only when both the goods and the buyer are cleared', async () => {
+  const params = { gameId: game.Id, property: '游戏币', seacherTitle: GOODS.coins };
+  const app = await renderApp({ account: 'buyer', route: 'GoodsListViewNew', params });
+  async function buy() {
+    await passTime(1500);
+    await press('button', '购买');
+  }
+
+  sandbox.override(goodsCardApi.canCreateOrder, { code: 1, message: '卖家当前不在线', times: 1 });
+  await buy();
+  expect(await screen.findByText('卖家当前不在线')).toBeOnTheScreen();
+  expect(sandbox.calls(buyPermissionApi.canBuy)).toEqual([]);
+
+  sandbox.override(buyPermissionApi.canBuy, {
+    raw: { StatusCode: 0, StatusData: { ResultCode: 0 } },
+    times: 1,
+  });
+  await buy();
+  expect(screen.getByText('您的账户购买商品功能已被冻结！')).toBeOnTheScreen();
+  await press('button', '确定');
+
+  await buy();
+  await app.expectRoute('OrdinaryOrderSureModal', { shopNumber: GOODS.coins });
 });

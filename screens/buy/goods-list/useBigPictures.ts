@@ -27,5 +27,5 @@ export function useBigPictures(gameId: string, isAccountList: boolean) {
     await storage.setJson(KEY, { ...(await readByGame()), [gameId]: !isLarge });
   }
 
-  return { isLarge: isLarge && isAccountList, switchIconFlag };
+  return { isLarge, switchIconFlag };
 }

@@ -64,7 +64,7 @@ export function useGoodsList(params: ListParams) {
   const openDropdown = useStableCallback((wanted: Panel) => {
     if (!opened) return;
     routePrompt.cancel();
-    if (wanted === 'route') routing.picker.open(route.gameServeSelectedRoute);
+    if (wanted === 'route') routing.picker.openRouteName(route.gameServeSelectedRoute);
     if (wanted !== 'filter' || !isAccountList(filters)) return setPanel(wanted);
     navigateTo('ShopAttributeSelectView', {
       proList: sheetEntriesOf(typeOptions.attributes, filters),
@@ -95,7 +95,7 @@ export function useGoodsList(params: ListParams) {
 
   const enter = useEffectEvent((start: Opening) => {
     setFilters(start.filters);
-    routing.preset(start.route);
+    routing.preset(start.route, Boolean(params.gameRoute));
     pages.search();
     if (start.leadsToRenewal) openRenewal();
     if (start.asksForRoute) routePrompt.start(() => openDropdown('route'), ASK_FOR_ROUTE_MS);

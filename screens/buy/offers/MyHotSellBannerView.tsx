@@ -14,6 +14,7 @@ import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { CommonBoderGrayColor, CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
+import { useMouseDrag } from '#/core/platform/mouseDrag';
 import { createAutoAdvance } from './autoAdvance';
 import type { Channel, Offer } from './channels';
 import { OFFER_ROW_HEIGHT, OfferRow } from './OfferRow';
@@ -63,6 +64,7 @@ function Pager({ pages, type, width, onTrade }: PagerProps) {
   const list = useRef<FlatList<Offer[]>>(null);
   const [page, setPage] = useState(0);
   const [auto] = useState(createAutoAdvance);
+  useMouseDrag(list, 'x');
 
   const advance = useEffectEvent(() =>
     list.current?.scrollToOffset({ offset: ((page + 1) % pages.length) * width, animated: true }),
@@ -73,7 +75,7 @@ function Pager({ pages, type, width, onTrade }: PagerProps) {
   function followScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const reached = Math.round(nativeEvent.contentOffset.x / width);
     if (reached === page) return;
-    auto.pageChanged();
+    auto.loseTouch();
     setPage(reached);
   }
 
@@ -96,6 +98,7 @@ function Pager({ pages, type, width, onTrade }: PagerProps) {
       onTouchCancel={auto.endTouch}
       onPointerDown={auto.startTouch}
       onPointerUp={auto.endTouch}
+      onPointerLeave={auto.loseTouch}
     >
       <FlatList
         ref={list}

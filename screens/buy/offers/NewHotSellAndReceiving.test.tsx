@@ -114,3 +114,14 @@ it('checks an offer again, once for any number of taps, and says what stands in 
   await pressButton('出货', 0);
   expect(screen.getByText('游戏官方正在维护中')).toBeOnTheScreen();
 });
+
+it("keeps a typed quantity through the list's redraws, and starts again with a new list of offers", async () => {
+  await show();
+  const quantity = () => screen.getAllByLabelText('购买数量')[1] ?? screen.root;
+  fireEvent.changeText(quantity(), '15700');
+  await change('剑啸九天', { chlidGoodsType: { Name: '上品' } });
+  expect(screen.getByText('¥200')).toBeOnTheScreen();
+
+  await change('剑啸九天', { shopAttributeIdentifyList: {} });
+  expect(quantity()).toHaveDisplayValue('1000');
+});

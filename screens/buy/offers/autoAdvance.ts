@@ -30,8 +30,8 @@ export function createAutoAdvance() {
       touchEnded = false;
     },
     endTouch,
-    /** A pager that takes the gesture over reports no end of the touch. */
-    pageChanged() {
+    /** No end is reported of a touch that the pager takes over, nor of a mouse that leaves pressed. */
+    loseTouch() {
       if (!touchEnded) endTouch();
     },
     setTyping(isTyping: boolean) {

@@ -49,7 +49,7 @@ it('advances every five seconds, but not under a finger, just after one or durin
   expect(turnsIn(11_000)).toBe(2);
   auto.startTouch();
   expect(turnsIn(10_000)).toBe(0);
-  auto.pageChanged();
+  auto.loseTouch();
   expect([turnsIn(5000), turnsIn(5000)]).toEqual([0, 1]);
   auto.setTyping(true);
   expect(turnsIn(10_000)).toBe(0);

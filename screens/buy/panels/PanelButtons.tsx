@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
-import { space } from '#/core/constants/theme';
+import { goodsGradient, space } from '#/core/constants/theme';
 
 interface PanelButtonsProps {
   onReset: () => void;
@@ -11,7 +11,7 @@ export function PanelButtons({ onReset, onConfirm }: PanelButtonsProps) {
   return (
     <View style={styles.row}>
       <Button label="重置" variant="outline" onPress={onReset} style={styles.button} />
-      <Button label="确定" onPress={onConfirm} style={styles.button} />
+      <Button label="确定" gradient={goodsGradient} onPress={onConfirm} style={styles.button} />
     </View>
   );
 }

@@ -20,6 +20,8 @@ interface GoodsFilterBarProps {
 const tint = (isLit: boolean) => (isLit ? ThemeColor : Common333333);
 
 export function GoodsFilterBar({ filters, serverTitle, panel, onPressFilterItem }: GoodsFilterBarProps) {
+  const chlidTypeTitle = filters.chlidGoodsType?.Name;
+  const sortTitle = SORT_NAMES[filters.sortType];
   const filterColor = tint(panel === 'filter' || filterNoZHisValue(filters));
 
   const item = (opens: Panel, word: string, choice: string | undefined) => {
@@ -44,10 +46,9 @@ export function GoodsFilterBar({ filters, serverTitle, panel, onPressFilterItem 
   return (
     <View style={[CommonStyle.viewRow, styles.bar]}>
       {item('route', '区服', serverTitle)}
-      {Number(filters.selectGoodType?.IsSubType) === 1 &&
-        item('childType', '类型', filters.chlidGoodsType?.Name)}
+      {Number(filters.selectGoodType?.IsSubType) === 1 && item('childType', '类型', chlidTypeTitle)}
       {item('price', '价格', filters.priceTitle)}
-      {item('sort', '排序', SORT_NAMES[filters.sortType])}
+      {item('sort', '排序', sortTitle)}
       <Touchable label="筛选" feedback="none" onPress={() => onPressFilterItem('filter')} style={styles.item}>
         <Text style={[styles.title, { color: filterColor }]}>筛选</Text>
         <Funnel size={12} color={filterColor} />

@@ -13,7 +13,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import type { GameModel } from '#/core/api/game/games';
 import { CommonLightGrayColor, CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
-import { radius, space } from '#/core/constants/theme';
+import { goodsGradient, radius, space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 
@@ -64,7 +64,7 @@ export function GoodsListSearchHeader({
           style={styles.input}
         />
         {userInput !== '' && <ClearButton size={18} onPress={() => onChangeSearchText('')} />}
-        <Button label="搜索" size="small" onPress={search} />
+        <Button label="搜索" size="small" gradient={goodsGradient} onPress={search} />
       </View>
       {hasPictureSwitch && (
         <IconButton

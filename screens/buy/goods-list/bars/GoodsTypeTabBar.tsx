@@ -4,7 +4,8 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { Touchable } from '#/components/controls/Touchable';
 import type { GameGoodsType } from '#/core/api/game/goodsTypes';
 import { CommonSubTitleGrayColor, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
-import { fontSize, primaryGradient, radius, space } from '#/core/constants/theme';
+import { fontSize, goodsGradient, radius, space } from '#/core/constants/theme';
+import { useMouseDrag } from '#/core/platform/mouseDrag';
 import { Caret } from '#/screens/buy/panels/Caret';
 import { ROW_HEIGHTS } from './rowHeights';
 
@@ -28,6 +29,7 @@ export function GoodsTypeTabBar({
   onPressGoodsTypeAll,
 }: GoodsTypeTabBarProps) {
   const strip = useRef<ScrollView>(null);
+  useMouseDrag(strip, 'x');
   // Widths, not positions: a browser reports a tab that has grown, but not one that was pushed along.
   const [widths, setWidths] = useState<Record<string, number>>({});
   const widthOf = (types: GameGoodsType[]) => types.reduce((sum, { Id }) => sum + (widths[Id] ?? 0), 0);
@@ -41,7 +43,13 @@ export function GoodsTypeTabBar({
 
   return (
     <View style={styles.bar}>
-      <ScrollView ref={strip} role="tablist" horizontal showsHorizontalScrollIndicator={false}>
+      <ScrollView
+        ref={strip}
+        role="tablist"
+        horizontal
+        keyboardShouldPersistTaps="handled"
+        showsHorizontalScrollIndicator={false}
+      >
         {data.map((type) => (
           <TypeTab
             key={type.Id}
@@ -88,7 +96,7 @@ function TypeTab({ type, isSelected, onPress, onWidth }: TypeTabProps) {
       <Text style={[styles.name, isSelected && styles.selected]}>{type.Name}</Text>
       {isSelected && (
         <LinearGradient
-          colors={primaryGradient}
+          colors={goodsGradient}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 0 }}
           style={styles.line}

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
+import { SidewaysScroll } from '#/components/lists/SidewaysScroll';
 import { CommonLineColor, CommonTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
 import type { ShopAttributeFilter } from '#/core/goods/attributeFilter';
@@ -31,13 +32,7 @@ export function ThirdFillterHeadView({
   return (
     <View style={styles.row}>
       {/* Each goods type starts at its first chip. */}
-      <ScrollView
-        key={goodsTypeIdOf(filters)}
-        horizontal
-        bounces={false}
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.chips}
-      >
+      <SidewaysScroll key={goodsTypeIdOf(filters)} bounces={false} contentContainerStyle={styles.chips}>
         {attributeChips.map((entry) => (
           <AttributeChip
             key={entry.AttributeTypeIdentify}
@@ -62,7 +57,7 @@ export function ThirdFillterHeadView({
             </Touchable>
           );
         })}
-      </ScrollView>
+      </SidewaysScroll>
     </View>
   );
 }

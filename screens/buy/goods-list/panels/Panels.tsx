@@ -37,9 +37,9 @@ export function Panels({ state }: { state: GoodsListState }) {
       />
       <ChildTypeModal
         {...controls('childType')}
-        types={typeOptions.typeChildOptions}
-        chosen={filters.chlidGoodsType}
-        onChoose={(chlidGoodsType) => apply((now) => ({ ...now, chlidGoodsType }))}
+        typeChildOptions={typeOptions.typeChildOptions}
+        chlidGoodsType={filters.chlidGoodsType}
+        onPressChildTypes={(chlidGoodsType) => apply((now) => ({ ...now, chlidGoodsType }))}
       />
       <PriceFilterModal
         {...controls('price')}

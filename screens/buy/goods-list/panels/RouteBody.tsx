@@ -5,7 +5,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { Spinner } from '#/components/lists/Spinner';
 import { CommonLineColor, CommonSubTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
-import { fontSize, primaryGradient, radius, space } from '#/core/constants/theme';
+import { fontSize, goodsGradient, radius, space } from '#/core/constants/theme';
 import { isMarked, type PanelLevel } from '#/screens/buy/goods-list/route/levels';
 import type { RoutePicker } from '#/screens/buy/goods-list/route/useRoutePicker';
 import { PanelButtons } from '#/screens/buy/panels/PanelButtons';
@@ -13,7 +13,7 @@ import { ChoiceRow } from './ChoiceRow';
 
 /** The levels of a route beside the options of the active one. */
 export function RouteBody({ picker, height }: { picker: RoutePicker; height: number }) {
-  const { gameRouteConfig, options } = picker;
+  const { gameRouteConfig, options, seleOption: onPressOptions } = picker;
 
   return (
     <View style={[styles.body, { height }]}>
@@ -41,7 +41,7 @@ export function RouteBody({ picker, height }: { picker: RoutePicker; height: num
                 <ChoiceRow
                   name={item.Name}
                   isMarked={isMarked(gameRouteConfig, item)}
-                  onPress={() => picker.seleOption(item)}
+                  onPress={() => onPressOptions(item)}
                 />
               )}
             />
@@ -67,7 +67,7 @@ function LevelRow({ level, onPress }: { level: PanelLevel; onPress: () => void }
       onPress={onPress}
       style={[styles.level, level.active && styles.active]}
     >
-      {level.active && <LinearGradient colors={primaryGradient} style={styles.bar} />}
+      {level.active && <LinearGradient colors={goodsGradient} style={styles.bar} />}
       <Text numberOfLines={1} style={[styles.name, level.selected && styles.selected]}>
         {name}
       </Text>

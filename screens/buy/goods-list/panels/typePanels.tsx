@@ -10,16 +10,21 @@ interface TypeChoice {
   onChoose: (type: GameGoodsType) => void;
 }
 
-export function ChildTypeModal({ visible, onClose, ...choice }: PanelControls & TypeChoice) {
+interface ChildTypeModalProps extends PanelControls {
+  typeChildOptions: GameGoodsType[];
+  chlidGoodsType: GameGoodsType | undefined;
+  onPressChildTypes: (type: GameGoodsType) => void;
+}
+
+export function ChildTypeModal({
+  typeChildOptions,
+  chlidGoodsType,
+  onPressChildTypes,
+  ...controls
+}: ChildTypeModalProps) {
   return (
-    <FilterPanel
-      visible={visible}
-      onClose={onClose}
-      label="选择类型"
-      under="filterBar"
-      style={styles.children}
-    >
-      <TypeGrid {...choice} />
+    <FilterPanel {...controls} label="选择类型" under="filterBar" style={styles.children}>
+      <TypeGrid types={typeChildOptions} chosen={chlidGoodsType} onChoose={onPressChildTypes} />
     </FilterPanel>
   );
 }

@@ -50,9 +50,9 @@ export function useGameRoute({ gameId, gameName, levels, setRoute, onChosen }: G
   }
 
   /** A route that a link gave or that was remembered. Its buyer thinks in servers, so that tab comes first. */
-  function preset(route: AppliedRoute) {
+  function preset(route: AppliedRoute, isLinked: boolean) {
     setRoute(route);
-    if (route.gameServeSelectedRoute.length > 0) setSelectHtPos(RouteTab.Levels);
+    if (isLinked || route.gameServeSelectedRoute.length > 0) setSelectHtPos(RouteTab.Levels);
   }
 
   /** With each new goods type, the remembered route takes over from a link's. False when overtaken. */

@@ -73,7 +73,7 @@ export function useRoutePicker({ gameId, levels, onConfirm }: RoutePickerOptions
     }
   }
 
-  async function open(route: RouteNode[]) {
+  async function openRouteName(route: RouteNode[]) {
     abandon();
     setOptions(undefined);
     const config = route.length > 0 ? levelsAlong(levels, route) : initialLevels(levels);
@@ -96,7 +96,7 @@ export function useRoutePicker({ gameId, levels, onConfirm }: RoutePickerOptions
   return {
     gameRouteConfig,
     options,
-    open,
+    openRouteName,
     abandon,
     /** A last choice still counts when the panel is closed on it, but nothing more is chosen unseen. */
     close: latest.cancel,
