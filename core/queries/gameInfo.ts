@@ -1,4 +1,9 @@
-import { type GameInfoRow, type GameInfoSearch, gameInfoApi } from '#/core/api/game/gameInfo';
+import {
+  type GameInfoListEntry,
+  type GameInfoRow,
+  type GameInfoSearch,
+  gameInfoApi,
+} from '#/core/api/game/gameInfo';
 import { interworkingApi } from '#/core/api/game/interworking';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
@@ -47,6 +52,26 @@ export async function getGameInfo(searches: GameInfoSearch[], isRedis?: boolean 
   if (!Array.isArray(rows)) return null;
   const list: FlatGameInfo[] = rows.map((row) => flattenGameInfo(row ?? {}));
   return { list, rows };
+}
+
+/**
+ * Names a page of rows with one request. A row that the catalogue does not know is joined with an empty entry.
+ * Null after a failure, which has been shown.
+ */
+export async function joinGameInfo<Row extends { LastId: string; GoodsType?: string }, Joined>(
+  rows: readonly Row[],
+  join: (row: Row, entry: GameInfoListEntry) => Joined,
+) {
+  if (rows.length === 0) return [];
+  const GetInfoSearches = rows.map(({ LastId, GoodsType }) => ({ LastId, GoodsTypeId: GoodsType }));
+  const answers = await call(gameInfoApi.rows, { GetInfoSearches });
+  if (!answers.ok) return null;
+
+  // An id may come back as a number.
+  const entries = new Map(
+    answers.data?.map((each) => [`${each?.LastId} ${each?.GoodsTypeId}`, each?.GameInfo]),
+  );
+  return rows.map((row) => join(row, entries.get(`${row.LastId} ${row.GoodsType}`) ?? {}));
 }
 
 /** The servers that trade together with the given one; null after a failure, which has been shown. */

@@ -1,16 +1,37 @@
 import { collectionApi } from '#/core/api/goods/collection';
+import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { agree, codeSentTo, solveCaptcha } from '#/e2e/support/login';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 
-test('a login brings the last search to Home, from where coins are bought', async ({ app }) => {
-  await app.open();
-  await app.signIn('buyer');
-  await expect(app.tab('猜你喜欢')).toHaveAttribute('aria-selected', 'true');
-
+/** A list draws its rows, and finds its end, only as it is scrolled. */
+async function scrollTo(app: App, text: string) {
+  await app.page.mouse.move(180, 400);
   await expect(async () => {
-    await app.page.mouse.move(180, 400);
-    await app.page.mouse.wheel(0, 20_000);
-    await expect(app.button('查看更多商品')).toBeInViewport({ timeout: 1000 });
+    await app.page.mouse.wheel(0, 5000);
+    await expect(app.text(text)).toBeInViewport({ timeout: 500 });
   }).toPass();
+}
+
+test('a visitor follows the red packets to the login, finds their last search and buys coins', async ({
+  app,
+}) => {
+  await app.open();
+  await app.button('注册领取新人红包').click();
+  await app.expectRoute('Login', { isShowCode: true });
+  const { phone } = await app.account('buyer');
+  await agree(app);
+  await app.field('手机号').fill(phone);
+  await app.button('获取短信验证码').click();
+  await solveCaptcha(app);
+  await app.field('短信验证码').fill(await codeSentTo(app, phone));
+  await app.button('确定').click();
+
+  await expect(app.tab('猜你喜欢')).toHaveAttribute('aria-selected', 'true');
+  await expect(app.button('注册领取新人红包')).toBeHidden();
+  await expect(app.button('立即登录')).toBeHidden();
+
+  await scrollTo(app, '查看更多商品');
   await app.button('查看更多商品').click();
   await app.expectRoute('GoodsListViewNew', {
     gameId: 'G101',
@@ -33,15 +54,16 @@ test('a frozen user cannot buy coins from Home', async ({ app }) => {
   await expect(app.text('账户异常，暂不支持购买')).toBeVisible();
 });
 
-test('favourites are paged, ticked and cancelled', async ({ app }) => {
+test('goods are collected, and the favourites are paged, ticked and cancelled', async ({ app }) => {
   await app.open({ account: 'buyer' });
-  await app.navigate('MyCollection');
-  await expect(app.text('已失效')).toBeVisible();
-  await app.page.mouse.move(180, 400);
-  await expect(async () => {
-    await app.page.mouse.wheel(0, 5000);
-    await expect(app.text('没有更多了')).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
+  await app.button('收藏').click();
+  await expect(app.button('已收藏')).toBeVisible();
+  await app.back();
+
+  await app.button('收藏').click();
+  await expect(app.text(/【110级剑客】186万战力/)).toBeVisible();
+  await scrollTo(app, '没有更多了');
 
   await app.button('管理').click();
   await app.role('checkbox', '全选').click();
@@ -52,5 +74,5 @@ test('favourites are paged, ticked and cancelled', async ({ app }) => {
 
   await expect(app.text('已取消收藏')).toBeVisible();
   await expect(app.text(/^库存\d+件$/)).toHaveCount(1);
-  expect((await app.calls(collectionApi.remove)).at(-1)?.body).toHaveProperty('ShopNumberList.length', 24);
+  expect((await app.calls(collectionApi.remove)).at(-1)?.body).toHaveProperty('ShopNumberList.length', 25);
 });

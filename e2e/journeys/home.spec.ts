@@ -1,7 +1,6 @@
 import { APPLY_NOTICE_DATE } from '#/core/constants/storageKeys';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { agree, codeSentTo, solveCaptcha } from '#/e2e/support/login';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 
@@ -54,25 +53,6 @@ test('a first start asks for consent, and a restart without services shows the c
     await expect(app.button(name)).toBeVisible();
   }
   await expect(app.button('同意')).toBeHidden();
-});
-
-test('a visitor follows the red packets to the login, and then sees their last search', async ({ app }) => {
-  await app.open();
-  await app.button('注册领取新人红包').click();
-  await app.expectRoute('Login', { isShowCode: true });
-  const { phone } = await app.account('buyer');
-  await agree(app);
-  await app.field('手机号').fill(phone);
-  await app.button('获取短信验证码').click();
-  await solveCaptcha(app);
-  await app.field('短信验证码').fill(await codeSentTo(app, phone));
-  await app.button('确定').click();
-
-  await expect(app.text('猜你喜欢')).toBeVisible();
-  await expect(app.button('注册领取新人红包')).toBeHidden();
-  await expect(app.button('立即登录')).toBeHidden();
-  await app.button('查看更多商品').click();
-  await app.expectRoute('GoodsListViewNew', { shopType: expect.any(String), gameRoute: expect.any(String) });
 });
 
 test('a day on the Mine tab, from the check-in to the sign-out', async ({ app }) => {

@@ -18,7 +18,7 @@ import { leadingGuarantees } from '#/core/goods/guaranteeLabels';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { saveNumber } from '#/core/money/format';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import type { Favourite } from './collectionRows';
+import { type Favourite, locationOf } from './collectionRows';
 
 interface MyCollectionItemProps {
   item: Favourite;
@@ -66,7 +66,7 @@ export function MyCollectionItem({ item, isTicked, onToggle }: MyCollectionItemP
               }
             />
             <Text numberOfLines={1} style={styles.note}>
-              {item.location}
+              {locationOf(item)}
             </Text>
             <PriceLine item={item} />
           </View>

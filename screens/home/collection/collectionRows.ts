@@ -1,30 +1,43 @@
-import type { GameInfoListEntry, GameInfoRow } from '#/core/api/game/gameInfo';
-import type { GoodsCollectionRow } from '#/core/api/goods/collection';
+import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
+import { collectionApi, type GoodsCollectionRow } from '#/core/api/goods/collection';
 import { ALL_SERVERS } from '#/core/goods/shopSummary';
+import { joinGameInfo } from '#/core/queries/gameInfo';
+import { call } from '#/core/request/call';
 
-export const COLLECTION_PAGE_SIZE = 10;
+const PageSize = 10;
 
+/** The names are missing when the catalogue does not know the goods' game. */
 export interface Favourite extends GoodsCollectionRow {
-  /** Game, route and goods types on one line; empty when the catalogue does not know them. */
-  location: string;
+  GameTitle?: string;
+  GameQuFuName: string;
+  /** The goods type, and its child type. */
+  GameGoodsName7?: string;
+  GameGoodsName8?: string;
 }
 
-function locationOf({ GameInfo, GameOther, GoodsType }: GameInfoListEntry) {
+function withNames(
+  row: GoodsCollectionRow,
+  { GameInfo, GameOther, GoodsType }: GameInfoListEntry,
+): Favourite {
   const nodes = GameOther ?? [];
-  const types = GoodsType ?? [];
-  const isEverywhere = nodes.length === 0 && Boolean(Number(types.at(-1)?.IsAll));
-  const GameQuFuName = isEverywhere ? ALL_SERVERS : nodes.map(({ Name }) => Name).join('/');
-  return [GameInfo?.Name, GameQuFuName, types[0]?.Name, types[1]?.Name].filter(Boolean).join('/');
+  const isEverywhere = nodes.length === 0 && Boolean(Number(GoodsType?.at(-1)?.IsAll));
+  return {
+    ...row,
+    GameTitle: GameInfo?.Name,
+    GameQuFuName: isEverywhere ? ALL_SERVERS : nodes.map(({ Name }) => Name).join('/'),
+    GameGoodsName7: GoodsType?.[0]?.Name,
+    GameGoodsName8: GoodsType?.[1]?.Name,
+  };
 }
 
-export function withLocation(row: GoodsCollectionRow, answers: readonly GameInfoRow[]): Favourite {
-  const answer = answers.findLast(
-    (each) =>
-      String(each?.LastId) === String(row.LastId) && String(each?.GoodsTypeId) === String(row.GoodsType),
-  );
-  return { ...row, location: locationOf(answer?.GameInfo ?? {}) };
-}
+export const locationOf = ({ GameTitle, GameQuFuName, GameGoodsName7, GameGoodsName8 }: Favourite) =>
+  [GameTitle, GameQuFuName, GameGoodsName7, GameGoodsName8].filter(Boolean).join('/');
 
-/** For a page that has rows. An empty one does not end the list. */
-export const hasEnded = (held: number, pageLength: number, total: number | undefined) =>
-  held + pageLength === total || pageLength < COLLECTION_PAGE_SIZE;
+/** The page after `held` rows. The total or a short page ends the list, and an empty page does not. */
+export async function getList(PageIndex: number, held: number) {
+  const page = await call(collectionApi.list, { PageIndex, PageSize });
+  const rows = page.ok ? await joinGameInfo(page.data?.PageResult ?? [], withNames) : null;
+  if (!page.ok || !rows) return null;
+  const isLast = held + rows.length === page.data?.TotalRecord || rows.length < PageSize;
+  return { rows, ended: rows.length > 0 && isLast };
+}

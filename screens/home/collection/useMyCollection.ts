@@ -1,27 +1,11 @@
 import { useState } from 'react';
-import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { collectionApi } from '#/core/api/goods/collection';
 import type { PageContext } from '#/core/hooks/pager';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { COLLECTION_PAGE_SIZE, type Favourite, hasEnded, withLocation } from './collectionRows';
-
-async function getList(PageIndex: number, held: number) {
-  const page = await call(collectionApi.list, { PageIndex, PageSize: COLLECTION_PAGE_SIZE });
-  if (!page.ok) return null;
-  const rows = page.data?.PageResult ?? [];
-  if (rows.length === 0) return { rows: [], ended: false };
-
-  const GetInfoSearches = rows.map((row) => ({ LastId: row.LastId, GoodsTypeId: row.GoodsType }));
-  const names = await call(gameInfoApi.rows, { GetInfoSearches });
-  if (!names.ok) return null;
-  return {
-    rows: rows.map((row) => withLocation(row, names.data ?? [])),
-    ended: hasEnded(held, rows.length, page.data.TotalRecord),
-  };
-}
+import { type Favourite, getList } from './collectionRows';
 
 export function useMyCollection() {
   /** The ticked goods numbers. Missing outside manage mode. */

@@ -1,8 +1,18 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import { articlesApi } from '#/core/api/cms/articles';
 import { menusApi } from '#/core/api/menu/menus';
 import { homeConfigApi } from '#/core/api/stainfo/publicConfig';
-import { HomeNoticeDataKey, HomeTopMenusDataKey, StoredPushKey } from '#/core/constants/storageKeys';
+import { pushDevicesApi } from '#/core/api/velpush/devices';
+import { UserLoginSuccessNoti } from '#/core/constants/events';
+import {
+  DeviceIDKey,
+  HomeNoticeDataKey,
+  HomeTopMenusDataKey,
+  RobotChatParamsKey,
+  StoredPushKey,
+} from '#/core/constants/storageKeys';
+import { appEvents } from '#/core/events/appEvents';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
 import { renderApp } from '#/testing/renderApp';
@@ -82,4 +92,16 @@ test.each([
   const app = await renderApp({ account: 'buyer', storage: { [StoredPushKey]: text } });
   expect(app.routes().map(({ name }) => name)).toEqual(routes);
   expect(await storage.get(StoredPushKey)).toBe('');
+});
+
+test("a login ties the device to the user and forgets the visitor's service chat", async () => {
+  await renderApp({ storage: { [DeviceIDKey]: 'device-1', [RobotChatParamsKey]: '{}' } });
+  await sandbox.signIn('buyer');
+  act(() => appEvents.emit(UserLoginSuccessNoti));
+  await settle();
+
+  const save = Platform.OS === 'android' ? pushDevicesApi.saveAndroid : pushDevicesApi.saveIos;
+  expect(sandbox.calls(save).at(-1)).toMatchObject({ account: 'buyer', query: { equipmentId: 'device-1' } });
+  expect(await storage.get(RobotChatParamsKey)).toBeNull();
+  expect(screen.queryByText('立即登录')).toBeNull();
 });

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { CommonBackGroundColor, CommonClearColor, CommonWhite } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
@@ -26,37 +26,35 @@ export function Home() {
   const { isVisitor, redPackets } = useVisitor();
   const [headerHeight, setHeaderHeight] = useState(0);
 
+  const sections = (
+    <>
+      <SectionHeader picture={topPicture} menus={menus} redPackets={redPackets} onHeight={setHeaderHeight} />
+      <View style={[styles.panel, { marginTop: redPackets.length > 0 ? -52 : -20 }]}>
+        <LinearGradient
+          colors={[CommonWhite, CommonWhite, CommonClearColor]}
+          locations={[0, 0.4, 1]}
+          style={styles.fade}
+        />
+        <GameCategory />
+        <View style={styles.news}>
+          <Banners banners={banners} />
+          <Notice notices={notices} />
+        </View>
+      </View>
+      <ActivityRows rows={activities} />
+    </>
+  );
+
   return (
     <View style={styles.page}>
       <FocusAwareStatusBar barStyle="dark-content" />
       <HomeNav topPicture={topPicture} topBarPicture={topBarPicture} headerHeight={headerHeight} />
-      <ScrollView
-        showsVerticalScrollIndicator={false}
+      <RecommendContainerView
+        header={sections}
         scrollEventThrottle={200}
         onScroll={({ nativeEvent }) => onHomeScroll(nativeEvent.contentOffset.y)}
         contentContainerStyle={{ paddingBottom: isVisitor ? BOTTOM_LOGIN_ROOM : 0 }}
-      >
-        <SectionHeader
-          picture={topPicture}
-          menus={menus}
-          redPackets={redPackets}
-          onHeight={setHeaderHeight}
-        />
-        <View style={[styles.panel, { marginTop: redPackets.length > 0 ? -52 : -20 }]}>
-          <LinearGradient
-            colors={[CommonWhite, CommonWhite, CommonClearColor]}
-            locations={[0, 0.4, 1]}
-            style={styles.fade}
-          />
-          <GameCategory />
-          <View style={styles.news}>
-            <Banners banners={banners} />
-            <Notice notices={notices} />
-          </View>
-        </View>
-        <ActivityRows rows={activities} />
-        <RecommendContainerView />
-      </ScrollView>
+      />
       {isVisitor && <BottomLogin />}
       <StartUpPrompts />
     </View>

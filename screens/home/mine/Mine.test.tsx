@@ -1,11 +1,14 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import { accountApi } from '#/core/api/login/account';
 import { signApi } from '#/core/api/mission/sign';
 import { fundInfoApi } from '#/core/api/newpay/fundInfo';
+import { profileApi } from '#/core/api/newuser/profile';
 import { pointsApi } from '#/core/api/point/points';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { ChatGoodsNumList, MineUserFoundInfoKey, MineUserInfoKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
+import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -77,4 +80,24 @@ test('a login without a phone is prompted over whatever screen is in front', asy
   await renderApp({ route: 'HelperCenter' });
   await logIn('unbound');
   expect(screen.getByText('您还没有绑定手机')).toBeOnTheScreen();
+});
+
+test("the stored record shows while the service fails, and names the user in Android's crash reports", async () => {
+  sandbox.override(profileApi.baseInfo, { code: 1, message: '繁忙' });
+  await renderApp({
+    account: 'buyer',
+    route: 'Mine',
+    storage: { [MineUserInfoKey]: '{"Nickname":"旧昵称"}' },
+  });
+  expect(screen.getByText('旧昵称')).toBeVisible();
+  expect(sdkControl.calls('scriptCrash.setUser').map(({ args }) => args[0])).toEqual(
+    Platform.OS === 'android' ? [{ username: '旧昵称' }] : [],
+  );
+});
+
+test('a seller who is frozen is stopped at the sell gate', async () => {
+  const app = await renderApp({ account: 'frozen-seller', route: 'Mine' });
+  await press('我要卖');
+  expect(screen.getByText('您的账户发布商品功能已被冻结！')).toBeOnTheScreen();
+  await app.expectRoute('Mine');
 });

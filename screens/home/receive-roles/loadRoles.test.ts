@@ -13,9 +13,7 @@ test.each([
 
 test('a role is named by its route, by the whole game, or not at all', async () => {
   await sandbox.signIn('buyer');
-  const [first, second] = [await loadRoles(1), await loadRoles(2)].map((page) =>
-    'rows' in page ? page.rows : [],
-  );
+  const [first, second] = [await loadRoles(1), await loadRoles(2)].map((page) => page?.rows);
   expect(first?.[0]).toMatchObject({
     GameTitle: '苍穹剑歌',
     GameQuFuName: expect.stringMatching(/.\/剑啸九天$/),
@@ -27,5 +25,5 @@ test('a role is named by its route, by the whole game, or not at all', async () 
 test('a page fails with its game names', async () => {
   await sandbox.signIn('buyer');
   sandbox.override(gameInfoApi.rows, { code: 1, message: '繁忙' });
-  expect(await loadRoles(1)).toMatchObject({ ok: false });
+  expect(await loadRoles(1)).toBeNull();
 });

@@ -1,6 +1,8 @@
-import { type GameInfoListEntry, gameInfoApi } from '#/core/api/game/gameInfo';
+import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { type ReceiveGoodsRole, receiveRolesApi } from '#/core/api/order/receiveRoles';
+import { ALL_SERVERS } from '#/core/goods/shopSummary';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 
 export interface RoleRow extends ReceiveGoodsRole {
@@ -11,11 +13,11 @@ export interface RoleRow extends ReceiveGoodsRole {
 
 function routeName({ GameOther, GoodsType }: GameInfoListEntry) {
   if (GameOther?.length) return GameOther.map(({ Name }) => Name).join('/');
-  return GoodsType?.[0] && GoodsType[0].IsAll !== 0 ? '全区全服' : '';
+  return GoodsType?.[0] && GoodsType[0].IsAll !== 0 ? ALL_SERVERS : '';
 }
 
-function withGame(role: ReceiveGoodsRole, entry: GameInfoListEntry | undefined): RoleRow {
-  if (!entry?.GameInfo) return role;
+function withGame(role: ReceiveGoodsRole, entry: GameInfoListEntry): RoleRow {
+  if (!entry.GameInfo) return role;
   return {
     ...role,
     GameTitle: entry.GameInfo.Name,
@@ -27,20 +29,6 @@ function withGame(role: ReceiveGoodsRole, entry: GameInfoListEntry | undefined):
 /** One page of roles with the names of their games. Only a page that is partly filled ends the list. */
 export async function loadRoles(PageIndex: number) {
   const page = await call(receiveRolesApi.list, { PageIndex, PageSize: PAGE_SIZE });
-  if (!page.ok) return page;
-  const roles = page.data?.PageResult ?? [];
-  if (roles.length === 0) return { rows: [], ended: false };
-
-  const GetInfoSearches = roles.map(({ LastId, GoodsType }) => ({ LastId, GoodsTypeId: GoodsType }));
-  const games = await call(gameInfoApi.rows, { GetInfoSearches });
-  if (!games.ok) return games;
-
-  const entryOf = (role: ReceiveGoodsRole) =>
-    games.data?.findLast(
-      ({ LastId, GoodsTypeId }) => LastId === role.LastId && GoodsTypeId === role.GoodsType,
-    );
-  return {
-    rows: roles.map((role) => withGame(role, entryOf(role)?.GameInfo)),
-    ended: roles.length < PAGE_SIZE,
-  };
+  const rows = page.ok ? await joinGameInfo(page.data?.PageResult ?? [], withGame) : null;
+  return rows && { rows, ended: rows.length > 0 && rows.length < PAGE_SIZE };
 }

@@ -28,13 +28,12 @@ interface RecommendContainerViewProps
   > {
   /** All of Home that scrolls above the goods. It shows whether or not there are any. */
   header?: ReactNode;
-  footer?: ReactNode;
 }
 
 const isCoinRow = (item: RecommendGoodsItem) => item.Property === GoodsTypeProperty.Coins;
 
 /** Home's one scrolling list: the sections that it is given, then the recommended goods under their tabs. */
-export function RecommendContainerView({ header, footer, ...scrolling }: RecommendContainerViewProps) {
+export function RecommendContainerView({ header, ...scrolling }: RecommendContainerViewProps) {
   const { tabs, selected, rows, selectTab, viewMoreGoods } = useRecommendedGoods();
   const { gotoBuyCoin, frozenModal } = useCoinPurchase({ frozenReason: '账户异常，暂不支持购买' });
   const { showScreenshots, viewer } = useScreenshotViewer();
@@ -84,14 +83,11 @@ export function RecommendContainerView({ header, footer, ...scrolling }: Recomme
         }
         ListEmptyComponent={isShown ? <Vacant isLoading={!rows} /> : null}
         ListFooterComponent={
-          <>
-            {shownRows.length > 0 && (
-              <View style={styles.more}>
-                <Button label="查看更多商品" variant="soft" size="medium" onPress={viewMore} />
-              </View>
-            )}
-            {footer}
-          </>
+          shownRows.length > 0 ? (
+            <View style={styles.more}>
+              <Button label="查看更多商品" variant="soft" size="medium" onPress={viewMore} />
+            </View>
+          ) : null
         }
       />
       {frozenModal}

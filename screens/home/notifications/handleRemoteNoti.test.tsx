@@ -1,0 +1,46 @@
+import { act } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
+import { SendRemoteNoti } from '#/core/constants/events';
+import { AfterSaleBusinessID, GoodsDetailServiceAppID, OrderBusinessID } from '#/core/constants/settings';
+import { appEvents } from '#/core/events/appEvents';
+import { sdkControl } from '#/core/platform/sdk/standIns';
+import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
+
+const aboutCase = () => ({ sysType: 2, businessId: AfterSaleBusinessID, businessCode: CASES.open });
+
+async function tap(payload: object) {
+  act(() => appEvents.emit(SendRemoteNoti, payload));
+  await settle();
+}
+
+test("a notification that leads nowhere opens nothing, but still resets Android's badge", async () => {
+  const app = await renderApp({ account: 'buyer' });
+  const resets = sdkControl.calls('badge').length;
+  sandbox.override(gameInfoApi.rows, { data: [] });
+  sandbox.override(serviceInfoApi.batch, { data: [] });
+
+  const payloads = [
+    { sysType: '订单' },
+    { sysType: 2, businessId: 'unknown' },
+    { sysType: 2, businessId: OrderBusinessID, businessCode: ORDERS.paid },
+    aboutCase(),
+    { sysType: 3, businessId: GoodsDetailServiceAppID, ExtendInfo: '{broken' },
+  ];
+  for (const payload of payloads) await tap(payload);
+
+  expect(app.routes()).toHaveLength(1);
+  expect(sdkControl.calls('badge').length - resets).toBe(Platform.OS === 'android' ? payloads.length : 0);
+});
+
+test('the chat of a case opens even when its order is not found', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  sandbox.override(afterSalesOrdersApi.list, { data: [] });
+  await tap(aboutCase());
+  await app.expectRoute('AfterOrderChatDetail', { afterID: CASES.open, goodTitle: undefined });
+});
