@@ -1,4 +1,5 @@
 import { cashierApi } from '#/core/api/newpay/cashier';
+import { payResultApi } from '#/core/api/newpay/payResult';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
@@ -19,6 +20,7 @@ test('diamonds pay an order once, after a wrong password, and lead into its chat
   await app.open({ account: 'buyer' });
   const orderId = await openCashier(app, 'buyer');
   await app.button('立即支付').click();
+  await expect(app.field('支付密码')).toBeFocused();
   await app.field('支付密码').fill('000000');
   await app.button('确定').click();
   await expect(app.text('支付密码错误')).toBeVisible();
@@ -30,6 +32,8 @@ test('diamonds pay an order once, after a wrong password, and lead into its chat
 
   await app.expectRoute('OrderServiceChatDetail', { orderId, title: '与卖家聊天中' });
   expect(await app.calls(cashierApi.submit)).toHaveLength(2);
+  // Only the result page asks this.
+  expect(await app.calls(payResultApi.userState)).toHaveLength(1);
   await openCashier(app, 'buyer');
   await expect(app.text('(余额1900.00元)')).toBeVisible();
   await app.navigate('DiamondRecord');
@@ -132,6 +136,8 @@ test('a new card is declined, another pays late, and then pays the next order wi
   await expect(app.text('支付中...')).toBeVisible();
   await app.expectRoute('OrderServiceChatDetail', { orderId });
   await expect(app.text('支付中...')).toBeHidden();
+  await app.back();
+  await app.expectRoute('Tabbar');
 
   const nextOrderId = await openCashier(app, 'seller');
   await app.button('换卡').click();
@@ -143,4 +149,13 @@ test('a new card is declined, another pays late, and then pays the next order wi
   await app.field('支付密码').fill((await app.account('seller')).payPassword);
   await app.button('确定').click();
   await app.expectRoute('OrderServiceChatDetail', { orderId: nextOrderId });
+
+  await app.navigate('BankCardManage');
+  await app.tab('快捷支付银行卡').click();
+  await app.button(/^光大银行/).click();
+  await app.button('设为默认').click();
+  await app.button(/^光大银行.*默认/).click();
+  await app.button('删除').click();
+  await app.button('确定').click();
+  await expect(app.text('光大银行')).toBeHidden();
 });

@@ -45,6 +45,17 @@ async function payByCard(bank: RegExp) {
   await confirmWithPassword();
 }
 
+function answerCharge(PayStatus: string, ResultMsg = '') {
+  const StatusData = { ResultCode: 0, ResultMsg, ResultData: { PayStatus } };
+  sandbox.override(cashierApi.chargeCard, { raw: { StatusCode: 0, StatusData } });
+}
+
+async function showQrCode() {
+  await press('更多支付方式');
+  await press('微信支付', 'radio');
+  await press('立即支付');
+}
+
 describe('the cashier', () => {
   test('opens for unchanged pay parameters only, and not for a screen that has gone', async () => {
     const app = await renderApp({ account: 'buyer' });
@@ -96,6 +107,36 @@ describe('the cashier', () => {
     await passTime(2500);
 
     expect(sandbox.calls(cashierApi.submit)).toHaveLength(2);
+    await app.expectRoute('PayResult');
+  });
+
+  test('takes own funds once, however long the result stays unknown', async () => {
+    const { app } = await openCashier();
+    sandbox.override(payResultApi.state, { data: { State: '等待支付' } });
+    await confirmWithPassword();
+    await passTime(4000);
+    expect(screen.getByRole('button', { name: '立即支付' })).toBeDisabled();
+
+    await setAppState('active');
+    await press('暂不支付');
+    await passTime(500);
+    await press('立即支付');
+    await app.expectRoute('PayResult');
+    expect(sandbox.calls(cashierApi.submit)).toHaveLength(1);
+  });
+
+  test('keeps the QR code under the reminder of an earlier hand-off', async () => {
+    const { app } = await openCashier();
+    await press('花呗支付', 'radio');
+    await press('立即支付');
+    await passTime(3000);
+    await showQrCode();
+    await setAppState('active');
+    await press('暂不支付');
+    await passTime(500);
+
+    await sandbox.act('pay-outside', {});
+    await press('我已支付');
     await app.expectRoute('PayResult');
   });
 
@@ -181,6 +222,17 @@ describe('a bound card', () => {
     expect(screen.queryByText('支付中...')).toBeNull();
   });
 
+  test('with an unknown status claims nothing, and leaves the cashier usable', async () => {
+    answerCharge('关闭');
+    const { stack } = await openCashier();
+    await payByCard(/^招商银行/);
+    await passTime(4000);
+    expect(screen.queryByText('支付中...')).toBeNull();
+    await press('确定');
+    expect(sandbox.calls(cashierApi.chargeCard)).toHaveLength(2);
+    expect(stack()).toEqual(['Tabbar', 'CashDesk']);
+  });
+
   test('is not charged once the user has left', async () => {
     await openCashier();
     const release = sandbox.hold(cashierApi.submitCard);
@@ -196,26 +248,89 @@ describe('a bound card', () => {
 describe('a new card', () => {
   const params = { orderId: 'ZF1', velThirdOrderId: 'WB1', requestNo: 'BK1' };
 
-  async function comeFromTheBank() {
-    act(() => pushScreen('QueryBindBanKResult', params));
+  async function comeFromTheBank(orderId = params.orderId) {
+    act(() => pushScreen('QueryBindBanKResult', { ...params, orderId }));
     await passTime(250);
   }
+
+  async function askForNewCard() {
+    await press('换卡');
+    await press('使用新卡付款');
+    await passTime(250);
+  }
+
+  test.each(['成功', '处理中'])(
+    'that answers %s leaves no way back to paying that order',
+    async (PayStatus) => {
+      sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 4, BindId: 'KJ1' } });
+      answerCharge(PayStatus);
+      sandbox.override(quickPayApi.payResult, { data: { PayStatus } });
+      const { app, payOrderId: otherId } = await openCashier();
+      const { payOrderId } = await stage('buyer');
+      act(() => NavigationHelper.goModalCashDesk(true, payOrderId));
+      await passTime(250);
+      await askForNewCard();
+      await comeFromTheBank(payOrderId);
+      await passTime(3000);
+
+      expect(app.routes()).toMatchObject([
+        { name: 'Tabbar' },
+        { name: 'CashDesk', params: { orderId: otherId } },
+        { name: 'PayResult', params: { orderId: payOrderId } },
+      ]);
+    },
+  );
+
+  test('is no longer offered once an earlier QR code has been paid', async () => {
+    const { stack } = await openCashier();
+    await showQrCode();
+    const payment = sandbox.world.checkout.all().at(-1)?.id;
+    await press('重新支付');
+    await passTime(500);
+    await askForNewCard();
+    expect(stack()).toEqual(['Tabbar', 'CashDesk', 'SpeedBindCard']);
+
+    await sandbox.act('pay-outside', { payment });
+    await passTime(1000);
+    expect(stack()).toEqual(['Tabbar', 'PayResult']);
+  });
+
+  test('that cannot be bound is not charged, and leads to the banks or to the cashier', async () => {
+    sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 2 } });
+    const { payOrderId, stack } = await openCashier();
+    await askForNewCard();
+    await comeFromTheBank(payOrderId);
+    await press('换绑其他卡');
+    expect(stack()).toEqual(['Tabbar', 'CashDesk', 'SpeedBindCard']);
+
+    await comeFromTheBank(payOrderId);
+    await press('其他支付方式');
+    expect(stack()).toEqual(['Tabbar', 'CashDesk']);
+    expect(sandbox.calls(cashierApi.chargeCard)).toHaveLength(0);
+  });
+
+  test.each([
+    ['换绑其他卡', 'Sell'],
+    ['其他支付方式', 'GoodsPublishListNew'],
+  ] as const)('has a fixed page, where %s gives way to %s', async (button, route) => {
+    const app = await renderApp({ account: 'buyer', route: 'ShowBindBanKResult' });
+    await press(button);
+    await app.expectRoute(route, { fromType: '1' });
+    expect(app.routes()).toHaveLength(2);
+  });
 
   test('over the limit submits nothing', async () => {
     const PayTypes = [{ Id: 8, PayType: 8, PayMaxMoney: 50 }];
     sandbox.override(cashierApi.payInfo, { data: { TotalPayMoney: 100, LeftMoney: 200, PayTypes } });
     await openCashier();
-    await press('换卡');
-    await press('使用新卡付款');
-    await passTime(250);
+    await askForNewCard();
     expect(sandbox.calls(cashierApi.submitCard)).toHaveLength(0);
     expect(screen.getByRole('button', { name: '立即支付' })).toBeDisabled();
   });
 
   test('that is declined twice for one reason shows the alert twice', async () => {
-    const StatusData = { ResultCode: 0, ResultMsg: '卡片已过期', ResultData: { PayStatus: '失败' } };
     sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 4, BindId: 'KJ1' } });
-    sandbox.override(cashierApi.chargeCard, { raw: { StatusCode: 0, StatusData } });
+    answerCharge('失败', '卡片已过期');
     const app = await renderApp({ account: 'buyer', route: 'SpeedBindCard', params });
 
     for (const _attempt of [1, 2]) {

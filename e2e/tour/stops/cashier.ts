@@ -1,5 +1,8 @@
 import { cashierApi } from '#/core/api/newpay/cashier';
+import { PAID, payResultApi } from '#/core/api/newpay/payResult';
 import { quickPayApi } from '#/core/api/newpay/quickPay';
+import { OrderStatus } from '#/core/api/order/codes';
+import { ordersApi } from '#/core/api/order/orders';
 import type { App } from '#/e2e/support/app';
 import { cashierParams } from '#/e2e/support/payments';
 import type { Stop } from '#/e2e/tour/stop';
@@ -69,6 +72,33 @@ export const stops: Stop[] = [
     shows: '我已支付',
   },
   { ...cashier('buyer', 100), variant: 'reminder', steps: comeBackUnpaid, shows: '请尽快完成支付' },
+  {
+    ...cashier('buyer', 100),
+    variant: 'cancelled',
+    async steps(app) {
+      await app.override(payResultApi.askPayer, { data: { BizOrderId: 'DD1' } });
+      await app.override(ordersApi.infoLite, { data: { OrderStatus: OrderStatus.Cancelled } });
+      await comeBackUnpaid(app);
+      await app.button('已完成支付').click();
+    },
+    shows: '支付失败',
+  },
+  {
+    ...cashier('buyer', 88888),
+    variant: 'over-limit',
+    steps: (app) => app.role('radio', /^招商银行/).click(),
+  },
+  {
+    route: 'PayResult',
+    account: 'buyer',
+    params: cashierParams,
+    variant: 'paid',
+    async before(app) {
+      await app.override(payResultApi.userState, { data: { State: PAID, OrderId: 'DD1' } });
+      await app.override(payResultApi.returnUrl, { data: '' });
+    },
+    shows: PAID,
+  },
   { route: 'PayResult', account: 'buyer', params: cashierParams, shows: '正在查询支付结果...' },
   { route: 'SpeedBindCard', account: 'buyer', params: binding, shows: '展开全部银行' },
   {
@@ -78,6 +108,24 @@ export const stops: Stop[] = [
     variant: 'card-type',
     steps: (app) => app.button(/^广发银行/).click(),
     shows: '暂不支持',
+  },
+  {
+    route: 'SpeedBindCard',
+    account: 'buyer',
+    params: binding,
+    variant: 'agreements',
+    async steps(app) {
+      await app.button('工商银行').click();
+      await app.button('《服务协议》').click();
+    },
+    shows: '协议列表',
+  },
+  {
+    route: 'SpeedBindCard',
+    account: 'buyer',
+    params: { ...binding, msg: '银行卡可用余额不足' },
+    variant: 'declined',
+    shows: '换绑其他卡',
   },
   {
     route: 'QueryBindBanKResult',

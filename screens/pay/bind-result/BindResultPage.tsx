@@ -56,7 +56,13 @@ export function BindResultPage({
 
 const styles = StyleSheet.create({
   backdrop: { position: 'absolute', top: 0, left: 0, right: 0, height: 220 },
-  card: { alignItems: 'center', gap: space.md, marginTop: space.xxl, paddingVertical: 40 },
+  card: {
+    alignItems: 'center',
+    gap: space.md,
+    marginTop: space.xxl,
+    paddingHorizontal: space.sm,
+    paddingVertical: 40,
+  },
   line: { lineHeight: 19, textAlign: 'center' },
   buttons: { gap: space.sm, marginTop: space.xxl, paddingHorizontal: space.xl },
 });

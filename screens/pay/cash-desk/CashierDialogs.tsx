@@ -26,11 +26,7 @@ export function CashierDialogs({ info, desk }: { info: PayInfo; desk: CashDeskMo
         onCancel={verification.cancel}
         onConfirm={desk.confirmPayFun}
       />
-      <QrCodeDialog
-        address={prompt?.kind === 'qrCode' ? prompt.address : undefined}
-        onClose={outside.hidePrompt}
-        onPaid={outside.getPayResult}
-      />
+      <QrCodeDialog address={outside.qrAddress} onClose={outside.hideQrCode} onPaid={outside.getPayResult} />
       <PayReminderModal
         visible={prompt?.kind === 'reminder' || prompt?.kind === 'cancelled'}
         failed={prompt?.kind === 'cancelled'}

@@ -31,10 +31,11 @@ export function ExchangeStrip() {
 
 const styles = StyleSheet.create({
   strip: {
-    gap: space.sm,
+    gap: space.xs,
     marginHorizontal: space.md,
     marginBottom: space.md,
     padding: space.sm,
+    paddingRight: space.xs,
     borderRadius: radius.sm,
     backgroundColor: themeTint,
   },

@@ -30,7 +30,7 @@ export function useCashDesk(route: PayRoute, bill: Bill, cards: QuickPayCard[]) 
   const { info } = bill;
   const isMounted = useIsMounted();
   const [selection, setSelection] = useState(() => initialSelection(info));
-  const [pickedCard, pickCard] = useState<QuickPayCard>();
+  const [pickedCard, setPickedCard] = useState<QuickPayCard>();
   const verification = useVerification<Payment>({
     purpose: purposeOf(info),
     waitingSuffix: 's后重新获取',
@@ -43,10 +43,10 @@ export function useCashDesk(route: PayRoute, bill: Bill, cards: QuickPayCard[]) 
     onInProgress: outside.stopPolling,
   });
 
-  // Every control that can move money shares this lock. A paid bill whose way out failed is not paid
-  // again: the result page tries the way out once more.
+  // Every control that can move money shares this lock. A bill whose money has gone is not paid again,
+  // even when its way out failed: the result page tries that once more.
   const exclusively = useSubmitLock((work: () => unknown) =>
-    outside.isPaid() ? replaceWithPayResult(route) : work(),
+    outside.isMoneyGone() ? replaceWithPayResult(route) : work(),
   );
 
   const card = pickedCard ?? cards[0];
@@ -57,19 +57,17 @@ export function useCashDesk(route: PayRoute, bill: Bill, cards: QuickPayCard[]) 
     if (!accepted.ok) return;
     verification.hide();
     if (request.VerifyCode && accepted.data?.ActionType === 'redirect') verification.clearSoon();
-    outside.handOff(accepted.data ?? {});
+    outside.handOff(accepted.data ?? {}, { byOwnFunds: request.PayTypeId === '' });
   }
 
   async function getJDPaySubmit(request: PaySubmitRequest) {
     const accepted = await call(cashierApi.submitCard, request);
     // Whoever has left, or has paid another way meanwhile, does not want the card charged.
-    if (!accepted.ok || !isMounted() || outside.isPaid()) return;
+    if (!accepted.ok || !isMounted() || outside.isMoneyGone()) return;
     const velThirdOrderId = accepted.data?.velThirdOrderId ?? '';
     if (!request.IsBindCard) return JDPayProcess(request.BindCardId ?? '', velThirdOrderId);
 
     verification.hide();
-    // The binding road has its own way to the result page.
-    outside.stopPolling();
     pushScreen('SpeedBindCard', { ...carriedParams(route.params), velThirdOrderId });
   }
 
@@ -109,16 +107,22 @@ export function useCashDesk(route: PayRoute, bill: Bill, cards: QuickPayCard[]) 
       return pay({ ...payment, selection: byCard, card: undefined });
     });
 
+  // While a payment is under way, the screen must go on showing what pays it.
+  const isSubmitting = exclusively.busy || outside.isConfirming;
+
   function getChangePayStyle(payType: number) {
-    // The screen must go on showing what is being paid.
-    if (!exclusively.busy) setSelection({ payType, combined: selection.combined });
+    if (!isSubmitting) setSelection({ payType, combined: selection.combined });
+  }
+
+  function pickCard(picked: QuickPayCard) {
+    if (!isSubmitting) setPickedCard(picked);
   }
 
   return {
     selection,
     quote: quoteOf(info, selection),
     card,
-    isSubmitting: exclusively.busy,
+    isSubmitting,
     verification,
     outside,
     getChangePayStyle,

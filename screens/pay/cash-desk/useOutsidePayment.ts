@@ -18,12 +18,8 @@ import { useAlipayPage } from './useAlipayPage';
 
 const POLL_INTERVAL_MS = 1000;
 
-/** The one dialog that shows while an outside payer has the payment. */
-type Prompt =
-  | { kind: 'qrCode'; address: string }
-  | { kind: 'reminder' }
-  | { kind: 'checking' }
-  | { kind: 'cancelled'; businessOrderId: string };
+/** What meets a user who comes back from an outside payer unpaid. */
+type Prompt = { kind: 'reminder' } | { kind: 'checking' } | { kind: 'cancelled'; businessOrderId: string };
 
 const businessOrderIdOf = (result: PayResultState | null) => result?.BizOrderId || result?.OrderId || '';
 
@@ -34,20 +30,27 @@ export function useOutsidePayment(route: PayRoute) {
   const poll = usePoll();
   const alipayPage = useAlipayPage();
   const [prompt, setPrompt] = useState<Prompt>();
+  const [qrAddress, setQrAddress] = useState<string>();
+  /** Own funds have been taken, and the poll has yet to say so. */
+  const [isConfirming, setConfirming] = useState(false);
+  const areOwnFundsTaken = useRef(false);
   const outsideId = useRef('');
   const isPaid = useRef(false);
 
   const isWaiting = () => isMounted() && !isPaid.current;
   const hidePrompt = () => setPrompt(undefined);
+  const hideQrCode = () => setQrAddress(undefined);
 
   function stopWaiting(next?: Prompt) {
     poll.stop();
     alipayPage.hideSpinner();
+    setConfirming(false);
     setPrompt(next);
   }
 
   function notePaid() {
     isPaid.current = true;
+    hideQrCode();
     stopWaiting();
   }
 
@@ -101,13 +104,21 @@ export function useOutsidePayment(route: PayRoute) {
   });
   useEffect(() => appState.onChange((state) => state !== 'background' && onResume()), [onResume]);
 
-  function handOff({ ActionType, Action, VelThirdOrderId }: PaySubmitResult) {
+  function handOff(
+    { ActionType, Action, VelThirdOrderId }: PaySubmitResult,
+    { byOwnFunds }: { byOwnFunds: boolean },
+  ) {
     if (!isWaiting()) return;
     if (ActionType === 'redirect') {
       outsideId.current = VelThirdOrderId ?? '';
-      if (Action) alipayPage.open(Action);
+      if (Action) {
+        alipayPage.open(Action);
+      } else if (byOwnFunds) {
+        areOwnFundsTaken.current = true;
+        setConfirming(true);
+      }
     } else if (ActionType === 'qrcode') {
-      setPrompt({ kind: 'qrCode', address: Action ?? '' });
+      setQrAddress(Action ?? '');
     } else {
       ToastUtil.showText('不支持的跳转方式！');
     }
@@ -125,10 +136,13 @@ export function useOutsidePayment(route: PayRoute) {
   return {
     prompt,
     hiddenPage: alipayPage.hiddenPage,
-    isPaid: () => isPaid.current,
+    qrAddress,
+    isConfirming,
+    isMoneyGone: () => isPaid.current || areOwnFundsTaken.current,
     handOff,
     stopPolling: poll.stop,
     hidePrompt,
+    hideQrCode,
     getPayResult,
     queryThirdPayResult,
     gotoOrderDetail,

@@ -1,5 +1,6 @@
 import { Page } from '#/components/layout/Page';
 import { CommonEmptyView } from '#/components/lists/CommonEmptyView';
+import { LoadState } from '#/components/lists/LoadState';
 import { type QuickPayCard, quickPayApi } from '#/core/api/newpay/quickPay';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
@@ -41,7 +42,8 @@ export function FastPaymentCardsList() {
           onPress={() => actions.choose(card)}
         />
       ))}
-      {cards.length === 0 && status !== 'loading' && <CommonEmptyView />}
+      {cards.length === 0 &&
+        (status === 'loading' ? <LoadState status={status} onRetry={reload} /> : <CommonEmptyView />)}
       {actions.dialogs}
     </Page>
   );

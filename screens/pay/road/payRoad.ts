@@ -1,5 +1,6 @@
-import { replaceScreen } from '#/core/navigation/navigate';
+import { closeScreen, openRoutes, replaceScreen } from '#/core/navigation/navigate';
 import type { CashDeskParams } from '#/core/navigation/params/pay';
+import type { ScreenName } from '#/core/navigation/routes';
 
 /** The route of a page on the payment road. */
 export interface PayRoute {
@@ -15,5 +16,20 @@ export const carriedParams = ({ orderId, title, isFinish, isDismiss }: CashDeskP
   isDismiss,
 });
 
-export const replaceWithPayResult = ({ key, params }: PayRoute) =>
+/** The pages from which a pay order can be charged. */
+const CHARGING_PAGES: readonly string[] = [
+  'CashDesk',
+  'SpeedBindCard',
+  'bankBindWebView',
+  'QueryBindBanKResult',
+] satisfies ScreenName[];
+
+/** The result page is all that stays of the road: going back from it must not offer the payment again. */
+export function replaceWithPayResult({ key, params }: PayRoute) {
+  const road = openRoutes().filter(
+    (page) =>
+      CHARGING_PAGES.includes(page.name) && (page.params as CashDeskParams).orderId === params.orderId,
+  );
+  for (const page of road) if (page.key !== key) closeScreen(page.key);
   replaceScreen(key, 'PayResult', carriedParams(params));
+}

@@ -31,7 +31,8 @@ export function useCardPayment(route: PayRoute, { onDeclined, onUnknownStatus, o
   const hideSpinner = useRef<() => void>(undefined);
   useEffect(() => () => hideSpinner.current?.(), []);
 
-  function followPayment(VelThirdOrderId: string, onOver: () => void) {
+  /** Asks the bank until it decides, or until the result page takes over. */
+  function getPayNunResult(VelThirdOrderId: string, onOver: () => void) {
     let isOver = false;
 
     function end(leave: () => void) {
@@ -70,7 +71,7 @@ export function useCardPayment(route: PayRoute, { onDeclined, onUnknownStatus, o
     const status = answer.data?.ResultData?.PayStatus;
     if (status === CardPayStatus.InProgress) {
       onInProgress?.();
-      return new Promise<void>((resolve) => followPayment(VelThirdOrderId, resolve));
+      return new Promise<void>((resolve) => getPayNunResult(VelThirdOrderId, resolve));
     }
     ToastUtil.hideAllTips();
     if (status === CardPayStatus.Paid) replaceWithPayResult(route);

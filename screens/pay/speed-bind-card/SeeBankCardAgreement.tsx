@@ -4,7 +4,10 @@ import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import type { CardKind, QuickPayAgreement, QuickPayBank } from '#/core/api/newpay/quickPay';
 import { BankRow } from '#/screens/pay/cards/BankRow';
-import { agreementsFor } from './banks';
+import { getDataSource } from './banks';
+
+/** Leaves just the title of the type sheet in sight. */
+const HEIGHT = 308;
 
 interface SeeBankCardAgreementProps {
   backTypeItem: QuickPayBank | undefined;
@@ -20,10 +23,10 @@ export function SeeBankCardAgreement({
   onItemClick,
   onCloseModal,
 }: SeeBankCardAgreementProps) {
-  const agreements = backTypeItem && kind && agreementsFor(backTypeItem, kind);
+  const agreements = backTypeItem && kind && getDataSource(backTypeItem, kind);
 
   return (
-    <BottomSheet visible={agreements !== undefined} title="协议列表" height={280} onClose={onCloseModal}>
+    <BottomSheet visible={agreements !== undefined} title="协议列表" height={HEIGHT} onClose={onCloseModal}>
       <ScrollView>
         {agreements?.map((agreement, index) => (
           <Fragment key={agreement.AgreementName}>

@@ -15,7 +15,7 @@ export function getItemBankCardType(bank: QuickPayBank) {
 }
 
 /** A bank's agreements, without those about the other kind of card. */
-export function agreementsFor({ AgreementList }: QuickPayBank, kind: CardKind) {
-  const leftOut = kind === CardKind.Debit ? 'C' : 'D';
-  return (AgreementList ?? []).filter(({ Type }) => Type !== leftOut);
+export function getDataSource({ AgreementList }: QuickPayBank, kind: CardKind) {
+  const selectBankType = kind === CardKind.Debit ? 'C' : 'D';
+  return (AgreementList ?? []).filter(({ Type }) => Type !== selectBankType);
 }

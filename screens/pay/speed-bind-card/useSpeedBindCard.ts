@@ -18,9 +18,11 @@ const COLLAPSED_COUNT = 10;
 /** How the pay service knows this app. */
 const CLIENT_TYPE = '1004';
 
+const getJDPayBanksList = () => call(quickPayApi.banks);
+
 export function useSpeedBindCard(params: RootStackParams['SpeedBindCard']) {
   const isMounted = useIsMounted();
-  const list = useLoad(() => call(quickPayApi.banks));
+  const list = useLoad(getJDPayBanksList);
   const [isExpanded, setExpanded] = useState(false);
   /** The type sheet shows while a bank is chosen, and the agreements while there is a kind to list them for. */
   const [backTypeItem, chooseBank] = useState<QuickPayBank>();

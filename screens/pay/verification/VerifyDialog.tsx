@@ -54,6 +54,8 @@ function VerifyBody({ amount, note, isPassword, value, onChangeText, sender }: V
           label={isPassword ? '支付密码' : '验证码'}
           placeholder={isPassword ? '请输入支付密码' : '请输入验证码'}
           secureTextEntry={isPassword}
+          // A code has to be sent for first.
+          autoFocus={isPassword}
           autoComplete={isPassword ? 'off' : 'one-time-code'}
           value={value}
           onChangeText={onChangeText}
