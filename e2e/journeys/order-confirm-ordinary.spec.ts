@@ -193,6 +193,10 @@ test('a bid above the range is corrected and not sent; a valid one is paid', asy
   await expectCashier(app, '230.50');
   await payWithDiamonds(app);
   await app.expectRoute('BuyerPriceReductionContainer');
+
+  await app.signIn('seller');
+  await app.navigate('Mine');
+  await expect(app.button('有求降价 1')).toBeVisible();
 });
 
 test('edited goods bring a notice; the prompt, the agreement and the insurance texts can be read', async ({

@@ -16,7 +16,7 @@ export const orderSummary = serve(orderSummaryApi, {
 
     return {
       Buyer: { WaitingForPay: count(CurrentRole.Buyer, 'unpaid'), ...underWay(CurrentRole.Buyer) },
-      Seller: { ...underWay(CurrentRole.Seller), ReducedPrice: 0 },
+      Seller: { ...underWay(CurrentRole.Seller), ReducedPrice: world.bids.awaiting(user.id).length },
     };
   }),
 });

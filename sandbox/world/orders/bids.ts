@@ -23,6 +23,13 @@ export function createBids(clock: Clock, ids: Ids, payments: Payments) {
   return {
     all: () => bids,
 
+    /** Those that are paid, and that the seller can still answer. */
+    awaiting: (sellerId: NewOrder['sellerId']) =>
+      bids.filter(
+        ({ order, paidAt, expiresAt }) =>
+          order.sellerId === sellerId && paidAt && clock.now().isBefore(expiresAt),
+      ),
+
     /** Files the bid, and gives its pay parameters. */
     place(order: PricedOrder, days: number, returnUrl: string) {
       const bid: Bid = {
