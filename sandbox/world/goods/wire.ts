@@ -4,7 +4,7 @@ import type { MallOffer, ReceiveOffer } from '#/core/api/goods/offers';
 import type { ShopDetail } from '#/core/api/goods/shopDetail';
 import { gameInfoOf, gameOf } from '#/sandbox/world/catalogue/lookups';
 import { changeInfoOf, typeIdsOf } from '#/sandbox/world/goods/listing';
-import { proceedsOf, unitPriceOf } from '#/sandbox/world/goods/offerPrices';
+import { costOf, proceedsOf, unitPriceOf } from '#/sandbox/world/goods/offerPrices';
 import type { Offer } from '#/sandbox/world/goods/offers';
 import type { Goods } from '#/sandbox/world/goods/record';
 import { quotient } from '#/sandbox/world/money';
@@ -78,7 +78,6 @@ const offerFields = (offer: Offer) => ({
   SingleUnitPrice: offer.unitsPerYuan,
   UnitPrice: unitPriceOf(offer),
   SalesQuantity: offer.least,
-  SalesAmount: proceedsOf(offer, offer.least),
   MinNum: offer.least,
   IsTrusteeship: offer.inTrusteeship,
   ChangeInfo: changeInfoOf(offer),
@@ -86,6 +85,7 @@ const offerFields = (offer: Offer) => ({
 
 export const toMallOffer = (offer: Offer): MallOffer => ({
   ...offerFields(offer),
+  SalesAmount: costOf(offer, offer.least),
   KucunNum: offer.stock,
   Inventory: offer.stock,
   MinJsNum: offer.step,
@@ -95,6 +95,7 @@ export const toMallOffer = (offer: Offer): MallOffer => ({
 
 export const toReceiveOffer = (offer: Offer): ReceiveOffer => ({
   ...offerFields(offer),
+  SalesAmount: proceedsOf(offer, offer.least),
   SinglePrice: unitPriceOf(offer),
   MaxReceiveCount: offer.most,
   MaxNum: offer.most,
