@@ -21,6 +21,7 @@ export function SendCodeButton({ label, disabled, onPress }: SendCodeButtonProps
 }
 
 const styles = StyleSheet.create({
-  button: { alignSelf: 'stretch', justifyContent: 'center', paddingLeft: space.sm },
+  // Any more, and a phone 320 wide clips the last digit of the code during the countdown.
+  button: { alignSelf: 'stretch', justifyContent: 'center', paddingLeft: space.xxs },
   text: { fontVariant: ['tabular-nums'] },
 });

@@ -1,8 +1,8 @@
-import CircleX from 'lucide-react-native/icons/circle-x';
 import Search from 'lucide-react-native/icons/search';
-import { StyleSheet, TextInput, View } from 'react-native';
-import { IconButton } from '#/components/controls/IconButton';
-import { CommonLightGrayColor, CommonLineColor, CommonTitleGrayColor } from '#/core/constants/colors';
+import { StyleSheet, View } from 'react-native';
+import { ClearButton } from '#/components/inputs/ClearButton';
+import { TextField } from '#/components/inputs/TextField';
+import { CommonLightGrayColor, CommonLineColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 
 interface OptionSearchProps {
@@ -15,27 +15,15 @@ export function OptionSearch({ text, onChange, clearable }: OptionSearchProps) {
   return (
     <View style={styles.box}>
       <Search size={15} color={CommonLightGrayColor} />
-      <TextInput
-        aria-label="搜索"
+      <TextField
+        label="搜索"
         value={text}
-        onChangeText={onChange}
         placeholder="请输入搜索内容"
-        placeholderTextColor={CommonLightGrayColor}
-        autoCapitalize="none"
-        autoCorrect={false}
         returnKeyType="search"
+        onChangeText={onChange}
         style={styles.input}
       />
-      {clearable && text !== '' && (
-        <IconButton
-          label="清除"
-          icon={CircleX}
-          size={16}
-          box={32}
-          color={CommonLightGrayColor}
-          onPress={() => onChange('')}
-        />
-      )}
+      {clearable && text !== '' && <ClearButton onPress={() => onChange('')} />}
     </View>
   );
 }
@@ -47,17 +35,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     margin: space.md,
     paddingLeft: space.md,
+    paddingRight: space.xs,
     borderRadius: radius.pill,
     backgroundColor: CommonLineColor,
   },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    paddingVertical: 0,
-    paddingHorizontal: space.sm,
-    fontSize: fontSize.note,
-    color: CommonTitleGrayColor,
-    outlineWidth: 0,
-    outlineStyle: 'solid',
-  },
+  input: { flex: 1, alignSelf: 'stretch', marginLeft: space.sm, fontSize: fontSize.note },
 });
