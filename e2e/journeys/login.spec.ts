@@ -121,6 +121,12 @@ test('a trusted device is spared the second step', async ({ app }) => {
   await app.button('立即验证').click();
   await expectLoggedIn(app);
 
+  // The account has no phone, and is asked for one after the login and again on the Mine tab.
+  const notNow = app.role('dialog', '您还没有绑定手机').getByRole('button', { name: '取消' });
+  await notNow.click();
+  await app.tab('我的').click();
+  await notNow.click();
+
   await comeBackLoggedOut(app);
   await logInByPassword(app, 'jiangwanyi');
   await expectLoggedIn(app);
