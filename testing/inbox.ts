@@ -1,4 +1,4 @@
-import { pictures } from '#/sandbox/art/pictures';
+import { GAMES } from '#/sandbox/world/catalogue/games';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 import { createWorld, type World } from '#/sandbox/world/world';
 
@@ -30,7 +30,7 @@ export function seededChats({ chats, users, goods, afterSales }: World = createW
         dealType: found.order.dealType,
         goodTitle: found.order.lines[0]?.listing.title,
         goodPrice: found.order.price,
-        gameIcon: pictures.gameIcon('苍穹剑歌', '苍穹剑歌'),
+        gameIcon: GAMES.flagship.Icon,
         buyerSellerGroupID: shared?.id,
         serviceGroupID: buyers?.id,
       };

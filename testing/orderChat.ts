@@ -1,6 +1,6 @@
 import type { CurrentRole } from '#/core/api/order/codes';
 import type { OrderChatParams } from '#/core/navigation/params/message';
-import { pictures } from '#/sandbox/art/pictures';
+import { GAMES } from '#/sandbox/world/catalogue/games';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 import { createWorld, type World } from '#/sandbox/world/world';
 
@@ -25,7 +25,7 @@ export function orderChatParams(
     dealType: order.dealType,
     lastId: listing.lastId,
     shopTypeId: listing.goodsTypeId,
-    gameIcon: pictures.gameIcon('苍穹剑歌', '苍穹剑歌'),
+    gameIcon: GAMES.flagship.Icon,
     buyerSellerGroupID: shared?.id,
     serviceGroupID: (isBuyer ? buyers : sellers)?.id,
     isBuyerSeller: true,

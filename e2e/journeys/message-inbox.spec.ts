@@ -1,18 +1,22 @@
 import { conversationsApi } from '#/core/api/imservice/conversations';
 import { orderChatApi } from '#/core/api/order/orderChat';
 import { siteMessagesApi } from '#/core/api/thirdbind/siteMessages';
-import { type App, driveApp } from '#/e2e/support/app';
+import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 
 const rowWith = (app: App, text: string) => app.role('button').filter({ hasText: text });
 
-async function openTab(app: App, account: string) {
-  await app.open({ account });
+async function showTab(app: App) {
   await app.tab('消息').click();
   await expect(app.button('热门活动')).toBeVisible();
   await app.settle();
+}
+
+async function openTab(app: App) {
+  await app.open({ account: 'buyer' });
+  await showTab(app);
 }
 
 async function say(app: App, text: string) {
@@ -34,18 +38,15 @@ const countOn = async (app: App, name: '消息' | '订单') =>
 
 test("a buyer's message raises the seller's row, tile and tab, and reading clears them", async ({
   app: buyer,
-  browser,
-  sandboxUrl,
+  seller,
 }) => {
   const order = ORDERS.paid;
-  const context = await browser.newContext();
-  const seller = driveApp(await context.newPage(), sandboxUrl);
   await seller.act('read-order-chat', { order, as: 'seller' });
-  await openTab(seller, 'seller');
+  await showTab(seller);
   const counts = () => Promise.all([countOn(seller, '消息'), countOn(seller, '订单')]);
   const before = await counts();
 
-  await openTab(buyer, 'buyer');
+  await openTab(buyer);
   await rowWith(buyer, order).click();
   await say(buyer, '我到仓库了');
   await expect(rowWith(seller, '我到仓库了').getByText('1', { exact: true })).toBeVisible();
@@ -58,12 +59,10 @@ test("a buyer's message raises the seller's row, tile and tab, and reading clear
   await seller.button('返回').click();
   await expect.poll(counts).toEqual(before);
   await expect(rowWith(seller, order).getByText('1', { exact: true })).toHaveCount(0);
-  expect(await seller.faults()).toEqual([]);
-  await context.close();
 });
 
 test('a case is talked over in both groups, looked up and resolved', async ({ app }) => {
-  await openTab(app, 'buyer');
+  await openTab(app);
   await app.button('售后').click();
   await expect(app.text(ORDERS.afterSaleOpen)).toBeVisible();
   await app.settle();
@@ -96,7 +95,7 @@ test('a buyer asks and buys, gets a card, removes that chat, and leaves nothing 
 }) => {
   await app.act('answer-in-chat', { chat: 'inquiry', text: '今天下单今天交付' });
   await app.act('send-goods-card');
-  await openTab(app, 'buyer');
+  await openTab(app);
   await rowWith(app, '今天下单今天交付').click();
   await say(app, '那我拍了');
   await app.button('查看商品').click();
@@ -122,17 +121,20 @@ test('a buyer asks and buys, gets a card, removes that chat, and leaves nothing 
   await scrollTo(app, '没有更多了');
   expect((await app.calls(conversationsApi.recent)).map(({ query }) => query.PageIndex)).toContain('2');
 
-  await app.emit('UserLoginOutSuccessNoti');
+  await app.tab('我的').click();
+  await app.button('退出登录').click();
+  await app.button('确定').click();
   await expect(app.tab('消息')).toHaveText('消息');
-  await expect(app.text(/^DD\d+$/)).toHaveCount(0);
   await app.signIn('frozen');
+  await showTab(app);
+  await expect(app.text(/^DD\d+$/)).toHaveCount(0);
   await rowWith(app, '已经是最低价了').click();
   await app.button('立即购买').click();
   await expect(app.text('您的账户购买商品功能已被冻结！')).toBeVisible();
 });
 
 test('unread site messages are paged without a gap, marked at once and deleted', async ({ app }) => {
-  await openTab(app, 'buyer');
+  await openTab(app);
   await app.button('热门活动').click();
   await expect(app.frame().getByText('连续签到七天，积分翻倍')).toBeVisible();
   await app.navigate('Message');
@@ -158,7 +160,7 @@ test('unread site messages are paged without a gap, marked at once and deleted',
 });
 
 test('order chats are narrowed by chip and by sheet, and follow new messages', async ({ app }) => {
-  await openTab(app, 'buyer');
+  await openTab(app);
   await app.button('订单').click();
   await app.role('radio', '支付成功').click();
   await rowWith(app, ORDERS.awaitingAgent).click();

@@ -1,8 +1,10 @@
 import { chatApi } from '#/core/api/imservice/chat';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { orderActionsApi } from '#/core/api/order/orderActions';
-import { type App, driveApp } from '#/e2e/support/app';
+import { VerifyWay } from '#/core/api/securityverify/configuration';
+import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { payAtCashier } from '#/e2e/support/payments';
 import { addressOf } from '#/sandbox/addresses';
 import { digitsPicture } from '#/sandbox/art/digits';
 import { pictures } from '#/sandbox/art/pictures';
@@ -10,9 +12,9 @@ import { said } from '#/sandbox/world/chats/content';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
 
-async function openChat(app: App, order: string, account: 'buyer' | 'seller' = 'buyer') {
-  await app.open({ account });
-  await app.navigate('OrderServiceChatDetail', orderChatParams(order, account));
+async function openChat(app: App, order: string) {
+  await app.open({ account: 'buyer' });
+  await app.navigate('OrderServiceChatDetail', orderChatParams(order));
   await expect(app.role('log')).toBeVisible();
 }
 
@@ -35,16 +37,14 @@ async function pull({ page, text, settle }: App) {
   await page.mouse.up();
 }
 
-test('buyer and seller talk in two browsers', async ({ app: buyer, browser, sandboxUrl }) => {
+test('buyer and seller talk in two browsers', async ({ app: buyer, seller }) => {
   await openChat(buyer, ORDERS.shipping);
   await say(buyer, '在吗 vip>5');
   await expect(buyer.text('在吗 vip>5')).toBeInViewport();
   await expect(buyer.field('消息')).toBeFocused();
   await expect(buyer.text('未读')).toBeVisible();
 
-  const context = await browser.newContext();
-  const seller = driveApp(await context.newPage(), sandboxUrl);
-  await openChat(seller, ORDERS.shipping, 'seller');
+  await seller.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.shipping, 'seller'));
   await expect(seller.text('在吗 vip>5')).toHaveCount(1);
   await expect(buyer.text('未读')).toHaveCount(0);
 
@@ -75,8 +75,6 @@ test('buyer and seller talk in two browsers', async ({ app: buyer, browser, sand
 
   await seller.button('马上发货').click();
   await expect(buyer.role('log').getByText('马上发货')).toBeInViewport();
-  expect(await seller.faults()).toEqual([]);
-  await context.close();
 });
 
 test('the history is pulled to its start, and the two groups lead to each other', async ({ app }) => {
@@ -178,46 +176,60 @@ test('the buyer pays, reminds and confirms receipt from the chat', async ({ app 
   expect(await app.routes()).toHaveLength(3);
   expect((await app.calls(orderActionsApi.pay)).filter(({ code }) => code === 0)).toHaveLength(1);
 
-  await app.act('buyer-pays', { order });
-  await app.navigate('OrderServiceChatDetail', orderChatParams(order));
-  await app.emit('OrderPaySuccess', '');
+  await payAtCashier(app);
+  await app.expectRoute('OrderServiceChatDetail');
+  expect(await app.routes()).toHaveLength(2);
   await app.button('提醒发货').click();
+  await expect(app.button('立即支付')).toHaveCount(0);
   await expect(app.text('发货提醒已发送！')).toBeVisible();
   await app.button('提醒发货').click();
   await expect(app.text('每隔5分钟可再次提醒！')).toBeVisible();
 
   await app.act('seller-ships', { order });
-  await app.emit('refreshChat');
+  await app.act('set-verify-way', { account: 'buyer', way: String(VerifyWay.Phone) });
+  await app.back();
+  await app.navigate('OrderServiceChatDetail', orderChatParams(order));
   await app.button('确认收货').click();
   const confirm = app.role('dialog', '确认收货').getByRole('button', { name: '确认收货' });
-  await app.field('请输入支付密码').fill('000000');
+  await app.button('获取验证码').click();
+  await expect(app.button(/^\d+ s后重新获取$/)).toBeDisabled();
+  await app.field('请输入验证码').fill('0');
   await app.role('checkbox').click();
   await confirm.click();
-  await expect(app.text('支付密码错误')).toBeVisible();
-  await app.field('请输入支付密码').fill((await app.account('buyer')).payPassword);
+  await expect(app.text('验证码错误')).toBeVisible();
+  await app.field('请输入验证码').fill((await app.inbox()).at(-1)?.code ?? '');
   await confirm.click();
   await app.button('申请售后').click();
   await app.expectRoute('ServiceApply', { orderInfo: { Id: order } });
 });
 
 test('the seller agrees to one request to cancel, and calls customer service in on another', async ({
-  app,
+  app: buyer,
+  seller,
 }) => {
-  await openChat(app, ORDERS.paid, 'seller');
-  await app.act('ask-to-cancel', { order: ORDERS.paid });
-  await app.button('同意取消').click();
-  await expect(app.page.locator('img[src^="data:image/png"]')).toBeVisible();
-  await app.field('图形验证码').fill('0000');
-  await app.button('确认').click();
-  await expect(app.text('验证码输入错误')).toBeVisible();
-  await app.field('图形验证码').fill(await app.act<string>('read-cancel-captcha'));
-  await app.button('确认').click();
-  await expect(app.text('订单已关闭，如需帮助请联系咨询客服')).toBeVisible();
-  await expect(app.field('消息')).toHaveCount(0);
-  await expect(app.role('link', '联系咨询客服')).toBeVisible();
+  await seller.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.paid, 'seller'));
+  await openChat(buyer, ORDERS.paid);
+  await buyer.button('订单详情').click();
+  await buyer.button('申请取消').click();
+  await buyer.role('radio', '拍错了区服').click();
+  await buyer.button('提交申请').click();
 
-  await app.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.cancelRequested, 'seller'));
-  await app.button('客服介入').click();
-  await expect(app.text('客服介入中…')).toBeVisible();
-  await expect(app.button('同意取消')).toHaveCount(0);
+  await expect(seller.text('取消原因：拍错了区服')).toBeVisible();
+  await seller.button('同意取消').click();
+  await expect(seller.page.locator('img[src^="data:image/png"]')).toBeVisible();
+  await seller.field('图形验证码').fill('0000');
+  await seller.button('确认').click();
+  await expect(seller.text('验证码输入错误')).toBeVisible();
+  await seller.field('图形验证码').fill(await seller.act<string>('read-cancel-captcha'));
+  await seller.button('确认').click();
+  await expect(seller.text('订单已关闭，如需帮助请联系咨询客服')).toBeVisible();
+  await expect(seller.field('消息')).toHaveCount(0);
+  await expect(seller.role('link', '联系咨询客服')).toBeVisible();
+  await buyer.button('返回').click();
+  await expect(buyer.role('link', '联系咨询客服')).toBeVisible();
+
+  await seller.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.cancelRequested, 'seller'));
+  await seller.button('客服介入').click();
+  await expect(seller.text('客服介入中…')).toBeVisible();
+  await expect(seller.button('同意取消')).toHaveCount(0);
 });

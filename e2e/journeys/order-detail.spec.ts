@@ -2,25 +2,13 @@ import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { OrderStatus } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
-import { type App, driveApp } from '#/e2e/support/app';
-import { test as base, expect } from '#/e2e/support/fixtures';
+import type { App } from '#/e2e/support/app';
+import { expect, test } from '#/e2e/support/fixtures';
 import { uploadScreenshots } from '#/e2e/support/orders';
 import { payAtCashier } from '#/e2e/support/payments';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
-
-/** `seller` is the other party, logged in in a browser of their own. */
-const test = base.extend<{ seller: App }>({
-  async seller({ app, browser }, use) {
-    const context = await browser.newContext();
-    const seller = driveApp(await context.newPage(), app.origin);
-    await seller.open({ account: 'seller' });
-    await use(seller);
-    expect(await seller.faults(), "errors in the seller's page").toEqual([]);
-    await context.close();
-  },
-});
 
 const inDialog = (app: App, name: string) => app.role('dialog').getByRole('button', { name, exact: true });
 const heading = (app: App, name: string) => app.role('heading', name);

@@ -3,7 +3,7 @@ import { type App, driveApp } from '#/e2e/support/app';
 import { startSandbox } from '#/sandbox/server';
 import { SANDBOX_APP } from '#/scripts/lib/paths';
 
-export const test = base.extend<{ app: App }, { sandboxUrl: string }>({
+export const test = base.extend<{ app: App; seller: App }, { sandboxUrl: string }>({
   sandboxUrl: [
     async ({ browserName: _ }, use) => {
       const sandbox = await startSandbox({ webRoot: SANDBOX_APP });
@@ -18,6 +18,16 @@ export const test = base.extend<{ app: App }, { sandboxUrl: string }>({
     await app.reset();
     await use(app);
     expect(await app.faults(), 'errors in the page, and calls that were not served').toEqual([]);
+  },
+
+  /** The other party, logged in in a browser of their own. */
+  seller: async ({ app, browser }, use) => {
+    const context = await browser.newContext();
+    const seller = driveApp(await context.newPage(), app.origin);
+    await seller.open({ account: 'seller' });
+    await use(seller);
+    expect(await seller.faults(), "errors in the seller's page").toEqual([]);
+    await context.close();
   },
 });
 

@@ -115,4 +115,15 @@ export function seedChats(
     [sellerId, said('我查一下邮件记录，少了的话马上补给你。')],
   ];
   if (openCase) write(openCase, clock.ago(8, 'minute'), dispute);
+
+  const verdicts = [
+    [CASES.resolved, 35, '经核实强化等级与描述不符，差价已退回您的账户。'],
+    [CASES.withdrawn, 65, '金币已在邮件中找到，本次售后已为您撤销。'],
+  ] as const;
+  for (const [id, minutes, verdict] of verdicts) {
+    const [, withService] = chats.about(ChatBusiness.AfterSale, id);
+    if (!withService) continue;
+    const greeting = withService.messages.splice(0).map(({ content }): Line => [AGENT, content]);
+    write(withService, clock.ago(minutes, 'minute'), [...greeting, [AGENT, said(verdict)]]);
+  }
 }

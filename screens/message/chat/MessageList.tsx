@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type LayoutChangeEvent, Platform, StyleSheet, Text, View } from 'react-native';
 import { LoadState } from '#/components/lists/LoadState';
 import { PullToRefresh } from '#/components/lists/PullToRefresh';
@@ -15,8 +15,17 @@ import type { Chat } from './useChat';
 /** Lets new rows find their height first. */
 const SCROLL_DELAY_MS = 500;
 
-/** Opens at the end, follows it while it is in sight, and holds its place when older rows come in above. */
-const ANCHORING = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 };
+/** About as many messages as fill the screen. */
+const SCREENFUL = 8;
+
+/**
+ * A long talk opens at its end, while a short one reads from the top. Either follows its end while that is in
+ * sight, and holds its place when older rows come in above.
+ */
+const anchoringFor = (rows: readonly ChatRow[]) => ({
+  startRenderingFromBottom: rows.length >= SCREENFUL,
+  autoscrollToBottomThreshold: 0.2,
+});
 
 type MessageListProps = Chat['list'] & {
   status: LoadStatus;
@@ -46,6 +55,7 @@ function Rows({
   const list = useRef<FlashListRef<ChatRow>>(null);
   const height = useRef(0);
   const delay = useTimeout();
+  const [anchoring] = useState(() => anchoringFor(rows));
 
   const jumpToEnd = useStableCallback(() => list.current?.scrollToEnd({ animated: false }));
   const scrollToEnd = useStableCallback(() => delay.start(jumpToEnd, SCROLL_DELAY_MS));
@@ -82,7 +92,7 @@ function Rows({
             {...bubbles}
           />
         )}
-        maintainVisibleContentPosition={ANCHORING}
+        maintainVisibleContentPosition={anchoring}
         refreshControl={
           <PullToRefresh enabled={hasOlder} refreshing={isLoadingOlder} onRefresh={refreshData} />
         }

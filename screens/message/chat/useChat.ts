@@ -130,7 +130,7 @@ export function useChat(setup: ChatSetup) {
     if (setup.closesWithBusiness && BusinessId === businessId && GroupId === groupId) setClosed(true);
   });
 
-  const createClient = useStableCallback(() => {
+  const messageMangagerHandler = useStableCallback(() => {
     const hub = new OrderChatManager();
     hub.isPreSale = setup.isPreSale ?? false;
     hub[setup.slot ?? 'receiveMessage'] = onMessage;
@@ -145,14 +145,14 @@ export function useChat(setup: ChatSetup) {
   const sessionKey = session === null ? null : `${session} ${attempt} ${groupId}`;
   useEffect(() => {
     if (sessionKey === null) return;
-    const hub = createClient();
+    const hub = messageMangagerHandler();
     client.current = hub;
     void hub.start(() => enter(hub)).then((isUp) => isUp || fail(hub));
     return () => {
       client.current = undefined;
       hub.stop();
     };
-  }, [sessionKey, createClient, enter, fail]);
+  }, [sessionKey, messageMangagerHandler, enter, fail]);
 
   useEffect(() => ToastUtil.hideAllTips, []);
 

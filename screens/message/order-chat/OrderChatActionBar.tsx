@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { MakeSureOrderDialog } from '#/components/order/receipt/MakeSureOrderDialog';
+import { space } from '#/core/constants/theme';
 import type { OrderChatParams } from '#/core/navigation/params/message';
 import { ChatGoodsStrip } from '../chat/ChatGoodsStrip';
 import { smallIcon } from '../chat/smallIcon';
@@ -60,5 +61,5 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
 }
 
 const styles = StyleSheet.create({
-  button: { paddingHorizontal: 10 },
+  button: { paddingHorizontal: space.sm },
 });

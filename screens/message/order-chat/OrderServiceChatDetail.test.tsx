@@ -1,7 +1,8 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
+import { fireEvent, screen, userEvent, within } from '@testing-library/react-native';
+import { Platform, RefreshControl } from 'react-native';
 import { chatApi } from '#/core/api/imservice/chat';
 import { orderActionsApi } from '#/core/api/order/orderActions';
+import { orderChatApi } from '#/core/api/order/orderChat';
 import { ordersApi } from '#/core/api/order/orders';
 import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { openOrderChat } from '#/core/chat/openOrderChat';
@@ -12,6 +13,7 @@ import { groupEvent, said } from '#/sandbox/world/chats/content';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 import { connectionCount, fire, run } from '#/testing/hub';
 import { orderChatParams } from '#/testing/orderChat';
+import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
@@ -105,13 +107,42 @@ test('a failed order load keeps what was typed, and can be tried again', async (
   expect(screen.getByText('在吗')).toBeOnTheScreen();
 });
 
-test('a photo from the camera is sent as a picture', async () => {
+test('a photo is sent as a picture, although the camera has put the app in the background', async () => {
   const { params } = await openChat();
   await press('发送图片或视频');
+  await setAppState('background');
   await press('拍照');
+  await setAppState('active');
   await passTime(500);
   const sent = sandbox.world.chats.get(params.buyerSellerGroupID)?.messages.at(-1);
   expect(JSON.parse(sent?.content ?? '')).toMatchObject({ Type: 1, ContentType: 2 });
+});
+
+test('a long press copies the words on Android; elsewhere they can be selected', async () => {
+  await openChat();
+  const isAndroid = Platform.OS === 'android';
+  await run(() => fireEvent(screen.getByText('收到，马上处理，请稍等几分钟。'), 'longPress'));
+  expect(screen.queryByText('复制成功') !== null).toBe(isAndroid);
+  const selectable = within(screen.getByLabelText('聊天记录')).UNSAFE_queryAllByProps({ selectable: true });
+  expect(selectable.length === 0).toBe(isAndroid);
+});
+
+test('a quick reply is asked for the partner, and comes back as a message', async () => {
+  await openChat();
+  expect(sandbox.calls(orderChatApi.quickReplies).at(-1)?.query).toMatchObject({ userType: '2' });
+  await press('我已上线');
+  await settle();
+  expect(within(screen.getByLabelText('聊天记录')).getAllByText(/我已上线/)).toHaveLength(1);
+});
+
+test("an order's case is opened with customer service", async () => {
+  const { app } = await openChat(ORDERS.afterSaleOpen);
+  await press('查看售后');
+  await app.expectRoute('AfterOrderChatDetail', {
+    title: '与接手客服聊天中',
+    afterID: CASES.open,
+    goodPrice: 50,
+  });
 });
 
 test("an action returns to this order's detail, and never to another's", async () => {

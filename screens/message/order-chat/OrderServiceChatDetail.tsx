@@ -36,7 +36,7 @@ export function OrderServiceChatDetail({ route }: Props) {
 function OrderChat({ route }: Pick<Props, 'route'>) {
   const { params } = route;
   const { orderId, roleType, isBuyerSeller } = params;
-  const chatOrder = useChatOrder(params);
+  const chatOrder = useChatOrder(route);
   const chat = useOrderChat(route, chatOrder);
   const { prompt, replies, sendAutoReply } = useOrderChatTexts(params);
 

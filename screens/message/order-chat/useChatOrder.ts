@@ -7,7 +7,8 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import type { LoadStatus } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import type { OrderChatParams } from '#/core/navigation/params/message';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { call } from '#/core/request/call';
 
 interface ChatOrderState {
@@ -21,7 +22,8 @@ interface ChatOrderState {
 }
 
 /** The order of an order chat. When it changes elsewhere it is loaded again, and the chat starts anew. */
-export function useChatOrder({ orderId, roleType, dealType }: OrderChatParams) {
+export function useChatOrder({ key, params }: ScreenProps<'OrderServiceChatDetail'>['route']) {
+  const { orderId, roleType, dealType } = params;
   const [state, setState] = useState<ChatOrderState>({ status: 'loading', restarts: 0, isAwaited: true });
   const change = (next: Partial<ChatOrderState>) => setState((now) => ({ ...now, ...next }));
   const latest = useLatest();
@@ -48,6 +50,7 @@ export function useChatOrder({ orderId, roleType, dealType }: OrderChatParams) {
   useEffect(() => void getOrderDetail(), [getOrderDetail]);
   useAppEvent(OrderPaySuccess, restart);
   useAppEvent('refreshChat', restart);
+  useReloadAfterCashier(key, restart);
 
   const { order, hasScreenshots, status, restarts, isAwaited } = state;
   return {

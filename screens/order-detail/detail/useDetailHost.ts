@@ -6,8 +6,8 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { openRoutes } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { device } from '#/core/platform/device';
-import { useReloadAfterCashier } from './useReloadAfterCashier';
 
 /** Lets a dialog leave before the screen is drawn anew. */
 const leaveMs = () => (device.os === 'android' ? 0 : 1000);

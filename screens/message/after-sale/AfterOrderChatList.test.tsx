@@ -1,0 +1,32 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
+
+async function flingToEnd() {
+  const [anyRow] = screen.getAllByText(/^DD\d+$/);
+  if (!anyRow) return;
+  fireEvent(anyRow, 'momentumScrollBegin');
+  fireEvent(anyRow, 'endReached');
+  await settle();
+}
+
+test('a page whose lookup has failed is asked for again, and a short page ends the list', async () => {
+  const { orders, afterSales, users } = sandbox.world;
+  const buyerId = users.named('email-only').id;
+  const troubled = orders.all().filter((order) => order.buyerId === buyerId);
+  for (const order of troubled.slice(0, 23)) afterSales.apply(order, buyerId, '数量不符');
+  await renderApp({ account: 'email-only', route: 'AfterOrderChatList' });
+  await settle();
+
+  sandbox.override(afterSalesOrdersApi.list, { code: 1, message: '系统繁忙', times: 1 });
+  await flingToEnd();
+  expect(screen.queryByText(/没有更多了/)).toBeNull();
+  await flingToEnd();
+  await flingToEnd();
+  const asked = sandbox.calls(serviceInfoApi.list).filter(({ code }) => code === 0);
+  expect(asked.map(({ query }) => query.PageIndex)).toEqual(['1', '2', '2']);
+  expect(screen.getByText(/没有更多了/)).toBeOnTheScreen();
+});
