@@ -2,7 +2,7 @@ import { BoundWay, CodePurpose } from '#/core/api/login/codes';
 import { loginApi } from '#/core/api/login/login';
 import { OneKeyTask } from '#/core/navigation/params/login';
 import type { App } from '#/e2e/support/app';
-import { agree, logInByPassword } from '#/e2e/support/login';
+import { agree, logInByPassword, solveCaptcha } from '#/e2e/support/login';
 import type { Stop } from '#/e2e/tour/stop';
 import { REGISTRATION_RED_PACKETS } from '#/sandbox/world/logins';
 
@@ -84,6 +84,16 @@ export const stops: Stop[] = [
   },
   { route: 'PasswordLoginWay', os: 'android' },
   { route: 'FindPassword' },
+  {
+    route: 'FindPassword',
+    variant: 'sent',
+    async steps(app) {
+      await app.field('绑定手机号').fill('13800000001');
+      await app.button('获取验证码').click();
+      await solveCaptcha(app);
+    },
+    shows: /验证码已发送\d+s/,
+  },
   { route: 'FindPwdByIdCard', os: 'android' },
   { route: 'FindPasswordFirst' },
   { route: 'FindPasswordChooseWay', params: { code: 'tour', datas: [phone] } },
