@@ -10,6 +10,7 @@ import {
   messageDateFormat,
 } from '#/core/dates/format';
 import {
+  caluateTimeDifference,
   formatSeconds,
   getDiffTime,
   getTargetTime,
@@ -60,6 +61,7 @@ test('spans', () => {
     hours: -1,
     Milliseconds: -5_400_000,
   });
+  expect(caluateTimeDifference(61_500)).toMatchObject({ hours: 0, minutes: 1, seconds: 2 });
   expect([0, 62_000, 3_723_000, 90_000_000].map((ms) => timRemain(ms).dateString)).toEqual([
     '0秒',
     '1分2秒',

@@ -3,7 +3,7 @@ import { compareVersion } from '#/core/text/compareVersion';
 import { clearBr, getHtmlData, htmlDecode, stripHtml, trimmingString } from '#/core/text/html';
 import { getRoomCharmValue, getRoomHeatValue } from '#/core/text/largeCounts';
 import { originOf, schemeOf } from '#/core/text/origins';
-import { charToUnicode, subStr } from '#/core/text/plain';
+import { charToUnicode, subStr, trim } from '#/core/text/plain';
 
 test.each([
   ['', null, undefined, undefined],
@@ -32,6 +32,7 @@ test('only paragraphs become spans', () => {
 test('markup is stripped and decoded', () => {
   expect(stripHtml(' <p>a&nbsp;\n &lt;b&gt;c &amp; d</p>')).toBe('a c & d');
   expect(htmlDecode('&#20320;&amp;lt;&quot;&#99999999;')).toBe('你&lt;&quot;&#99999999;');
+  expect([trim('\u3000 a b\n'), trim(null)]).toEqual(['a b', '']);
   expect([trimmingString(' <b>a b</b>\n'), clearBr('<b>a b</b>\r\n')]).toEqual(['ab', 'a b']);
 });
 

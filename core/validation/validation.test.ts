@@ -60,6 +60,8 @@ test.each<[string, (text: string) => boolean, string[], string[]]>([
   ['verifyName', texts.verifyName, ['买买提·艾力'], ['张s', '张 三']],
   ['verifyNickName', texts.verifyNickName, ['玩家a1'], ['玩家_1']],
   ['validateUsername', texts.validateUsername, ['a_b1'], ['abc', 'ab-cd']],
+  ['userNameValidate', texts.userNameValidate, ['张三', 'a'.repeat(100)], ['张', '  ', 'a'.repeat(101)]],
+  ['reasonContentValidate', texts.reasonContentValidate, ['换', 'a'.repeat(500)], [' ', 'a'.repeat(501)]],
   ['vercode', texts.vercode, ['', ' 123456 '], ['12345']],
   ['isInteger', (text) => texts.isInteger(text, 1, 4), ['0012', '9999'], ['', '-5', '00123']],
   ['isNumerical', texts.isNumerical, ['-1.5', '+2'], ['1.', '.5']],

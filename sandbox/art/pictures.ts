@@ -1,5 +1,5 @@
 /** The host of the generated pictures. */
-export const PICTURE_HOST = 'img.velmora.test';
+const PICTURE_HOST = 'img.velmora.test';
 
 export type Seed = string | number;
 
