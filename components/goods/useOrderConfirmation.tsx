@@ -3,14 +3,12 @@ import {
   FunctionFrozenModal,
   type FunctionFrozenModalHandle,
 } from '#/components/dialogs/FunctionFrozenModal';
-import { GoodsDealType } from '#/core/api/goods/codes';
+import { GoodsDealType, isTopUpDeal } from '#/core/api/goods/codes';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { BUY_FROZEN_TITLE } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { checkCanBuy } from '#/core/queries/gates';
-
-const TOP_UPS: unknown[] = [GoodsDealType.FirstCharge, GoodsDealType.Renewal, GoodsDealType.TopUp];
 
 interface Purchase {
   shopNumber: string;
@@ -29,7 +27,7 @@ export function useOrderConfirmation() {
   const isMounted = useIsMounted();
 
   const openConfirmation = useStableCallback(async ({ dealType, ...order }: Purchase) => {
-    if (TOP_UPS.includes(dealType)) {
+    if (isTopUpDeal(dealType)) {
       const isXc = dealType === GoodsDealType.Renewal;
       NavigationHelper.pushNextComponent('NumChargeOrderSure', '', { shopNumber: order.shopNumber, isXc });
       return;

@@ -75,9 +75,8 @@ test('filters add up, and another goods type clears them', async ({ app }) => {
   await chip(app, '账号').click();
   await chip(app, '电信一区').waitFor();
   await app.back();
-  await lastQuery(app).toEqual({
+  const unfiltered = {
     DealType: '',
-    GoodsType: goodsTypeNamed(game, '账号').Id,
     LastId: game.Id,
     MaxPrice: '',
     MinPrice: '',
@@ -87,13 +86,18 @@ test('filters add up, and another goods type clears them', async ({ app }) => {
     PageIndex: 1,
     PageSize: 20,
     ShopAttributeIdentifyList: {},
-  });
+  };
+  await lastQuery(app).toEqual({ ...unfiltered, GoodsType: goodsTypeNamed(game, '账号').Id });
 
   await app.button('筛选').click();
   await app.button('展开').click();
   await chip(app, '琴师').click();
   await app.button('确定').click();
   await lastQuery(app).toMatchObject({ ShopAttributeIdentifyList: { zy: ['zy5'] } });
+
+  await app.button('账号').click();
+  await chip(app, '游戏币').click();
+  await lastQuery(app).toEqual({ ...unfiltered, GoodsType: goodsTypeNamed(game, '游戏币').Id });
 });
 
 test("a server's coins are offered by merchants, and bought from the mall", async ({ app }) => {

@@ -85,11 +85,13 @@ test('a bid and a top-up reach their confirmations', async ({ app }) => {
   await show(app, GOODS.account);
   await app.button('求降价').click();
   await app.expectRoute('OrdinaryOrderSure', { shopNumber: GOODS.account, isReduction: true });
+  await expect(app.field('您的出价')).toBeVisible();
 
   await show(app, GOODS.firstCharge);
   await expect(app.text('4.5折')).toBeVisible();
   await app.button('立即购买').click();
   await app.expectRoute('NumChargeOrderSure', { shopNumber: GOODS.firstCharge, isXc: false });
+  await expect(app.button('确认订单 ¥45.00')).toBeVisible();
 });
 
 test('a frozen buyer is told so, and can turn to customer service', async ({ app }) => {
@@ -128,6 +130,10 @@ test('a verified buyer consults the seller or customer service; others verify fi
     shopNo: GOODS.account,
     groupId: expect.stringMatching(/./),
   });
+  await app.field('消息').fill('还能换绑吗？');
+  await app.button('发送').click();
+  await expect(app.field('消息')).toHaveValue('');
+  await expect(app.text('还能换绑吗？')).toBeVisible();
 
   await show(app, GOODS.merchantAccount);
   await app.button('咨询客服').click();
@@ -187,4 +193,5 @@ test('a first-charge account leads to the repeat charge of its game', async ({ a
   await expect(app.button(/暂无续充商品/)).toBeDisabled();
   await app.button(new RegExp(GAMES.mobileFlagship.Name)).click();
   await app.expectRoute('NumChargeOrderSure', { shopNumber: GOODS.firstCharge, isXc: true });
+  await expect(app.field(/100元档.*数量$/)).toBeVisible();
 });

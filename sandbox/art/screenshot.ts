@@ -50,7 +50,7 @@ const field = ({ seed, dice, palette, name, power }: Scene) => [
   standing(`${seed} friend`, 160, 220, 0.8),
   standing(seed, 320, 150, 1.6),
   box(244, 316, 152, 28, palette.night, 14, 0.8),
-  label(320, 336, 16, GOLD, `战力 ${power}`, 'middle'),
+  label(320, 336, 16, GOLD, `评分 ${power}`, 'middle'),
   box(12, 12, 176, 52, palette.night, 26, 0.7),
   disc(38, 38, 22, GOLD),
   label(38, 45, 18, palette.night, String(dice.between(60, 99)), 'middle'),

@@ -1,13 +1,13 @@
-import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import Share from 'lucide-react-native/icons/square-arrow-out-up-right';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '#/components/controls/IconButton';
+import { HeaderBackButton } from '#/components/header/HeaderBackButton';
 import { CommonTitleGrayColor } from '#/core/constants/colors';
-import { space } from '#/core/constants/theme';
 
 const HEADER_HEIGHT = 50;
-const BUTTON = 44;
+/** As wide as the back button, which keeps the title centred. */
+const BUTTON = 48;
 
 interface ShareHeaderProps {
   title: string;
@@ -29,7 +29,7 @@ export function ShareHeader({
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { height: top + HEADER_HEIGHT, paddingTop: top, backgroundColor }]}>
-      <IconButton label="返回" icon={ChevronLeft} size={26} box={BUTTON} color={color} onPress={onBack} />
+      <HeaderBackButton color={color} onPress={onBack} />
       <Text role="heading" style={[styles.title, { color }]}>
         {title}
       </Text>
@@ -43,7 +43,7 @@ export function ShareHeader({
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.xs },
+  header: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, fontSize: 17, fontWeight: '600', textAlign: 'center' },
   corner: { width: BUTTON },
 });

@@ -14,6 +14,11 @@ export enum GoodsDealType {
   TopUp = 23,
 }
 
+export const isTopUpDeal = (dealType: GoodsDealType | undefined) =>
+  dealType === GoodsDealType.FirstCharge ||
+  dealType === GoodsDealType.Renewal ||
+  dealType === GoodsDealType.TopUp;
+
 /** The guarantees that a goods item can carry. */
 export enum GoodsSecurityCode {
   /** 押金赔付 */

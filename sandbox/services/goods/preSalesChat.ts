@@ -1,4 +1,4 @@
-import { GoodsDealType } from '#/core/api/goods/codes';
+import { GoodsDealType, isTopUpDeal } from '#/core/api/goods/codes';
 import { PreSalesChatType, preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { ShopState } from '#/core/api/goods/shopDetail';
 import { ChatGroupType } from '#/core/api/imservice/chatMessage';
@@ -8,9 +8,6 @@ import { memberOf, partnerIn } from '#/sandbox/world/chats/chats';
 import { presenceOf } from '#/sandbox/world/chats/presence';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 
-/** Top-ups are alike from every seller, so there is nothing to ask. */
-const WITHOUT_CHAT = [GoodsDealType.FirstCharge, GoodsDealType.Renewal, GoodsDealType.TopUp];
-
 export const preSalesChat = serve(preSalesChatApi, {
   info({ ShopNo }, { world }) {
     const goods = world.goods.get(ShopNo);
@@ -18,7 +15,8 @@ export const preSalesChat = serve(preSalesChatApi, {
     if (!owner) return refuse('商品不存在');
     const serviceAnswers = owner.isMerchant || goods.dealType === GoodsDealType.ServiceDelivery;
     return {
-      IsOpenChat: !WITHOUT_CHAT.includes(goods.dealType),
+      // Top-ups are alike from every seller, so there is nothing to ask.
+      IsOpenChat: !isTopUpDeal(goods.dealType),
       ChatType: serviceAnswers ? PreSalesChatType.Service : PreSalesChatType.Seller,
       IsOnline: world.sellers.of(owner).isOnline,
     };

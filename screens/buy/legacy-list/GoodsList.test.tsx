@@ -164,6 +164,26 @@ it('offers automatic delivery when the first goods has it, and no attribute for 
   expect(screen.getByRole('button', { name: '650万金=10元' })).toBeOnTheScreen();
 });
 
+it('searches only when told to, and at once when the box is cleared', async () => {
+  await open({ name: undefined, Order: 1 });
+  fireEvent.changeText(screen.getByPlaceholderText('请输入商品关键字'), '剑客');
+  await passTime(1000);
+  expect(queries()).toHaveLength(1);
+  await press('button', '搜索', '清除');
+  expect(queries().map(({ Title }) => Title)).toEqual(['', '剑客', '']);
+});
+
+it('drops the child types of a goods type that was left before they came', async () => {
+  await open();
+  const release = sandbox.hold(goodsTypesApi.list);
+  await press('checkbox', '装备', '全部');
+  await press('button', '商品类型');
+  release();
+  await passTime(180);
+  expect(chip('坐骑')).toBeOnTheScreen();
+  expect(chip('防具')).toBeNull();
+});
+
 it('keeps route and goods type when a goods number finds nothing', async () => {
   await open({ shopType: shopTypeOf('账号'), searchWord: 'ZH12345678901234-12345abc' });
   expect(screen.getByText('已经到底了呢', { includeHiddenElements: true })).toBeTruthy();

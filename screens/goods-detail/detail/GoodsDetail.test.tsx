@@ -1,5 +1,5 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
-import { Platform } from 'react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Platform, ScrollView, View } from 'react-native';
 import { promptsApi } from '#/core/api/cms/prompts';
 import { gamesApi } from '#/core/api/game/games';
 import { collectionApi } from '#/core/api/goods/collection';
@@ -11,16 +11,12 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { button, press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
-const button = (name: string) => screen.getByRole('button', { name });
+const onAndroid = Platform.OS === 'android' ? it : () => {};
 const open = (ShopNumber: string, account?: string) =>
   renderApp({ account, route: 'GoodsDetail', params: { ShopNumber } });
-
-async function press(name: string) {
-  await userEvent.press(button(name));
-  await settle();
-}
 
 async function logIn() {
   await sandbox.signIn('buyer');
@@ -37,6 +33,18 @@ describe('a purchase that waits for a login', () => {
     await app.expectRoute('NumChargeOrderSure', { shopNumber: GOODS.renewal, isXc: true });
 
     await logIn();
+    expect(sandbox.calls(shopDetailApi.buyable)).toHaveLength(1);
+  });
+
+  it('opens one confirmation when the button is pressed again meanwhile', async () => {
+    const app = await open(GOODS.account);
+    await press('立即购买');
+    await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
+    const release = sandbox.hold(shopDetailApi.buyable);
+    await logIn();
+    await press('求降价');
+    release();
+    await app.expectRoute('OrdinaryOrderSure');
     expect(sandbox.calls(shopDetailApi.buyable)).toHaveLength(1);
   });
 
@@ -126,6 +134,63 @@ it('shows official screenshots when there are no others', async () => {
   await passTime(500);
   expect(sandbox.calls(shopDetailApi.certifiedPictures)).toHaveLength(1);
 });
+
+it('opens the viewer on a picture’s place among all groups of the report', async () => {
+  await open(GOODS.account);
+  await press('背包仓库 第2张');
+  expect(await screen.findByText(/5\s*\/\s*5/)).toBeOnTheScreen();
+});
+
+it('keeps a tapped tab lit while the page glides to it, and then follows the page again', async () => {
+  jest.useFakeTimers();
+  let tops: number[] = [];
+  jest
+    .spyOn(View.prototype, 'measureInWindow')
+    .mockImplementation((report) => report(0, tops.shift() ?? 0, 0, 0));
+  const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');
+  const tab = (name: string) => screen.getByRole('tab', { name });
+  async function scrollWithSectionsAt(...measured: number[]) {
+    tops = measured;
+    const nativeEvent = {
+      contentOffset: { y: 900 },
+      layoutMeasurement: { height: 700 },
+      contentSize: { height: 4000 },
+    };
+    fireEvent.scroll(screen.getByRole('heading', { name: '商品信息' }), { nativeEvent });
+    await settle();
+  }
+
+  await open(GOODS.account);
+  await scrollWithSectionsAt(-600, 120, 700, 2400);
+  expect(tab('商品信息')).toBeSelected();
+
+  tops = [700];
+  fireEvent.press(tab('验证报告'));
+  await scrollWithSectionsAt(-600, 120, 700, 2400);
+  expect(tab('验证报告')).toBeSelected();
+  await passTime(1000);
+  await scrollWithSectionsAt(-600, 120, 700, 2400);
+  expect(tab('商品信息')).toBeSelected();
+
+  await press('回到顶部');
+  expect(scrollTo).toHaveBeenLastCalledWith({ y: 0, animated: Platform.OS !== 'ios' });
+});
+
+onAndroid(
+  'lets the back key close the guarantees, but neither the share sheet nor the page under it',
+  async () => {
+    jest.useFakeTimers();
+    const app = await open(GOODS.account);
+    for (const opener of ['查看服务保障', '分享']) {
+      await press(opener);
+      await pressBackKey();
+      await passTime(500);
+    }
+    expect(screen.queryByText('该商品支持将账号信息过户给买家。')).toBeNull();
+    expect(screen.getByText('分享到')).toBeOnTheScreen();
+    await app.expectRoute('GoodsDetail');
+  },
+);
 
 it('draws a description without its script', async () => {
   await open(GOODS.unsafeDescription);

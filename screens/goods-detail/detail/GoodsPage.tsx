@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SellerInfoCard } from '#/components/goods/seller/SellerInfoCard';
+import { useScreenshotViewer } from '#/components/goods/useScreenshotViewer';
 import { FloatButtonView } from '#/components/lists/FloatButtonView';
-import { ImageViewerModal } from '#/components/media/ImageViewerModal';
 import { TabStrip } from '#/components/tabs/TabStrip';
 import type { ShopDetail } from '#/core/api/goods/shopDetail';
 import { CommonWhite } from '#/core/constants/colors';
@@ -21,6 +21,7 @@ import type { Viewing } from './sections/ScreenshotList';
 import { ScreenshotsSection } from './sections/ScreenshotsSection';
 import { TradeFlowSection } from './sections/TradeFlowSection';
 import { judgeGoodsTip } from './tips';
+import { useBuyRoad } from './useBuyRoad';
 import { useConsultation } from './useConsultation';
 import type { GoodsDetailState } from './useGoodsDetail';
 import { usePurchaseAfterLogin } from './usePurchaseAfterLogin';
@@ -36,20 +37,22 @@ export function GoodsPage(props: GoodsPageProps) {
   const { shopNumber, detail, seller, isCollect, chat, game, gameModel, prompt, reloadData, onBack } = props;
   // The detail names its game too, which serves until the catalogue has answered.
   const ownGame = detail.GameInfo?.GameInfo;
-  const goods = {
-    shopNumber,
-    gameId: game?.gameId || (ownGame?.Id ?? ''),
-    dealType: detail.DealType,
-    goodsVersion: detail.GoodsVersion,
-  };
   const tabs = backCurrentTabs(detail);
   const serverText = serverTextOf(game);
 
   const { page, sectionRef, ...spy } = useScrollSpy(tabs);
-  const pending = usePurchaseAfterLogin(goods);
+  const road = useBuyRoad({
+    shopNumber,
+    gameId: game?.gameId || (ownGame?.Id ?? ''),
+    dealType: detail.DealType,
+    goodsVersion: detail.GoodsVersion,
+  });
+  const pending = usePurchaseAfterLogin(road);
   const serviceClick = useConsultation(shopNumber, chat?.ChatType);
   const [isSharing, setSharing] = useState(false);
-  const [viewing, setViewing] = useState<Viewing>();
+  const { showScreenshots, viewer } = useScreenshotViewer();
+  const view = ({ pictures, ...rest }: Viewing) =>
+    showScreenshots({ images: pictures.map((url) => ({ url })), ...rest });
 
   return (
     <>
@@ -69,15 +72,11 @@ export function GoodsPage(props: GoodsPageProps) {
           <PriceBlock detail={detail} gameType={(gameModel ?? ownGame)?.Type} serverText={serverText} />
           <GuaranteeStrip guarantees={guaranteesOf(detail)} />
           {hasScreenshots(detail) && (
-            <ScreenshotsSection ref={sectionRef('商品截图')} detail={detail} onView={setViewing} />
+            <ScreenshotsSection ref={sectionRef('商品截图')} detail={detail} onView={view} />
           )}
           <SellerInfoCard sellerInfo={seller} containerStyle={styles.seller} />
           <InfoSection ref={sectionRef('商品信息')} rows={infoRowsOf(detail, game, prompt)} />
-          <ReportSection
-            ref={sectionRef('验证报告')}
-            report={detail.VerificationReport}
-            onView={setViewing}
-          />
+          <ReportSection ref={sectionRef('验证报告')} report={detail.VerificationReport} onView={view} />
           <TradeFlowSection ref={sectionRef('交易流程')} />
         </ScrollView>
         {spy.showsTabs && spy.activeTab && (
@@ -92,7 +91,8 @@ export function GoodsPage(props: GoodsPageProps) {
         <FloatButtonView show={spy.showsBackToTop} bottom={28} onClickTopBack={spy.scrollToTop} />
       </View>
       <GoodsDetailBottomView
-        {...goods}
+        road={road}
+        shopNumber={shopNumber}
         typeId={game?.goodsTypeId || detail.GoodsType}
         price={detail.PromotionPrice}
         goodsTip={pending.tip ?? judgeGoodsTip(detail, gameModel)}
@@ -113,14 +113,8 @@ export function GoodsPage(props: GoodsPageProps) {
         imgUrl={handleImageUrl(ownGame?.Icon) ?? undefined}
         cancel={() => setSharing(false)}
       />
-      <ImageViewerModal
-        show={viewing !== undefined}
-        images={viewing?.pictures.map((url) => ({ url })) ?? []}
-        index={viewing?.index}
-        imgTitle={viewing?.title}
-        closeViewerModle={() => setViewing(undefined)}
-      />
-      {pending.frozenModal}
+      {viewer}
+      {road.frozenModal}
     </>
   );
 }
@@ -128,7 +122,7 @@ export function GoodsPage(props: GoodsPageProps) {
 const styles = StyleSheet.create({
   body: { flex: 1 },
   // Room for the back-to-top button under the last line.
-  page: { paddingBottom: 56 },
+  page: { paddingBottom: 68 },
   seller: { marginTop: space.md },
   tabs: {
     position: 'absolute',

@@ -1,5 +1,6 @@
 import type { GameModel } from '#/core/api/game/games';
 import type { ChangeInfo, ShopDetail } from '#/core/api/goods/shopDetail';
+import { whyClosed } from '#/core/goods/offerCheck';
 import { isFilled } from '#/core/validation/emptiness';
 
 /** Why the goods cannot be bought now. An empty text means that they can. */
@@ -9,12 +10,12 @@ export interface GoodsTip {
   shopId: string;
 }
 
-export const MAINTENANCE_TIP: GoodsTip = { text: '游戏官方正在维护中', shopId: '' };
 const NO_TIP: GoodsTip = { text: '', shopId: '' };
 
-/** A game that does not say whether it can be traded can. */
-export const isUnderMaintenance = (game: GameModel | undefined) =>
-  Boolean(game?.IsClose) && game?.CanTrade === false;
+export function maintenanceTip(game: GameModel | undefined): GoodsTip | undefined {
+  const text = whyClosed(game);
+  return text ? { text, shopId: '' } : undefined;
+}
 
 /** Goods without a newer version were withdrawn or sold, and the service says which. */
 export function changeTip(
@@ -28,7 +29,8 @@ export function changeTip(
 /** The tip of goods as they were loaded. */
 export function judgeGoodsTip(detail: ShopDetail, game: GameModel | undefined): GoodsTip {
   const change = detail.ChangeInfo;
-  if (!change?.IsChange && isUnderMaintenance(game)) return MAINTENANCE_TIP;
+  const maintenance = maintenanceTip(game);
+  if (maintenance && !change?.IsChange) return maintenance;
   if (detail.IsThirdScreenshot && !detail.IsThirdScreenshotOver) {
     return { text: '官方正在截图中...', shopId: detail.ShopNumber };
   }

@@ -3,24 +3,29 @@ import { gamesApi } from '#/core/api/game/games';
 import type { GoodsDealType } from '#/core/api/goods/codes';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { changeTip, type GoodsTip, isUnderMaintenance, MAINTENANCE_TIP } from './tips';
+import { changeTip, type GoodsTip, maintenanceTip } from './tips';
 
-export interface GoodsToBuy {
+interface GoodsToBuy {
   shopNumber: string;
   gameId: string;
   dealType: GoodsDealType;
   goodsVersion?: number;
 }
 
-/** Makes sure that the goods and their game are as the buyer saw them, and opens the confirmation. */
-export function useBuyRoad({ gameId, ...goods }: GoodsToBuy, onTip: (tip: GoodsTip) => void) {
+export type BuyRoad = ReturnType<typeof useBuyRoad>;
+
+/** The page's one road to a purchase, which the action bar and a finished login both take. */
+export function useBuyRoad({ gameId, ...goods }: GoodsToBuy) {
   const { openConfirmation, frozenModal } = useOrderConfirmation();
   const isMounted = useIsMounted();
+  const getGameModel = () => call(gamesApi.model, { id: gameId });
 
-  async function buy(isReduction?: boolean) {
+  /** Opens the confirmation if the goods and their game are as the buyer saw them, and else tells `onTip` why not. */
+  async function buy(onTip: (tip: GoodsTip) => void, isReduction?: boolean) {
     const buyable = await call(shopDetailApi.buyable, { ShopNumber: goods.shopNumber });
     if (!buyable.ok || !isMounted()) return;
     const change = buyable.data?.ChangeInfo;
@@ -29,13 +34,17 @@ export function useBuyRoad({ gameId, ...goods }: GoodsToBuy, onTip: (tip: GoodsT
       return onTip(changeTip(change));
     }
 
-    const game = await call(gamesApi.model, { id: gameId });
+    const game = await getGameModel();
     if (!game.ok || !isMounted()) return;
-    if (isUnderMaintenance(game.data)) return onTip(MAINTENANCE_TIP);
+    const maintenance = maintenanceTip(game.data);
+    if (maintenance) return onTip(maintenance);
 
     void LoginTool.asyncGetChildToken('order');
     await openConfirmation(isReduction === undefined ? goods : { ...goods, isReduction });
   }
 
-  return { buy, frozenModal };
+  // All who call `buy` do so under this lock: each would open a confirmation of its own.
+  const travel = useSubmitLock((steps: () => Promise<void>) => steps());
+
+  return { buy, travel, frozenModal };
 }

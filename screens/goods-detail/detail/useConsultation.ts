@@ -1,5 +1,6 @@
 import { PreSalesChatType, preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { businessGroupsApi } from '#/core/api/imservice/businessGroups';
+import type { ChatGroupType } from '#/core/api/imservice/chatMessage';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -9,15 +10,14 @@ import { returnTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 
+const getChatGroupInfosByBusinessCode = (businessCode: string, groupType: ChatGroupType) =>
+  call(businessGroupsApi.list, { businessId: BeforeSaleBusinessID, businessCode, groupType });
+
 /** The buyer's chat group with the seller, opened if there is none yet. */
 async function sellerGroupOf(shopNo: string) {
   const contact = await call(preSalesChatApi.contactSeller, { ShopNo: shopNo });
   if (!contact.ok || !contact.data) return undefined;
-  const groups = await call(businessGroupsApi.list, {
-    businessId: BeforeSaleBusinessID,
-    businessCode: shopNo,
-    groupType: contact.data.GroupType,
-  });
+  const groups = await getChatGroupInfosByBusinessCode(shopNo, contact.data.GroupType);
   return groups.ok ? groups.data?.[0]?.GroupId : undefined;
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { promptsApi } from '#/core/api/cms/prompts';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { gamesApi } from '#/core/api/game/games';
-import { GoodsDealType, GoodsSecurityCode } from '#/core/api/goods/codes';
+import { GoodsSecurityCode, isTopUpDeal } from '#/core/api/goods/codes';
 import { collectionApi } from '#/core/api/goods/collection';
 import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
@@ -22,7 +22,6 @@ const CERTIFIED_PICTURES_DELAY_MS = 500;
 const DETAIL_PROMPT = 14;
 /** The prompts know all kinds of top-up under one trade type. */
 const TOP_UP_TRADE_TYPE = 5;
-const TOP_UPS = [GoodsDealType.FirstCharge, GoodsDealType.Renewal, GoodsDealType.TopUp];
 
 /** Goods that are not on sale yet have a page of their own. */
 const PAGES_INSTEAD = new Map<ShopState | undefined, 'CheckingView' | 'Error'>([
@@ -44,8 +43,8 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   };
   useAppEvent('SimilarShops', reloadData);
 
-  const goods = useLoad(() => call(shopDetailApi.get, { ShopNumber }), { key: visit });
-  const seller = useLoad(() => call(sellerShopApi.info, { ShopNumber }, QUIET), { key: visit });
+  const goods = useLoad(() => getGoodsDetail(ShopNumber), { key: visit });
+  const seller = useLoad(() => getSellerInfo(ShopNumber), { key: visit });
   const collection = useLoad(() => getIsCollection(ShopNumber), { key: visit });
   const chat = useFollowUp(isConsultable(goods.data) ? goods.data : undefined, getSupportChatInfo);
 
@@ -58,7 +57,7 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   const gameRow = useFollowUp(detail, getGameInfos)?.[0];
   const game = gameRow && flattenGameInfo(gameRow);
   const prompt = useFollowUp(game && detail, getGameDescribe);
-  const gameModel = useFollowUp(game?.gameId, (id) => call(gamesApi.model, { id }));
+  const gameModel = useFollowUp(game?.gameId, geGameProp);
   useCertifiedPictures(detail);
 
   return {
@@ -93,6 +92,10 @@ function useCertifiedPictures(detail: ShopDetail | undefined) {
   }, [detail]);
 }
 
+const getGoodsDetail = (ShopNumber: string) => call(shopDetailApi.get, { ShopNumber });
+
+const getSellerInfo = (ShopNumber: string) => call(sellerShopApi.info, { ShopNumber }, QUIET);
+
 async function getIsCollection(ShopNumber: string): Promise<Outcome<{ IsExist?: boolean }>> {
   if (!(await LoginTool.checkLogin())) return { ok: true, data: {} };
   return call(collectionApi.check, { ShopNumber }, QUIET);
@@ -107,10 +110,12 @@ const getSupportChatInfo = ({ ShopNumber }: ShopDetail) =>
 const getGameInfos = ({ LastId, GoodsType }: ShopDetail) =>
   call(gameInfoApi.rows, { GetInfoSearches: [{ LastId, GoodsTypeId: GoodsType }] }, QUIET);
 
+const geGameProp = (id: string) => call(gamesApi.model, { id });
+
 const getGameDescribe = ({ LastId, GoodsType, DealType }: ShopDetail) =>
   call(promptsApi.get, {
     lastId: LastId,
     goodsType: GoodsType,
-    tradeType: TOP_UPS.includes(DealType) ? TOP_UP_TRADE_TYPE : DealType,
+    tradeType: isTopUpDeal(DealType) ? TOP_UP_TRADE_TYPE : DealType,
     infoType: DETAIL_PROMPT,
   });

@@ -2,18 +2,17 @@ import { useRef, useState } from 'react';
 import { UserCancelLoginNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import type { GoodsTip } from './tips';
-import { type GoodsToBuy, useBuyRoad } from './useBuyRoad';
+import type { BuyRoad } from './useBuyRoad';
 
 /** Carries on, once, with a purchase that had to wait for a login. What stops it comes back as `tip`. */
-export function usePurchaseAfterLogin(goods: GoodsToBuy) {
+export function usePurchaseAfterLogin({ buy, travel }: BuyRoad) {
   const isWaiting = useRef(false);
   const [tip, setTip] = useState<GoodsTip>();
-  const { buy, frozenModal } = useBuyRoad(goods, setTip);
 
   useAppEvent(UserLoginSuccessNoti, () => {
     if (!isWaiting.current) return;
     isWaiting.current = false;
-    void buy();
+    void travel(() => buy(setTip));
   });
   useAppEvent(UserCancelLoginNoti, () => {
     isWaiting.current = false;
@@ -23,5 +22,5 @@ export function usePurchaseAfterLogin(goods: GoodsToBuy) {
     isWaiting.current = true;
   };
 
-  return { buyAfterLogin, tip, frozenModal };
+  return { buyAfterLogin, tip };
 }

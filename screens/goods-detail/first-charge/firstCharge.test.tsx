@@ -1,4 +1,4 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { denominationsApi } from '#/core/api/goods/denominations';
 import { firstChargeApi } from '#/core/api/order/firstCharge';
@@ -6,15 +6,12 @@ import { FIRST_CHARGE_ACCOUNTS as ACCOUNTS } from '#/sandbox/world/firstChargeAc
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { settle } from '#/testing/time';
+import { press } from '#/testing/steps';
 
 const open = (account: string) =>
   renderApp({ account: 'buyer', route: 'FirstChargeVerification', params: { account } });
 
-async function verify() {
-  await userEvent.press(screen.getByRole('button', { name: '立即验证' }));
-  await settle();
-}
+const verify = () => press('立即验证');
 
 it('goes straight to the confirmation for one match, once, also after a network failure', async () => {
   sandbox.override(denominationsApi.list, { drop: true, times: 1 });

@@ -2,6 +2,8 @@ import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { Dimensions, Image } from 'react-native';
 import { PlatformImage } from '#/components/picture/PlatformImage';
 import { render } from '#/testing/render';
+import { renderApp } from '#/testing/renderApp';
+import { press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 import { CustomImgView } from './CustomImgView';
 import { GoodDetailNavigation } from './GoodDetailNavigation';
@@ -65,6 +67,14 @@ it('hides the header’s title over pictures, and reports the menu', async () =>
   expect(screen.queryByText('商品详情')).toBeNull();
   await userEvent.press(screen.getByRole('button', { name: '更多' }));
   expect(showTopMenu).toHaveBeenCalled();
+});
+
+it('offers customer service to a frozen seller whom the header would lead back to "Sell"', async () => {
+  await renderApp({ account: 'frozen-seller', route: 'Sell' });
+  await render(<GoodDetailNavigation />);
+  await press('返回');
+  expect(await screen.findByText('您的账户发布商品功能已被冻结！')).toBeOnTheScreen();
+  expect(screen.getByRole('link', { name: '联系客服' })).toBeOnTheScreen();
 });
 
 it('explains guarantees, and reports when the sheet closes', async () => {

@@ -10,7 +10,7 @@ import { TextField } from '#/components/inputs/TextField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonLightGrayColor, CommonTransparent, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
-import { fontSize, space } from '#/core/constants/theme';
+import { fontSize, goodsGradient, space } from '#/core/constants/theme';
 import { useDraft } from '#/core/hooks/useDraft';
 import { goBack } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
@@ -69,7 +69,7 @@ export function GoodsListSeach({
         />
         {text !== '' && <ClearButton size={18} onPress={clear} />}
       </View>
-      <Button label="搜索" size="small" onPress={search} style={styles.search} />
+      <Button label="搜索" size="small" gradient={goodsGradient} onPress={search} style={styles.search} />
       <FliterTitleItem
         isSifting
         title="筛选"

@@ -59,7 +59,6 @@ export function GoodsDetailBottomView({
         onPress={bar.buyNow}
         style={[styles.buy, bar.isBlocked && styles.blocked]}
       />
-      {bar.frozenModal}
     </BottomBar>
   );
 }

@@ -8,9 +8,11 @@ import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import type { GoodsTip } from '../tips';
-import { type GoodsToBuy, useBuyRoad } from '../useBuyRoad';
+import type { BuyRoad } from '../useBuyRoad';
 
-export interface ActionBarInputs extends GoodsToBuy {
+export interface ActionBarInputs {
+  road: BuyRoad;
+  shopNumber: string;
   typeId: string;
   price?: number;
   /** Only this tip disables the button; one that the bar meets on its own road is merely shown. */
@@ -20,16 +22,24 @@ export interface ActionBarInputs extends GoodsToBuy {
   buyClick: () => void;
 }
 
-export function useActionBar({ typeId, price, goodsTip, isCollect, buyClick, ...goods }: ActionBarInputs) {
+export function useActionBar({
+  road,
+  shopNumber,
+  typeId,
+  price,
+  goodsTip,
+  isCollect,
+  buyClick,
+}: ActionBarInputs) {
+  const { buy, travel } = road;
   const [toggled, setToggled] = useState<boolean>();
   const [ownTip, setOwnTip] = useState<GoodsTip>();
-  const { buy, frozenModal } = useBuyRoad(goods, setOwnTip);
   const isCollected = toggled ?? isCollect;
   const isBlocked = isFilled(goodsTip.text);
 
   const likeClick = useSubmitLock(async () => {
     const endpoint = isCollected ? collectionApi.remove : collectionApi.add;
-    const answer = await call(endpoint, { ShopNumberList: [goods.shopNumber] });
+    const answer = await call(endpoint, { ShopNumberList: [shopNumber] });
     if (!answer.ok) return;
     ToastUtil.showText(isCollected ? '已取消收藏' : '收藏成功');
     setToggled(!isCollected);
@@ -37,7 +47,7 @@ export function useActionBar({ typeId, price, goodsTip, isCollect, buyClick, ...
 
   async function buyAtPrice() {
     const isLoggedIn = await LoginTool.checkLogin();
-    if (isLoggedIn) return buy();
+    if (isLoggedIn) return buy(setOwnTip);
     if (isLoggedIn === undefined) return;
     NavigationHelper.goToLogin();
     buyClick();
@@ -46,11 +56,8 @@ export function useActionBar({ typeId, price, goodsTip, isCollect, buyClick, ...
   /** Goods that already cost less than their type's minimum leave no room for a bid. */
   async function getMinShopPrice() {
     const minimum = await call(shopDetailApi.minPrice, { GoodsTypeId: typeId });
-    if (minimum.ok) await buy(!(Number(minimum.data) > Number(price ?? 0)));
+    if (minimum.ok) await buy(setOwnTip, !(Number(minimum.data) > Number(price ?? 0)));
   }
-
-  // One lock for both roads: each would open a confirmation of its own.
-  const travel = useSubmitLock((road: () => Promise<void>) => road());
 
   return {
     tip: isBlocked ? goodsTip : ownTip,
@@ -60,6 +67,5 @@ export function useActionBar({ typeId, price, goodsTip, isCollect, buyClick, ...
     likeClick,
     buyNow: () => travel(buyAtPrice),
     askPriceCut: () => travel(getMinShopPrice),
-    frozenModal,
   };
 }
