@@ -1,6 +1,7 @@
 /** `globalThis.velmora`: how the desk, the tour and the journeys steer a sandbox build. */
+import { DeviceEventEmitter, Platform } from 'react-native';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
-import { gatewayUrl } from '#/core/constants/settings';
+import { gatewayUrl, mobileSiteUrl } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { openFaceCheck } from '#/core/links/openFaceCheck';
@@ -21,6 +22,13 @@ async function signIn(account: string) {
   appEvents.emit(UserLoginSuccessNoti, answer.RefreshToken);
 }
 
+/** Delivers a link the way it really comes: from the system on a phone, from a page in a browser. */
+function openLink(url: string) {
+  if (Platform.OS !== 'web') return DeviceEventEmitter.emit('url', { url });
+  const { origin } = new URL(reachable(`${mobileSiteUrl}/`));
+  window.dispatchEvent(new MessageEvent('message', { origin, data: JSON.stringify({ appLink: url }) }));
+}
+
 export function installTestHandle() {
   const velmora = {
     signIn,
@@ -28,6 +36,7 @@ export function installTestHandle() {
     routes: () => openRoutes().map(({ name, params }) => ({ name, params })),
     emit: appEvents.emit,
     setAppState: appState.set,
+    openLink,
     openURL: CommonURLHandler.openURL,
     openFaceCheck: (page: string, from?: string) => void openFaceCheck(page, from),
     returnFromPayment: (url: string) =>

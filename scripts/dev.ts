@@ -1,9 +1,8 @@
 // Runs an Expo command, such as `start --web` or `run:android`, against a sandbox of its own.
 import { networkInterfaces } from 'node:os';
-import { startSandbox } from '#/sandbox/server';
+import { openDesk } from '#/sandbox/openDesk';
 import { sandboxSettings } from '#/sandbox/settings';
 import { main } from '#/scripts/lib/main';
-import { SANDBOX_APP } from '#/scripts/lib/paths';
 import { run } from '#/scripts/lib/tools';
 
 function localNetworkAddress() {
@@ -15,9 +14,9 @@ function localNetworkAddress() {
 }
 
 main(async (args) => {
-  const { PORT = '4600', HOST } = process.env;
-  const host = HOST ?? (args.includes('--web') ? undefined : localNetworkAddress());
-  const sandbox = await startSandbox({ port: Number(PORT), host, webRoot: SANDBOX_APP });
+  const needsAddress = !process.env.HOST && !args.includes('--web');
+  // Without the web export: the desk would show the app as it was at the last `npm start`.
+  const sandbox = await openDesk({ host: needsAddress ? localNetworkAddress() : undefined });
   console.log(`The accounts, the inbox and the other party are at ${sandbox.url}`);
 
   const env = { ...sandboxSettings, EXPO_PUBLIC_SANDBOX_ORIGIN: sandbox.url, EXPO_NO_DOTENV: '1' };

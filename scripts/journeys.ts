@@ -1,9 +1,11 @@
-// Builds the web app if it is stale, then runs journeys. The arguments are Playwright's.
+// npm run journeys -- [part of a file name…] [Playwright's options]. Builds the web app first if it is stale.
+import { withFileFilters } from '#/scripts/lib/filters';
 import { main } from '#/scripts/lib/main';
 import { buildSandboxApp } from '#/scripts/lib/sandboxApp';
 import { run } from '#/scripts/lib/tools';
 
 main(async (args) => {
   await buildSandboxApp();
-  return (await run('playwright', ['test', '--project=journeys', ...args], { live: true })).ok;
+  return (await run('playwright', ['test', '--project=journeys', ...withFileFilters(args)], { live: true }))
+    .ok;
 });

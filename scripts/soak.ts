@@ -1,4 +1,5 @@
 // Builds the web app if it is stale, then tries faults on it. The arguments are Playwright's.
+import { withFileFilters } from '#/scripts/lib/filters';
 import { main } from '#/scripts/lib/main';
 import { buildSandboxApp } from '#/scripts/lib/sandboxApp';
 import { run } from '#/scripts/lib/tools';
@@ -6,6 +7,8 @@ import { run } from '#/scripts/lib/tools';
 main(async (args) => {
   await buildSandboxApp();
   return (
-    await run('playwright', ['test', '--config=e2e/soak/playwright.config.ts', ...args], { live: true })
+    await run('playwright', ['test', '--config=e2e/soak/playwright.config.ts', ...withFileFilters(args)], {
+      live: true,
+    })
   ).ok;
 });

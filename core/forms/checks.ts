@@ -1,5 +1,11 @@
 import { AttrType, FIELD_RULES, NOT_CHOSEN } from '#/core/forms/fieldTypes';
-import type { AttrFieldValue, FieldCheckResult, FieldDefinition, FormFieldValue } from '#/core/forms/values';
+import type {
+  AttrFieldValue,
+  AttrFormField,
+  FieldCheckResult,
+  FieldDefinition,
+  FormFieldValue,
+} from '#/core/forms/values';
 import { Helper, isFilled } from '#/core/validation/emptiness';
 
 type FormKind = 'AttrForm' | 'GeneralForm';
@@ -31,7 +37,7 @@ function missingField({ FldType, FldValue }: WorkingValue, strict: boolean) {
  */
 export function checkFormDatasCompleted(
   values: readonly WorkingValue[],
-  definitions: readonly (Partial<FieldDefinition> & { FormType?: unknown })[],
+  definitions: readonly (Partial<FieldDefinition> & AttrFormField)[],
   kind: FormKind | undefined,
   section: number,
   strict = false,

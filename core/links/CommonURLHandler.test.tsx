@@ -27,6 +27,7 @@ function listenTo(
 describe('a web address', () => {
   test.each([
     [`${SITE}/#/buy_index?fromType=1&x=2`, 'Buy', { fromType: '1' }],
+    [`${SITE}/#/?from=ad`, 'Home', { from: 'ad' }],
     [`${SITE}/#/sell_index`, 'Sell', undefined],
     ['merchant_applylist', 'MerchantApplication', { title: '商家认证管理中心' }],
     [`${SITE}/#/goods_detail?ShopNumber=X1&y=2`, 'GoodsDetail', { ShopNumber: 'X1', title: '' }],

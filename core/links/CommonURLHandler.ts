@@ -19,9 +19,8 @@ async function openNativeTwin(pageName: PageName, url: string) {
     case 'sell_index':
       return NavigationHelper.modalPublishGameList();
     case 'Home':
-      return navigateTo('Home');
     case 'Buy':
-      return navigateTo('Buy', firstPairParams(url));
+      return navigateTo(page.name, firstPairParams(url));
     case 'GoodsListViewNew':
       return NavigationHelper.pushNextComponent(page.name, '', goodsListParams(url));
     case 'GoodsDetail':

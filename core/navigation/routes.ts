@@ -55,7 +55,8 @@ type Titled<Own> = [Own] extends [undefined]
   : (NonNullable<Own> & { title?: string }) | (Partial<Own> extends Own ? undefined : never);
 
 export type TabParams = {
-  Home: undefined;
+  /** A link hands on the first pair of its query, which Home does not read. */
+  Home: Record<string, string> | undefined;
   Buy: { fromType?: string | number; property?: string } | undefined;
   EmptySell: undefined;
   Message: undefined;

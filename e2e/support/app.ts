@@ -75,6 +75,8 @@ export function driveApp(page: Page, origin: string) {
     signIn: (account: string) => handle('signIn', account),
     emit: (event: string, ...payload: [unknown?]) => handle('emit', event, ...payload),
     setAppState: (state: 'active' | 'background') => handle('setAppState', state),
+    /** As the system would, when another app returns to this one. */
+    openLink: (url: string) => handle('openLink', url),
     /** As a banner or a menu would. */
     openURL: (url: string) => handle('openURL', url),
     openFaceCheck: (address: string) => handle('openFaceCheck', address),

@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Linking, Platform } from 'react-native';
+import { DeviceEventEmitter, Linking, Platform, StyleSheet } from 'react-native';
+import { UserLoginSuccessNoti } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
 import { LoginTool } from '#/core/session/LoginTool';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -47,6 +49,18 @@ test('the promotion page has no header, and its own back control leaves', async 
   expect(app.routes()).toHaveLength(1);
 });
 
+test('a piece of HTML is shown as a page, which makes room for the keyboard', async () => {
+  await renderApp({ route: 'webView', params: { content: '<input>' } });
+  const when = Platform.OS === 'ios' ? 'Will' : 'Did';
+  const margin = () => StyleSheet.flatten(view().props.containerStyle).marginBottom;
+  expect(view().props.source.html).toMatch(/user-scalable=no.*<input><\/body>/);
+
+  act(() => DeviceEventEmitter.emit(`keyboard${when}Show`, { endCoordinates: { height: 280 } }));
+  expect(margin()).toBe(280);
+  act(() => DeviceEventEmitter.emit(`keyboard${when}Hide`, {}));
+  expect(margin()).toBe(0);
+});
+
 test('a link with a native twin opens it once and steps back; other pages just load', async () => {
   const app = await open(`${SITE}/#/gift_shop`);
   await visit('https://other.cn/');
@@ -60,6 +74,8 @@ test('only a page of the platform logs the app in, and only with a token', async
   await open(`${SITE}/#/login`);
   const { users, sessions } = sandbox.world;
   const refreshToken = sessions.open(users.named('buyer')).RefreshToken;
+  const tokensAtLogin: Promise<unknown>[] = [];
+  appEvents.on(UserLoginSuccessNoti, () => tokensAtLogin.push(LoginTool.getRefreshToken()));
   const strangers = [
     `${SITE}.other.cn/`,
     `${SITE}@other.cn/`,
@@ -73,6 +89,7 @@ test('only a page of the platform logs the app in, and only with a token', async
 
   await post(SITE, { refreshToken, naviTitle: ' 我的积分 ' });
   await post(SITE, { refreshToken: '' });
+  expect(await Promise.all(tokensAtLogin)).toEqual([refreshToken]);
   expect(await LoginTool.checkLogin()).toBe(true);
   expect(screen.getByText('我的积分')).toBeOnTheScreen();
 });

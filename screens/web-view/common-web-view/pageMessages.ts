@@ -25,6 +25,9 @@ async function logIn(refreshToken: string) {
   appEvents.emit(UserLoginSuccessNoti);
 }
 
+/** What a page may post. Any page can, so no member is trusted to have its type. */
+type WebPageMessage = Partial<Record<'type' | 'refreshToken' | 'naviTitle', unknown>>;
+
 interface Host {
   leave(): void;
   setTitle(title: string): void;
@@ -33,7 +36,7 @@ interface Host {
 export function obeyPage({ text, isFrom }: PageMessage, host: Host) {
   const message = parseJson(text);
   if (!isRecord(message)) return;
-  const { type, refreshToken, naviTitle } = message;
+  const { type, refreshToken, naviTitle }: WebPageMessage = message;
   if (type === LEAVE) return host.leave();
   if (typeof refreshToken === 'string' && isFilled(refreshToken) && isFrom(trustedOrigins))
     logIn(refreshToken);

@@ -76,6 +76,16 @@ test('a passed face check is reported after two empty answers', async ({ app }) 
   expect(await app.calls(faceCheckApi.realNameResult)).toHaveLength(3);
 });
 
+test('a face check that was left unfinished fails after four empty answers', async ({ app }) => {
+  await app.open({ account: 'unverified' });
+  await app.openFaceCheck(faceCheckAddress('unverified', 'veltrade://realNameAuth'));
+  await app.openLink('veltrade://realNameAuth');
+  await expect(app.text('正在查询结果...')).toBeVisible();
+
+  await app.text('实名认证失败').waitFor({ timeout: 60_000 });
+  await app.expectRoute('Tabbar');
+});
+
 test('a payment’s return address puts the order detail in the place of the paying screen', async ({
   app,
 }) => {
