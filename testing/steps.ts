@@ -11,3 +11,12 @@ export async function press(name: string | RegExp, times = 1) {
 }
 
 export const fill = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+export async function choose(role: 'radio' | 'tab', name: string | RegExp) {
+  fireEvent.press(screen.getByRole(role, { name }));
+  await settle();
+}
+
+export function expectTexts(...texts: string[]) {
+  for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
+}

@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
     isolation: 'isolate',
   },
   gradient: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: -1 },
-  disabled: { opacity: 0.4 },
+  disabled: { opacity: 0.5 },
 });

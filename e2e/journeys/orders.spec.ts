@@ -4,13 +4,11 @@ import { orderActionsApi } from '#/core/api/order/orderActions';
 import { ordersApi } from '#/core/api/order/orders';
 import { uploadApi } from '#/core/api/upload/upload';
 import type { App } from '#/e2e/support/app';
+import { wait } from '#/e2e/support/clock';
 import { expect, test } from '#/e2e/support/fixtures';
 import { orderOf, searchOrders, uploadScreenshots } from '#/e2e/support/orders';
 import { payAtCashier } from '#/e2e/support/payments';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
-
-/** Lets a press throttle or a toast run out. */
-const wait = (app: App, milliseconds: number) => app.page.clock.fastForward(milliseconds);
 
 const rowsOf = (app: App) => app.inFront(app.page.getByTestId(/^order-/));
 

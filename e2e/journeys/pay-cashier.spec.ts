@@ -2,11 +2,9 @@ import { cashierApi } from '#/core/api/newpay/cashier';
 import { payResultApi } from '#/core/api/newpay/payResult';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
+import { wait } from '#/e2e/support/clock';
 import { expect, test } from '#/e2e/support/fixtures';
 import { stagePayment } from '#/e2e/support/payments';
-
-/** Lets a press throttle run out. */
-const wait = (app: App, milliseconds: number) => app.page.clock.fastForward(milliseconds);
 
 async function openCashier(app: App, account: string, dealType = OrderDealType.SellerDirectWithProof) {
   const { payOrderId, orderId } = await stagePayment(app, { account, dealType });

@@ -1,17 +1,16 @@
 import { presentsApi } from '#/core/api/gift/presents';
 import { expect, test } from '#/e2e/support/fixtures';
+import { openFromWallet } from '#/e2e/support/wallet';
 import { digitsPicture } from '#/sandbox/art/digits';
 
 test('an unverified user cannot buy diamonds', async ({ app }) => {
-  await app.open({ account: 'unverified' });
-  await app.navigate('DiamondExchange');
+  await openFromWallet(app, 'unverified', '钻石兑换');
   await app.button('立即兑换').click();
   await app.expectRoute('RealNameChooseWay');
 });
 
 test("a red packet's conditions unfold, and an expired one is deleted", async ({ app }) => {
-  await app.open({ account: 'buyer' });
-  await app.navigate('MyRedPacket');
+  await openFromWallet(app, 'buyer', '我的红包');
   await app.button('适用部分游戏商品').nth(1).click();
   await expect(app.text('苍穹剑歌 / 账号 苍穹剑歌 / 装备')).toBeVisible();
 
@@ -25,10 +24,11 @@ test("a red packet's conditions unfold, and an expired one is deleted", async ({
   await expect(app.tab('已过期')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a link opens the gift codes; one is refused, one is accepted and listed', async ({ app }) => {
+test('a menu link opens the gift codes; one is refused, one is accepted and listed', async ({ app }) => {
   await app.page.clock.install();
   await app.open({ account: 'buyer' });
-  await app.openURL('https://m.velmora.test/#/cdk_exchange');
+  await app.tab('我的').click();
+  await app.button('兑换码').click();
   const code = app.field('请输入兑换码');
   await code.fill('VIP');
   await app.button('确定兑换').click();
@@ -45,9 +45,8 @@ test('a link opens the gift codes; one is refused, one is accepted and listed', 
 });
 
 test("a prize's receiver information is given, and then viewed from the same tab", async ({ app }) => {
-  await app.open({ account: 'buyer' });
   const { phone } = await app.account('buyer');
-  await app.navigate('WinningRecords');
+  await openFromWallet(app, 'buyer', '中奖记录');
   await app.tab('处理中').click();
   await expect(app.text('88积分')).toBeHidden();
   await app.button('完善收货信息').click();
@@ -74,8 +73,7 @@ test("a prize's receiver information is given, and then viewed from the same tab
 });
 
 test('gift exchanges load a tab once, and open their detail', async ({ app }) => {
-  await app.open({ account: 'buyer' });
-  await app.navigate('MyRedeemedGiftsContainer');
+  await openFromWallet(app, 'buyer', '我兑换的礼品');
   await expect(app.text('等待发货').first()).toBeVisible();
   for (const tab of ['兑换失败', '全部', '兑换失败']) await app.tab(tab).click();
   await app

@@ -1,10 +1,9 @@
 import { fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { withdrawApi } from '#/core/api/newpay/withdraw';
 import type { App } from '#/e2e/support/app';
+import { wait } from '#/e2e/support/clock';
 import { expect, test } from '#/e2e/support/fixtures';
-
-/** Lets a press throttle or a countdown run out. */
-const wait = (app: App, milliseconds: number) => app.page.clock.fastForward(milliseconds);
+import { openFromWallet } from '#/e2e/support/wallet';
 
 async function newCode(app: App, button: string) {
   const earlier = (await app.inbox()).length;
@@ -17,9 +16,7 @@ test.beforeEach(({ app }) => app.page.clock.install());
 
 test('a user without a card adds one, withdraws with a fee and finds the row', async ({ app }) => {
   await app.act('set-funds', { account: 'newcomer', purse: 'balance', amount: 700 });
-  await app.open({ account: 'newcomer' });
-  await app.navigate('MyWallet');
-  await app.button('我要提现').click();
+  await openFromWallet(app, 'newcomer', '我要提现');
   await expect(app.text('您还没有设置提现银行卡！')).toBeVisible();
   await wait(app, 10_000);
   await app.button('添加银行卡').click();
@@ -78,9 +75,7 @@ test('the balance ledger survives a failing page and a slow tab', async ({ app }
     }).toPass();
   }
 
-  await app.open({ account: 'buyer' });
-  await app.navigate('MyWallet');
-  await app.button(/^可用余额/).click();
+  await openFromWallet(app, 'buyer', /^可用余额/);
   await app.button('失败').hover();
   await app.override(fundInfoApi.ledger, { code: 1, message: '系统繁忙', times: 1 });
   await scrollToEndUntil('系统繁忙');
@@ -97,8 +92,7 @@ test('the balance ledger survives a failing page and a slow tab', async ({ app }
 });
 
 test('an empty ledger does not ask page after page', async ({ app }) => {
-  await app.open({ account: 'newcomer' });
-  await app.navigate('FreezeMoneyList');
+  await openFromWallet(app, 'newcomer', /^冻结金额/);
   await expect(app.text('什么都没找到呢～')).toBeVisible();
   await wait(app, 5000);
   await app.settle();
@@ -106,9 +100,7 @@ test('an empty ledger does not ask page after page', async ({ app }) => {
 });
 
 test('a quick-pay card is made the default and deleted', async ({ app }) => {
-  await app.open({ account: 'buyer' });
-  await app.navigate('MyWallet');
-  await app.button('银行卡管理').click();
+  await openFromWallet(app, 'buyer', '银行卡管理');
   await app.tab('快捷支付银行卡').click();
   await app.button(/^广发银行/).click();
   await app.button('设为默认').click();

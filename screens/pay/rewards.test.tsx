@@ -15,18 +15,11 @@ import { render } from '#/testing/render';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import type { Target } from '#/testing/steering';
+import { button, choose, expectTexts, fill, press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 import { RowInputTextView } from './prize-receiver/RowInputTextView';
 
 beforeEach(() => jest.useFakeTimers());
-
-const button = (name: string) => screen.getByRole('button', { name });
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-
-async function press(name: string, role: 'button' | 'radio' | 'tab' = 'button') {
-  fireEvent.press(screen.getByRole(role, { name }));
-  await settle();
-}
 
 /** The calls that a handler or an override answered, without the 4001 before a child token. */
 const answered = (target: Target) => sandbox.calls(target).filter(({ code }) => code !== 4001);
@@ -45,12 +38,12 @@ describe('diamonds', () => {
 
   test('a typed amount drops the preset, nothing cannot be bought, and the wallet resets the choice', async () => {
     await open();
-    type('钻石数量', '10');
+    fill('钻石数量', '10');
     expect(screen.queryByRole('radio', { checked: true })).toBeNull();
     await press('清除');
     expect(screen.getByText('¥0.00')).toBeOnTheScreen();
     expect(button('立即兑换')).toBeDisabled();
-    await press('500钻石', 'radio');
+    await choose('radio', '500钻石');
     expect(screen.getByText('¥500.00')).toBeOnTheScreen();
 
     act(() => appEvents.emit('DiamondExchange'));
@@ -59,7 +52,7 @@ describe('diamonds', () => {
 
   test('a slow answer makes one pay order, however often the button is pressed', async () => {
     const app = await open();
-    type('钻石数量', '012');
+    fill('钻石数量', '012');
     const release = sandbox.hold(diamondsApi.buy);
     await press('立即兑换');
     await passTime(3500);
@@ -118,8 +111,8 @@ describe('red packets', () => {
   test('conditions that a later tab has overtaken are dropped', async () => {
     await open();
     const release = sandbox.hold(orderRedPacketsApi.getUserRedEnvelopeCondition);
-    await press('已过期', 'tab');
-    await press('可用红包', 'tab');
+    await choose('tab', '已过期');
+    await choose('tab', '可用红包');
     release();
     await settle();
     expect(screen.getAllByText('未使用')).toHaveLength(4);
@@ -142,18 +135,43 @@ describe('red packets', () => {
 
 test('a blank code is not sent, and one that was not redeemed stays', async () => {
   await renderApp({ account: 'buyer', route: 'CdkExchange' });
-  type('兑换码', '  ');
+  fill('兑换码', '  ');
   await press('确定兑换');
   expect(screen.getByText('CDKEY不能为空')).toBeOnTheScreen();
 
   await passTime(1000);
   sandbox.override(cdKeysApi.redeem, { data: false });
-  type('兑换码', ' A&b ');
+  fill('兑换码', ' A&b ');
   await press('确定兑换');
   await press('确定兑换');
   expect(queries(cdKeysApi.redeem)).toEqual([{ cdkey: ' A&b ' }]);
   expect(screen.queryByText('兑换成功')).toBeNull();
   expect(screen.getByDisplayValue(' A&b ')).toBeOnTheScreen();
+});
+
+test('redeemed codes are paged to their end', async () => {
+  await renderApp({ account: 'buyer', route: 'CdkExchangeList' });
+  for (let fling = 0; fling < 3; fling++) await flingPast('新手成长礼包');
+  expect(queries(cdKeysApi.redeemed)).toEqual(
+    ['1', '2', '3'].map((PageIndex) => ({
+      PageIndex,
+      PageSize: '20',
+      State: '9',
+      StartDate: '',
+      EndDate: '',
+      Keyword: '',
+    })),
+  );
+  expectTexts('没有更多了');
+});
+
+test('a prize that awaits shipment says so only in its detail', async () => {
+  const PageResult = [{ Id: '91498', ExchangeState: 5, Properties: '积分' }];
+  sandbox.override(drawsApi.list, { data: { PageResult, TotalRecord: 1 } });
+  await renderApp({ account: 'buyer', route: 'WinningRecords' });
+  expect(screen.queryByText(/等待发货|收货信息/)).toBeNull();
+  await press('查看详情');
+  expectTexts('典藏时装礼盒', '等待发货');
 });
 
 describe("a prize's receiver information", () => {
@@ -171,7 +189,7 @@ describe("a prize's receiver information", () => {
     sandbox.override(generalFormApi.get, { data: CONTACT, times: 1 });
     sandbox.override(userContactApi.get, { data: { PhoneNum: '13900000000', QQ: '10001' } });
     const app = await renderApp({ account: 'buyer', route: 'WinningRecords' });
-    await press('处理中', 'tab');
+    await choose('tab', '处理中');
     await press('完善收货信息');
     return app;
   }
@@ -201,7 +219,7 @@ describe("a prize's receiver information", () => {
   test('a late prefill leaves what was typed', async () => {
     const release = sandbox.hold(userContactApi.get);
     await open({ data: [] });
-    type('电话', '137');
+    fill('电话', '137');
     expect(button('提交')).toBeDisabled();
     release();
     await settle();
@@ -212,12 +230,12 @@ describe("a prize's receiver information", () => {
 
   test('a faulty account text is not sent, and a failed submit can be repeated', async () => {
     const app = await open({ data: [ACCOUNT] });
-    type('账号', 'a b');
+    fill('账号', 'a b');
     await press('提交');
     expect(screen.getByText('账号文本未正确填写')).toBeOnTheScreen();
     expect(sandbox.calls(receiverInfoApi.add)).toHaveLength(0);
 
-    type('账号', 'ab');
+    fill('账号', 'ab');
     sandbox.override(receiverInfoApi.add, { drop: true, times: 1 });
     await press('提交');
     await app.expectRoute('AddReceipts');
@@ -239,7 +257,7 @@ describe("a prize's receiver information", () => {
 
     await press('选择其他>');
     expect(screen.getByText('以转职后为准')).toBeOnTheScreen();
-    await press('j', 'radio');
+    await choose('radio', 'j');
     await passTime(500);
     expect(button('提交')).toBeEnabled();
   });

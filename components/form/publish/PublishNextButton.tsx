@@ -23,12 +23,7 @@ export function PublishNextButton({
   const onPress = useThrottledPress(tapNextBtn, THROTTLE_MS);
   return (
     <View style={[styles.bar, { backgroundColor: bgColor }, style]}>
-      <Button
-        label="下一步"
-        disabled={!enable}
-        onPress={onPress}
-        style={[styles.pill, !enable && styles.disabled]}
-      />
+      <Button label="下一步" disabled={!enable} onPress={onPress} style={styles.pill} />
     </View>
   );
 }
@@ -36,5 +31,4 @@ export function PublishNextButton({
 const styles = StyleSheet.create({
   bar: { height: 72, paddingTop: space.md, paddingHorizontal: 14 },
   pill: { height: 48 },
-  disabled: { opacity: 0.5 },
 });

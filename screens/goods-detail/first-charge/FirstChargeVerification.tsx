@@ -57,7 +57,6 @@ export function FirstChargeVerification({ route }: ScreenProps<'FirstChargeVerif
             disabled={isEmpty}
             busy={sureClick.busy}
             onPress={sureClick}
-            style={isEmpty && styles.disabled}
           />
           <Text style={styles.note}>仅支持在本平台购买的首充号</Text>
         </View>
@@ -90,6 +89,5 @@ const styles = StyleSheet.create({
     backgroundColor: CommonF7F8FC,
   },
   input: { flex: 1, alignSelf: 'stretch', fontSize: fontSize.label },
-  disabled: { opacity: 0.5 },
   note: { fontSize: fontSize.caption, color: CommonLightGrayColor, textAlign: 'center' },
 });

@@ -23,7 +23,7 @@ export function SubmitButton({ label, enabled, submit, style }: Props) {
       disabled={!enabled}
       busy={submit.busy}
       onPress={press}
-      style={[styles.button, enabled ? styles.enabled : styles.disabled, style]}
+      style={[styles.button, enabled && styles.enabled, style]}
     />
   );
 }
@@ -31,5 +31,4 @@ export function SubmitButton({ label, enabled, submit, style }: Props) {
 const styles = StyleSheet.create({
   button: { height: 48, marginTop: space.xxl },
   enabled: { boxShadow: '0 6px 16px rgba(255,101,13,0.26)' },
-  disabled: { opacity: 0.5 },
 });

@@ -4,12 +4,12 @@ import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { InputRow } from '#/components/inputs/InputRow';
 import { TextField, type TextFieldProps } from '#/components/inputs/TextField';
 import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonFF3636, CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { PageButton } from '#/screens/order-detail/parts/PageButton';
-import { RuledRows } from '#/screens/order-detail/parts/RuledRows';
 import { EvidenceGrid } from './EvidenceGrid';
 import { useApplication } from './useApplication';
 
@@ -20,7 +20,7 @@ export function ServiceApply({ route }: ScreenProps<'ServiceApply'>) {
 
   return (
     <Page scroll>
-      <RuledRows>
+      <RuledCard inset={space.lg}>
         <CountedField
           label="标题"
           placeholder="请输入标题"
@@ -49,7 +49,7 @@ export function ServiceApply({ route }: ScreenProps<'ServiceApply'>) {
             style={styles.phone}
           />
         </InputRow>
-      </RuledRows>
+      </RuledCard>
       <PageButton label="提交" disabled={!isCanClick} busy={commit.busy} onPress={commit} />
     </Page>
   );

@@ -5,6 +5,7 @@ import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { InputRow } from '#/components/inputs/InputRow';
 import { Card } from '#/components/layout/Card';
 import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { certificateApi } from '#/core/api/order/certificate';
 import { VerifyWay } from '#/core/api/securityverify/configuration';
@@ -18,7 +19,6 @@ import { IdentityEntryRow } from '#/screens/order-detail/identity/IdentityEntryR
 import { CERTIFICATE } from '#/screens/order-detail/identity/scenes';
 import { useIdentityCheck } from '#/screens/order-detail/identity/useIdentityCheck';
 import { PageButton } from '#/screens/order-detail/parts/PageButton';
-import { RuledRows } from '#/screens/order-detail/parts/RuledRows';
 import { certificatePicture } from './certificatePicture';
 import { StepIndicator } from './StepIndicator';
 
@@ -58,14 +58,14 @@ export function TransactionProof({ route }: ScreenProps<'TransactionProof'>) {
         </>
       ) : (
         <>
-          <RuledRows>
+          <RuledCard inset={space.lg}>
             <InputRow title="验证方式" titleWidth={78}>
               <Text style={CommonStyle.text14DefaultStyle}>
                 {check.isByCode ? `${check.wayName} ${check.remark}` : check.wayName}
               </Text>
             </InputRow>
             <IdentityEntryRow check={check} />
-          </RuledRows>
+          </RuledCard>
           <PageButton
             label="下一步"
             disabled={!check.isComplete}

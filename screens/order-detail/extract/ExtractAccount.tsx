@@ -5,6 +5,7 @@ import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { Card } from '#/components/layout/Card';
 import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
 import type { ExtractedAccountField } from '#/core/api/order/gameAccount';
 import { ordersApi } from '#/core/api/order/orders';
 import { CommonLightGrayColor } from '#/core/constants/colors';
@@ -18,7 +19,6 @@ import { IdentityEntryRow } from '#/screens/order-detail/identity/IdentityEntryR
 import { EXTRACTION } from '#/screens/order-detail/identity/scenes';
 import { useIdentityCheck } from '#/screens/order-detail/identity/useIdentityCheck';
 import { PageButton } from '#/screens/order-detail/parts/PageButton';
-import { RuledRows } from '#/screens/order-detail/parts/RuledRows';
 import { OrderSummaryCard } from '#/screens/order-detail/summary/OrderSummaryCard';
 import { useOrderSummary } from '#/screens/order-detail/summary/useOrderSummary';
 import { AccountInfoRow } from './AccountInfoRow';
@@ -49,11 +49,11 @@ export function ExtractAccount({ route }: ScreenProps<'ExtractAccount'>) {
     <Page scroll footer={isExtracted && <CopyPanel text={copiedText(rows)} />}>
       <OrderSummaryCard orderID={orderID} summary={summary} showsTotalOnly={!summary.gameInfo} />
       {isExtracted ? (
-        <RuledRows>
+        <RuledCard inset={space.lg}>
           {rows.map((row, index) => (
             <AccountInfoRow key={index} row={row} isAllOpen={isAllOpen} onOpenAll={() => setAllOpen(true)} />
           ))}
-        </RuledRows>
+        </RuledCard>
       ) : (
         <>
           <Card flush>
@@ -82,5 +82,12 @@ function CopyPanel({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   panel: { flexDirection: 'column', alignItems: 'stretch', gap: space.sm, paddingVertical: space.md },
-  note: { alignSelf: 'center', maxWidth: 260, fontSize: fontSize.caption, lineHeight: 17, color: CommonLightGrayColor, textAlign: 'center' },
+  note: {
+    alignSelf: 'center',
+    maxWidth: 260,
+    fontSize: fontSize.caption,
+    lineHeight: 17,
+    color: CommonLightGrayColor,
+    textAlign: 'center',
+  },
 });

@@ -2,6 +2,7 @@ import { FlatList } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
 import { LoadState } from '#/components/lists/LoadState';
 import { type RefundRecord, refundsApi } from '#/core/api/order/refunds';
 import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
@@ -10,7 +11,6 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { saveNumber } from '#/core/money/format';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { RuledRows } from '#/screens/order-detail/parts/RuledRows';
 import { ValueRow } from '#/screens/order-detail/parts/ValueRow';
 import { OrderSummaryCard } from '#/screens/order-detail/summary/OrderSummaryCard';
 import { useOrderSummary } from '#/screens/order-detail/summary/useOrderSummary';
@@ -53,12 +53,12 @@ export function ReducePriceRefund({ route: { params } }: ScreenProps<'ReducePric
 
 function RefundInfoItem({ record, reason }: { record: RefundRecord; reason: string | undefined }) {
   return (
-    <RuledRows>
+    <RuledCard inset={space.lg}>
       <ValueRow title="退款时间" value={record.RefundTime} color={CommonLightGrayColor} />
       <ValueRow title="退款状态" value={record.RefundStatus} color={ThemeColor} />
       <ValueRow title="退款金额" value={`¥ ${saveNumber(record.RefundMoneyCount, 2)}`} color={ThemeColor} />
       <ValueRow title="退到哪里" value={record.RefundDestination} color={CommonLightGrayColor} wraps />
       <ValueRow title="退款原因" value={reason} color={CommonLightGrayColor} wraps />
-    </RuledRows>
+    </RuledCard>
   );
 }

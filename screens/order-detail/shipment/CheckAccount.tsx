@@ -1,12 +1,13 @@
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
 import { LoadState } from '#/components/lists/LoadState';
 import { gameAccountApi } from '#/core/api/order/gameAccount';
+import { space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { FIRST_CHARGE_FIELDS } from '#/screens/order-detail/parts/firstChargeFields';
-import { RuledRows } from '#/screens/order-detail/parts/RuledRows';
 import { ValueRow } from '#/screens/order-detail/parts/ValueRow';
 
 /** The account that a first charge delivered, for its seller, who is asked for no proof of identity. */
@@ -19,12 +20,12 @@ export function CheckAccount({ route: { params } }: ScreenProps<'CheckAccount'>)
 
   return (
     <Page scroll>
-      <RuledRows>
+      <RuledCard inset={space.lg}>
         <ValueRow title="游戏区服" value={params.route} />
         {FIRST_CHARGE_FIELDS.map(({ key, title }) => (
           <ValueRow key={key} title={title} value={account.data?.[key]} />
         ))}
-      </RuledRows>
+      </RuledCard>
       {account.status !== 'ready' && <LoadState status={account.status} onRetry={account.reload} />}
     </Page>
   );

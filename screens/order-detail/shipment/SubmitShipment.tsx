@@ -5,6 +5,7 @@ import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { InputRow } from '#/components/inputs/InputRow';
 import { TextField } from '#/components/inputs/TextField';
 import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
@@ -13,7 +14,6 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { FIRST_CHARGE_FIELDS } from '#/screens/order-detail/parts/firstChargeFields';
 import { PageButton } from '#/screens/order-detail/parts/PageButton';
-import { RuledRows } from '#/screens/order-detail/parts/RuledRows';
 import { ValueRow } from '#/screens/order-detail/parts/ValueRow';
 import { useShipment } from './useShipment';
 
@@ -32,7 +32,7 @@ export function SubmitShipment({ route }: ScreenProps<'SubmitShipment'>) {
   return (
     <Page scroll>
       {isFirstCharge && (
-        <RuledRows>
+        <RuledCard inset={space.lg}>
           <ValueRow title="游戏区服" value={gameAndServers(orderDetail)} wraps />
           {FIRST_CHARGE_FIELDS.map(({ key, title }) => (
             <InputRow key={key} title={title}>
@@ -45,12 +45,12 @@ export function SubmitShipment({ route }: ScreenProps<'SubmitShipment'>) {
               />
             </InputRow>
           ))}
-        </RuledRows>
+        </RuledCard>
       )}
       <Text role="heading" style={styles.heading}>
         确认发货内容
       </Text>
-      <RuledRows>
+      <RuledCard inset={space.lg}>
         {orderDetail.Goods.map(({ Title }, position) => (
           <Touchable
             key={position}
@@ -65,7 +65,7 @@ export function SubmitShipment({ route }: ScreenProps<'SubmitShipment'>) {
             <CheckMark checked={ticked.includes(position)} />
           </Touchable>
         ))}
-      </RuledRows>
+      </RuledCard>
       <PageButton
         label="发货完成"
         disabled={!isCanClick}

@@ -11,13 +11,7 @@ export function PayBar({ quote, busy, toPay }: { quote: Quote; busy: boolean; to
     <BottomBar
       above={remark !== '' && <Text style={[CommonStyle.text12ThemeStyle, styles.remark]}>{remark}</Text>}
     >
-      <Button
-        label={buttonText}
-        disabled={!enabled}
-        busy={busy}
-        onPress={toPay}
-        style={[styles.button, !enabled && styles.disabled]}
-      />
+      <Button label={buttonText} disabled={!enabled} busy={busy} onPress={toPay} style={styles.button} />
     </BottomBar>
   );
 }
@@ -30,5 +24,4 @@ const styles = StyleSheet.create({
     backgroundColor: themeTint,
   },
   button: { flex: 1 },
-  disabled: { opacity: 0.5 },
 });

@@ -3,16 +3,15 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/controls/Button';
 import { Price } from '#/components/goods/Price';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
+import { FilledField } from '#/components/inputs/FilledField';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { Card } from '#/components/layout/Card';
 import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { Page } from '#/components/layout/Page';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { CommonF7F8FC, ThemeColor } from '#/core/constants/colors';
+import { ThemeColor } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
-import { fontSize, priceFont, primaryGradient, radius, space } from '#/core/constants/theme';
+import { fontSize, priceFont, primaryGradient, space } from '#/core/constants/theme';
 import { PRESETS } from './amount';
 import { Crystal } from './Crystal';
 import { ItemSectionItem } from './ItemSectionItem';
@@ -39,12 +38,7 @@ export function DiamondExchange() {
         <Text style={CommonStyle.text14DefaultStyle}>{'应付 '}</Text>
         <Price amount={payable} size={22} />
       </View>
-      <Button
-        label="立即兑换"
-        disabled={payable === 0}
-        onPress={exchange}
-        style={[styles.exchange, payable === 0 && styles.dimmed]}
-      />
+      <Button label="立即兑换" disabled={payable === 0} onPress={exchange} style={styles.exchange} />
     </BottomBar>
   );
 
@@ -64,17 +58,15 @@ export function DiamondExchange() {
         </View>
       </Card>
       <Card title="兑换其他数量请输入">
-        <View style={[CommonStyle.viewRow, styles.field]}>
-          <Crystal size={18} />
-          <TextField
-            label="钻石数量"
-            value={amount}
-            keyboardType="number-pad"
-            onChangeText={setTextData}
-            style={[priceFont, styles.input]}
-          />
-          {amount !== '' && <ClearButton onPress={() => setTextData('')} />}
-        </View>
+        <FilledField
+          label="钻石数量"
+          value={amount}
+          keyboardType="number-pad"
+          onChangeText={setTextData}
+          leading={<Crystal size={18} />}
+          boxStyle={styles.field}
+          style={[priceFont, styles.input]}
+        />
       </Card>
       <Text style={[CommonStyle.text12LightStyle, styles.note]}>
         钻石仅限购买商品时抵扣订单金额，<Text style={styles.warning}>不可提现</Text>哦！
@@ -85,19 +77,10 @@ export function DiamondExchange() {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -space.xs, marginBottom: -space.xs },
-  field: {
-    gap: space.sm,
-    height: 48,
-    marginTop: space.xs,
-    paddingLeft: space.md,
-    paddingRight: space.sm,
-    borderRadius: radius.md,
-    backgroundColor: CommonF7F8FC,
-  },
-  input: { flex: 1, alignSelf: 'stretch', fontSize: fontSize.heading },
+  field: { marginTop: space.xs },
+  input: { fontSize: fontSize.heading },
   note: { marginTop: space.md, marginHorizontal: space.xl },
   warning: { color: ThemeColor },
   payable: { flex: 1, flexDirection: 'row', alignItems: 'baseline' },
   exchange: { width: 120 },
-  dimmed: { opacity: 0.5 },
 });

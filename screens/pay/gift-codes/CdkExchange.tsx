@@ -1,15 +1,13 @@
 import { useLayoutEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/controls/Button';
 import { Touchable } from '#/components/controls/Touchable';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
+import { FilledField } from '#/components/inputs/FilledField';
 import { Card } from '#/components/layout/Card';
 import { Page } from '#/components/layout/Page';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { cdKeysApi } from '#/core/api/gift/cdKeys';
-import { CommonF7F8FC } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -60,16 +58,13 @@ export function CdkExchange({ navigation }: ScreenProps<'CdkExchange'>) {
         <Text role="heading" style={[CommonStyle.text18BStyle, styles.heading]}>
           CDK兑换
         </Text>
-        <View style={[CommonStyle.viewRow, styles.field]}>
-          <TextField
-            label="兑换码"
-            placeholder="请输入兑换码"
-            value={code}
-            onChangeText={setCode}
-            style={styles.input}
-          />
-          {code !== '' && <ClearButton onPress={() => setCode('')} />}
-        </View>
+        <FilledField
+          label="兑换码"
+          placeholder="请输入兑换码"
+          value={code}
+          onChangeText={setCode}
+          style={styles.input}
+        />
         <Button label="确定兑换" busy={redeem.busy} onPress={commite} />
       </Card>
     </Page>
@@ -79,12 +74,5 @@ export function CdkExchange({ navigation }: ScreenProps<'CdkExchange'>) {
 const styles = StyleSheet.create({
   card: { gap: space.xl, padding: space.xl, borderRadius: radius.xl },
   heading: { textAlign: 'center' },
-  field: {
-    height: 48,
-    paddingLeft: space.lg,
-    paddingRight: space.sm,
-    borderRadius: radius.md,
-    backgroundColor: CommonF7F8FC,
-  },
-  input: { flex: 1, alignSelf: 'stretch', fontSize: fontSize.title },
+  input: { fontSize: fontSize.title },
 });

@@ -1,13 +1,11 @@
 import LockKeyhole from 'lucide-react-native/icons/lock-keyhole';
 import Mail from 'lucide-react-native/icons/mail';
 import Smartphone from 'lucide-react-native/icons/smartphone';
-import { Fragment } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
-import { Card } from '#/components/layout/Card';
-import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { LinkRow } from '#/components/layout/LinkRow';
 import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { ThemeColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
@@ -30,23 +28,21 @@ export function BindCardChooseWay() {
       <Text role="heading" style={[CommonStyle.text18BStyle, styles.heading]}>
         请选择身份验证方式
       </Text>
-      <Card flush>
-        {ways.map(({ key, name, remark }, index) => {
+      <RuledCard inset={space.md}>
+        {ways.map(({ key, name, remark }) => {
           const Icon = ICONS[key];
           return (
-            <Fragment key={key}>
-              {index > 0 && <CommonSeparator />}
-              <LinkRow
-                title={name}
-                value={remark}
-                leading={<Icon size={20} color={ThemeColor} strokeWidth={1.8} />}
-                onPress={() => tapInfoItem(key, remark)}
-                style={styles.row}
-              />
-            </Fragment>
+            <LinkRow
+              key={key}
+              title={name}
+              value={remark}
+              leading={<Icon size={20} color={ThemeColor} strokeWidth={1.8} />}
+              onPress={() => tapInfoItem(key, remark)}
+              style={styles.row}
+            />
           );
         })}
-      </Card>
+      </RuledCard>
     </Page>
   );
 }

@@ -6,7 +6,7 @@ import { PagedList } from '#/components/lists/PagedList';
 import { LedgerFilter } from '#/core/api/ledgerFilter';
 import { CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
-import { RecordTabs } from './RecordTabs';
+import { RecordTabs } from '#/screens/pay/records/RecordTabs';
 import { type LedgerLine, type LedgerSource, useLedger } from './useLedger';
 
 const CARD_RADIUS = 14;

@@ -1,21 +1,13 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { growthApi } from '#/core/api/newuser/growth';
 import { pointsApi } from '#/core/api/point/points';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { choose, expectTexts, press } from '#/testing/steps';
 import { settle } from '#/testing/time';
 
 const TIME = '2023-05-06 07:08:09';
-
-async function press(name: string, role: 'button' | 'tab') {
-  fireEvent.press(screen.getByRole(role, { name }));
-  await settle();
-}
-
-function expectTexts(...texts: string[]) {
-  for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
-}
 
 test.each([
   ['BalanceRecord', '1', ['失败']],
@@ -31,9 +23,9 @@ test.each([
   expectTexts('+12.35', '-5.00', '7.00', '2023-05-06 07:08', '没有更多了');
   expect(screen.getAllByRole('button', { name: /^(成功|处理中|失败)$/ })).toHaveLength(openable.length);
 
-  await press('失败', 'button');
+  await press('失败');
   expectTexts('卡号有误');
-  await press('所有记录', 'tab');
+  await choose('tab', '所有记录');
   expect(screen.queryByText('卡号有误')).toBeNull();
   expect(sandbox.calls(fundInfoApi.ledger)[1]?.query).toEqual({
     PageIndex: '1',
@@ -47,10 +39,10 @@ test.each([
 test("a tab's rows stay until the next tab's have come, and a late answer is dropped", async () => {
   await renderApp({ account: 'buyer', route: 'IntegralRecord' });
   const release = sandbox.hold(pointsApi.ledger);
-  await press('获得积分', 'tab');
+  await choose('tab', '获得积分');
   expectTexts('剩余1280');
 
-  await press('使用积分', 'tab');
+  await choose('tab', '使用积分');
   release();
   await settle();
   expect(screen.getAllByText('积分抽奖')).not.toHaveLength(0);
@@ -62,4 +54,12 @@ test('growth shows its own sign, and 0 as a gain', async () => {
   sandbox.override(growthApi.ledger, { data: { PageResult } });
   await renderApp({ account: 'buyer', route: 'GrowthRecord' });
   expectTexts('-30', '+0', '剩余70', '2023.05.06 07:08:09');
+});
+
+test('a frozen sum has no sign, and a full page leaves the list open', async () => {
+  const PageResult = [{ Price: 12.34567, LType: '保证金', CreateDate: TIME }, ...Array(19).fill({})];
+  sandbox.override(fundInfoApi.frozen, { data: { PageResult } });
+  await renderApp({ account: 'buyer', route: 'FreezeMoneyList' });
+  expectTexts('12.35', '保证金', '2023-05-06 07:08');
+  expect(screen.queryByText('没有更多了')).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
 import { LoadState } from '#/components/lists/LoadState';
 import { FieldType } from '#/core/api/form/codes';
 import { receiverInfoApi } from '#/core/api/luckydraw/receiverInfo';
@@ -6,7 +7,6 @@ import { useLoad } from '#/core/hooks/useLoad';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { RowTextView } from '#/screens/pay/records/RowTextView';
-import { RuledCard } from '#/screens/pay/records/RuledCard';
 import { RowImgView } from './RowImgView';
 
 export function ViewReceipts({ route }: ScreenProps<'ViewReceipts'>) {

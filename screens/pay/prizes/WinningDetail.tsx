@@ -1,10 +1,10 @@
 import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
 import { drawsApi } from '#/core/api/luckydraw/draws';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { RowTextView } from '#/screens/pay/records/RowTextView';
-import { RuledCard } from '#/screens/pay/records/RuledCard';
 import { prizeStateText } from './prizeStates';
 
 export function WinningDetail({ route }: ScreenProps<'WinningDetail'>) {

@@ -5,7 +5,7 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
-import { RecordTabs } from '#/screens/pay/ledger/RecordTabs';
+import { RecordTabs } from '#/screens/pay/records/RecordTabs';
 import { countedPage, useTabbedRecords } from '#/screens/pay/records/useRecordList';
 import { PrizeRow } from './PrizeRow';
 

@@ -1,20 +1,12 @@
-import CircleCheck from 'lucide-react-native/icons/circle-check';
-import CircleX from 'lucide-react-native/icons/circle-x';
-import Clock from 'lucide-react-native/icons/clock';
 import { PrizeExchangeState } from '#/core/api/luckydraw/draws';
-import { CommonLightGrayColor, CommonLineColor, ThemeColor } from '#/core/constants/colors';
-import { themeTint } from '#/core/constants/theme';
-import type { BadgeLook } from '#/screens/pay/records/RewardSummary';
+import { BADGES, type BadgeLook } from '#/screens/pay/records/badges';
 
 const { AwaitingShipment, Failed, Processing, Shipped, Succeeded } = PrizeExchangeState;
 
 const STATES = new Map<PrizeExchangeState | undefined, { text: string; look?: BadgeLook }>([
-  [Processing, { text: '处理中', look: { icon: Clock, color: ThemeColor, background: themeTint } }],
-  [Succeeded, { text: '兑奖成功', look: { icon: CircleCheck, color: '#1FAE4B', background: '#EBFAEE' } }],
-  [
-    Failed,
-    { text: '兑奖失败', look: { icon: CircleX, color: CommonLightGrayColor, background: CommonLineColor } },
-  ],
+  [Processing, { text: '处理中', look: BADGES.waiting }],
+  [Succeeded, { text: '兑奖成功', look: BADGES.done }],
+  [Failed, { text: '兑奖失败', look: BADGES.failed }],
   [Shipped, { text: '发货完成' }],
   [AwaitingShipment, { text: '等待发货' }],
 ]);

@@ -1,15 +1,9 @@
-import type { LucideIcon } from 'lucide-react-native';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Picture } from '#/components/picture/Picture';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { fontSize, radius, space } from '#/core/constants/theme';
-
-export interface BadgeLook {
-  icon: LucideIcon;
-  color: string;
-  background: string;
-}
+import type { BadgeLook } from './badges';
 
 interface RewardSummaryProps {
   date?: string;

@@ -8,7 +8,7 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { RecordTabs } from '#/screens/pay/ledger/RecordTabs';
+import { RecordTabs } from '#/screens/pay/records/RecordTabs';
 import { useTabbedRecords } from '#/screens/pay/records/useRecordList';
 import { loadRedPackets, type RedPacketRow } from './loadRedPackets';
 import { RedPacketItem } from './RedPacketItem';

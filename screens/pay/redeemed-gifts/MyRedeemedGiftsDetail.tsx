@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
 import { LoadState } from '#/components/lists/LoadState';
 import { Picture } from '#/components/picture/Picture';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -11,7 +12,6 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { isFilled } from '#/core/validation/emptiness';
 import { RowTextView } from '#/screens/pay/records/RowTextView';
-import { RuledCard } from '#/screens/pay/records/RuledCard';
 
 export function MyRedeemedGiftsDetail({ route }: ScreenProps<'MyRedeemedGiftsDetail'>) {
   useHeaderMenu();

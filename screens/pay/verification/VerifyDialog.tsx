@@ -2,12 +2,11 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { Price } from '#/components/goods/Price';
-import { ClearButton } from '#/components/inputs/ClearButton';
+import { FilledField } from '#/components/inputs/FilledField';
 import { SendCodeButton } from '#/components/inputs/SendCodeButton';
-import { TextField } from '#/components/inputs/TextField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { CommonF7F8FC, CommonTitleGrayColor } from '#/core/constants/colors';
-import { radius, space } from '#/core/constants/theme';
+import { CommonTitleGrayColor } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
 import type { Amount } from '#/core/money/decimal';
 
 interface VerifyDialogProps {
@@ -49,21 +48,18 @@ function VerifyBody({ amount, note, isPassword, value, onChangeText, sender }: V
     <View style={styles.body}>
       <Price amount={amount} size={32} color={CommonTitleGrayColor} />
       {note ? <Text style={[CommonStyle.text12LightStyle, styles.note]}>{note}</Text> : null}
-      <View style={[CommonStyle.viewRow, styles.inputRow]}>
-        <TextField
-          label={isPassword ? '支付密码' : '验证码'}
-          placeholder={isPassword ? '请输入支付密码' : '请输入验证码'}
-          secureTextEntry={isPassword}
-          // A code has to be sent for first.
-          autoFocus={isPassword}
-          autoComplete={isPassword ? 'off' : 'one-time-code'}
-          value={value}
-          onChangeText={onChangeText}
-          style={styles.input}
-        />
-        {value !== '' && <ClearButton onPress={() => onChangeText('')} />}
-        {!isPassword && <SendCodeButton {...sender} />}
-      </View>
+      <FilledField
+        label={isPassword ? '支付密码' : '验证码'}
+        placeholder={isPassword ? '请输入支付密码' : '请输入验证码'}
+        secureTextEntry={isPassword}
+        // A code has to be sent for first.
+        autoFocus={isPassword}
+        autoComplete={isPassword ? 'off' : 'one-time-code'}
+        value={value}
+        onChangeText={onChangeText}
+        trailing={!isPassword && <SendCodeButton {...sender} />}
+        boxStyle={styles.field}
+      />
     </View>
   );
 }
@@ -71,13 +67,5 @@ function VerifyBody({ amount, note, isPassword, value, onChangeText, sender }: V
 const styles = StyleSheet.create({
   body: { alignItems: 'center', paddingTop: space.md, paddingHorizontal: space.lg },
   note: { marginTop: space.xs, textAlign: 'center' },
-  inputRow: {
-    alignSelf: 'stretch',
-    height: 44,
-    marginTop: space.lg,
-    paddingHorizontal: space.md,
-    borderRadius: radius.md,
-    backgroundColor: CommonF7F8FC,
-  },
-  input: { flex: 1, alignSelf: 'stretch' },
+  field: { marginTop: space.lg },
 });

@@ -1,25 +1,27 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import { citicApi } from '#/core/api/newpay/citic';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { verifyWaysApi } from '#/core/api/securityverify/verifyWays';
+import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { expectTexts, fill } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
 beforeEach(() => jest.useFakeTimers());
 
-async function press(name: string | RegExp, role: 'button' | 'radio' = 'button') {
+async function press(name: string | RegExp, role: 'button' | 'link' | 'radio' = 'button') {
   fireEvent.press(screen.getByRole(role, { name }));
   await passTime(750);
 }
 
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const openList = (account: string) => renderApp({ account, route: 'BankCardManage' });
 const openForm = (account: string) => renderApp({ account, route: 'AddBankCard', params: { token: 'old' } });
 
 async function addAlipay(account: string) {
-  type('开户账号', account);
-  type('确认账号', account);
+  fill('开户账号', account);
+  fill('确认账号', account);
   await press('确定添加');
 }
 
@@ -45,12 +47,18 @@ describe('the list', () => {
 
   test.each([
     ['waiting', 'RealNameCompleted'],
-    ['frozen-seller', 'BankCardManage'],
     ['merchant', 'BindCardChooseWay'],
   ] as const)('the add row takes %s to %s', async (account, route) => {
     const app = await openList(account);
     await press('添加银行卡');
     await app.expectRoute(route);
+  });
+
+  test('another user type is told to use a computer', async () => {
+    const app = await openList('frozen-seller');
+    await press('添加银行卡');
+    expectTexts('因身份变更，暂时只支持PC端绑定新的银行卡');
+    await app.expectRoute('BankCardManage');
   });
 });
 
@@ -82,7 +90,7 @@ describe('the form', () => {
     const app = await openList('buyer');
     await press('添加银行卡');
     await press('支付密码');
-    type('支付密码', '258369');
+    fill('支付密码', '258369');
     await press('下一步');
     await addAlipay('a&b#c@mail.test');
 
@@ -99,6 +107,16 @@ describe('the form', () => {
     await press('银行卡', 'radio');
     expect(screen.getByLabelText('开户账号')).toHaveDisplayValue('');
     expect(screen.getByRole('button', { name: '确定添加' })).toBeDisabled();
+  });
+
+  test("the agreement opens at this platform's address", async () => {
+    const app = await openForm('buyer');
+    await press('银行卡', 'radio');
+    await press('《用户授权协议》', 'link');
+    await app.expectRoute('webView', { title: '用户授权协议' });
+    expect(sandbox.calls(publicConfigApi.get).at(-1)?.query).toEqual({
+      pubConfigKeys: Platform.OS === 'ios' ? 'www_iosproapi' : 'www_mobileproapi',
+    });
   });
 
   test.each([

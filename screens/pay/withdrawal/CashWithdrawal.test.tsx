@@ -1,21 +1,18 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, TextInput } from 'react-native';
 import { withdrawApi } from '#/core/api/newpay/withdraw';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { verifyConfigurationApi } from '#/core/api/securityverify/configuration';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { passTime, settle } from '#/testing/time';
+import { expectTexts, press } from '#/testing/steps';
+import { passTime } from '#/testing/time';
 
 beforeEach(() => jest.useFakeTimers());
 
 const open = (account: string) => renderApp({ account, route: 'CashWithdrawal' });
 const amountField = () => screen.getByLabelText('提现金额');
-
-async function press(name: string | RegExp) {
-  fireEvent.press(screen.getByRole('button', { name }));
-  await settle();
-}
 
 async function confirmWith(password: string) {
   await press('确定提现');
@@ -44,7 +41,7 @@ test('a refusal keeps the amount; one withdrawal goes out at a time, to the chos
   expect(sandbox.calls(verifyConfigurationApi.getDefault)).toHaveLength(2);
   release();
   await app.expectRoute('CashWithdrawalResult');
-  for (const text of ['3.00元', '397.00元', '支付宝']) expect(screen.getByText(text)).toBeOnTheScreen();
+  expectTexts('3.00元', '397.00元', '支付宝');
 
   await press('继续提现');
   expect(screen.getByText('可提现金额：460.50 元')).toBeOnTheScreen();
@@ -79,6 +76,13 @@ test('nothing is asked below the minimum, or without a real card', async () => {
   await passTime(1000);
   await press('确定提现');
   expect(sandbox.calls(verifyConfigurationApi.getDefault)).toHaveLength(0);
+});
+
+test('the field is left when the keyboard hides', async () => {
+  await open('buyer');
+  const blur = jest.spyOn(TextInput.prototype, 'blur').mockClear();
+  act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
+  expect(blur).toHaveBeenCalledTimes(1);
 });
 
 test('without a card the countdown runs only in front, and anew on each return', async () => {
