@@ -1,19 +1,13 @@
-import { readdirSync } from 'node:fs';
-import { basename, join } from 'node:path';
+import { join } from 'node:path';
 import AxeBuilder from '@axe-core/playwright';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { builtRoutes } from '#/e2e/tour/builtRoutes';
+import { areas, expectDrawn, titleOf } from '#/e2e/tour/itinerary';
 import type { Stop } from '#/e2e/tour/stop';
 import { TOUR_SHOTS } from '#/scripts/lib/paths';
 
-const HEADER_HEIGHT = 64;
 const TABS = ['Home', 'Buy', 'EmptySell', 'Message', 'Mine'];
-
-const areas = readdirSync(join(__dirname, 'stops')).map((file) => ({
-  area: basename(file, '.ts'),
-  stops: require(`./stops/${file}`).stops as Stop[],
-}));
 
 /** "pay" chooses stops/pay.ts, and also stops/pay-wallet.ts. */
 const chosen: string[] = (process.env.TOUR_AREAS ?? '').split(',').filter(Boolean);
@@ -29,7 +23,7 @@ if (chosen.length === 0) {
 
 for (const { area, stops } of areas.filter(({ area }) => isChosen(area))) {
   for (const stop of stops) {
-    const title = stop.variant ? `${stop.route}-${stop.variant}` : stop.route;
+    const title = titleOf(stop);
 
     test(`${area}: ${title}`, async ({ app, page }) => {
       try {
@@ -57,8 +51,7 @@ async function visit(app: App, stop: Stop) {
   }
 
   if (stop.shows) await expect(app.text(stop.shows).first()).toBeVisible();
-  await expect(app.text('页面出错了'), 'the screen threw').toHaveCount(0);
-  await expect.poll(() => hasContent(app), 'the page is blank').toBe(true);
+  await expectDrawn(app);
   expect(await namelessControls(app), 'controls without a name').toEqual([]);
 }
 
@@ -70,12 +63,4 @@ async function namelessControls({ page }: App) {
     .withRules(rules)
     .analyze();
   return violations.flatMap(({ nodes }) => nodes.map(({ html }) => html));
-}
-
-/** Whether anything but a spinner is drawn between the header and the tab bar. */
-function hasContent(app: App) {
-  const drawn = app.page.locator('img, iframe, video, input, textarea').or(app.page.getByText(/\S/));
-  return app
-    .inFront(drawn.and(app.page.locator(':not([role="tab"] *)')))
-    .evaluateAll((all, top) => all.some((each) => each.getBoundingClientRect().bottom > top), HEADER_HEIGHT);
 }

@@ -1,0 +1,24 @@
+import type { App } from '#/e2e/support/app';
+
+/** The texts in front that show a missing value the way a program would. */
+export const leakedBlanks = (app: App) =>
+  app.inFront(app.page.getByText(/null|undefined|NaN|Invalid Date|\[object/)).allTextContents();
+
+/** The buttons and prices in front that reach over the screen's edge, where no scrolling brings them back. */
+export function pushedOffScreen(app: App) {
+  const wanted = app.page.getByRole('button').or(app.page.getByText(/^[¥￥]?[\d.,]+元?$/));
+  return app.inFront(wanted).evaluateAll((all) => {
+    const scrolls = (node: Element | null, axis: 'overflowX' | 'overflowY'): boolean =>
+      node !== null &&
+      (/auto|scroll/.test(getComputedStyle(node)[axis]) || scrolls(node.parentElement, axis));
+
+    return all
+      .filter((node) => {
+        const { left, right, top, bottom } = node.getBoundingClientRect();
+        const isBeside = left < -1 || right > innerWidth + 1;
+        const isBeyond = top < -1 || bottom > innerHeight + 1;
+        return (isBeside && !scrolls(node, 'overflowX')) || (isBeyond && !scrolls(node, 'overflowY'));
+      })
+      .map((node) => (node.ariaLabel ?? node.textContent ?? '').slice(0, 30));
+  });
+}

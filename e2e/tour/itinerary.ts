@@ -1,0 +1,28 @@
+import { readdirSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { expect } from '@playwright/test';
+import type { App } from '#/e2e/support/app';
+import type { Stop } from '#/e2e/tour/stop';
+
+const HEADER_HEIGHT = 64;
+
+export const areas = readdirSync(join(__dirname, 'stops')).map((file) => ({
+  area: basename(file, '.ts'),
+  stops: require(`./stops/${file}`).stops as Stop[],
+}));
+
+export const titleOf = ({ route, variant }: Stop) => (variant ? `${route}-${variant}` : route);
+
+/** What must hold at every stop, whatever the services have answered. */
+export async function expectDrawn(app: App) {
+  await expect(app.text('页面出错了'), 'the screen threw').toHaveCount(0);
+  await expect.poll(() => hasContent(app), 'the page is blank').toBe(true);
+}
+
+/** Whether anything but a spinner is drawn between the header and the tab bar. */
+function hasContent(app: App) {
+  const drawn = app.page.locator('img, iframe, video, input, textarea').or(app.page.getByText(/\S/));
+  return app
+    .inFront(drawn.and(app.page.locator(':not([role="tab"] *)')))
+    .evaluateAll((all, top) => all.some((each) => each.getBoundingClientRect().bottom > top), HEADER_HEIGHT);
+}
