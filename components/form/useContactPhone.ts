@@ -19,9 +19,8 @@ export const WRONG_PHONE = '您的联系电话有误';
 export function useContactPhone({ enabled = true, phoneNum = '', goodsLastId = '' } = {}) {
   const query = {
     ObjectId: ContactFormId,
-    TypeId: '',
     ObjectType: FormObjectType.Contact,
-    ...(goodsLastId && { goodsLastId }),
+    ...(goodsLastId ? { goodsLastId } : { TypeId: '' }),
   };
   const form = useLoad(() => call(generalFormApi.get, query), { enabled });
   const contact = useLoad(() => call(userContactApi.get), { enabled });

@@ -25,11 +25,17 @@ function scrollByMouseDrag(element: HTMLElement, axis: Axis) {
   function move(event: MouseEvent) {
     if (!drag) return;
     drag.hasMoved ||= Math.abs(event[pointer] - drag.from) > SLOP;
-    if (drag.hasMoved) element[offset] = drag.scrolled + drag.from - event[pointer];
+    if (!drag.hasMoved) return;
+    // A paged view would snap back at every move, instead of following the mouse.
+    element.style.scrollSnapType = 'none';
+    element[offset] = drag.scrolled + drag.from - event[pointer];
   }
 
   function end() {
-    if (drag?.hasMoved) swallowNextClick();
+    if (drag?.hasMoved) {
+      element.style.scrollSnapType = '';
+      swallowNextClick();
+    }
     drag = undefined;
   }
 

@@ -182,7 +182,7 @@ test('goods under review, rejected goods and an unknown number each have their p
 test('a first-charge account leads to the repeat charge of its game', async ({ app }) => {
   await app.open({ account: 'buyer' });
   await app.navigate('GoodsListViewNew', { gameId: GAMES.mobileFlagship.Id, property: '首充类型' });
-  await app.tab('首充号续充').click();
+  await app.tab('续充').click();
 
   await app.field('首充账号').fill('nobody');
   await app.button('立即验证').click();

@@ -2,7 +2,8 @@ import { generalFormApi } from '#/core/api/form/generalForm';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import { topUpOrderApi } from '#/core/api/order/topUpOrder';
 import { expect, test } from '#/e2e/support/fixtures';
-import { agree, expectCashier, openCoinList, payWithDiamonds, press } from '#/e2e/support/ordering';
+import { agree, expectCashier, openCoinList, press } from '#/e2e/support/ordering';
+import { payAtCashier } from '#/e2e/support/payments';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { FIRST_CHARGE_ACCOUNTS } from '#/sandbox/world/firstChargeAccounts';
 import { FIELDS } from '#/sandbox/world/forms/fields';
@@ -20,13 +21,13 @@ test('a first charge, and then two denominations of a repeat charge', async ({ a
   await expectCashier(app, '45.00');
 
   await app.navigate('GoodsListViewNew', { gameId: GAMES.mobileFlagship.Id, property: '首充类型' });
-  await app.tab('首充号续充').click();
+  await app.tab('续充').click();
   await app.field('首充账号').fill(FIRST_CHARGE_ACCOUNTS.renewable);
   await press(app, '立即验证');
   const count = app.field(/100元档.*数量$/);
-  await count.fill('5000');
-  await press(app, /^增加.*100元档/);
+  await press(app, /^增加.*限量典藏礼包/);
   await expect(app.text('库存只有这么多了呢')).toBeVisible();
+  await count.fill('5000');
   await expect(count).toHaveValue('999');
   await count.fill('2');
   await press(app, /^增加.*198元档/);
@@ -40,9 +41,10 @@ test('a first charge, and then two denominations of a repeat charge', async ({ a
     .focus();
   await press(app, '确认订单 ¥292.42');
   await expectCashier(app, '292.42');
-  expect((await app.calls(topUpOrderApi.create)).at(-1)?.body).toMatchObject({
-    Goods: [{ ShopId: GOODS.renewal, Count: '2' }, { Count: '1' }],
-  });
+  expect(await app.calls(topUpOrderApi.create)).toMatchObject([
+    { body: { Type: '1' } },
+    { body: { Type: '2', Goods: [{ ShopId: GOODS.renewal, Count: '2' }, { Count: '1' }] } },
+  ]);
 });
 
 test('mall coins are corrected onto the step, bought by amount, insured and paid', async ({ app }) => {
@@ -68,7 +70,7 @@ test('mall coins are corrected onto the step, bought by amount, insured and paid
     { body: { BuyType: 2, Count: 100.64, InsuranceId: 'bx-30' } },
   ]);
 
-  await payWithDiamonds(app);
+  await payAtCashier(app);
   await app.expectRoute('BuyerOrderDetial');
 });
 

@@ -4,7 +4,8 @@ import { generalFormApi } from '#/core/api/form/generalForm';
 import { type CreateOrderRequest, createOrderApi } from '#/core/api/order/createOrder';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { agree, expectCashier, letThrottlesPass, payWithDiamonds, press } from '#/e2e/support/ordering';
+import { agree, expectCashier, letThrottlesPass, press } from '#/e2e/support/ordering';
+import { payAtCashier } from '#/e2e/support/payments';
 import { digitsPicture } from '#/sandbox/art/digits';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { FULL_FORMS_GAME, fieldOf, formOf } from '#/sandbox/world/forms/forms';
@@ -128,7 +129,7 @@ test('an assigned account with transfer, a service and insurance is paid at the 
     角色所在区服: expect.stringMatching(/.+\/.+\/.+/),
     角色截图: expect.stringContaining('//'),
   });
-  await payWithDiamonds(app);
+  await payAtCashier(app);
   await app.expectRoute('OrderServiceChatDetail');
   await press(app, '订单详情');
   await app.expectRoute('BuyerOrderDetial');
@@ -191,7 +192,7 @@ test('a bid above the range is corrected and not sent; a valid one is paid', asy
   await app.field('您的出价').fill('230.5');
   await confirm(app);
   await expectCashier(app, '230.50');
-  await payWithDiamonds(app);
+  await payAtCashier(app);
   await app.expectRoute('BuyerPriceReductionContainer');
 
   await app.signIn('seller');

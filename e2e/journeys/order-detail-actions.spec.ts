@@ -6,8 +6,9 @@ import { VerifyWay } from '#/core/api/securityverify/configuration';
 import { uploadApi } from '#/core/api/upload/upload';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { expectCashier, payWithDiamonds } from '#/e2e/support/ordering';
+import { expectCashier } from '#/e2e/support/ordering';
 import { choosePictures, enterPayPassword, orderOf, searchOrders } from '#/e2e/support/orders';
+import { payAtCashier } from '#/e2e/support/payments';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 
 async function openDetail(app: App, orderId: string, account = 'buyer') {
@@ -66,7 +67,7 @@ test('the buyer of an account adds and pays its transfer, then extracts and copi
   await app.override(gameAccountApi.transfer, { delayMs: 300 });
   await app.button('提交过户').dblclick();
   await expectCashier(app, '8.23');
-  await payWithDiamonds(app);
+  await payAtCashier(app);
   await app.expectRoute('OrderServiceChatDetail', { orderId });
   expect(await app.calls(payOrderApi.create)).toHaveLength(1);
 
@@ -164,7 +165,7 @@ test('a buyer insures an order from the list, and returns to it', async ({ app }
   const premium = /¥ ([\d.]+)/.exec(await plan.innerText())?.[1] ?? 'no premium';
   await app.button('确定').click();
   await expectCashier(app, premium);
-  await payWithDiamonds(app);
+  await payAtCashier(app);
 
   await expect(app.tab('全部')).toHaveAttribute('aria-selected', 'true');
   await expect(order.row).toBeVisible();

@@ -1,4 +1,4 @@
-// The steps from a list to a paid order. `press` needs `app.page.clock` installed.
+// The steps from a list to the cashier. `press` needs `app.page.clock` installed.
 import { expect } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -17,12 +17,6 @@ export const agree = (app: App) => press(app, '同意用户服务协议', 'check
 export async function expectCashier(app: App, total: string) {
   await app.expectRoute('CashDesk', { isFinish: true, title: '' });
   await expect(app.text(`¥ ${total}`).first()).toBeVisible();
-}
-
-export async function payWithDiamonds(app: App) {
-  await press(app, '立即支付');
-  await app.field('支付密码').fill((await app.account('buyer')).payPassword);
-  await press(app, '确定');
 }
 
 /** The flagship's coins on one server, with the merchants' offers above them. */

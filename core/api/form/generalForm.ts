@@ -30,7 +30,7 @@ export interface FormQuery {
   /** The game; for the contact form and a prize's form, the form's own id. */
   ObjectId: string;
   /** The goods type, a value-added service, or "". */
-  TypeId: string;
+  TypeId?: string;
   /** Game coins may name a type of their own. */
   ObjectType: FormObjectType | number;
   goodsLastId?: string;

@@ -1,5 +1,6 @@
 import { GoodsDealType } from '#/core/api/goods/codes';
 import { type ChargeDenomination, denominationsApi } from '#/core/api/goods/denominations';
+import { ShopState } from '#/core/api/goods/shopDetail';
 import { serve } from '#/sandbox/gateway/handlers';
 import { gameOf } from '#/sandbox/world/catalogue/lookups';
 import type { GoodsShelf } from '#/sandbox/world/goods/goods';
@@ -13,12 +14,14 @@ const toDenomination = (goods: Goods): ChargeDenomination => ({
   PublicCount: goods.stock,
 });
 
-/** The repeat charges on sale in the game of a goods item: those of one seller, as an order has only one. */
+/** The repeat charges in the game of a goods item, sold-out ones last: one seller's, as an order has only one. */
 function renewalsFor(shelf: GoodsShelf, number: string): ChargeDenomination[] {
   const game = gameOf(shelf.get(number)?.lastId);
   const renewals = shelf
-    .onSale()
-    .filter(({ dealType, lastId }) => dealType === GoodsDealType.Renewal && gameOf(lastId) === game);
+    .all()
+    .filter(({ state, replacedBy }) => state === ShopState.Approved && !replacedBy)
+    .filter(({ dealType, lastId }) => dealType === GoodsDealType.Renewal && gameOf(lastId) === game)
+    .sort((one, other) => Number(one.stock === 0) - Number(other.stock === 0));
   return renewals.filter(({ ownerId }) => ownerId === renewals[0]?.ownerId).map(toDenomination);
 }
 

@@ -143,8 +143,8 @@ const NAMED = {
   }),
   pointCard: seed('DB', flagship, '点券'),
 
-  firstCharge: topUp('首充号', 45),
-  renewal: topUp('首充号续充', 68),
+  firstCharge: topUp('首充', 45),
+  renewal: topUp('续充', 68),
   topUp: topUp('代充', 85),
   /** Its buyer fills a form of its own. */
   ownFormCoins: seed('JS', crossServer, '游戏币', {
@@ -164,6 +164,12 @@ const NAMED = {
     stock: 4,
   }),
   joinedServerCoins: seed('JS', crossServer, '游戏币', { lastId: nodeNamed(crossServer, '广东2区').Id }),
+  soldOutRenewal: {
+    ...topUp('续充', 1398),
+    title: '续充 1998元档 限量典藏礼包',
+    originalPrice: 1998,
+    stock: 0,
+  },
 } satisfies Record<string, GoodsSeed>;
 
 export const NAMED_GOODS: GoodsSeed[] = Object.values(NAMED);

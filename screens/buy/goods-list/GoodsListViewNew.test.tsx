@@ -157,7 +157,7 @@ it('opens the goods that a number names, but lists coins until the next filter',
 
 it('leaves the list as it is for a renewal, which has its own screen', async () => {
   const app = await open({ gameId: GAMES.mobileFlagship.Id, property: '账号' });
-  await press('tab', '首充号续充');
+  await press('tab', '续充');
   await app.expectRoute('FirstChargeVerification');
   expect(queries()).toHaveLength(1);
 });

@@ -134,7 +134,7 @@ it('reopens on the child types, and a reset leads back to all goods with the dro
 
 it('opens the check of a renewal without filtering by it', async () => {
   const app = await open({ gameId: GAMES.mobileFlagship.Id });
-  await press('checkbox', '首充号续充');
+  await press('checkbox', '续充');
   await app.expectRoute('FirstChargeVerification');
   expect(queries().map(({ GoodsType }) => GoodsType)).toEqual([undefined, undefined]);
 });

@@ -33,7 +33,7 @@ it('lists the seller’s goods in its own words, and shares their page', async (
   });
 
   expect(screen.getByLabelText('1个钻石')).toBeOnTheScreen();
-  expect(await screen.findByText('星渊幻想/全区全服/首充号')).toBeOnTheScreen();
+  expect(await screen.findByText('星渊幻想/全区全服/首充')).toBeOnTheScreen();
   expect(screen.getByText('找回包赔')).toBeOnTheScreen();
   expect(screen.queryByText('押金赔付')).toBeNull();
 

@@ -16,7 +16,7 @@ async function cancelTicked() {
 
 it('places its goods, and marks discounts and goods that are gone', async () => {
   await renderApp({ account: 'buyer', route: 'MyCollection' });
-  expect(screen.getByText('星渊幻想/全区全服/首充号')).toBeOnTheScreen();
+  expect(screen.getByText('星渊幻想/全区全服/首充')).toBeOnTheScreen();
   expect(screen.getAllByText(/折$/)[0]).toHaveTextContent('4.5折');
   expect(screen.getByText('已失效')).toBeOnTheScreen();
 });

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { Checkbox } from '#/components/controls/Checkbox';
@@ -41,7 +42,9 @@ export function ConfirmBar({
   throttleMs = THROTTLE_MS,
   hidesWithKeyboardOn = [],
 }: ConfirmBarProps) {
-  const confirm = useThrottledPress(onConfirm, throttleMs);
+  const navigation = useNavigation();
+  // The lock opens as the next screen is pushed, and the button is within reach until that has slid in.
+  const confirm = useThrottledPress(() => navigation.isFocused() && onConfirm(), throttleMs);
   const isKeyboardShown = useKeyboardHeight() > 0;
   if (isKeyboardShown && hidesWithKeyboardOn.includes(device.os)) return null;
   return (

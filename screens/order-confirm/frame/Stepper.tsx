@@ -6,8 +6,8 @@ import { TextField } from '#/components/inputs/TextField';
 import { CommonCCCCCC, CommonF7F8FC, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, radius } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { useBlurWithKeyboard } from '#/screens/order-confirm/frame/useBlurWithKeyboard';
 
 const THROTTLE_MS = 1000;
 
@@ -36,7 +36,7 @@ export function Stepper({
   onChangeText,
   onLeave,
 }: StepperProps) {
-  const field = useBlurWithKeyboard();
+  const field = useBlurOnKeyboardHide();
   const pieces = Number(count);
   const minus = useThrottledPress(() => {
     if (pieces > least) onStep(String(pieces - 1));

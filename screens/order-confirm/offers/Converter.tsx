@@ -3,7 +3,7 @@ import { TextField } from '#/components/inputs/TextField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonF7F8FC, CommonFF3636, CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, priceFont, radius, space, themeTint } from '#/core/constants/theme';
-import { useBlurWithKeyboard } from '#/screens/order-confirm/frame/useBlurWithKeyboard';
+import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 
 /** Longer results take a smaller face, so that a sum is never cut off. */
 const LONGEST_LARGE_RESULT = 8;
@@ -34,7 +34,7 @@ export function Converter({
   notes,
   ...input
 }: ConverterProps) {
-  const field = useBlurWithKeyboard();
+  const field = useBlurOnKeyboardHide();
   return (
     <View style={styles.converter}>
       <View style={styles.equation}>

@@ -10,12 +10,12 @@ interface TradeInfoOptions {
   listing: { LastId: string; GoodsType: string; GoodsTypeCate?: string | null } | undefined;
   /** No prompt is asked without it. Its `lastId` is the game's id, unless `byRoute`. */
   prompt: { tradeType: number; infoType: number; byRoute?: boolean } | undefined;
-  /** The contact form is asked for the listing's route, without waiting for the game. */
-  contactByRoute?: boolean;
+  /** The prompt and the contact form do not wait for the game, and that form is asked for the listing's route. */
+  withoutGame?: boolean;
 }
 
 /** What follows from the goods or the offer: its game, then the trade prompt and the contact phone. */
-export function useTradeInfo({ listing, prompt, contactByRoute }: TradeInfoOptions) {
+export function useTradeInfo({ listing, prompt, withoutGame }: TradeInfoOptions) {
   const LastId = listing?.LastId ?? '';
   const goodsTypeId = listing?.GoodsType ?? '';
   const search = { LastId, GoodsTypeId: listing?.GoodsTypeCate || goodsTypeId };
@@ -24,6 +24,7 @@ export function useTradeInfo({ listing, prompt, contactByRoute }: TradeInfoOptio
     enabled: listing !== undefined,
   });
   const game = gameFactsOf(gameInfo.data?.[0]);
+  const isKnown = Boolean(withoutGame ? listing : game);
 
   const query = {
     lastId: prompt?.byRoute ? LastId : (game?.id ?? ''),
@@ -33,12 +34,9 @@ export function useTradeInfo({ listing, prompt, contactByRoute }: TradeInfoOptio
   };
   const tipInfo = useLoad(() => call(promptsApi.get, query), {
     key: query,
-    enabled: Boolean(prompt && query.lastId && query.goodsType),
+    enabled: isKnown && Boolean(prompt && query.lastId && query.goodsType),
   });
-  const contact = useOrderContact(
-    Boolean(contactByRoute ? listing : game),
-    contactByRoute ? LastId : undefined,
-  );
+  const contact = useOrderContact(isKnown, withoutGame ? LastId : undefined);
 
   return {
     game,

@@ -24,7 +24,7 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
   const info = useTradeInfo({
     listing: offer && { ...offer, GoodsTypeCate: isSheet ? offer.GoodsTypeCate : undefined },
     prompt: PROMPT,
-    contactByRoute: isSheet,
+    withoutGame: isSheet,
   });
   const { game, prompt, contact } = info;
   const GameId = (isSheet ? offer?.GameId : game?.id) ?? '';

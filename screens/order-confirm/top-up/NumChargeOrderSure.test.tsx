@@ -1,10 +1,10 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { denominationsApi } from '#/core/api/goods/denominations';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { topUpOrderApi } from '#/core/api/order/topUpOrder';
-import { GAMES } from '#/sandbox/world/catalogue/games';
+import { goBack } from '#/core/navigation/navigate';
 import { FIELDS } from '#/sandbox/world/forms/fields';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { agree, charged, expectText, fill, leave, press, serveForm } from '#/testing/orderConfirm';
@@ -47,7 +47,7 @@ test('a first charge asks for consent first, and makes one order however slow th
   expect(sent()).toMatchObject([
     {
       Account: '',
-      Type: '3',
+      Type: '1',
       FormType: 5,
       ClientType: Platform.OS === 'ios' ? 1003 : 1004,
       Goods: [{ ShopId: GOODS.firstCharge, Count: '1' }],
@@ -59,6 +59,24 @@ test('a first charge asks for consent first, and makes one order however slow th
       ContactFormValues: [{ FldValue: sandbox.world.users.named('buyer').phone }],
     },
   ]);
+});
+
+test('under its cashier the screen orders nothing more; back on top, it does', async () => {
+  const app = await open({ shopNumber: GOODS.topUp, isXc: false });
+  await agree();
+  fill({ 收货角色: '慕容听雪' });
+  const button = screen.getByRole('button', { name: /^确认订单/ });
+  await confirm();
+  await app.expectRoute('CashDesk');
+
+  // A finger still reaches the button while the cashier slides in.
+  fireEvent.press(button);
+  await passTime(1000);
+  expect(sent()).toMatchObject([{ Type: '3' }]);
+
+  await act(async () => goBack());
+  await confirm();
+  expect(sent()).toHaveLength(2);
 });
 
 test('a repeat charge holds each count to its stock, and leaves out a row that is being emptied', async () => {
@@ -76,8 +94,6 @@ test('a repeat charge holds each count to its stock, and leaves out a row that i
       row(GOODS.firstCharge, '年卡', 45, 0),
     ],
   });
-  const GameInfo = { GameInfo: GAMES.mobileFlagship, GoodsType: [{ Name: '续充' }] };
-  sandbox.override(gameInfoApi.rows.path, { data: [{ GameInfo }] });
   await open({ shopNumber: GOODS.firstCharge, isXc: true });
   expectText('确认订单 ¥0.00');
 
