@@ -60,7 +60,8 @@ export function menuIcon(seed: Seed, name: Emblem) {
 
 export function bankLogo(seed: Seed, name: string) {
   const dice = diceFor(seed);
-  const { deep } = dice.pick(PALETTES);
+  // The app's own pictures of Alipay are blue.
+  const deep = name === '支付宝' ? '#1677ff' : dice.pick(PALETTES).deep;
   const mark = dice.pick([
     disc(100, 100, 72, 'none'),
     place(100, 100, 1, box(-60, -60, 120, 120, 'none', 22), 45),

@@ -25,6 +25,16 @@ export const stops: Stop[] = [
   },
   { route: 'BalanceRecord', account: 'newcomer', variant: 'empty', shows: '什么都没找到呢～' },
   { route: 'DiamondRecord', account: 'merchant', shows: '钻石收入' },
+  {
+    route: 'DiamondRecord',
+    account: 'merchant',
+    variant: 'large-sums',
+    async steps(app) {
+      await app.act('set-funds', { account: 'merchant', purse: 'diamonds', amount: 1_019_999 });
+      await app.tab('钻石收入').click();
+    },
+    shows: '+999999.00',
+  },
   { route: 'FreezeMoneyList', account, shows: '货款延迟7天到账' },
   { route: 'IntegralRecord', account, shows: '剩余1280' },
   {

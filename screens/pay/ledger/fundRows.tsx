@@ -1,14 +1,19 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import type { FundLedgerRow } from '#/core/api/newpay/fundInfo';
 import { CommonEEEEEE, CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { priceFont, space } from '#/core/constants/theme';
 import { saveNumber } from '#/core/money/format';
+import { fitFigure } from '#/screens/pay/records/fitFigure';
 import { fundChange, withoutSeconds } from './changes';
 import type { LedgerLine } from './useLedger';
+
+const END_WIDTH = 94;
+/** What the card's margins, the gaps and the last column leave is shared by two columns. */
+const TAKEN_WIDTH = 4 * space.md + 2 * space.xs + END_WIDTH;
 
 interface FundItemProps {
   row: LedgerLine<FundLedgerRow>;
@@ -24,6 +29,8 @@ export const DiamondRecordItem = (props: FundItemProps) => <FundRow {...props} p
 /** `plainStates` need no explaining: their remark cannot be opened. */
 function FundRow({ row, plainStates, onToggle }: FundItemProps & { plainStates: readonly string[] }) {
   const change = fundChange(row);
+  const columnWidth = (useWindowDimensions().width - TAKEN_WIDTH) / 2;
+  const changeStyle = { color: change.color, ...fitFigure(change.text, columnWidth, 17) };
   const state = row.State ?? '';
   const Arrow = row.isShowMsg ? ChevronUp : ChevronDown;
 
@@ -31,7 +38,7 @@ function FundRow({ row, plainStates, onToggle }: FundItemProps & { plainStates: 
     <>
       <View style={styles.lines}>
         <View style={styles.line}>
-          <Text numberOfLines={1} style={[priceFont, styles.column, styles.change, { color: change.color }]}>
+          <Text numberOfLines={1} style={[priceFont, styles.column, changeStyle]}>
             {change.text}
           </Text>
           <Text style={[styles.column, styles.small]}>上期 {saveNumber(row.LastMoney, 2)}</Text>
@@ -63,13 +70,10 @@ function FundRow({ row, plainStates, onToggle }: FundItemProps & { plainStates: 
   );
 }
 
-const END_WIDTH = 94;
-
 const styles = StyleSheet.create({
   lines: { gap: 6, paddingHorizontal: space.md, paddingVertical: 14 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   column: { flex: 1 },
-  change: { fontSize: 17 },
   small: { fontSize: 11, color: CommonLightGrayColor },
   end: { width: END_WIDTH, textAlign: 'right' },
   toggle: { width: END_WIDTH, justifyContent: 'flex-end', gap: space.xxs },

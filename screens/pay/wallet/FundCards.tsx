@@ -10,14 +10,7 @@ import { CommonCCCCCC, CommonTitleGrayColor, CommonWhite } from '#/core/constant
 import { fontSize, priceFont, primaryGradient, radius, shadow, space } from '#/core/constants/theme';
 import { saveNumber } from '#/core/money/format';
 import { navigateTo } from '#/core/navigation/navigate';
-
-/** A digit of the price face is about this many times as wide as it is high. */
-const DIGIT_WIDTH = 0.58;
-
-/** A sum is never cut short: a long one gets smaller. */
-const fitted = (text: string, room: number, largest: number) => ({
-  fontSize: Math.min(largest, Math.floor(room / (text.length * DIGIT_WIDTH))),
-});
+import { fitFigure } from '#/screens/pay/records/fitFigure';
 
 /** The total beside its three parts, each of which leads to its ledger. */
 export function FundCards({ funds }: { funds: WalletBase | undefined }) {
@@ -31,7 +24,7 @@ export function FundCards({ funds }: { funds: WalletBase | undefined }) {
   const column = (title: string, text: string, ledger: 'DiamondRecord' | 'BalanceRecord') => (
     <Touchable label={`${title} ${text}`} onPress={() => navigateTo(ledger)} style={styles.column}>
       <Text style={CommonStyle.text12LightStyle}>{title}</Text>
-      <Text style={[priceFont, styles.part, fitted(text, columnRoom, 20)]}>{text}</Text>
+      <Text style={[priceFont, styles.part, fitFigure(text, columnRoom, 20)]}>{text}</Text>
     </Touchable>
   );
 
@@ -44,7 +37,9 @@ export function FundCards({ funds }: { funds: WalletBase | undefined }) {
         style={[styles.totalCard, { width: totalWidth }]}
       >
         <Text style={CommonStyle.text12WhiteStyle}>资产总额</Text>
-        <Text style={[priceFont, styles.total, fitted(total, totalWidth - 2 * space.md, 26)]}>{total}</Text>
+        <Text style={[priceFont, styles.total, fitFigure(total, totalWidth - 2 * space.md, 26)]}>
+          {total}
+        </Text>
         <View style={[CommonStyle.viewColumn, styles.badge]}>
           <ShieldCheck size={16} color={CommonWhite} />
         </View>

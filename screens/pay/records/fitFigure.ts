@@ -1,0 +1,7 @@
+/** A digit of the price face is about this many times as wide as it is high. */
+const DIGIT_WIDTH = 0.58;
+
+/** A sum is never cut short: a long one gets smaller. */
+export const fitFigure = (text: string, room: number, largest: number) => ({
+  fontSize: Math.min(largest, Math.floor(room / (text.length * DIGIT_WIDTH))),
+});
