@@ -84,12 +84,13 @@ export function withGameInfo(
   };
 }
 
+/** What the game service is asked about goods lines, one entry for each. */
+export const gameSearchesOf = (
+  lines: readonly Pick<OrderGoodsLine, 'LastOtherId' | 'ShopType'>[] | undefined,
+) => (lines ?? []).map(({ LastOtherId, ShopType }) => ({ LastId: LastOtherId, GoodsTypeId: ShopType }));
+
 /** Asks for the game information of every goods line. A failure has been shown. */
 export async function completeOrder(order: OrderRecord, wording?: Wording): Promise<Outcome<CompletedOrder>> {
-  const searches = (order.Goods ?? []).map((line) => ({
-    LastId: line.LastOtherId,
-    GoodsTypeId: line.ShopType,
-  }));
-  const entries = await call(gameInfoApi.entries, searches);
+  const entries = await call(gameInfoApi.entries, gameSearchesOf(order.Goods));
   return entries.ok ? { ok: true, data: withGameInfo(order, entries.data ?? [], wording) } : entries;
 }

@@ -1,6 +1,6 @@
 import { type GameInfoRow, gameInfoApi } from '#/core/api/game/gameInfo';
 import type { OrderGoodsLine, OrderRecord } from '#/core/api/order/orders';
-import { withGameInfo } from '#/core/orders/completeOrder';
+import { gameSearchesOf, withGameInfo } from '#/core/orders/completeOrder';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 
@@ -55,9 +55,7 @@ export async function getGameNames(
   orders: readonly OrderRecord[],
   { isAllServers, quiet }: { isAllServers?: AllServersRule; quiet?: boolean } = {},
 ): Promise<Outcome<NamedOrder[]>> {
-  const GetInfoSearches = orders
-    .flatMap(({ Goods }) => Goods ?? [])
-    .map(({ LastOtherId, ShopType }) => ({ LastId: LastOtherId, GoodsTypeId: ShopType }));
+  const GetInfoSearches = orders.flatMap(({ Goods }) => gameSearchesOf(Goods));
   const answer = await call(gameInfoApi.rows, { GetInfoSearches }, { quiet });
   if (!answer.ok) return answer;
   return { ok: true, data: orders.map((order) => withGameNames(order, answer.data ?? [], isAllServers)) };

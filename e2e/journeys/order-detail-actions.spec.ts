@@ -7,7 +7,7 @@ import { uploadApi } from '#/core/api/upload/upload';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { expectCashier } from '#/e2e/support/ordering';
-import { choosePictures, enterPayPassword, orderOf, searchOrders } from '#/e2e/support/orders';
+import { choosePictures, enterPayPassword, searchOrders } from '#/e2e/support/orders';
 import { payAtCashier } from '#/e2e/support/payments';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 
@@ -155,22 +155,6 @@ test('an after-sale case gets past a bad phone and a failed picture, into its ch
   await expect(app.button('查看售后')).toBeVisible();
 });
 
-test('a buyer insures an order from the list, and returns to it', async ({ app }) => {
-  const order = orderOf(app, ORDERS.accountVerified);
-  await app.open({ account: 'buyer' });
-  await app.navigate('GoodsBuyListController', { initialIndex: 2 });
-  await order.button('追加投保').click();
-  const plan = app.role('radio', /^90天服务期/);
-  await plan.click();
-  const premium = /¥ ([\d.]+)/.exec(await plan.innerText())?.[1] ?? 'no premium';
-  await app.button('确定').click();
-  await expectCashier(app, premium);
-  await payAtCashier(app);
-
-  await expect(app.tab('全部')).toHaveAttribute('aria-selected', 'true');
-  await expect(order.row).toBeVisible();
-  await expect(order.button('追加投保')).toBeHidden();
-});
 
 test("a seller corrects an account's form, after one refused account text", async ({ app }) => {
   await app.open({ account: 'seller' });

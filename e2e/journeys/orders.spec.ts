@@ -6,6 +6,7 @@ import { uploadApi } from '#/core/api/upload/upload';
 import type { App } from '#/e2e/support/app';
 import { wait } from '#/e2e/support/clock';
 import { expect, test } from '#/e2e/support/fixtures';
+import { expectCashier } from '#/e2e/support/ordering';
 import { orderOf, searchOrders, uploadScreenshots } from '#/e2e/support/orders';
 import { payAtCashier } from '#/e2e/support/payments';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
@@ -67,7 +68,9 @@ test('only rows of the last filter show, however slow the answer before it', asy
   await app.settle();
   await app.override(ordersApi.list, { delayMs: 1500, times: 1 });
   await app.tab('已支付').click();
-  await expect(app.role('progressbar').first()).toBeVisible();
+  await expect
+    .poll(async () => (await app.calls(ordersApi.list)).at(-1))
+    .toMatchObject({ query: { TabStatus: '2' } });
   await app.button('我购买的商品').click();
   await app.role('radio', '首充').click();
   await app.settle();
@@ -143,30 +146,46 @@ test('an account is bought after ten of its twelve screenshots, seen over two op
   await app.expectRoute('ExtractAccount', { orderID: ORDERS.accountVerified, isFirstCharge: false });
 });
 
-test('a paid insurance leads back to all orders', async ({ app }) => {
+test('a buyer insures a paid order, and returns to all orders', async ({ app }) => {
+  const order = orderOf(app, ORDERS.accountVerified);
   await app.open({ account: 'buyer' });
   await app.navigate('GoodsBuyListController', { initialIndex: 2 });
-  await orderOf(app, ORDERS.accountVerified).button('追加投保').click();
-  await app.expectRoute('AdditionalInsurance', { OrderId: ORDERS.accountVerified });
-  await app.returnFromPayment('veltrade://BuyerOrderDetial');
+  await order.button('追加投保').click();
+  const plan = app.role('radio', /^90天服务期/);
+  await plan.click();
+  const premium = /¥ ([\d.]+)/.exec(await plan.innerText())?.[1] ?? 'no premium';
+  await app.button('确定').click();
+  await expectCashier(app, premium);
+  await payAtCashier(app);
+
   await expect(app.tab('全部')).toHaveAttribute('aria-selected', 'true');
   await expect(orderOf(app, ORDERS.unpaid).row).toBeVisible();
+  await expect(order.button('看图确认')).toBeVisible();
+  await expect(order.button('追加投保')).toBeHidden();
 });
 
-test('a finished order is commented on and taken to after-sale', async ({ app }) => {
-  const order = orderOf(app, ORDERS.completed);
+test('a finished order is commented on and taken to after-sale, whose chat its row reopens', async ({
+  app,
+}) => {
+  const orderId = await stage(app, OrderDealType.ServiceDelivery, OrderStatus.Completed);
+  const order = orderOf(app, orderId);
   await app.open({ account: 'buyer' });
-  await app.navigate('GoodsBuyListController', { initialIndex: 4 });
-  await order.button('评价').click();
-  await app.expectRoute('OrderComment', { orderId: ORDERS.completed, role: 1 });
   await app.navigate('GoodsBuyListController');
-  await order.button('申请售后').click();
-  await app.expectRoute('ServiceApply', { orderInfo: { Id: ORDERS.completed } });
+  await order.button('评价').click();
+  await app.button('提交评价').click();
+  await expect(app.role('heading', '评价详情')).toBeVisible();
+  await app.back();
+  await expect(order.button('已评')).toBeVisible();
 
-  await app.navigate('GoodsBuySearchList');
-  await searchOrders(app, ORDERS.afterSaleOpen);
-  await app.button('查看售后').click();
-  await app.expectRoute('AfterOrderChatDetail', { orderId: ORDERS.afterSaleOpen, orderState: '等待处理' });
+  await order.button('申请售后').click();
+  await app.field('标题').fill('游戏币少了一成');
+  await app.field('描述').fill('到账数量与订单不符。');
+  await app.button('提交').click();
+  await app.expectRoute('AfterOrderChatDetail', { orderId });
+  await app.back();
+  await app.expectRoute('GoodsBuyListController');
+  await order.button('查看售后').click();
+  await app.expectRoute('AfterOrderChatDetail', { orderId, orderState: '等待处理' });
 });
 
 test('a seller shows roles and accounts, is kept from an unassigned order and edits a form', async ({
@@ -186,8 +205,9 @@ test('a seller shows roles and accounts, is kept from an unassigned order and ed
   await orderOf(app, ORDERS.accountPaid).button('修改表单').click();
   await app.expectRoute('EditForm', { orderId: ORDERS.accountPaid, status: OrderStatus.Paid });
   const soldMeanwhile = await stage(app, OrderDealType.Account, OrderStatus.Paid);
-  await app.emit('editForm');
-  await app.navigate('GoodsSaleListController');
+  await app.field('备用账号').fill('xinghe_b');
+  await app.button('确认修改').click();
+  await app.expectRoute('GoodsSaleListController');
   await expect(orderOf(app, soldMeanwhile).row).toContainText(/角色名称：一剑霜寒游戏账号：xinghe0612/);
 });
 

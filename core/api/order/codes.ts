@@ -85,6 +85,9 @@ export enum OrderDealType {
   SellerDirectWithProof = 12,
 }
 
+/** The deals in which a merchant charges a game account. */
+export const CHARGE_DEALS = [OrderDealType.FirstCharge, OrderDealType.Renewal, OrderDealType.TopUp];
+
 /** The viewer's side of an order. */
 export enum CurrentRole {
   Buyer = 1,

@@ -6,7 +6,7 @@ import { handleImageUrl } from '#/core/text/addresses';
 import type { usePictureUploads } from '#/core/uploads/usePictureUploads';
 
 const COLUMNS = 4;
-const GAP = 10;
+const GAP = space.lg;
 /** The card's margins and paddings. */
 const SIDES = 2 * (space.md + space.lg);
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
-import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { appEvents } from '#/core/events/appEvents';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import type { ScreenHandle } from '#/core/navigation/navigate';
+import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -15,29 +15,18 @@ import { isFilled } from '#/core/validation/emptiness';
 const MAX_PICTURES = 6;
 const CHAT_DELAY_MS = 2500;
 
-function getAfterOrderInfos(caseId: string, { Id, CurrentRole, Goods }: NamedOrder, replace: ScreenHandle) {
-  const line = Goods?.[0];
-  const order = {
-    orderId: Id,
-    roleType: CurrentRole,
-    goodPrice: line?.DealPrice,
-    goodTitle: line?.Title,
-    lastId: line?.LastOtherId,
-    dealType: line?.DealType,
-    gameIcon: line?.icon,
-  };
-  return openAfterSaleChat(caseId, order, { replace });
-}
-
 export function useApplication(order: NamedOrder, screen: ScreenHandle) {
   const [texts, setTexts] = useState({ Title: '', Desc: '', Mobile: '' });
   const uploads = usePictureUploads({ max: MAX_PICTURES });
   const [caseId, setCaseId] = useState<string>();
   const delay = useTimeout();
 
+  const openChat = (ServiceInfoId: string) =>
+    getAfterOrderInfos({ ...order, ServiceInfoId }, { replace: screen });
+
   const commit = useSubmitLock(async () => {
     // The case exists, but its chat did not open: a second press must not file a second case.
-    if (caseId !== undefined) return getAfterOrderInfos(caseId, order, screen);
+    if (caseId !== undefined) return openChat(caseId);
     if (isFilled(texts.Mobile) && !isRightPhone(texts.Mobile)) return ToastUtil.showText('您的联系电话有误');
 
     const ImageList = uploads.pictures.map(({ url }) => url);
@@ -47,7 +36,7 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
     ToastUtil.showText('提交成功');
     appEvents.emit('serviceApply');
     await new Promise<void>((resolve) => delay.start(resolve, CHAT_DELAY_MS));
-    return getAfterOrderInfos(created.data, order, screen);
+    return openChat(created.data);
   });
 
   return {

@@ -58,7 +58,7 @@ export function TransactionProof({ route }: ScreenProps<'TransactionProof'>) {
         </>
       ) : (
         <>
-          <RuledCard inset={space.lg}>
+          <RuledCard inset={space.lg} style={styles.card}>
             <InputRow title="验证方式" titleWidth={78}>
               <Text style={CommonStyle.text14DefaultStyle}>
                 {check.isByCode ? `${check.wayName} ${check.remark}` : check.wayName}
@@ -80,7 +80,7 @@ export function TransactionProof({ route }: ScreenProps<'TransactionProof'>) {
 
 function ApplySuccessView() {
   return (
-    <Card style={[CommonStyle.viewColumn, styles.success]}>
+    <Card style={[CommonStyle.viewColumn, styles.card, styles.success]}>
       <CheckMark checked size={60} />
       <Text style={CommonStyle.text15DefaultBoldStyle}>恭喜您，交易证明申请成功！</Text>
     </Card>
@@ -88,5 +88,6 @@ function ApplySuccessView() {
 }
 
 const styles = StyleSheet.create({
-  success: { height: 219, gap: space.xl, borderRadius: 14 },
+  card: { marginHorizontal: 14, borderRadius: 14 },
+  success: { height: 219, gap: space.xl },
 });

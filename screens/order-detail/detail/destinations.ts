@@ -1,7 +1,6 @@
 /** The screens that only the detail opens. One that is open for the same order is returned to. */
 import { OrderDealType } from '#/core/api/order/codes';
 import { orderChatApi } from '#/core/api/order/orderChat';
-import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { openOrderChat } from '#/core/chat/openOrderChat';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { returnTo } from '#/core/navigation/navigate';
@@ -88,14 +87,4 @@ export async function contactService(
   if (returnTo('OrderServiceChatDetail', showing(orderId))) return;
   const about = order ? chatOrderOf(order) : await askChatOrder(orderId);
   if (about) await openOrderChat({ orderId, ...about }, { isMounted });
-}
-
-export function getAfterOrderInfos(order: CompletedOrder, isMounted: () => boolean) {
-  const { currentRole: roleType, dealType, lastId, gameIcon } = chatOrderOf(order);
-  const goods = { goodPrice: order.Goods[0]?.DealPrice, goodTitle: order.Goods[0]?.Title };
-  return openAfterSaleChat(
-    order.ServiceInfoId ?? '',
-    { orderId: order.Id, roleType, dealType, lastId, gameIcon, ...goods },
-    { isMounted },
-  );
 }

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { type CancelReasonGroup, cancellationApi, ReasonKind } from '#/core/api/order/cancellation';
-import { OrderDealType } from '#/core/api/order/codes';
+import { CHARGE_DEALS, OrderDealType } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
+import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import {
   openComment,
@@ -22,7 +23,6 @@ import { reasonsOffered } from './cancelReasons';
 import { deliverComplete } from './deliverComplete';
 import {
   contactService,
-  getAfterOrderInfos,
   openCheckAccount,
   openCommented,
   openFlowPackets,
@@ -35,8 +35,6 @@ import { loadProgress } from './load/loadOrderDetail';
 import { isAccountBuyer, isBuyer, isReceivingTrade } from './sides';
 import type { DetailHost } from './useDetailHost';
 import { useGatedViewer } from './useGatedViewer';
-
-const CHARGES = [OrderDealType.FirstCharge, OrderDealType.Renewal, OrderDealType.TopUp];
 
 /** The one dialog that stands over the detail, with what it is about. */
 type OpenDialog =
@@ -126,14 +124,14 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     viewAccountShots: sellerScreenImg,
     reviewScreenshots: () => viewer.open(0),
     submitShipment: openSubmitShipment,
-    extractAccount: ({ DealType }) => openExtractAccount(OrderId, CHARGES.includes(DealType)),
+    extractAccount: ({ DealType }) => openExtractAccount(OrderId, CHARGE_DEALS.includes(DealType)),
     viewAccount: openCheckAccount,
     recharge: () => openRecharge(facts.firstChargeAddress),
     comment: (order) => (order.IsComment ? openCommented(order) : openComment(order)),
     tip: () => openReward(OrderId),
     viewRefund: () => openRefund(OrderId),
     applyAfterSale: openServiceApply,
-    viewAfterSale: (order) => getAfterOrderInfos(order, isMounted),
+    viewAfterSale: (order) => getAfterOrderInfos(order, { isMounted }),
   };
 
   const confirmed: Record<ConfirmKind, () => unknown> = {

@@ -1,6 +1,7 @@
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import type { OrderGoodsLine } from '#/core/api/order/orders';
 import { useLoad } from '#/core/hooks/useLoad';
+import { gameSearchesOf } from '#/core/orders/completeOrder';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 
@@ -15,10 +16,7 @@ export interface SummarySubject {
 /** Loads a subject and then its game. The first line's game serves every line. */
 export function useOrderSummary(key: unknown, load: () => Promise<Outcome<SummarySubject | null>>) {
   const subject = useLoad(load, { key });
-  const GetInfoSearches = (subject.data?.Goods ?? []).map(({ LastOtherId, ShopType }) => ({
-    LastId: LastOtherId,
-    GoodsTypeId: ShopType,
-  }));
+  const GetInfoSearches = gameSearchesOf(subject.data?.Goods);
   const isKnown = Boolean(subject.data);
   const game = useLoad(() => call(gameInfoApi.rows, { GetInfoSearches }), { key, enabled: isKnown });
   const { status, reload } = isKnown ? game : subject;

@@ -1,6 +1,8 @@
 import { screen } from '@testing-library/react-native';
+import { Animated } from 'react-native';
 import { tipsApi } from '#/core/api/order/tips';
 import { pointsApi } from '#/core/api/point/points';
+import { device } from '#/core/platform/device';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -51,3 +53,18 @@ test('a held gift costs nothing, and each gift gets a pass of its own', async ()
   await press('赠送');
   expect(banner()).toHaveTextContent(/惊喜礼盒$/);
 });
+
+test.each(['12', '13'])(
+  'the banner moves natively everywhere but on Android 12 (release %s)',
+  async (release) => {
+    jest.replaceProperty(device, 'systemVersion', release);
+    await openWith(51);
+    const timing = jest.spyOn(Animated, 'timing');
+    await press('赠送');
+    const useNativeDriver = device.os === 'ios' || release === '13';
+    expect(timing).toHaveBeenCalledWith(
+      expect.anything(),
+      expect.objectContaining({ duration: 7000, useNativeDriver }),
+    );
+  },
+);

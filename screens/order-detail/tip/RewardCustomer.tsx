@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
     backgroundColor: CommonF7F8FC,
   },
   points: { fontSize: fontSize.caption, color: CommonSubTitleGrayColor },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.sm },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.sm, marginHorizontal: 5 },
 });

@@ -1,9 +1,7 @@
 import type { PremiumConfig } from '#/core/api/bx/insurance';
-import { OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
+import { CHARGE_DEALS, OrderStatus as Status } from '#/core/api/order/codes';
 import { NOT_INSURED } from '#/core/api/order/orders';
 import type { NamedGoodsLine, NamedOrder } from '#/core/orders/gameNames';
-
-export const CHARGE_DEALS = [Deal.FirstCharge, Deal.Renewal, Deal.TopUp];
 
 const NOT_INSURABLE = [Status.Completed, Status.Cancelled, Status.AwaitingReview, Status.PartlyCompleted];
 

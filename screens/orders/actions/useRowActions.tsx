@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { MakeSureOrderDialog } from '#/components/order/receipt/MakeSureOrderDialog';
 import type { PremiumConfig } from '#/core/api/bx/insurance';
-import { CurrentRole } from '#/core/api/order/codes';
+import { CHARGE_DEALS, CurrentRole } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
-import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import {
   openAdditionalInsurance,
@@ -22,7 +22,7 @@ import { payOrders } from '#/core/orders/payOrders';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { RowAction } from './bars';
-import { CHARGE_DEALS, insuredGoods } from './insurance';
+import { insuredGoods } from './insurance';
 import type { ActionOptions } from './options';
 import { useAccountPurchase } from './useAccountPurchase';
 
@@ -36,20 +36,6 @@ async function remindGoods({ Id }: NamedOrder) {
   const answer = await call(orderActionsApi.remind, { OrderId: Id }, { quiet: true });
   if (answer.ok) ToastUtil.showText('发货提醒已发送！');
   else if (answer.kind === 'refusal') ToastUtil.showText('每隔五分钟可再次提醒！');
-}
-
-function getAfterOrderInfos(order: NamedOrder, isCurrent: () => boolean) {
-  const line = order.Goods[0];
-  const shown = {
-    orderId: order.Id,
-    roleType: order.CurrentRole,
-    goodPrice: line?.DealPrice,
-    goodTitle: line?.Title,
-    lastId: line?.LastOtherId,
-    dealType: line?.DealType,
-    gameIcon: line?.icon,
-  };
-  return openAfterSaleChat(order.ServiceInfoId ?? '', shown, { isMounted: isCurrent });
 }
 
 interface Host {
@@ -74,7 +60,7 @@ export function useRowActions({ role, premiums, options, onReceiptConfirmed }: H
         ? ToastUtil.showText('该订单正在等待分配客服，为了交易安全暂不支持查看详情')
         : openOrderDetail(Id),
     applyAfterSale: openServiceApply,
-    viewAfterSale: getAfterOrderInfos,
+    viewAfterSale: (order, isCurrent) => getAfterOrderInfos(order, { isMounted: isCurrent }),
     editForm: openEditForm,
     pay,
     confirmReceipt: ({ Id }) => setReceiptOrderId(Id),

@@ -7,6 +7,7 @@ import { getGameNames, type NamedOrder } from '#/core/orders/gameNames';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
 import { dataOrNull } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 import { allowsAfterSale } from '../actions/bars';
 import { isOpenToInsurance } from '../actions/insurance';
 import { ALL } from '../sides';
@@ -71,7 +72,9 @@ async function getDataNew(load: Load, from: Position) {
 async function getServerInfo(orders: OrderRecord[], kind: ListKind) {
   const OrderIds = orders.filter(allowsAfterSale).map(({ Id }) => Id);
   if (OrderIds.length === 0 && kind !== 'singleScreen') return orders;
-  const briefs = dataOrNull(await call(serviceInfoApi.briefs, { OrderIds }, { quiet: true })) ?? [];
+  const answer = await call(serviceInfoApi.briefs, { OrderIds }, { quiet: true });
+  if (!answer.ok) ToastUtil.hideAllTips();
+  const briefs = dataOrNull(answer) ?? [];
   return orders.map((order) => {
     const waiting = briefs.findLast(
       (brief) => brief?.OrderId === order.Id && brief.ServiceState === CASE_WAITING,

@@ -1,4 +1,4 @@
-import { OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
+import { CHARGE_DEALS, OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
 import type { OrderFormValue } from '#/core/api/order/orderForms';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { getDealType as describeDealType, handleDealType } from '#/core/orders/dealTypeWords';
@@ -59,7 +59,7 @@ function taxRows(order: CompletedOrder) {
 }
 
 function tradeRows(order: CompletedOrder) {
-  if ([Deal.FirstCharge, Deal.Renewal, Deal.TopUp].includes(order.DealType)) return [];
+  if (CHARGE_DEALS.includes(order.DealType)) return [];
   const { name, desc } = getDealType(order.DealType);
   return [{ ...row('交易方式:', name), desc }, ...quantityRows(order), ...taxRows(order)];
 }
