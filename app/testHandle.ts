@@ -35,6 +35,7 @@ export function installTestHandle() {
     navigate: navigateTo,
     routes: () => openRoutes().map(({ name, params }) => ({ name, params })),
     emit: appEvents.emit,
+    listenerCount: appEvents.listenerCount,
     setAppState: appState.set,
     openLink,
     openURL: CommonURLHandler.openURL,

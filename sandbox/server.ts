@@ -34,6 +34,7 @@ export async function startSandbox({ port = 0, host = LOOPBACK, webRoot }: Optio
   return {
     port: firstPort,
     url: `http://${host === LOOPBACK || host === '0.0.0.0' ? 'localhost' : host}:${firstPort}`,
+    world: () => sandbox.state().world,
     async close() {
       for (const socket of sockets.clients) socket.terminate();
       await closeAll(servers);

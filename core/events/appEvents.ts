@@ -88,6 +88,9 @@ export const appEvents = {
     return () => void subscriptions.delete(subscription);
   },
 
+  /** How many listen, to anything. A number that only grows is a leak. */
+  listenerCount: () => subscriptions.size,
+
   emit<Name extends AppEventName>(name: Name, ...[payload]: PayloadArgument<Name>): void {
     for (const subscription of [...subscriptions]) {
       if (subscription.name !== name || !subscriptions.has(subscription)) continue;

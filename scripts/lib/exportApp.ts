@@ -5,7 +5,7 @@ export async function exportApp(folder: string, flags: string[], env: Record<str
   const workers = process.env.METRO_WORKERS;
   const { ok, output } = await run(
     'expo',
-    ['export', '--output-dir', folder, ...flags, ...(workers ? ['--max-workers', workers] : [])],
+    ['export', '--output-dir', folder, ...(workers ? ['--max-workers', workers] : []), ...flags],
     { env: { EXPO_OFFLINE: '1', EXPO_NO_DOTENV: '1', ...env } },
   );
   if (!ok) throw new Error(`${output}\nThe build failed.`);

@@ -14,7 +14,7 @@ export interface Result {
 /** A step that throws counts as one failure. */
 export type Step = () => Promise<Result>;
 
-const SOURCES = ['app', 'screens', 'components', 'core', 'sandbox', 'testing', 'e2e', 'scripts'];
+const SOURCES = ['app', 'screens', 'components', 'core', 'sandbox', 'testing', 'e2e', 'bench', 'scripts'];
 
 const check =
   (tool: Tool, ...args: string[]): Step =>

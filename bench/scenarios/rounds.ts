@@ -1,0 +1,120 @@
+import type { Scenario, Visit } from '#/bench/stage';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { orderChatParams } from '#/testing/orderChat';
+
+const FEW = 5;
+const MANY = 30;
+const CHAT = orderChatParams(ORDERS.preparing);
+
+declare global {
+  var running: { timers: Set<unknown>; sockets: Set<WebSocket> };
+}
+
+/** Runs in the page: keeps count of the timers that are pending and the sockets that are open. */
+function watchTimersAndSockets() {
+  const timers = new Set<unknown>();
+  const sockets = new Set<WebSocket>();
+  const { setTimeout, setInterval, clearTimeout, WebSocket } = window;
+
+  const counting =
+    (start: typeof setTimeout, repeats: boolean) =>
+    (run: (...args: unknown[]) => void, delay?: number, ...args: unknown[]) => {
+      const id = start(() => {
+        if (!repeats) timers.delete(id);
+        run(...args);
+      }, delay);
+      timers.add(id);
+      return id;
+    };
+  const clear = (id?: number) => {
+    timers.delete(id);
+    clearTimeout(id);
+  };
+
+  Object.assign(window, {
+    running: { timers, sockets },
+    setTimeout: counting(setTimeout, false),
+    setInterval: counting(setInterval as typeof setTimeout, true),
+    clearTimeout: clear,
+    clearInterval: clear,
+    WebSocket: class extends WebSocket {
+      constructor(...args: ConstructorParameters<typeof WebSocket>) {
+        super(...args);
+        sockets.add(this);
+        this.addEventListener('close', () => sockets.delete(this));
+      }
+    },
+  });
+}
+
+/** Runs in the page. The fewest within some seconds, since a timer that is about to end has not been left. */
+async function countRunning() {
+  let timers = Number.POSITIVE_INFINITY;
+  for (let look = 0; look < 30; look++) {
+    await new Promise((later) => setTimeout(later, 100));
+    timers = Math.min(timers, running.timers.size);
+  }
+  return { timers, sockets: running.sockets.size };
+}
+
+/** What the app holds while it rests on Home. */
+async function takeStock({ app, page, meters }: Visit) {
+  await app.settle();
+  return {
+    ...(await page.evaluate(countRunning)),
+    subscriptions: await page.evaluate<number>('velmora.listenerCount()'),
+    ...(await meters.memory()),
+  };
+}
+
+async function walkRoad({ app }: Visit, title: string) {
+  await app.navigate('GoodsListViewNew', { gameId: GAMES.flagship.Id, property: '装备' });
+  await app.text(new RegExp(title)).click();
+  await app.button('立即购买').click();
+  await app.field('收货角色').fill('慕容听雪');
+  await app.role('checkbox', '同意用户服务协议').click();
+  await app.button(/^确认订单/).click();
+  await app.button('立即支付').waitFor();
+  await app.navigate('OrderServiceChatDetail', CHAT);
+  await app.text('装备取出来了，点我交易').waitFor();
+
+  for (let depth = (await app.routes()).length; depth > 1; depth--) {
+    await app.back();
+    await app.page.waitForFunction(`velmora.routes().length < ${depth}`);
+  }
+}
+
+export const rounds: Scenario<'heap' | 'leftovers'> = {
+  figures: ['heap', 'leftovers'],
+  runs: 3,
+  run: ({ inApp }) =>
+    inApp(async (visit) => {
+      const goods = visit.world.goods.get(GOODS.sellerEquipment);
+      if (!goods) throw new Error('The seeded goods are missing.');
+      Object.assign(goods, { stock: MANY + 1, pinned: true, title: '常备的史诗防具' });
+
+      await visit.page.addInitScript(watchTimersAndSockets);
+      await visit.app.open({ account: 'buyer' });
+      const atStart = await takeStock(visit);
+      for (let round = 0; round < FEW; round++) await walkRoad(visit, goods.title);
+      const early = await takeStock(visit);
+      for (let round = FEW; round < MANY; round++) await walkRoad(visit, goods.title);
+      const late = await takeStock(visit);
+
+      const left = {
+        timers: late.timers - atStart.timers,
+        sockets: late.sockets - atStart.sockets,
+        'listeners to app events': late.subscriptions - atStart.subscriptions,
+        // React and the browser's driver add some of theirs on first use, and keep them.
+        'listeners in the document': late.listeners - early.listeners,
+      };
+      const leaks = Object.entries(left).filter(([, count]) => count > 0);
+      for (const [what, count] of leaks) console.log(`Left behind: ${count} ${what}`);
+      return {
+        heap: { value: late.megabytes, baseline: early.megabytes },
+        leftovers: { value: leaks.reduce((sum, [, count]) => sum + count, 0) },
+      };
+    }),
+};
