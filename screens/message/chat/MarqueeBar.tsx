@@ -1,10 +1,11 @@
 import X from 'lucide-react-native/icons/x';
-import { useEffect, useState } from 'react';
-import { Animated, Easing, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useState } from 'react';
+import { Animated, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { IconButton } from '#/components/controls/IconButton';
 import { ThemeColor } from '#/core/constants/colors';
-import { fontSize, hasNativeDriver, space, themeTint } from '#/core/constants/theme';
+import { fontSize, space, themeTint } from '#/core/constants/theme';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { useEndlessSlide } from '#/core/platform/useEndlessSlide';
 
 const POINTS_PER_SECOND = 60;
 const HEIGHT = 30;
@@ -39,30 +40,13 @@ export function MarqueeBar({ html }: { html: string | null | undefined }) {
 function Marquee({ text }: { text: string }) {
   const width = useWindowDimensions().width - RESERVED;
   const [lap, setLap] = useState(0);
-  const [translateX] = useState(() => new Animated.Value(0));
-  const isFocused = useScreenFocused();
-
-  useEffect(() => {
-    if (lap === 0 || !isFocused) return;
-    translateX.setValue(0);
-    const loop = Animated.loop(
-      Animated.timing(translateX, {
-        toValue: -lap,
-        duration: (lap / POINTS_PER_SECOND) * 1000,
-        easing: Easing.linear,
-        isInteraction: false,
-        useNativeDriver: hasNativeDriver,
-      }),
-    );
-    loop.start();
-    return () => loop.stop();
-  }, [lap, isFocused, translateX]);
+  const sliding = useEndlessSlide(useScreenFocused() ? lap : 0, POINTS_PER_SECOND);
 
   const copy = [styles.text, { minWidth: width }];
   // Only inside a scroll view does a phone let a text be wider than the screen.
   return (
     <ScrollView horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false}>
-      <Animated.View style={[styles.copies, { transform: [{ translateX }] }]}>
+      <Animated.View style={[styles.copies, sliding]}>
         <Text onLayout={(event) => setLap(event.nativeEvent.layout.width)} style={copy}>
           {text}
         </Text>
