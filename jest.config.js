@@ -75,6 +75,8 @@ process.env.TZ = 'Asia/Shanghai';
 module.exports = {
   // The first test of a file pays for compiling whatever it loads.
   testTimeout: 60_000,
+  // Every test loads the app anew, and a worker would grow by gigabytes in a long run.
+  workerIdleMemoryLimit: '500MB',
   projects: [
     phone('rules', 'android', ['**/*.test.ts']),
     phone('android', 'android', ['**/*.test.tsx']),

@@ -53,6 +53,8 @@ export function createSandbox() {
       c.res = (await answer(c.req.raw, host, path, mainOrigin)) ?? (await c.notFound());
     });
   });
+  // `velmora.signIn` asks for it, and under `npm run dev` the app has an origin of its own.
+  app.use('/_control/session', allowAnyOrigin);
   app.route(
     '/_control',
     createControl(() => state, reset),

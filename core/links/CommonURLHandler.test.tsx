@@ -146,7 +146,8 @@ describe('the return from a payment', () => {
 
   /** Any screen can stand for the cashier. */
   async function payAbove(route: 'GoodsPublishListController' | 'AdditionalInsurance' | 'Home', url: string) {
-    const app = await renderApp({ account: 'buyer', route });
+    const params = route === 'AdditionalInsurance' ? { OrderId: 'A1', Price: 99 } : undefined;
+    const app = await renderApp({ account: 'buyer', route, params });
     await app.navigate('NoticeList');
     const heard = {
       paid: listenTo('OrderPaySuccess'),
