@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { Checkbox } from '#/components/controls/Checkbox';
@@ -24,7 +23,7 @@ interface ConfirmBarProps {
   total?: string;
   /** The total stands beside the button instead. */
   showsTotalApart?: boolean;
-  /** From `useSubmitLock`. The press leaves a field that is being edited as it is, in a browser too. */
+  /** From `useFrontLock`. The press leaves a field that is being edited as it is, in a browser too. */
   onConfirm: (() => unknown) & { busy: boolean };
   throttleMs?: number;
   /** The phones on which the bar makes room for the keyboard. */
@@ -42,9 +41,7 @@ export function ConfirmBar({
   throttleMs = THROTTLE_MS,
   hidesWithKeyboardOn = [],
 }: ConfirmBarProps) {
-  const navigation = useNavigation();
-  // The lock opens as the next screen is pushed, and the button is within reach until that has slid in.
-  const confirm = useThrottledPress(() => navigation.isFocused() && onConfirm(), throttleMs);
+  const confirm = useThrottledPress(onConfirm, throttleMs);
   const isKeyboardShown = useKeyboardHeight() > 0;
   if (isKeyboardShown && hidesWithKeyboardOn.includes(device.os)) return null;
   return (

@@ -16,7 +16,7 @@ function beforeOpen() {
 
 /**
  * The road from passed checks to the cashier: the real-name gate, `commit`, and the pay hand-off.
- * Every run makes an order, so await it inside the screen's `useSubmitLock`.
+ * Every run makes an order, so await it inside the screen's `useFrontLock`.
  */
 export function usePlaceOrder() {
   const isMounted = useIsMounted();

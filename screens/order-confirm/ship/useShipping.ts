@@ -1,7 +1,7 @@
 import { type CreateReceiveRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
@@ -11,7 +11,7 @@ type Checks = () => CreateReceiveRequest | undefined;
 /** Creates a receive order and opens it. Gives the confirm button's press for a screen's checks. */
 export function useShipping(onCreated?: () => void) {
   const isMounted = useIsMounted();
-  const submitData = useSubmitLock(async (checks: Checks) => {
+  const submitData = useFrontLock(async (checks: Checks) => {
     const request = checks();
     const created = request && (await call(offerOrdersApi.ship, request));
     if (!created?.ok) return;

@@ -2,7 +2,7 @@ import { useForm } from '#/components/form/useForm';
 import { FormObjectType } from '#/core/api/form/codes';
 import { GoodsDealType } from '#/core/api/goods/codes';
 import { topUpOrderApi } from '#/core/api/order/topUpOrder';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { useAgreement } from '#/screens/order-confirm/frame/useAgreement';
 import { useFormOrder } from '#/screens/order-confirm/ordering/useFormOrder';
@@ -29,7 +29,7 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
   });
   const order = useFormOrder({ form, contact, consent: agreement.complaint, loads: denominations.loads });
 
-  const confirm = useSubmitLock(async () => {
+  const confirm = useFrontLock(async () => {
     const topUp = {
       Account: '',
       Type: topUpTypeOf(game?.typeName),

@@ -7,7 +7,7 @@ import { Card } from '#/components/layout/Card';
 import type { FormValue } from '#/core/api/form/generalForm';
 import { fontSize, space } from '#/core/constants/theme';
 import { accountTextComplaint, missingValueComplaint } from '#/core/forms/records';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 interface OrderFormEditorProps {
@@ -35,7 +35,7 @@ export function OrderFormEditor({
   const isFilledIn = useFormState(form.store, ({ records }) => !missingValueComplaint(records));
   const isCanClickCommit = form.status === 'ready' && isFilledIn;
 
-  const commit = useSubmitLock(() => {
+  const commit = useFrontLock(() => {
     const complaint = accountTextComplaint(form.store.records());
     return complaint ? ToastUtil.showText(complaint) : onSubmit(form.store.values());
   });

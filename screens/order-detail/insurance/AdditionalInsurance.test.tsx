@@ -7,6 +7,7 @@ import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { press } from '#/testing/steps';
+import { settle } from '#/testing/time';
 
 const OrderId = ORDERS.accountPaid;
 const open = () =>
@@ -23,9 +24,13 @@ test('the chosen one of the plans that fit is bought, once', async () => {
   expect(screen.getByRole('radio', { name: /30天服务期/ })).toBeChecked();
   fireEvent.press(screen.getByText('90天服务期'));
   fireEvent.press(screen.getByText('90天服务期'));
+  const confirm = screen.getByRole('button', { name: '确定' });
   await press('确定', 2);
 
   await app.expectRoute('CashDesk');
+  // The button is within reach while the cashier slides in.
+  fireEvent.press(confirm);
+  await settle();
   expect(purchases()).toEqual([
     {
       OrderId,

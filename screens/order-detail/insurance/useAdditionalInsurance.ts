@@ -3,9 +3,9 @@ import { insuranceApi, MAIN_INSURER } from '#/core/api/bx/insurance';
 import { addedInsuranceApi } from '#/core/api/order/addedInsurance';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { offeredAt } from '#/core/insurance/premium';
 import type { RootStackParams } from '#/core/navigation/routes';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { clientType } from '#/core/orders/clientType';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { getServiceProtocol } from '#/core/queries/texts';
@@ -26,7 +26,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
     ({ CompanyCode }) => Number(CompanyCode) === MAIN_INSURER,
   );
 
-  const buyInsurance = useSubmitLock(async () => {
+  const buyInsurance = useFrontLock(async () => {
     const bought = await call(addedInsuranceApi.buy, {
       OrderId,
       InsuranceId: plans[chosenIndex]?.ConfigurationId ?? '',
