@@ -1,25 +1,15 @@
 import { useSyncExternalStore } from 'react';
+import { createStore } from '#/core/hooks/createStore';
 
 /** The ids of the layers that stand over the screens, lowest first. */
-let open: readonly string[] = [];
-const listeners = new Set<() => void>();
-
-function change(next: readonly string[]) {
-  open = next;
-  for (const listener of listeners) listener();
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+const open = createStore<readonly string[]>([]);
 
 /** Puts a layer on top, and returns the function that takes it away. */
 export function addLayer(id: string) {
-  change([...open, id]);
-  return () => change(open.filter((each) => each !== id));
+  open.set([...open.get(), id]);
+  return () => open.set(open.get().filter((each) => each !== id));
 }
 
-export const hasOpenLayer = () => open.length > 0;
+export const hasOpenLayer = () => open.get().length > 0;
 
-export const useTopLayer = () => useSyncExternalStore(subscribe, () => open.at(-1));
+export const useTopLayer = () => useSyncExternalStore(open.subscribe, () => open.get().at(-1));

@@ -7,10 +7,6 @@ export const textsOf = (options: OptionTexts = []) => options.filter((each) => t
 export const chosenAmong = (indexes: readonly (number | undefined)[] = []) =>
   indexes.filter((index): index is number => index !== undefined && index >= 0);
 
-/** Keeps the order in which the options were chosen. */
-export const toggled = (chosen: readonly number[], index: number) =>
-  chosen.includes(index) ? chosen.filter((each) => each !== index) : [...chosen, index];
-
 /** The options that hold the search text, each with its place in the whole list. */
 export function searchOptions(options: readonly string[], search: string, amongEqual: 'first' | 'last') {
   if (search === '') return options.map((text, index) => ({ text, index }));

@@ -1,6 +1,7 @@
 import type { FormValue } from '#/core/api/form/generalForm';
 import { type FormLayout, type FormRecord, toFormValues } from '#/core/forms/records';
 import type { FieldCheckResult } from '#/core/forms/values';
+import { createStore } from '#/core/hooks/createStore';
 
 export interface FormState {
   /** The records as they arrived. */
@@ -14,37 +15,29 @@ export interface FormState {
  * that listens to that record and leaves the screen alone.
  */
 export function createFormStore(layout: FormLayout) {
-  let state: FormState = { fields: [], records: [], findings: [] };
-  const listeners = new Set<() => void>();
-
-  function publish(next: FormState) {
-    state = next;
-    for (const listener of listeners) listener();
-  }
+  const { get, set, subscribe } = createStore<FormState>({ fields: [], records: [], findings: [] });
 
   return {
-    state: () => state,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
-    replace: (fields: readonly FormRecord[]) => publish({ fields, records: fields, findings: [] }),
+    state: get,
+    subscribe,
+    replace: (fields: readonly FormRecord[]) => set({ fields, records: fields, findings: [] }),
 
     /** For handlers. While drawing, read through `useFormState`. */
-    records: () => state.records,
+    records: () => get().records,
     /** The pairs to submit. */
-    values: (): FormValue[] => toFormValues(state.records, layout),
+    values: (): FormValue[] => toFormValues(get().records, layout),
 
     /** Enters a value, and takes the row's finding away. */
     setValue(row: number, Value: string, SelectIndex?: number) {
-      publish({
+      const state = get();
+      set({
         ...state,
         records: state.records.map((each, index) => (index === row ? { ...each, Value, SelectIndex } : each)),
         findings: state.findings.filter((finding) => finding.row !== row),
       });
     },
     /** Replaces the findings beside the labels; an empty list clears them. */
-    showFindings: (findings: readonly FieldCheckResult[]) => publish({ ...state, findings }),
+    showFindings: (findings: readonly FieldCheckResult[]) => set({ ...get(), findings }),
   };
 }
 

@@ -12,6 +12,9 @@ export function toDecimal(value: Amount): Big | undefined {
   return new Big(/^-?\d+(\.\d+)?$/.test(text) ? text : number);
 }
 
+/** A missing or unreadable amount, such as a typed ".", counts as zero, so that none shows as "NaN". */
+export const decimalOrZero = (value: Amount) => toDecimal(value) ?? new Big(0);
+
 /** The digits after the point. A text's trailing zeros count; an exponent form is written out first. */
 export function decimalCount(value: Amount) {
   const text = String(value).trim();

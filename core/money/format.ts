@@ -1,10 +1,7 @@
 import Big from 'big.js';
-import { type Amount, toDecimal } from '#/core/money/decimal';
+import { type Amount, decimalOrZero } from '#/core/money/decimal';
 
 const KEPT_DECIMALS = 4;
-
-/** A missing or unreadable amount shows as zero, never as "NaN". */
-const decimalOrZero = (value: Amount) => toDecimal(value) ?? new Big(0);
 
 /** Cuts after the fourth decimal, then formats with exactly `decimals`. Money is `saveNumber(x, 2)`. */
 export function saveNumber(value: Amount, decimals: number) {

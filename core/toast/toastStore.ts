@@ -1,3 +1,5 @@
+import { createStore } from '#/core/hooks/createStore';
+
 export interface Toast {
   id: number;
   kind: 'text' | 'loading';
@@ -6,24 +8,18 @@ export interface Toast {
   mask: boolean;
 }
 
-let toasts: readonly Toast[] = [];
+const toasts = createStore<readonly Toast[]>([]);
 let lastId = 0;
 const timers = new Map<number, ReturnType<typeof setTimeout>>();
-const listeners = new Set<() => void>();
-
-function publish(next: readonly Toast[]) {
-  toasts = next;
-  for (const listener of listeners) listener();
-}
 
 function remove(matches: (toast: Toast) => boolean) {
-  const gone = toasts.filter(matches);
+  const gone = toasts.get().filter(matches);
   if (gone.length === 0) return;
   for (const { id } of gone) {
     clearTimeout(timers.get(id));
     timers.delete(id);
   }
-  publish(toasts.filter((toast) => !gone.includes(toast)));
+  toasts.set(toasts.get().filter((toast) => !gone.includes(toast)));
 }
 
 /** Shows a toast, for good when the duration is 0. Returns the function that removes it. */
@@ -31,19 +27,9 @@ function add(toast: Omit<Toast, 'id'>, durationMs: number) {
   const id = ++lastId;
   const dismiss = () => remove((each) => each.id === id);
   if (durationMs > 0) timers.set(id, setTimeout(dismiss, durationMs));
-  publish([...toasts, { ...toast, id }]);
+  toasts.set([...toasts.get(), { ...toast, id }]);
   return dismiss;
 }
 
 /** The toasts that show, oldest first. Shaped for `useSyncExternalStore`. */
-export const toastStore = {
-  add,
-  remove,
-  getSnapshot: () => toasts,
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => {
-      listeners.delete(listener);
-    };
-  },
-};
+export const toastStore = { add, remove, getSnapshot: toasts.get, subscribe: toasts.subscribe };

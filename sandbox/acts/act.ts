@@ -31,6 +31,12 @@ export const accountField = (initial = 'buyer'): Field => ({
   options: ({ users }) => users.all().map(({ handle }) => ({ value: handle, label: handle })),
 });
 
+/** A field that offers these texts as they are. */
+export const choiceField = (label: string, values: readonly string[]): Field => ({
+  label,
+  options: () => values.map((value) => ({ value, label: value })),
+});
+
 const fieldsOf = ({ fields = {} }: Act, world: World) =>
   Object.entries(fields).map(([name, field]) => {
     const options = field.options?.(world);

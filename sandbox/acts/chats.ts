@@ -1,5 +1,5 @@
 import { ChatContentType, type ChatGoodsCard } from '#/core/api/imservice/chatMessage';
-import { accountField, act, type Field } from '#/sandbox/acts/act';
+import { accountField, act, choiceField } from '#/sandbox/acts/act';
 import { orderField } from '#/sandbox/acts/orders';
 import { pictures } from '#/sandbox/art/pictures';
 import { refuse } from '#/sandbox/gateway/refusal';
@@ -13,14 +13,9 @@ import type { World } from '#/sandbox/world/world';
 
 const group = 'Chats';
 
-const choice = (label: string, values: string[]): Field => ({
-  label,
-  options: () => values.map((value) => ({ value, label: value })),
-});
-
 const seatFields = {
   order: orderField(({ status }) => !ENDED.includes(status)),
-  as: choice('As', ['seller', 'buyer', 'agent', 'agent to buyer', 'agent to seller']),
+  as: choiceField('As', ['seller', 'buyer', 'agent', 'agent to buyer', 'agent to seller']),
 };
 
 /** Acts as one member of one of an order's groups. */
@@ -66,7 +61,7 @@ export const chatActs = [
     label: 'The partner writes in another chat',
     fields: {
       account: accountField(),
-      chat: choice('Chat', Object.keys(TALKS)),
+      chat: choiceField('Chat', Object.keys(TALKS)),
       text: { label: 'Text', initial: '在的，请讲' },
     },
     run: (input, world) => answer(input, world, said(input.text)),
@@ -102,7 +97,7 @@ export const chatActs = [
     name: 'show-in-order-chat',
     group,
     label: 'Send a picture or a video',
-    fields: { ...seatFields, kind: choice('Kind', ['picture', 'video']) },
+    fields: { ...seatFields, kind: choiceField('Kind', ['picture', 'video']) },
     run(input, world) {
       const content =
         input.kind === 'video'
@@ -147,7 +142,13 @@ export const chatActs = [
     label: 'Fire an event of the IM hub',
     fields: {
       account: accountField(),
-      event: choice('Event', ['closeChat', 'stopClient', 'freeMsg', 'freeMsgBusiness', 'closeChatBusiness']),
+      event: choiceField('Event', [
+        'closeChat',
+        'stopClient',
+        'freeMsg',
+        'freeMsgBusiness',
+        'closeChatBusiness',
+      ]),
       payload: { label: 'Payload', initial: '{}' },
     },
     run({ account, event, payload }, { users, connections }) {

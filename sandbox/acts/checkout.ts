@@ -1,17 +1,12 @@
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { VerifyWay } from '#/core/api/securityverify/configuration';
-import { accountField, act, type Field } from '#/sandbox/acts/act';
+import { accountField, act, choiceField } from '#/sandbox/acts/act';
 import { codeField } from '#/sandbox/acts/orders';
 import { toNumber } from '#/sandbox/gateway/params';
 import { Refusal, refuse } from '#/sandbox/gateway/refusal';
 import { stageOrder } from '#/sandbox/world/orders/staging';
 
 const group = 'Money';
-
-const choice = (label: string, ...values: string[]): Field => ({
-  label,
-  options: () => values.map((value) => ({ value, label: value })),
-});
 
 export const checkoutActs = [
   act({
@@ -31,7 +26,7 @@ export const checkoutActs = [
             }))
             .reverse(),
       },
-      notice: choice('Notice to the platform', 'arrives', 'is lost'),
+      notice: choiceField('Notice to the platform', ['arrives', 'is lost']),
     },
     run({ payment, notice }, { checkout }) {
       const attempt = checkout.get(payment);
@@ -84,7 +79,7 @@ export const checkoutActs = [
     name: 'set-wechat-scene',
     group,
     label: "Switch WeChat's pay scene",
-    fields: { scene: choice('Scene', 'off', 'on') },
+    fields: { scene: choiceField('Scene', ['off', 'on']) },
     run({ scene }, { checkout }) {
       checkout.scenes.weChat = scene === 'on';
     },

@@ -1,4 +1,4 @@
-import { act, type Field } from '#/sandbox/acts/act';
+import { act, choiceField } from '#/sandbox/acts/act';
 import { addressOf } from '#/sandbox/addresses';
 import { sandboxSettings } from '#/sandbox/settings';
 import { ChatBusiness, type ChatBusinessId } from '#/sandbox/world/chats/record';
@@ -10,11 +10,7 @@ import type { World } from '#/sandbox/world/world';
 const group = 'Home';
 const AT_NEXT_START = 'It shows when the app next starts.';
 
-const choice = (label: string, values: readonly string[]): Field => ({
-  label,
-  options: () => values.map((value) => ({ value, label: value })),
-});
-const state = choice('State', ['on', 'off']);
+const state = choiceField('State', ['on', 'off']);
 
 function chat({ chats, users }: World, businessId: ChatBusinessId, businessCode: string) {
   const groups = chats.of(users.named('buyer').id, businessId);
@@ -43,7 +39,7 @@ export const storefrontActs = [
     name: 'notification',
     group,
     label: 'Tap a notification',
-    fields: { kind: choice('Kind', Object.keys(NOTIFICATIONS)) },
+    fields: { kind: choiceField('Kind', Object.keys(NOTIFICATIONS)) },
     // No push service reaches a browser, so the caller hands the payload to the app.
     run: ({ kind }, world) => ({ notification: NOTIFICATIONS[kind]?.(world) }),
   }),
@@ -61,7 +57,7 @@ export const storefrontActs = [
     name: 'registration-campaign',
     group,
     label: "Set the visitors' red packets",
-    fields: { packets: choice('Packets', ['0', '1', '2', '3', '4', '5']) },
+    fields: { packets: choiceField('Packets', ['0', '1', '2', '3', '4', '5']) },
     run({ packets }, { storefront }) {
       storefront.campaignPackets = Number(packets);
       return AT_NEXT_START;
@@ -71,7 +67,7 @@ export const storefrontActs = [
     name: 'store-build',
     group,
     label: 'Publish a build (phones)',
-    fields: { update: { ...choice('Update', STORE_BUILDS), initial: 'optional' } },
+    fields: { update: { ...choiceField('Update', STORE_BUILDS), initial: 'optional' } },
     run({ update }, { storefront }) {
       storefront.storeBuild = STORE_BUILDS.find((build) => build === update) ?? 'current';
       return AT_NEXT_START;

@@ -1,10 +1,11 @@
 import { memo, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
-import { chosenAmong, type OptionTexts, textsOf, toggled } from '#/components/form/choices';
+import { chosenAmong, type OptionTexts, textsOf } from '#/components/form/choices';
 import { ChipGrid, OptionChip } from '#/components/form/OptionChip';
 import { CommonFF3636, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
+import { toggled } from '#/core/forms/toggled';
 import type { FieldCheckResult } from '#/core/forms/values';
 import { Arrow, RowLabel } from './rowParts';
 import { rowStyles } from './rowStyles';

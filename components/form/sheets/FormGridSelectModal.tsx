@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { chosenAmong, type OptionTexts, textsOf, toggled } from '#/components/form/choices';
+import { chosenAmong, type OptionTexts, textsOf } from '#/components/form/choices';
 import { CommonEmptyWithLine } from '#/components/lists/CommonEmptyWithLine';
+import { toggled } from '#/core/forms/toggled';
 import { FormSheet, SheetButtons, SheetHeader } from './FormSheet';
 import { SearchableGrid } from './SearchableGrid';
 

@@ -3,13 +3,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { IconButton } from '#/components/controls/IconButton';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
+import { SearchPill } from '#/components/inputs/SearchPill';
 import { CommonEEEEEE, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { useKeyboardManagerOff } from '#/core/platform/keyboardManager';
 import type { PickerConfig } from './config';
 import { LevelColumn } from './LevelColumn';
 import { OptionGrid } from './OptionGrid';
-import { OptionSearch } from './OptionSearch';
 import { gridPosition, type PickerResult, shownOptions } from './selection';
 import { type PickerHost, useCascade } from './useCascade';
 
@@ -42,10 +42,12 @@ export function CascadeRoutePicker({ config, onConfirm, ...host }: CascadeRouteP
       <View style={styles.body}>
         <LevelColumn levels={selection.levels} curPos={selection.curPos} onPress={picker.chooseLevel} />
         <View style={styles.options}>
-          <OptionSearch
+          <SearchPill
             text={selection.searchText}
             onChange={picker.setSearch}
-            clearable={config.hasClearButton}
+            placeholder="请输入搜索内容"
+            offersClear={config.hasClearButton && selection.searchText !== ''}
+            style={styles.search}
           />
           <OptionGrid
             key={position}
@@ -89,6 +91,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: CommonEEEEEE,
   },
+  search: { marginTop: space.md },
   options: { flex: 1 },
   footer: {
     height: 60,

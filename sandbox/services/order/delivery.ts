@@ -7,7 +7,7 @@ import { FIRST_CHARGE_ACCOUNTS } from '#/sandbox/world/firstChargeAccounts';
 import { fieldOf } from '#/sandbox/world/forms/forms';
 import { recordDelivery } from '#/sandbox/world/orders/deliveredAccount';
 import type { Order } from '#/sandbox/world/orders/record';
-import { SHIPPABLE } from '#/sandbox/world/orders/stages';
+import { SHIPPABLE, wrongState } from '#/sandbox/world/orders/stages';
 
 const RECEIPT_LINES = [
   '卡号 8820 3317 5046 1192\n密码 K7QF-2MXD-9RTA',
@@ -19,8 +19,6 @@ const accountNameOf = ({ forms }: Order) =>
   forms[FormObjectType.Account]?.find(
     ({ FldId }) => fieldOf(FldId)?.SpecialAttribute === SpecialAttribute.GameAccount,
   )?.FldValue ?? FIRST_CHARGE_ACCOUNTS.renewable;
-
-const wrongState = () => refuse('当前订单状态不支持此操作');
 
 export const delivery = serve(deliveryApi, {
   pictures: signedIn(({ orderId }, context) => withOrder(context, orderId, (order) => order.proofs ?? [])),

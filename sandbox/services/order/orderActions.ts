@@ -9,6 +9,7 @@ import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { Refusal } from '#/sandbox/gateway/refusal';
 import { withOrder } from '#/sandbox/services/order/withOrder';
 import { notice } from '#/sandbox/world/chats/content';
+import { wrongState } from '#/sandbox/world/orders/stages';
 
 const REMINDER_MINUTES = 5;
 /** Screenshots beyond this many come in a second group. */
@@ -65,7 +66,7 @@ export const orderActions = serve(orderActionsApi, {
       { world, user },
       OrderId,
       (order) => {
-        if (order.status !== OrderStatus.Verified) return refuse('当前订单状态不支持此操作');
+        if (order.status !== OrderStatus.Verified) return wrongState();
         return world.orders.advance(order, OrderStatus.PurchaseConfirmed) ?? true;
       },
       'buyerId',

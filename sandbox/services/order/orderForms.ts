@@ -1,10 +1,11 @@
 import { FormObjectType } from '#/core/api/form/codes';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { type OrderFormValue, orderFormsApi } from '#/core/api/order/orderForms';
-import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
+import { serve, signedIn } from '#/sandbox/gateway/handlers';
 import { withOrder } from '#/sandbox/services/order/withOrder';
 import { fieldOf } from '#/sandbox/world/forms/forms';
 import type { Order } from '#/sandbox/world/orders/record';
+import { wrongState } from '#/sandbox/world/orders/stages';
 
 const { Account, Contact, Receipt, Shipment, Transfer } = FormObjectType;
 
@@ -44,7 +45,7 @@ export const orderForms = serve(orderFormsApi, {
       ObjectId,
       (order) => {
         if (order.status !== OrderStatus.Paid || order.shown.BuyerCompletedForm) {
-          return refuse('当前订单状态不支持此操作');
+          return wrongState();
         }
         order.forms[Receipt] = Data;
         order.shown.BuyerCompletedForm = true;

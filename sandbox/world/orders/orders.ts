@@ -13,7 +13,14 @@ import type { Goods } from '#/sandbox/world/goods/record';
 import type { Ids } from '#/sandbox/world/ids';
 import { product, sum } from '#/sandbox/world/money';
 import { amountDue, type Order, orderId, roleIn } from '#/sandbox/world/orders/record';
-import { CONFIRM_THEMSELVES, ENDED, isUnderWay, SHIPPABLE, stepText } from '#/sandbox/world/orders/stages';
+import {
+  CONFIRM_THEMSELVES,
+  ENDED,
+  isUnderWay,
+  SHIPPABLE,
+  stepText,
+  wrongState,
+} from '#/sandbox/world/orders/stages';
 
 /** Lower serials belong to the named seeds. */
 const FIRST_SERIAL = 1000;
@@ -32,8 +39,6 @@ const DEAL_TYPES: Record<GoodsDealType, OrderDealType> = {
 export const orderDealTypeOf = (goods: Goods) => DEAL_TYPES[goods.dealType];
 
 export type NewOrder = Pick<Order, 'dealType' | 'buyerId' | 'sellerId' | 'lines'> & Partial<Order>;
-
-const wrongState = () => refuse('当前订单状态不支持此操作');
 
 /** Every operation answers a refusal when the order is in no state for it, and else nothing. */
 export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Payments, chats: Chats) {

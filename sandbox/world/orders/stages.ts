@@ -1,4 +1,5 @@
 import { OrderDealType, OrderStatus as Status } from '#/core/api/order/codes';
+import { refuse } from '#/sandbox/gateway/refusal';
 
 export const ENDED = [Status.Completed, Status.Cancelled, Status.PartlyCompleted];
 
@@ -49,3 +50,5 @@ const STATE_WORDS: Partial<Record<Status, string>> = {
 };
 
 export const stateWord = (status: Status) => STATE_WORDS[status] ?? '正在发货';
+
+export const wrongState = () => refuse('当前订单状态不支持此操作');

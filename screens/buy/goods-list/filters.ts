@@ -5,6 +5,7 @@ import { GoodsSortType } from '#/core/api/goods/goodsQuery';
 import { GUARANTEES_IDENTIFY, type ShopAttribute } from '#/core/api/goods/shopAttributes';
 import type { ShopAttributeFilter } from '#/core/goods/attributeFilter';
 import { type AttributeMap, SHEET_RANGES, storedTextsOf, toEntry } from '#/screens/buy/attributes/attributes';
+import { COMMON_SORTS } from '#/screens/buy/query/sorts';
 import { OPEN_PRICE, type Price, priceTitleOf } from './price';
 
 export interface Filters {
@@ -38,12 +39,6 @@ export const goodsTypeIdOf = ({ chlidGoodsType, selectGoodType }: Filters) =>
 
 export const isAccountList = (filters: Filters) => isAccountProperty(filters.selectGoodType?.Property);
 
-const COMMON_SORTS = [
-  GoodsSortType.Overall,
-  GoodsSortType.Newest,
-  GoodsSortType.PriceAscending,
-  GoodsSortType.PriceDescending,
-];
 const BY_DISCOUNT = [GoodsSortType.DiscountAscending, GoodsSortType.DiscountDescending];
 const FURTHER_SORTS: Record<string, GoodsSortType[]> = {
   [GoodsTypeProperty.Coins]: [GoodsSortType.UnitPriceAscending, GoodsSortType.UnitPriceDescending],

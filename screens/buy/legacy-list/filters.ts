@@ -4,7 +4,7 @@ import { LevelType } from '#/core/api/game/routes';
 import { type GoodsQuery, type ShopSummary, GoodsSortType as Sort } from '#/core/api/goods/goodsQuery';
 import { goodsTypesOf } from '#/core/goods/shopSummary';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { SORT_NAMES } from '#/screens/buy/query/sorts';
+import { COMMON_SORTS, SORT_NAMES } from '#/screens/buy/query/sorts';
 import { type AdvancedFilter, NO_ADVANCED_FILTER } from './drawer/advancedFilter';
 import type { TypeChoice, TypePath } from './goods-type/typePath';
 import type { ServerChoice } from './server/serverChoice';
@@ -29,7 +29,6 @@ export interface Filters {
   advanced: AdvancedFilter;
 }
 
-const COMMON_SORTS = [Sort.Overall, Sort.Newest, Sort.PriceAscending, Sort.PriceDescending];
 const DISCOUNTED: readonly (string | undefined)[] = [
   Property.MobileTopUp,
   Property.FirstCharge,

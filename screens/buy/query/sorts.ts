@@ -1,5 +1,13 @@
 import { GoodsSortType } from '#/core/api/goods/goodsQuery';
 
+/** What every kind of goods can be sorted by. */
+export const COMMON_SORTS = [
+  GoodsSortType.Overall,
+  GoodsSortType.Newest,
+  GoodsSortType.PriceAscending,
+  GoodsSortType.PriceDescending,
+];
+
 export const SORT_NAMES: Record<GoodsSortType, string> = {
   [GoodsSortType.Overall]: '综合排序',
   [GoodsSortType.Newest]: '发布时间',

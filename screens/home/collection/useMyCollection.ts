@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { collectionApi } from '#/core/api/goods/collection';
+import { toggled } from '#/core/forms/toggled';
 import type { PageContext } from '#/core/hooks/pager';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -39,9 +40,6 @@ export function useMyCollection() {
     deleteList,
     toggleManaging: () => setTicked((now) => (now ? undefined : [])),
     toggleAll: () => setTicked(isAllSelected ? [] : numbers),
-    toggle: (number: string) =>
-      setTicked(
-        (now) => now && (now.includes(number) ? now.filter((each) => each !== number) : [...now, number]),
-      ),
+    toggle: (number: string) => setTicked((now) => now && toggled(now, number)),
   };
 }

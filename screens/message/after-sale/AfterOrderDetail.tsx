@@ -19,8 +19,7 @@ import { fontSize, primaryGradient, space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
 import { saveNumber } from '#/core/money/format';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { clipboard } from '#/core/platform/clipboard';
-import { ToastUtil } from '#/core/toast/ToastUtil';
+import { copyText } from '#/core/text/copyText';
 import { loadCase } from './loadCase';
 
 const STATE_ICONS: Record<string, LucideIcon> = {
@@ -28,10 +27,6 @@ const STATE_ICONS: Record<string, LucideIcon> = {
   [CASE_RESOLVED]: CircleCheck,
   [CASE_WITHDRAWN]: Undo,
 };
-
-async function copy(text: string) {
-  if (await clipboard.copy(text)) ToastUtil.showText('复制成功');
-}
 
 /** A summary of one after-sale case and its order. */
 export function AfterOrderDetail({ route }: ScreenProps<'AfterOrderDetail'>) {
@@ -67,7 +62,7 @@ export function AfterOrderDetail({ route }: ScreenProps<'AfterOrderDetail'>) {
               label="复制"
               variant="soft"
               size="small"
-              onPress={() => copy(orderID)}
+              onPress={() => copyText(orderID)}
               style={styles.copy}
             />
           </Line>

@@ -1,6 +1,7 @@
 import { CurrentRole, OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
 import { type OrderRecord, SellerScreenshots } from '#/core/api/order/orders';
 import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
+import { SHIPPABLE } from '#/core/orders/stages';
 import { isFilled } from '#/core/validation/emptiness';
 
 export type BarButton =
@@ -18,7 +19,6 @@ export interface BarFacts {
 
 const DIRECT = [Deal.SellerDirect, Deal.SellerDirectWithProof];
 const BY_SELLER = [Deal.SellerDelivery, Deal.Account, ...DIRECT];
-const SHIPPABLE = [Status.Paid, Status.Shipping, Status.PreparingShipment];
 const PAST_UPLOADING = [
   Status.Completed,
   Status.Cancelled,

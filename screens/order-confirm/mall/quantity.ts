@@ -1,7 +1,7 @@
 import Big from 'big.js';
 import { MallBuyType } from '#/core/api/order/offerOrders';
 import { accAdd } from '#/core/money/arithmetic';
-import { type Amount, toDecimal } from '#/core/money/decimal';
+import { type Amount, decimalOrZero } from '#/core/money/decimal';
 import { saveNumber } from '#/core/money/format';
 import { amountOfUnits } from '#/core/money/mallAmount';
 import { type OfferPrice, statesUnitsPerYuan } from '#/screens/order-confirm/offers/rates';
@@ -31,20 +31,18 @@ export interface Quantity {
   isEdited: boolean;
 }
 
-/** "" and "." count as 0. */
-const decimalOf = (value: Amount) => toDecimal(value) ?? new Big(0);
-const numberOf = (value: Amount) => decimalOf(value).toNumber();
+const numberOf = (value: Amount) => decimalOrZero(value).toNumber();
 
 export function amountOf(units: Amount, price: OfferPrice) {
   if (statesUnitsPerYuan(price)) return amountOfUnits(units, price.SingleUnitPrice);
-  return decimalOf(units).times(decimalOf(price.UnitPrice)).round(2, Big.roundUp).toNumber();
+  return decimalOrZero(units).times(decimalOrZero(price.UnitPrice)).round(2, Big.roundUp).toNumber();
 }
 
 function unitsOf(amount: Amount, price: OfferPrice) {
   if (statesUnitsPerYuan(price))
-    return decimalOf(amount).times(decimalOf(price.SingleUnitPrice)).round().toNumber();
-  const yuanPerUnit = decimalOf(price.UnitPrice);
-  return yuanPerUnit.eq(0) ? 0 : decimalOf(amount).div(yuanPerUnit).round().toNumber();
+    return decimalOrZero(amount).times(decimalOrZero(price.SingleUnitPrice)).round().toNumber();
+  const yuanPerUnit = decimalOrZero(price.UnitPrice);
+  return yuanPerUnit.eq(0) ? 0 : decimalOrZero(amount).div(yuanPerUnit).round().toNumber();
 }
 
 function limitCrossedBy(units: number, { MinNum, Inventory }: Terms) {
@@ -54,9 +52,9 @@ function limitCrossedBy(units: number, { MinNum, Inventory }: Terms) {
 
 /** The next multiple of the step that the limits allow; nothing for a quantity that is one already. */
 function stepped(units: number, { minJsNum, MinNum, Inventory }: Terms) {
-  const excess = minJsNum > 0 ? decimalOf(units).mod(minJsNum) : undefined;
+  const excess = minJsNum > 0 ? decimalOrZero(units).mod(minJsNum) : undefined;
   if (!excess || excess.eq(0)) return undefined;
-  const below = decimalOf(units).minus(excess);
+  const below = decimalOrZero(units).minus(excess);
   const above = below.plus(minJsNum);
   return above.gt(Inventory) ? Math.max(below.toNumber(), MinNum) : above.toNumber();
 }

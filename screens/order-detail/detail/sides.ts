@@ -14,9 +14,3 @@ export const isAccountBuyer = (order: Standing) => isBuyer(order) && order.DealT
 /** The buyer of an account has its check before them, and has yet to take it or leave it. */
 export const isDecidingOnAccount = (order: Standing) =>
   isAccountBuyer(order) && order.Status === OrderStatus.Verified;
-
-export const FINISHED = [OrderStatus.Completed, OrderStatus.PartlyCompleted];
-
-/** Money has changed hands for good, so there can be an after-sale case. */
-export const allowsAfterSale = ({ Status, IsShowRefund }: Pick<CompletedOrder, 'Status' | 'IsShowRefund'>) =>
-  FINISHED.includes(Status) || (Status === OrderStatus.Cancelled && Boolean(IsShowRefund));

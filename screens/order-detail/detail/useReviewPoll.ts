@@ -3,9 +3,9 @@ import { OrderStatus } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import { startPoll } from '#/core/hooks/startPoll';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { FINISHED } from '#/core/orders/stages';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
-import { FINISHED } from './sides';
 
 const PAUSE_MS = 20_000;
 const ENDED = [...FINISHED, OrderStatus.Cancelled];

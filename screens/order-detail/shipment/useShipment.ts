@@ -3,6 +3,7 @@ import { OrderDealType } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import type { FirstChargeAccount } from '#/core/api/order/gameAccount';
 import { appEvents } from '#/core/events/appEvents';
+import { toggled } from '#/core/forms/toggled';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen, type ScreenHandle } from '#/core/navigation/navigate';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
@@ -32,10 +33,7 @@ export function useShipment({ Id, Goods }: CompletedOrder, screen: ScreenHandle)
     account,
     enter: (key: keyof FirstChargeAccount, text: string) => setAccount((now) => ({ ...now, [key]: text })),
     ticked,
-    toggle: (position: number) =>
-      setTicked((now) =>
-        now.includes(position) ? now.filter((each) => each !== position) : [...now, position],
-      ),
+    toggle: (position: number) => setTicked((now) => toggled(now, position)),
     isCanClick: ticked.length > 0 && ticked.length === Goods.length,
     commit,
   };

@@ -2,6 +2,7 @@ import type { PremiumConfig } from '#/core/api/bx/insurance';
 import { OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
 import type { OrderRecord } from '#/core/api/order/orders';
 import type { NamedOrder } from '#/core/orders/gameNames';
+import { allowsAfterSale, FINISHED } from '#/core/orders/stages';
 import { isFilled } from '#/core/validation/emptiness';
 import { offersInsurance } from './insurance';
 import type { ActionOptions } from './options';
@@ -44,11 +45,6 @@ const FORM_CLOSED = [
 ];
 
 const when = (condition: boolean | undefined, ...kinds: Kind[]) => (condition ? kinds : []);
-
-const wasTraded = (order: OrderRecord) => [Status.Completed, Status.PartlyCompleted].includes(order.Status);
-
-export const allowsAfterSale = (order: OrderRecord) =>
-  wasTraded(order) || (order.Status === Status.Cancelled && Boolean(order.IsShowRefund));
 
 function afterSaleOf(order: OrderRecord) {
   const hasCase = isFilled(order.ServiceInfoId) || isFilled(order.ServiceState);
@@ -107,7 +103,7 @@ export function sellerBar(order: NamedOrder): Bar {
   const kinds = [
     ...afterSaleOf(order),
     ...when(hasOpenForm && order.AllowModifyForm, 'editForm'),
-    ...when(wasTraded(order), 'comment', 'tip'),
+    ...when(FINISHED.includes(order.Status), 'comment', 'tip'),
   ];
   return layOut(order, [kinds]);
 }

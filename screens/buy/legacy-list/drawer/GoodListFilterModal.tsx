@@ -5,6 +5,7 @@ import { Overlay } from '#/components/dialogs/Overlay';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { CommonWhite } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
+import { toggled } from '#/core/forms/toggled';
 import { cleanPrice } from '#/screens/buy/goods-list/price';
 import { PanelButtons } from '#/screens/buy/panels/PanelButtons';
 import { RangeRow } from '#/screens/buy/panels/RangeRow';
@@ -13,7 +14,6 @@ import {
   DEAL_TYPES,
   fliterConfirm,
   NO_ADVANCED_FILTER,
-  toggled,
   valuesOf,
 } from './advancedFilter';
 import { DrawerSection, OptionSection } from './DrawerSection';

@@ -61,9 +61,6 @@ export const valuesOf = (group: ShopAttribute) =>
     option(value.AttributeTypeValueIdentify, value.AttributeTypeValueName),
   );
 
-export const toggled = (marks: string[], id: string) =>
-  marks.includes(id) ? marks.filter((each) => each !== id) : [...marks, id];
-
 const markedAmong = (options: FilterOption[], marks: string[] = []) =>
   options.map(({ Id }) => Id).filter((id) => marks.includes(id));
 

@@ -9,15 +9,10 @@ import {
   CommonTitleGrayColor,
 } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
-import { clipboard } from '#/core/platform/clipboard';
+import { copyText } from '#/core/text/copyText';
 import { getHtmlData } from '#/core/text/html';
-import { ToastUtil } from '#/core/toast/ToastUtil';
 import { GOODS_NUMBER_KEY, type GoodsInfoRow } from '../infoRows';
 import { type Measured, Section } from './Section';
-
-async function copy(text: string) {
-  if (await clipboard.copy(text)) ToastUtil.showText('复制成功');
-}
 
 export function InfoSection({ ref, rows }: Measured & { rows: GoodsInfoRow[] }) {
   return (
@@ -42,7 +37,7 @@ export function InfoSection({ ref, rows }: Measured & { rows: GoodsInfoRow[] }) 
                 <Text style={styles.value}>{value}</Text>
               )}
               {key === GOODS_NUMBER_KEY && (
-                <Touchable label="复制" hitSlop={10} onPress={() => copy(value)}>
+                <Touchable label="复制" hitSlop={10} onPress={() => copyText(value)}>
                   <Text style={[styles.value, styles.copy]}>复制</Text>
                 </Touchable>
               )}

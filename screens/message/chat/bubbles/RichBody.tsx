@@ -8,9 +8,9 @@ import { CommonBlack, CommonWhite } from '#/core/constants/colors';
 import { pxToDp } from '#/core/constants/metrics';
 import { contractHosts } from '#/core/constants/settings';
 import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
-import { clipboard } from '#/core/platform/clipboard';
 import { device } from '#/core/platform/device';
 import { handleImageUrl } from '#/core/text/addresses';
+import { copyText } from '#/core/text/copyText';
 import { stripHtml } from '#/core/text/html';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { SERVICE_MENTION } from '../content';
@@ -54,7 +54,7 @@ export function RichBody({
   }
 
   async function copy() {
-    if (await clipboard.copy(stripHtml(body))) ToastUtil.showText('复制成功');
+    await copyText(stripHtml(body));
   }
 
   const isNotice = row.content.Type === ChatMessageType.Notice;

@@ -1,14 +1,9 @@
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { SellerScreenshots } from '#/core/api/order/orders';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
+import { allowsAfterSale, FINISHED } from '#/core/orders/stages';
 import type { OrderFacts } from '#/screens/order-detail/detail/load/facts';
-import {
-  allowsAfterSale,
-  FINISHED,
-  isAccountBuyer,
-  isBuyer,
-  isDecidingOnAccount,
-} from '#/screens/order-detail/detail/sides';
+import { isAccountBuyer, isBuyer, isDecidingOnAccount } from '#/screens/order-detail/detail/sides';
 import { tableRowOf } from './actionTable';
 import { BAR_ORDER, type BarButton } from './buttons';
 

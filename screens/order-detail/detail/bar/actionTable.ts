@@ -1,5 +1,6 @@
 import { OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
-import { FINISHED, isBuyer, type Standing } from '#/screens/order-detail/detail/sides';
+import { FINISHED, SHIPPABLE } from '#/core/orders/stages';
+import { isBuyer, type Standing } from '#/screens/order-detail/detail/sides';
 import type { BarButton } from './buttons';
 
 /** What a state of an order calls for beside its buttons. */
@@ -7,7 +8,6 @@ export type Errand = 'countdown' | 'deliveryPictures' | 'gameLoginCheck' | 'firs
 
 type Row = [statuses: Status[], buttons: BarButton[], errands?: Errand[]];
 
-const TO_SHIP = [Status.Paid, Status.Shipping, Status.PreparingShipment];
 const DELIVER: BarButton[] = ['uploadProof', 'reportDelivery', 'cancelOrder'];
 
 const REMIND: Row = [[Status.Paid], ['remind']];
@@ -39,13 +39,16 @@ const TABLE: Partial<Record<Deal, Sides>> = {
       THANK_WITH_PROOF,
     ],
     seller: [
-      [TO_SHIP, DELIVER],
+      [SHIPPABLE, DELIVER],
       [[Status.Shipped], [], ['countdown', 'deliveryPictures']],
       WATCH_INTERVENTION,
       THANK_WITH_PROOF,
     ],
   },
-  [Deal.SellerDirect]: { buyer: [REMIND, THANK_WITH_PROOF], seller: [[TO_SHIP, DELIVER], THANK_WITH_PROOF] },
+  [Deal.SellerDirect]: {
+    buyer: [REMIND, THANK_WITH_PROOF],
+    seller: [[SHIPPABLE, DELIVER], THANK_WITH_PROOF],
+  },
   [Deal.Account]: { buyer: [REMIND, [[Status.Verified], ['cancelPurchase']], THANK], seller: [THANK] },
   [Deal.Mall]: MALL,
   [Deal.Coupon]: MALL,

@@ -13,7 +13,7 @@ import { radius, space } from '#/core/constants/theme';
 import { FooterState } from '#/core/hooks/pager';
 import { useLatest } from '#/core/hooks/useLatest';
 import { call } from '#/core/request/call';
-import { copyText } from '#/screens/order-detail/detail/copyText';
+import { copyText } from '#/core/text/copyText';
 
 interface GetReceiveMsgDialogProps {
   visible: boolean;

@@ -10,9 +10,10 @@ import { shadow, space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
-import { copyText } from '#/screens/order-detail/detail/copyText';
+import { FINISHED } from '#/core/orders/stages';
+import { copyText } from '#/core/text/copyText';
 import { goodsPageOf, openTransactionProof } from '#/screens/order-detail/detail/destinations';
-import { FINISHED, isBuyer } from '#/screens/order-detail/detail/sides';
+import { isBuyer } from '#/screens/order-detail/detail/sides';
 import { BANNER_OVERLAP } from './StateBanner';
 
 export function OrderCard({ orderId, order }: { orderId: string; order: CompletedOrder }) {

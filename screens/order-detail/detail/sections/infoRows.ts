@@ -2,8 +2,9 @@ import { CHARGE_DEALS, OrderDealType as Deal, OrderStatus as Status } from '#/co
 import type { OrderFormValue } from '#/core/api/order/orderForms';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { getDealType as describeDealType, handleDealType } from '#/core/orders/dealTypeWords';
+import { FINISHED } from '#/core/orders/stages';
 import { isFilled } from '#/core/validation/emptiness';
-import { FINISHED, isAccountBuyer, isBuyer, isReceivingTrade } from '#/screens/order-detail/detail/sides';
+import { isAccountBuyer, isBuyer, isReceivingTrade } from '#/screens/order-detail/detail/sides';
 
 export interface OrderInfoRow extends OrderFormValue {
   /** An explanation, in a line of its own. */
