@@ -8,10 +8,12 @@ export async function run(step: () => unknown) {
   await settle();
 }
 
-const buyerId = () => sandbox.world.users.named('buyer').id;
+export const buyerId = () => sandbox.world.users.named('buyer').id;
 
 /** Fires an event of the IM hub at every connection of the demo buyer. */
 export const fire = (event: string, payload: object = {}) =>
   run(() => sandbox.world.connections.send('im', buyerId(), event, payload));
 
 export const connectionCount = () => sandbox.world.connections.of('im', buyerId()).length;
+
+export const pushConnections = () => sandbox.world.connections.of('push', buyerId());

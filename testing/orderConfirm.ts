@@ -3,11 +3,12 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import type { FieldSeed } from '#/sandbox/world/forms/fields';
 import { sandbox } from '#/testing/sandbox';
+import { type Role, tap } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
 /** Waits the control's throttle out afterwards. */
-export async function press(role: 'button' | 'checkbox' | 'link' | 'radio' | 'tab', name: string | RegExp) {
-  fireEvent.press(screen.getByRole(role, { name }));
+export async function press(role: Role, name: string | RegExp) {
+  tap(role, name);
   await passTime(1000);
 }
 

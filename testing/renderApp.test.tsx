@@ -7,7 +7,7 @@ import { passTime } from '#/testing/time';
 
 test('opens a route above the tab bar, and the way back works', async () => {
   const app = await renderApp({ account: 'seller', route: 'Sell' });
-  expect(app.routes().map(({ name }) => name)).toEqual(['Tabbar', 'Sell']);
+  expect(app.routeNames()).toEqual(['Tabbar', 'Sell']);
 
   if (Platform.OS === 'android') await pressBackKey();
   else await userEvent.press(screen.getByRole('button', { name: '返回' }));

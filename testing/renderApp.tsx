@@ -32,6 +32,7 @@ const app = {
 
   /** The stack, from "Tabbar" up. */
   routes: (): OpenRoute[] => openRoutes().map(({ name, params }) => ({ name, params })),
+  routeNames: () => openRoutes().map(({ name }) => name),
 
   /** Waits until this screen or tab is in front, with at least these parameters. */
   expectRoute: (name: RouteName, params?: Record<string, unknown>) =>

@@ -1,5 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { settle } from '#/testing/time';
+
+export type Role = 'button' | 'checkbox' | 'link' | 'radio' | 'switch' | 'tab';
 
 export const button = (name: string | RegExp) => screen.getByRole('button', { name });
 
@@ -10,10 +12,19 @@ export async function press(name: string | RegExp, times = 1) {
   await settle();
 }
 
+/** Presses a control and waits for nothing, for a widget that asks no service. */
+export const tap = (role: Role, name: string | RegExp) => fireEvent.press(screen.getByRole(role, { name }));
+
+/** Presses with all the touch events of a real finger, and then lets the answers arrive. */
+export async function touch(name: string | RegExp, role: Role = 'button') {
+  await userEvent.press(screen.getByRole(role, { name }));
+  await settle();
+}
+
 export const fill = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
-export async function choose(role: 'radio' | 'tab', name: string | RegExp) {
-  fireEvent.press(screen.getByRole(role, { name }));
+export async function choose(role: Role, name: string | RegExp) {
+  tap(role, name);
   await settle();
 }
 

@@ -13,12 +13,11 @@ import { storage } from '#/core/platform/storage';
 import { onBottomTabClick, onHomeModuleClick, onHomeScroll } from '#/core/reports/retentionChecker';
 import { LoginTool } from '#/core/session/LoginTool';
 import { unreadStore } from '#/core/unread/unreadStore';
+import { buyerId, pushConnections } from '#/testing/hub';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
 
-const buyerId = () => sandbox.world.users.named('buyer').id;
-const connections = () => sandbox.world.connections.of('push', buyerId());
 const visitedAt = (time: dayjs.Dayjs) => ({ [UserFirstOpenAppTimeKey]: time.format(DATE_TIME) });
 
 async function logIn() {
@@ -60,7 +59,7 @@ describe('reports', () => {
 describe('the push hub', () => {
   test('feeds the counts and the consultations until the user signs out', async () => {
     await renderApp({ account: 'buyer' });
-    await waitFor(() => expect(connections()).toHaveLength(1));
+    await waitFor(() => expect(pushConnections()).toHaveLength(1));
     await unreadStore.replace([{ BusinessId: OrderBusinessID, Count: 0 }]);
     const news = jest.fn();
     appEvents.on(RobotChatNews, news);
@@ -75,16 +74,16 @@ describe('the push hub', () => {
 
     await LoginTool.logoutAccount();
     appEvents.emit(UserLoginOutSuccessNoti);
-    await waitFor(() => expect(connections()).toEqual([]));
+    await waitFor(() => expect(pushConnections()).toEqual([]));
     expect(await storage.get(UserUnreadUnmKey)).toBeNull();
   });
 
   test('a second login replaces the client', async () => {
     await renderApp({ account: 'buyer' });
-    await waitFor(() => expect(connections()).toHaveLength(1));
-    const [first] = connections();
+    await waitFor(() => expect(pushConnections()).toHaveLength(1));
+    const [first] = pushConnections();
     await logIn();
-    await waitFor(() => expect(connections().map((each) => each === first)).toEqual([false]));
+    await waitFor(() => expect(pushConnections().map((each) => each === first)).toEqual([false]));
   });
 
   test('is not opened by a check that a sign-out has overtaken', async () => {
@@ -93,7 +92,7 @@ describe('the push hub', () => {
     appEvents.emit(UserLoginOutSuccessNoti);
     answer();
     await settle();
-    expect(connections()).toEqual([]);
+    expect(pushConnections()).toEqual([]);
   });
 });
 

@@ -11,6 +11,7 @@ import { goodsTypeNamed, nodeNamed, routeOf, serversOf } from '#/sandbox/world/c
 import { FULL_FORMS_GAME, formOf, NO_MALL_FORM_GAME } from '#/sandbox/world/forms/forms';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
+import { fill } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 import { FormRows } from './FormRows';
 import { OptionalRowsToggle, requiredFirst, useOptionalRows } from './publish/optionalRows';
@@ -47,7 +48,6 @@ async function press(role: 'button' | 'radio' | 'tab', name: string | RegExp, wa
   fireEvent.press(screen.getByRole(role, { name }));
   await passTime(wait);
 }
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const offered = () => screen.getAllByRole('radio', { name: /区$|天$|南$|里$|场$|梅$|服$/ });
 const tapBackground = async () => {
   fireEvent.press(screen.getByTestId('overlay-mask'));
@@ -62,11 +62,11 @@ test('a confirmation submits what each row was given, and the reminder that it n
   await press('button', '收货角色说明');
   expect(screen.getByText(/完整的角色名/)).toBeOnTheScreen();
   await press('button', '我知道了');
-  type('游戏密码', ' pass ');
+  fill('游戏密码', ' pass ');
   expect(screen.getByLabelText('游戏密码')).toHaveProp('secureTextEntry', true);
   await press('radio', '邮寄交易');
   await press('button', '角色职业');
-  type('搜索', '诗人');
+  fill('搜索', '诗人');
   await press('radio', '吟游诗人');
   await press('button', '互通区服');
   await press('radio', /广东3区/);
@@ -106,7 +106,7 @@ test.each(['publish', 'confirm', 'compact'] as const)(
       });
     drawHost.mockClear();
 
-    type('字段7', '甲');
+    fill('字段7', '甲');
 
     expect(screen.getByLabelText('字段7')).toHaveDisplayValue('甲');
     expect([...drawn]).toEqual([7]);
@@ -121,7 +121,7 @@ test('an empty publish form shows each finding until its row is filled', async (
     screen.queryAllByText(text).filter(({ props }) => props.role === 'alert').length;
   expect(['请填写', '请填等级', '请选择', '请上传'].map(count)).toEqual([5, 1, 5, 1]);
 
-  type('角色等级', '60');
+  fill('角色等级', '60');
   await press('button', '角色职业');
   await press('radio', '法师');
   await press('button', '互通区服');
@@ -245,12 +245,12 @@ describe('the route picker', () => {
   test('searches, goes back a level, resets, and reports as far as the route goes', async () => {
     const { submitted } = await openForm('confirm');
     await press('button', '角色所在区服');
-    type('搜索', ' shanghai ');
+    fill('搜索', ' shanghai ');
     expect(offered()).toHaveLength(1);
     await press('radio', '上海区');
     expect(screen.getByPlaceholderText('搜索服')).toHaveDisplayValue('');
     await press('radio', '上海2区');
-    type('搜索', '2');
+    fill('搜索', '2');
     await press('tab', /上海区/);
     expect(screen.getByRole('radio', { name: '上海区' })).toBeChecked();
     await press('radio', '四川区');

@@ -4,12 +4,11 @@ import { appEvents } from '#/core/events/appEvents';
 import { unreadStore } from '#/core/unread/unreadStore';
 import { render } from '#/testing/render';
 import { renderApp } from '#/testing/renderApp';
+import { button } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 import { CommonNavigationSearch } from './CommonNavigationSearch';
 import { HeaderMenu } from './HeaderMenu';
 import { MENU_ENTRIES } from './menuEntries';
-
-const button = (name: string) => screen.getByRole('button', { name });
 
 test('120 unread show as 99 on the button and whole in the menu, whose entries act after it has closed', async () => {
   jest.useFakeTimers();

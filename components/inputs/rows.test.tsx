@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { boundCodeApi, SendWay } from '#/core/api/thirdbind/boundCode';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
+import { button } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 import { AutoWidthTextInput } from './AutoWidthTextInput';
 import { CommonInputItem } from './CommonInputItem';
@@ -10,7 +11,6 @@ import { CommonInputPwd } from './CommonInputPwd';
 import { SendCodeToBindedWay } from './SendCodeToBindedWay';
 
 const PURPOSE = '支付_交易平台_全部_银行卡管理';
-const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const clearButton = () => screen.queryByRole('button', { name: '清除' });
 
 beforeEach(() => jest.useFakeTimers());

@@ -8,14 +8,13 @@ import { appEvents } from '#/core/events/appEvents';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
+import { button, fill } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 import { OrderCancelApplyView } from './cancel/OrderCancelApplyView';
 import { OrderCancelApplyViewForChat } from './cancel/OrderCancelApplyViewForChat';
 import { OrderCancelDialog } from './cancel/OrderCancelDialog';
 import { MakeSureOrderDialog } from './receipt/MakeSureOrderDialog';
 
-const button = (name: string) => screen.getByRole('button', { name });
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
 const statusOf = (order: string) => sandbox.world.orders.get(order)?.status;
 
@@ -45,7 +44,7 @@ describe('confirming a receipt by code', () => {
     const [sent, ...more] = sandbox.world.inbox.all();
     expect(more).toEqual([]);
 
-    type('验证码', sent?.code ?? '');
+    fill('验证码', sent?.code ?? '');
     expect(button('确认收货')).toBeDisabled();
     fireEvent.press(screen.getByRole('checkbox'));
     await pressTwice('确认收货');
@@ -64,7 +63,7 @@ describe('confirming a receipt by code', () => {
     render(<MakeSureOrderDialog visible />);
     await settle();
     await pressTwice('获取验证码');
-    type('验证码', '12');
+    fill('验证码', '12');
     screen.rerender(<MakeSureOrderDialog visible={false} />);
     screen.rerender(<MakeSureOrderDialog visible />);
     await passTime(2000);
@@ -116,10 +115,10 @@ test("a seller's own cancellation needs the whole code, and refreshes the chat f
   await settle();
   const code = sandbox.world.cancellations.latestCaptchaCode() ?? '';
 
-  type('图形验证码', code.slice(1));
+  fill('图形验证码', code.slice(1));
   await pressTwice('确认');
   expect(screen.getByText('请输入验证码')).toBeOnTheScreen();
-  type('图形验证码', code);
+  fill('图形验证码', code);
   await pressTwice('确认');
   expect(sandbox.calls(cancellationApi.cancelWithCaptcha)).toHaveLength(1);
   expect(heard).toEqual(['refreshChat', code]);
@@ -129,7 +128,7 @@ test('the plain confirmation hands on whatever is not blank', async () => {
   const onConfirm = jest.fn();
   render(<OrderCancelApplyViewForChat visible onConfirm={onConfirm} />);
   for (const typed of [' ', '34 ']) {
-    type('图形验证码', typed);
+    fill('图形验证码', typed);
     fireEvent.press(button('确认'));
   }
   expect(onConfirm.mock.calls).toEqual([['34 ']]);

@@ -48,7 +48,7 @@ beforeEach(async () => {
 describe('the route of a preset', () => {
   const toServers = () => choose('网络游戏', flagship.Name, '电信一区');
 
-  it('keeps later choices after a level tap, and refuses an unfinished route', async () => {
+  test('keeps later choices after a level tap, and refuses an unfinished route', async () => {
     render(<AddQuickPublishQFSelectView {...host} />);
     await toServers();
     await choose('剑啸九天');
@@ -68,13 +68,13 @@ describe('the route of a preset', () => {
     expect(sureClick).toHaveBeenLastCalledWith(GAMES.gameLevelOnly.Id, GAMES.gameLevelOnly.Id, '指尖棋缘/');
   });
 
-  it('orders levels that the service lists out of order', async () => {
+  test('orders levels that the service lists out of order', async () => {
     render(<AddQuickPublishQFSelectView {...host} />);
     await choose('网络游戏', GAMES.levelsOutOfOrder.Name);
     expect(levels()).toEqual(['游戏类型 网络游戏', '游戏名称 龙脊传说', '游戏区 请选择', '游戏服 请选择']);
   });
 
-  it('searches in any letter case, and shows the next level whole', async () => {
+  test('searches in any letter case, and shows the next level whole', async () => {
     render(<AddQuickPublishQFSelectView {...host} />);
     fireEvent.changeText(searchBox(), 'WL');
     expect(options()).toEqual(['网络游戏']);
@@ -89,7 +89,7 @@ describe('the route of a preset', () => {
     expect(options()).toEqual(['VIP体验服']);
   });
 
-  it('survives a redraw of its host, and starts afresh when it is shown again', async () => {
+  test('survives a redraw of its host, and starts afresh when it is shown again', async () => {
     render(<AddQuickPublishQFSelectView {...host} />);
     await toServers();
     screen.rerender(<AddQuickPublishQFSelectView {...host} sureClick={() => {}} />);
@@ -100,7 +100,7 @@ describe('the route of a preset', () => {
     expect(levels()).toEqual(['游戏类型 请选择']);
   });
 
-  it.each([{ code: 1, message: '服务繁忙' }, { drop: true }])(
+  test.each([{ code: 1, message: '服务繁忙' }, { drop: true }])(
     'goes back after the failure %j',
     async (reply) => {
       render(<AddQuickPublishQFSelectView {...host} />);
@@ -116,7 +116,7 @@ describe('the route of a preset', () => {
     },
   );
 
-  it('takes no option and no confirmation during a load, and drops an overtaken answer', async () => {
+  test('takes no option and no confirmation during a load, and drops an overtaken answer', async () => {
     render(<AddQuickPublishQFSelectView {...host} />);
     await toServers();
     await choose('剑啸九天');
@@ -133,7 +133,7 @@ describe('the route of a preset', () => {
     expect(options()).toEqual(['手机游戏', '网络游戏']);
   });
 
-  it('does not count a game as chosen before its levels are known', async () => {
+  test('does not count a game as chosen before its levels are known', async () => {
     render(<AddQuickPublishQFSelectView {...host} />);
     sandbox.hold(routesApi.levels);
     await choose('网络游戏', flagship.Name);
@@ -142,7 +142,7 @@ describe('the route of a preset', () => {
     expect(sureClick).not.toHaveBeenCalled();
   });
 
-  it('ignores a second option within a second', async () => {
+  test('ignores a second option within a second', async () => {
     render(<AddQuickPublishQFSelectView {...host} />);
     await press('radio', '网络游戏', 500);
     await choose(flagship.Name);
@@ -160,7 +160,7 @@ describe('the goods type of a preset', () => {
     />
   );
 
-  it('asks nothing while hidden, and forgets a child type with its parent', async () => {
+  test('asks nothing while hidden, and forgets a child type with its parent', async () => {
     render(picker(false));
     await settle();
     expect(sandbox.calls()).toEqual([]);
@@ -178,7 +178,7 @@ describe('the goods type of a preset', () => {
     expect(sureClick).toHaveBeenLastCalledWith(typeId('游戏币'), '', '游戏币', '');
   });
 
-  it.each([
+  test.each([
     [GAMES.noLevels.Id, '没有路由'],
     [GAMES.noGoodsTypes.Id, '请选择商品类型'],
   ])('starts over for the game %s, and closes with "%s"', async (gameId, toast) => {
@@ -189,7 +189,7 @@ describe('the goods type of a preset', () => {
     expect(cancelClick).toHaveBeenCalledTimes(1);
   });
 
-  it('stays silent about an answer that comes after it was hidden', async () => {
+  test('stays silent about an answer that comes after it was hidden', async () => {
     const release = sandbox.hold(goodsTypesApi.list);
     render(picker(true, GAMES.noGoodsTypes.Id));
     await settle();
@@ -209,7 +209,7 @@ describe('the pickers of merchants', () => {
   );
   const PICKERS = { category, receiving, memberMall, coupons };
 
-  it('offers a category from what is opened, in that order, and then hides itself', async () => {
+  test('offers a category from what is opened, in that order, and then hides itself', async () => {
     render(category());
     await choose('网络游戏');
     expect(options().slice(0, 3)).toEqual([crossServer.Name, flagship.Name, noRoute.Name]);
@@ -224,7 +224,7 @@ describe('the pickers of merchants', () => {
     expect(screen.queryByText('添加经营类目')).toBeNull();
   });
 
-  it('keeps the keyboard manager of iOS off until the category picker has gone', async () => {
+  test('keeps the keyboard manager of iOS off until the category picker has gone', async () => {
     const log: string[] = [];
     NativeModules.KeyboardManager = { disable: () => log.push('off'), enable: () => log.push('on') };
     render(category());
@@ -232,7 +232,7 @@ describe('the pickers of merchants', () => {
     expect(log).toEqual(Platform.OS === 'ios' ? ['off', 'on'] : []);
   });
 
-  it('drops the child level for a childless type, and brings it back for the next', async () => {
+  test('drops the child level for a childless type, and brings it back for the next', async () => {
     render(receiving());
     await choose('网络游戏', flagship.Name, '游戏币');
     expect(levels().slice(2)).toEqual(['商品类型 游戏币', '游戏区 请选择', '游戏服 请选择']);
@@ -251,7 +251,7 @@ describe('the pickers of merchants', () => {
     );
   });
 
-  it('ends with a childless type when no route follows', async () => {
+  test('ends with a childless type when no route follows', async () => {
     render(receiving());
     await choose('网络游戏', noRoute.Name, '游戏币');
     await confirm();
@@ -265,7 +265,7 @@ describe('the pickers of merchants', () => {
     );
   });
 
-  it.each([
+  test.each([
     [{}, 9],
     [{ GameOtherIds: [] }, 0],
   ])('restricts receiving by the answer %j to %d types', async (data, count) => {
@@ -276,7 +276,7 @@ describe('the pickers of merchants', () => {
     expect(cancelClick).not.toHaveBeenCalled();
   });
 
-  it('offers the member mall only opened nodes, and stays open when there are none', async () => {
+  test('offers the member mall only opened nodes, and stays open when there are none', async () => {
     render(memberMall());
     await choose('网络游戏', flagship.Name, '游戏币', '电信一区');
     expect(options()).toEqual(['烟雨江南', '剑啸九天']);
@@ -287,7 +287,7 @@ describe('the pickers of merchants', () => {
     expect(cancelClick).not.toHaveBeenCalled();
   });
 
-  it('lets a coupon type follow a childless one, and carries no type over to another game', async () => {
+  test('lets a coupon type follow a childless one, and carries no type over to another game', async () => {
     render(coupons());
     await choose('网络游戏', flagship.Name, '点券');
     expect(screen.getByText('添加商城商品')).toBeOnTheScreen();
@@ -319,7 +319,7 @@ describe('the pickers of merchants', () => {
     );
   });
 
-  it.each([
+  test.each([
     ['category', [crossServer.Name], '请选择商品类型', false],
     ['memberMall', [crossServer.Name], '请具体选择游戏区服和商品类型！', false],
     ['receiving', [flagship.Name, '游戏币', '怀旧专区'], '请选择区服信息', true],
@@ -331,7 +331,7 @@ describe('the pickers of merchants', () => {
     expect(screen.queryByText('重置') !== null).toBe(waitsForHost);
   });
 
-  it.each([
+  test.each([
     ['category', 0],
     ['memberMall', 0],
     ['receiving', 1],

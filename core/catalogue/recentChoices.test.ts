@@ -3,7 +3,7 @@ import { readRecentChoices, recordRecentChoice } from './recentChoices';
 
 const game = (Id: string) => ({ Id, Name: `游戏${Id}`, Icon: `//img/${Id}` });
 
-it('keeps the five newest games of each side, once each and without their other fields', async () => {
+test('keeps the five newest games of each side, once each and without their other fields', async () => {
   for (const id of '1234563') await recordRecentChoice('Buy', { ...game(id), ...{ IsHot: true } });
   await recordRecentChoice('Sell', game('9'));
 
@@ -11,7 +11,7 @@ it('keeps the five newest games of each side, once each and without their other 
   expect(await storage.getJson('SellRecentChoices')).toEqual([game('9')]);
 });
 
-it.each([
+test.each([
   ['[{', undefined],
   ['{"Id":"1"}', undefined],
   ['[]', []],
@@ -21,7 +21,7 @@ it.each([
   expect(await readRecentChoices('Buy')).toEqual(expected);
 });
 
-it('replaces an unreadable list unless asked to keep it', async () => {
+test('replaces an unreadable list unless asked to keep it', async () => {
   await storage.set('BuyRecentChoices', '[{');
 
   await recordRecentChoice('Buy', game('1'), { keepUnreadable: true });

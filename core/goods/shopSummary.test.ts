@@ -6,7 +6,7 @@ import { guaranteeLabels } from './guaranteeLabels';
 import { markInterworking } from './interworking';
 import { deliverTime, subTitleWithRatio, unitsPerYuanText, yuanPerUnitText } from './shopSummary';
 
-it.each([
+test.each([
   [undefined, ''],
   [0, ''],
   [-5, ''],
@@ -17,7 +17,7 @@ it.each([
   [901, '平均15+分钟发货'],
 ])('words a delivery time of %s seconds', (seconds, text) => expect(deliverTime(seconds)).toBe(text));
 
-it('keeps the zeros of the units per yuan, and drops them everywhere else', () => {
+test('keeps the zeros of the units per yuan, and drops them everywhere else', () => {
   const ratio = { SingleUnit: 12.5, SinglePrice: 0.123456, NumUnit: '金' };
   expect(unitsPerYuanText(ratio)).toBe('1元=12.5000金');
   expect(yuanPerUnitText(ratio)).toBe('1金=0.1235元');
@@ -28,7 +28,7 @@ it('keeps the zeros of the units per yuan, and drops them everywhere else', () =
   );
 });
 
-it('labels only the first three guarantees, but finds permanent cover anywhere', () => {
+test('labels only the first three guarantees, but finds permanent cover anywhere', () => {
   const item = toGoodsItem(aGoods({ SecurityList: [3, 1, 6, 2, 11, 13] }), { qufuInfo: '' });
   expect(item.SecurityList.map(({ word }) => word)).toEqual(['押金赔付', '安全保障', '商品可投保']);
   expect(item).toMatchObject({ GivePG: true, IsRbbp: false, needFavor: false });
@@ -47,7 +47,7 @@ describe('goods of a joined server', () => {
       ({ isHt, InterName }) => isHt && InterName,
     );
 
-  it('are marked once a server is chosen, and named in one game only', async () => {
+  test('are marked once a server is chosen, and named in one game only', async () => {
     sandbox.override(interworkingApi.config, { data: { InterName: '跨一' } });
     expect(await marks('地下城与勇士', false)).toEqual([false, false, false, false]);
     expect(await marks('苍穹剑歌')).toEqual([false, '', false, false]);

@@ -3,9 +3,9 @@ import { ChatContentType } from '#/core/api/imservice/chatMessage';
 import { STALE_SIGN } from '#/core/api/imservice/hub';
 import { userTokenApi } from '#/core/api/newuser/userToken';
 import { appState } from '#/core/platform/appState';
-import { toastStore } from '#/core/toast/toastStore';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
+import { shownToasts } from '#/testing/toasts';
 import { OrderChatManager } from './OrderChatManager';
 
 type Answers = Record<string, () => unknown>;
@@ -49,7 +49,6 @@ function setUp() {
 const fault = () => {
   throw new Error('cut');
 };
-const toasts = () => toastStore.getSnapshot().map(({ content }) => content);
 
 beforeEach(async () => {
   jest.useFakeTimers();
@@ -83,7 +82,7 @@ test('a message refused for its sign keeps its place, but not for ever', async (
   send('three');
   await passTime(200);
   expect(log.filter((entry) => entry === 'three')).toHaveLength(4);
-  expect(toasts()).toEqual(['请检查您的网络是否已经连接']);
+  expect(shownToasts()).toEqual(['请检查您的网络是否已经连接']);
 });
 
 test.each<[string, Answers, string[]]>([
@@ -97,7 +96,7 @@ test.each<[string, Answers, string[]]>([
   Object.assign(answers, faults);
   send('lost');
   await passTime(200);
-  expect(toasts()).toEqual(['请检查您的网络是否已经连接']);
+  expect(shownToasts()).toEqual(['请检查您的网络是否已经连接']);
 
   Object.assign(answers, { start: undefined, sendMsg: undefined, getUserCheckSign: () => 'sign' });
   send('next');

@@ -6,12 +6,10 @@ import { appState } from '#/core/platform/appState';
 import { device } from '#/core/platform/device';
 import { storage } from '#/core/platform/storage';
 import { toastStore } from '#/core/toast/toastStore';
+import { buyerId, pushConnections } from '#/testing/hub';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
 import { VelPushSocketManager } from './VelPushSocketManager';
-
-const buyerId = () => sandbox.world.users.named('buyer').id;
-const connections = () => sandbox.world.connections.of('push', buyerId());
 
 let client: VelPushSocketManager;
 /** The address of every socket that was opened. */
@@ -43,7 +41,7 @@ test('hands over parsed messages, drops unreadable ones and shows notices', asyn
   client.connectresult = jest.fn();
   client.stopClient = jest.fn();
   client.closeChatBusiness = jest.fn();
-  const [connection] = connections();
+  const [connection] = pushConnections();
   connection?.send('stopClient', 'a');
   connection?.send('closeChatBusiness', 'b');
   connection?.send('freeMsg', 'not json');
@@ -67,16 +65,16 @@ test('leaves in the background and returns with the same token', async () => {
   expect(attempts).toHaveLength(1);
 
   await goTo('background');
-  expect(connections()).toHaveLength(0);
+  expect(pushConnections()).toHaveLength(0);
   expect(await storage.get(AppActiveState)).toBe('background');
   await goTo('active');
-  expect(connections()).toHaveLength(1);
+  expect(pushConnections()).toHaveLength(1);
   expect(sandbox.calls(userTokenApi.userToken)).toHaveLength(1);
 
   client.stop();
   await goTo('background');
   await goTo('active');
-  expect(connections()).toHaveLength(0);
+  expect(pushConnections()).toHaveLength(0);
 });
 
 test.each([
@@ -90,10 +88,10 @@ test.each([
     const build = jest.spyOn(HubConnectionBuilder.prototype, 'build');
     await client.start();
     await goTo(state);
-    connections()[0]?.drop();
+    pushConnections()[0]?.drop();
     await passTime(12_000);
     expect(build).toHaveBeenCalledTimes(built);
-    expect(connections()).toHaveLength(1);
+    expect(pushConnections()).toHaveLength(1);
   },
 );
 
@@ -115,7 +113,7 @@ test('waits for the foreground when the app left while it waited for its token',
   await settle();
   expect(attempts).toEqual([]);
   await goTo('active');
-  expect(connections()).toHaveLength(1);
+  expect(pushConnections()).toHaveLength(1);
 });
 
 test('stays without a connection when it gets no token', async () => {

@@ -1,10 +1,10 @@
 import CookieManager from '@preeternal/react-native-cookie-manager';
 import { act, screen } from '@testing-library/react-native';
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
-import { appEvents } from '#/core/events/appEvents';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { currentComponentData } from '#/core/navigation/currentComponentData';
 import { LoginTool } from '#/core/session/LoginTool';
+import { listenTo } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
@@ -14,14 +14,6 @@ const SITE = 'https://m.velmora.test';
 async function follow(...link: Parameters<typeof CommonURLHandler.openURL>) {
   await act(() => CommonURLHandler.openURL(...link));
   await settle();
-}
-
-function listenTo(
-  event: 'UserInfoChanged' | 'OrderPaySuccess' | 'NeedRefreshPublishList' | 'refreshOrderBuyList',
-) {
-  const listener = jest.fn();
-  appEvents.on(event, listener);
-  return listener;
 }
 
 describe('a web address', () => {

@@ -1,6 +1,6 @@
 import { amountOfUnits } from './mallAmount';
 
-it.each([
+test.each([
   [57, 100, 0.57],
   [110, 100, 1.1],
   [7, 100, 0.07],

@@ -6,9 +6,8 @@ import { realNameApi } from '#/core/api/newuser/realName';
 import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
 import { appEvents } from '#/core/events/appEvents';
 import { device } from '#/core/platform/device';
-import { toastStore } from '#/core/toast/toastStore';
 import { sandbox } from '#/testing/sandbox';
-import { passTime } from '#/testing/time';
+import { awaitedToasts } from '#/testing/toasts';
 import { getGameInfo, getGameInterworking } from './gameInfo';
 import { checkCanBuy, checkCanPublish, checkRealNameState } from './gates';
 import { getInsuranceConfig, getInsuredDesc } from './insurance';
@@ -27,11 +26,6 @@ import { getUserCardList, queryFeeWithdraw } from './withdrawal';
 
 const IDS = { LastId: '1', GoodsTypeId: '2' };
 const FAILED = expect.objectContaining({ ok: false, message: '系统繁忙' });
-
-async function toasts() {
-  await passTime(100);
-  return toastStore.getSnapshot().map(({ content }) => content);
-}
 
 beforeEach(async () => {
   jest.useFakeTimers();
@@ -71,7 +65,7 @@ test.each<[string, () => Promise<unknown>, unknown, 'shown' | 'silent']>([
     const refusal = { StatusCode: 0, StatusData: { ResultCode: 9, ResultMsg: '系统繁忙' } };
     globalThis.fetch = async () => new Response(JSON.stringify(refusal));
     expect(await query()).toEqual(result);
-    expect(await toasts()).toEqual(message === 'shown' ? ['系统繁忙'] : []);
+    expect(await awaitedToasts()).toEqual(message === 'shown' ? ['系统繁忙'] : []);
   },
 );
 
@@ -158,7 +152,7 @@ test('going online is confirmed and announced', async () => {
   sandbox.world.sellers.of(sandbox.world.users.named('seller')).isOnline = false;
   await changeOnlineState();
   expect(await getSellerInfo()).toMatchObject({ OnlineState: 1 });
-  expect(await toasts()).toEqual(['设置成功']);
+  expect(await awaitedToasts()).toEqual(['设置成功']);
   expect(changed).toHaveBeenCalledTimes(1);
 });
 

@@ -3,8 +3,8 @@ import { appEvents } from '#/core/events/appEvents';
 import { crashReporter } from '#/core/platform/crashReporter';
 import { device } from '#/core/platform/device';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { toastStore } from '#/core/toast/toastStore';
 import { passTime } from '#/testing/time';
+import { shownToasts } from '#/testing/toasts';
 import { FetchManager } from './FetchManager';
 
 const NETWORK_TOAST = '请检查您的网络是否已经连接';
@@ -17,7 +17,6 @@ const reports = jest.fn<void, [Error]>();
 const replyWith = (body: string) => fetchSpy.mockImplementation(async () => new Response(body));
 const envelope = (ResultCode: unknown, StatusCode: unknown = 0) =>
   JSON.stringify({ StatusCode, StatusData: { ResultCode, ResultMsg: '库存不足', ResultData: { Id: 7 } } });
-const toasts = () => toastStore.getSnapshot().map(({ content }) => content);
 const get = (options = {}) =>
   FetchManager.request({ method: 'get', address: GOODS, params: { Token: 's3cret' } }, options);
 
@@ -94,9 +93,9 @@ describe('a refusal', () => {
     replyWith(envelope(5));
     ToastUtil.showLoadingWithText('提交中');
     await get({ quiet });
-    expect(toasts()).toEqual([]);
+    expect(shownToasts()).toEqual([]);
     await passTime(100);
-    expect(toasts()).toEqual(shown);
+    expect(shownToasts()).toEqual(shown);
   });
 
   test('goes to the failure callback in place of a toast', async () => {
@@ -106,7 +105,7 @@ describe('a refusal', () => {
     await passTime(100);
     expect(onFailure.mock.calls).toEqual([[expect.objectContaining({ envelope: JSON.parse(envelope(5)) })]]);
     expect(onSuccess).not.toHaveBeenCalled();
-    expect(toasts()).toEqual([]);
+    expect(shownToasts()).toEqual([]);
   });
 
   test('with 4002 asks for real-name verification a second later, even when quiet', async () => {
@@ -134,7 +133,7 @@ describe('a transport failure', () => {
     await passTime(100);
 
     expect(onFailure.mock.calls).toEqual([[{ ok: false, kind: 'transport' }]]);
-    expect(toasts()).toEqual([NETWORK_TOAST]);
+    expect(shownToasts()).toEqual([NETWORK_TOAST]);
     expect(reports.mock.calls.map(([error]) => error.message)).toEqual(
       Array(times).fill(`网络报错: 请求地址:${GOODS},错误原因:TypeError: Failed to fetch ${GOODS}`),
     );
@@ -165,5 +164,5 @@ test("an error in a caller's callback is reported as itself and is no second out
 
   expect(reports.mock.calls.map(([error]) => error.name)).toEqual(['SyntaxError']);
   expect(onFailure).not.toHaveBeenCalled();
-  expect(toasts()).toEqual([]);
+  expect(shownToasts()).toEqual([]);
 });

@@ -5,13 +5,14 @@ import { buyPermissionApi } from '#/core/api/order/buyPermission';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import { baseUrls, serviceNamed } from '#/core/constants/services';
 import { MfaRMIdKey, RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
-import { type AppEventName, appEvents } from '#/core/events/appEvents';
+import { appEvents } from '#/core/events/appEvents';
 import { storage } from '#/core/platform/storage';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { toastStore } from '#/core/toast/toastStore';
+import { listenTo } from '#/testing/events';
 import { sandbox } from '#/testing/sandbox';
-import { passTime, settle } from '#/testing/time';
+import { settle } from '#/testing/time';
+import { awaitedToasts } from '#/testing/toasts';
 import { LoginTool } from './LoginTool';
 
 const NETWORK_TOAST = '请检查您的网络是否已经连接';
@@ -31,17 +32,6 @@ const callThreeServices = () =>
     call(realNameApi.certificateStatus),
   ]);
 
-function listen(name: AppEventName) {
-  const listener = jest.fn();
-  appEvents.on(name, listener);
-  return listener;
-}
-
-async function toasts() {
-  await passTime(100);
-  return toastStore.getSnapshot().map(({ content }) => content);
-}
-
 beforeEach(async () => {
   jest.useFakeTimers();
   await sandbox.signIn('buyer');
@@ -60,7 +50,7 @@ test('the first call to a service gets its child token unnoticed, and later call
     { path: sellerSettingsApi.saveVoiceNotify.path, body, account: 'buyer' },
     { path: buyPermissionApi.canBuy.path, account: 'buyer' },
   ]);
-  expect(await toasts()).toEqual(['提交中']);
+  expect(await awaitedToasts()).toEqual(['提交中']);
 });
 
 describe('with an expired main token', () => {
@@ -70,7 +60,7 @@ describe('with an expired main token', () => {
     const outcomes = await callThreeServices();
     expect(outcomes.map(({ ok }) => ok)).toEqual([true, true, true, true]);
     expect([count(sessionApi.refreshToken), count(saveAtGoods)]).toEqual([1, 3]);
-    expect(await toasts()).toEqual([]);
+    expect(await awaitedToasts()).toEqual([]);
     expect(await LoginTool.checkLogin()).toBe(true);
   });
 
@@ -88,7 +78,7 @@ describe('with an expired main token', () => {
   test.each([{ drop: true }, { raw: 'null' }, { data: {} }])(
     'a renewal answered %j fails every waiting call and keeps the session',
     async (reply) => {
-      const signedOut = listen('UserLoginOutSuccessNoti');
+      const signedOut = listenTo('UserLoginOutSuccessNoti');
       sandbox.override(sessionApi.refreshToken, { ...reply, times: 1 });
       const release = sandbox.hold(sessionApi.refreshToken);
       const outcomes = callThreeServices();
@@ -96,7 +86,7 @@ describe('with an expired main token', () => {
       release();
 
       expect(await outcomes).toEqual(Array(4).fill({ ok: false, kind: 'transport' }));
-      expect(await toasts()).toEqual([NETWORK_TOAST]);
+      expect(await awaitedToasts()).toEqual([NETWORK_TOAST]);
       expect(signedOut).not.toHaveBeenCalled();
       expect((await call(sellerApi.info)).ok).toBe(true);
     },
@@ -142,7 +132,7 @@ describe('with an expired main token', () => {
 });
 
 test('a revoked session signs out once, silently, and only the next call asks for a login', async () => {
-  const [signedOut, loginAsked] = [listen('UserLoginOutSuccessNoti'), listen('LoginRequired')];
+  const [signedOut, loginAsked] = [listenTo('UserLoginOutSuccessNoti'), listenTo('LoginRequired')];
   sandbox.world.sessions.closeAll(buyer());
 
   expect(await callThreeServices()).toMatchObject(Array(4).fill(UNAUTHORISED));
@@ -152,7 +142,7 @@ test('a revoked session signs out once, silently, and only the next call asks fo
   await LoginTool.asyncGetChildToken('goods');
   await call(sellerApi.info);
   expect([signedOut.mock.calls.length, loginAsked.mock.calls.length]).toEqual([1, 1]);
-  expect(await toasts()).toEqual([]);
+  expect(await awaitedToasts()).toEqual([]);
 
   await sandbox.signIn('buyer');
   appEvents.emit('UserLoginSuccessNoti');
@@ -215,7 +205,7 @@ test.each([
   sandbox.override(endpoint.path, reply);
   expect(await call(sellerApi.info)).toMatchObject(UNAUTHORISED);
   expect([count(sellerApi.info), count(sessionApi.getChildToken)]).toEqual([sendings, 1]);
-  expect(await toasts()).toEqual(shown);
+  expect(await awaitedToasts()).toEqual(shown);
 });
 
 describe('LoginTool', () => {

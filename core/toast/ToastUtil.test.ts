@@ -1,7 +1,5 @@
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { toastStore } from '#/core/toast/toastStore';
-
-const shown = () => toastStore.getSnapshot().map((toast) => toast.content);
+import { shownToasts } from '#/testing/toasts';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -14,9 +12,9 @@ test('a repeated message shows once, for the full time, while a loading text sta
   jest.advanceTimersByTime(2000);
   ToastUtil.showText('网络异常');
   jest.advanceTimersByTime(2000);
-  expect(shown()).toEqual(['支付中...', '网络异常']);
+  expect(shownToasts()).toEqual(['支付中...', '网络异常']);
   jest.advanceTimersByTime(1000);
-  expect(shown()).toEqual(['支付中...']);
+  expect(shownToasts()).toEqual(['支付中...']);
 });
 
 test('a loading toast is removed on its own', () => {
@@ -24,7 +22,7 @@ test('a loading toast is removed on its own', () => {
   ToastUtil.showLoadingWithText('上传中...');
   ToastUtil.showText('支付失败');
   hide();
-  expect(shown()).toEqual(['上传中...', '支付失败']);
+  expect(shownToasts()).toEqual(['上传中...', '支付失败']);
   ToastUtil.hideLoading();
-  expect(shown()).toEqual(['支付失败']);
+  expect(shownToasts()).toEqual(['支付失败']);
 });

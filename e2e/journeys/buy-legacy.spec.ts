@@ -1,6 +1,6 @@
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { lastQuery, pagesAsked, scrollToEnd, scrollUntil } from '#/e2e/support/goodsList';
+import { chip, lastQuery, ON_SERVER, pagesAsked, scrollToEnd, scrollUntil } from '#/e2e/support/goodsList';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { OFFERS } from '#/sandbox/world/goods/offers';
@@ -8,9 +8,7 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 
 const game = GAMES.flagship;
 const server = nodeNamed(game, '剑啸九天');
-const onServer = { gameRoute: `${nodeNamed(game, '电信一区').Identify}-${server.Identify}`, isLastLy: true };
 
-const chip = (app: App, name: string) => app.role('checkbox', name);
 const openList = (app: App, presets = {}) =>
   app.navigate('GoodsList', { gameId: game.Id, name: game.Name, ...presets });
 
@@ -102,7 +100,7 @@ test('filters add up, and another goods type clears them', async ({ app }) => {
 
 test("a server's coins are offered by merchants, and bought from the mall", async ({ app }) => {
   await app.open({ account: 'buyer' });
-  await openType(app, '游戏币', onServer);
+  await openType(app, '游戏币', ON_SERVER);
   await expect(app.role('heading', '电信一区/剑啸九天/游戏币')).toBeVisible();
   await app.tab('极速收货').click();
   await app.button('出货').first().waitFor();
@@ -115,7 +113,7 @@ test('a link presets every chip', async ({ app }) => {
   const [type, child] = ['装备', '武器'].map((name) => goodsTypeNamed(game, name));
   await app.open();
   await openList(app, {
-    ...onServer,
+    ...ON_SERVER,
     shopType: `${type?.Identtify}-${child?.Identtify}`,
     advancedFilter: '2-100-n-5-pz:pz2',
     Order: 4,

@@ -1,7 +1,7 @@
 import { goodsQueryApi } from '#/core/api/goods/goodsQuery';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { lastQuery, pagesAsked, scrollToEnd, scrollUntil } from '#/e2e/support/goodsList';
+import { chip, lastQuery, ON_SERVER, pagesAsked, scrollToEnd, scrollUntil } from '#/e2e/support/goodsList';
 import { PROMOTION_CODE } from '#/sandbox/services/tg/promotionCodes';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
@@ -9,16 +9,11 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 
 const game = GAMES.flagship;
 const server = nodeNamed(game, '剑啸九天');
-const onServer = {
-  gameRoute: `${nodeNamed(game, '电信一区').Identify}-${server.Identify}`,
-  isLastLy: true,
-};
 
 const openList = (app: App, property: string, more = {}) =>
   app.navigate('GoodsListViewNew', { gameId: game.Id, property, ...more });
 
 const cards = (app: App) => app.button('查看商品截图');
-const chip = (app: App, name: string) => app.role('checkbox', name);
 
 test('a route is asked for once, remembered, and forgotten on request', async ({ app }) => {
   await app.open();
@@ -44,7 +39,7 @@ test('a route is asked for once, remembered, and forgotten on request', async ({
 
 test('filters add up, and another goods type clears all but route and keyword', async ({ app }) => {
   await app.open();
-  await openList(app, '装备', onServer);
+  await openList(app, '装备', ON_SERVER);
   await app.field('商品关键字').fill('级');
   await app.button('类型').click();
   await chip(app, '武器').click();

@@ -9,7 +9,6 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 const TITLE = /【110级剑客】186万战力/;
 
 const show = (app: App, ShopNumber: string) => app.navigate('GoodsDetail', { ShopNumber });
-const routeNames = async (app: App) => (await app.routes()).map(({ name }) => name);
 
 test('a buyer reads an account, copies its number and collects it', async ({ app, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -67,7 +66,7 @@ test.describe('a visitor who presses buy', () => {
     await logIn(app);
     await app.expectRoute('OrdinaryOrderSure', { shopNumber: GOODS.account, goodsVersion: 1 });
     await app.settle();
-    expect(await routeNames(app)).toEqual(['Tabbar', 'GoodsDetail', 'OrdinaryOrderSure']);
+    expect(await app.routeNames()).toEqual(['Tabbar', 'GoodsDetail', 'OrdinaryOrderSure']);
   });
 
   test('and cancels the login is not led on by a later one', async ({ app }) => {
@@ -166,7 +165,7 @@ test('goods are shared to WeChat when it is installed', async ({ app }) => {
 test('goods under review, rejected goods and an unknown number each have their page', async ({ app }) => {
   await app.open();
   await show(app, GOODS.underReview);
-  await expect.poll(() => routeNames(app)).toEqual(['Tabbar', 'CheckingView']);
+  await expect.poll(() => app.routeNames()).toEqual(['Tabbar', 'CheckingView']);
 
   await show(app, GOODS.rejected);
   await app.button('返回首页').click();

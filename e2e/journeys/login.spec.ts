@@ -7,10 +7,8 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 
 const NEW_PHONE = '13912345678';
 
-const routeNames = async (app: App) => (await app.routes()).map(({ name }) => name);
-
 async function expectLoggedIn(app: App) {
-  await expect.poll(() => routeNames(app)).toEqual(['Tabbar']);
+  await expect.poll(() => app.routeNames()).toEqual(['Tabbar']);
   await expect
     .poll(() => app.page.evaluate((key) => localStorage.getItem(key), RefreshTokenKey))
     .toBeTruthy();
@@ -80,7 +78,7 @@ test('a password login passes the agreement and the captcha, and returns to the 
   await app.field('登录密码').fill('velmora123');
   await app.field('登录密码').press('Enter');
   await solveCaptcha(app);
-  await expect.poll(() => routeNames(app)).toEqual(['Tabbar', 'GoodsDetail']);
+  await expect.poll(() => app.routeNames()).toEqual(['Tabbar', 'GoodsDetail']);
   expect(JSON.stringify(await app.calls())).not.toContain('velmora123');
 });
 

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from '#/e2e/support/fixtures';
+import { savePicture } from '#/e2e/support/pictures';
 import { digitsPicture } from '#/sandbox/art/digits';
 import { pictures } from '#/sandbox/art/pictures';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
@@ -21,14 +22,7 @@ test('pages through pictures by key and mouse, saves one, and leaves by a tap', 
   await page.mouse.up();
   await expect(app.text('3/3')).toBeVisible();
 
-  await page.mouse.move(200, 400);
-  await page.mouse.down();
-  await expect(app.button('保存到相册')).toBeVisible();
-  await page.mouse.up();
-  const download = page.waitForEvent('download');
-  await app.button('保存到相册').click();
-  expect((await download).suggestedFilename()).toMatch(/^image_\d+\.jpg$/);
-  await expect(app.text('图片已保存到相册')).toBeVisible();
+  expect(await savePicture(app)).toMatch(/^image_\d+\.jpg$/);
   await app.button('确定').click();
   await expect(page.getByText('图片已保存到相册')).toBeHidden();
 

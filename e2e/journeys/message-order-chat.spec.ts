@@ -5,8 +5,8 @@ import { VerifyWay } from '#/core/api/securityverify/configuration';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { payAtCashier } from '#/e2e/support/payments';
+import { choosePictures } from '#/e2e/support/pictures';
 import { addressOf } from '#/sandbox/addresses';
-import { digitsPicture } from '#/sandbox/art/digits';
 import { pictures } from '#/sandbox/art/pictures';
 import { said } from '#/sandbox/world/chats/content';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
@@ -53,15 +53,8 @@ test('buyer and seller talk in two browsers', async ({ app: buyer, seller }) => 
   await seller.button('发送').click();
   await expect(buyer.role('img', '[/clap]')).toHaveCount(1);
 
-  const chooser = buyer.page.waitForEvent('filechooser');
   await buyer.button('发送图片或视频').click();
-  await buyer.button('相册').click();
-  const picture = (code: string) => ({
-    name: `${code}.png`,
-    mimeType: 'image/png',
-    buffer: Buffer.from(digitsPicture(code), 'base64'),
-  });
-  await (await chooser).setFiles([picture('1234'), picture('5678')]);
+  await choosePictures(buyer, () => buyer.button('相册').click(), 2);
   await expect(seller.button('查看图片')).toHaveCount(2);
 
   await buyer.field('消息').fill('@');

@@ -6,7 +6,7 @@ import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { agree, expectCashier, letThrottlesPass, press } from '#/e2e/support/ordering';
 import { payAtCashier } from '#/e2e/support/payments';
-import { digitsPicture } from '#/sandbox/art/digits';
+import { choosePictures } from '#/e2e/support/pictures';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { FULL_FORMS_GAME, fieldOf, formOf } from '#/sandbox/world/forms/forms';
 import { GOODS } from '#/sandbox/world/goods/seeds';
@@ -21,10 +21,7 @@ async function openOrder(app: App, shopNumber: string, account = 'buyer') {
 }
 
 async function upload(app: App, field: string) {
-  const chooser = app.page.waitForEvent('filechooser');
-  await press(app, `上传${field}`);
-  const buffer = Buffer.from(digitsPicture('2048'), 'base64');
-  await (await chooser).setFiles({ name: 'role.png', mimeType: 'image/png', buffer });
+  await choosePictures(app, () => press(app, `上传${field}`));
   await expect(app.button(`删除${field}`)).toBeVisible();
 }
 

@@ -7,8 +7,9 @@ import { uploadApi } from '#/core/api/upload/upload';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { expectCashier } from '#/e2e/support/ordering';
-import { choosePictures, enterPayPassword, searchOrders } from '#/e2e/support/orders';
+import { enterPayPassword, searchOrders } from '#/e2e/support/orders';
 import { payAtCashier } from '#/e2e/support/payments';
+import { choosePictures, savePicture } from '#/e2e/support/pictures';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 
 async function openDetail(app: App, orderId: string, account = 'buyer') {
@@ -122,14 +123,7 @@ test('a first charge is delivered, extracted by code, and certified', async ({ a
   await app.button('下载交易证明').click();
   await expect(app.inFront(page.locator('img[src^="blob:"]'))).toBeVisible();
 
-  await page.mouse.move(200, 400);
-  await page.mouse.down();
-  await expect(app.button('保存到相册')).toBeVisible();
-  await page.mouse.up();
-  const download = page.waitForEvent('download');
-  await app.button('保存到相册').click();
-  await download;
-  await expect(app.text('图片已保存到相册')).toBeVisible();
+  await savePicture(app);
 });
 
 test('an after-sale case gets past a bad phone and a failed picture, into its chat', async ({ app }) => {
@@ -138,7 +132,7 @@ test('an after-sale case gets past a bad phone and a failed picture, into its ch
   await app.field('标题').fill('装备与描述不符');
   await app.field('描述').fill('强化等级少了两级。');
   await app.override(uploadApi.uploadFile, { code: 1, message: '图片上传失败', times: 1 });
-  await choosePictures(app, app.button('上传截图'), 2);
+  await choosePictures(app, () => app.button('上传截图').click(), 2);
   await expect(app.text('图片上传失败')).toBeVisible();
   await expect(app.button(/^查看第\d张截图$/)).toHaveCount(1);
 
@@ -154,7 +148,6 @@ test('an after-sale case gets past a bad phone and a failed picture, into its ch
   await app.back();
   await expect(app.button('查看售后')).toBeVisible();
 });
-
 
 test("a seller corrects an account's form, after one refused account text", async ({ app }) => {
   await app.open({ account: 'seller' });

@@ -1,7 +1,7 @@
 import { presentsApi } from '#/core/api/gift/presents';
 import { expect, test } from '#/e2e/support/fixtures';
+import { choosePictures } from '#/e2e/support/pictures';
 import { openFromWallet } from '#/e2e/support/wallet';
-import { digitsPicture } from '#/sandbox/art/digits';
 
 test('an unverified user cannot buy diamonds', async ({ app }) => {
   await openFromWallet(app, 'unverified', '钻石兑换');
@@ -57,10 +57,7 @@ test("a prize's receiver information is given, and then viewed from the same tab
   await expect(app.button('提交')).toBeDisabled();
   await app.button('选择其他>').click();
   await app.role('radio', '炼金术士').click();
-  const chooser = app.page.waitForEvent('filechooser');
-  await app.button('上传角色截图').click();
-  const buffer = Buffer.from(digitsPicture('2019'), 'base64');
-  await (await chooser).setFiles({ name: 'role.png', mimeType: 'image/png', buffer });
+  await choosePictures(app, () => app.button('上传角色截图').click());
   await expect(app.button('删除角色截图')).toBeVisible();
   await app.button('提交').click();
 

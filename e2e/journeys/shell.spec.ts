@@ -20,7 +20,6 @@ const NETWORK_TOAST = '请检查您的网络是否已经连接';
 const stored = (app: App, key: string) => app.page.evaluate((name) => localStorage.getItem(name), key);
 const storedTokens = (app: App) =>
   app.page.evaluate(() => Object.keys(localStorage).filter((key) => key.includes('Token')));
-const routeNames = async (app: App) => (await app.routes()).map(({ name }) => name);
 
 /** The sandbox's clip, filled up with an MP4 box of the kind that players skip. */
 function clipOfSize(bytes: number) {
@@ -107,7 +106,7 @@ test('a login lands on the Message tab, and the push hub lasts as long as the se
   expect(await stored(app, UserUnreadUnmKey)).toBeNull();
 
   await app.tab('我要卖').click();
-  await expect.poll(() => routeNames(app)).toEqual(['Tabbar', 'Login']);
+  await expect.poll(() => app.routeNames()).toEqual(['Tabbar', 'Login']);
 });
 
 test('one press on the sell tab, just after a login, leads each user to their step', async ({ app }) => {
@@ -171,12 +170,12 @@ test('a session is renewed unnoticed, outlives a lost connection, and ends once 
   await app.tab('我要卖').click();
   await expect.poll(() => storedTokens(app)).toEqual([]);
   await app.settle();
-  expect(await routeNames(app)).toEqual(['Tabbar']);
+  expect(await app.routeNames()).toEqual(['Tabbar']);
 
   await app.navigate('BuyerOrderDetial', { orderId: ORDERS.shipping });
   await app.expectRoute('Login');
   await app.settle();
-  expect(await routeNames(app)).toEqual(['Tabbar', 'BuyerOrderDetial', 'Login']);
+  expect(await app.routeNames()).toEqual(['Tabbar', 'BuyerOrderDetial', 'Login']);
 });
 
 test('a picture and a video in three parts are uploaded, and can then be viewed', async ({ app }) => {

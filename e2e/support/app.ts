@@ -91,6 +91,7 @@ export function driveApp(page: Page, origin: string) {
 
     /** The stack, from "Tabbar" up. */
     routes,
+    routeNames: async () => (await routes()).map(({ name }) => name),
     /** Waits until this route is in front, with at least these parameters. */
     expectRoute: (name: RouteName | 'Tabbar', params?: Record<string, unknown>) =>
       expect.poll(async () => (await routes()).at(-1)).toMatchObject({ name, ...(params && { params }) }),

@@ -1,6 +1,5 @@
-import type { Locator } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
-import { digitsPicture } from '#/sandbox/art/digits';
+import { choosePictures } from '#/e2e/support/pictures';
 
 /** An order's row in the list in front. */
 export function orderOf(app: App, orderId: string) {
@@ -15,18 +14,7 @@ export async function searchOrders(app: App, keyword: string) {
 
 /** Picks pictures in the open upload dialog. */
 export const uploadScreenshots = (app: App, count: number) =>
-  choosePictures(app, app.role('dialog').getByRole('button', { name: '上传图片' }), count);
-
-export async function choosePictures(app: App, button: Locator, count: number) {
-  const chooser = app.page.waitForEvent('filechooser');
-  await button.click();
-  const files = Array.from({ length: count }, (_, index) => ({
-    name: `${index}.png`,
-    mimeType: 'image/png',
-    buffer: Buffer.from(digitsPicture(String(1000 + index)), 'base64'),
-  }));
-  await (await chooser).setFiles(files);
-}
+  choosePictures(app, () => app.role('dialog').getByRole('button', { name: '上传图片' }).click(), count);
 
 /** Passes the demo buyer's identity re-check. */
 export async function enterPayPassword(app: App, button: string) {

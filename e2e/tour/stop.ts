@@ -21,3 +21,6 @@ export type Stop = {
   [Name in RouteName]: Visit<Name> &
     (undefined extends RouteParams[Name] ? { params?: Params<Name> } : { params: Params<Name> });
 }[RouteName];
+
+/** The `steps` of a stop that only presses a button. */
+export const pressing = (name: string | RegExp) => (app: App) => app.button(name).click();

@@ -12,6 +12,7 @@ import { stageOrder } from '#/sandbox/world/orders/staging';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { touch } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const THIS_YEAR = new Date().getFullYear();
@@ -29,11 +30,6 @@ const open = (route: ListRoute = 'GoodsBuyListController', account = 'newcomer',
 
 const listings = () => sandbox.calls(ordersApi.list).map(({ query }) => query);
 const row = (id: string) => screen.queryByTestId(`order-${id}`);
-
-async function press(name: string, role: 'button' | 'tab' | 'radio' = 'button') {
-  await userEvent.press(screen.getByRole(role, { name }));
-  await settle();
-}
 
 async function pressOn(id: string, name: string | RegExp) {
   await userEvent.press(within(screen.getByTestId(`order-${id}`)).getByRole('button', { name }));
@@ -74,8 +70,8 @@ describe('paging', () => {
     const account = buys(OrderDealType.Account, OrderStatus.Paid);
     await open();
     sandbox.override(insuranceApi.premiumRules, { code: 1, message: '保险服务繁忙', times: 1 });
-    await press('我购买的商品');
-    await press('账号', 'radio');
+    await touch('我购买的商品');
+    await touch('账号', 'radio');
     await passTime(200);
     expect(screen.getByText('保险服务繁忙')).toBeOnTheScreen();
     expect(row(coins)).toBeOnTheScreen();
@@ -126,12 +122,12 @@ describe('what reloads', () => {
     await open();
     act(() => pushScreen('GoodsBuyListController', { initialIndex: 2 }));
     await passTime(100);
-    await press('我购买的商品');
+    await touch('我购买的商品');
     await pressBackKey();
-    await press('首充', 'radio');
-    await press('全部', 'tab');
+    await touch('首充', 'radio');
+    await touch('全部', 'tab');
     await passTime(100);
-    await press('已支付', 'tab');
+    await touch('已支付', 'tab');
     await emit('refreshOrderBuyList');
 
     const asked = listings().map(({ TabStatus, DealType }) => `${TabStatus} ${DealType}`);
@@ -145,7 +141,7 @@ describe('what reloads', () => {
     await settle();
     expect(listings()).toEqual([]);
 
-    await press('搜索');
+    await touch('搜索');
     await emit('OrderComment');
     expect(listings()).toMatchObject([{ Keyword: id }, { Keyword: id }]);
   });
@@ -164,8 +160,8 @@ describe('row actions', () => {
     release();
     await settle();
 
-    await press('确认购买');
-    await press('确定');
+    await touch('确认购买');
+    await touch('确定');
     expect(sandbox.calls(orderActionsApi.confirmBuy)).toMatchObject([{ query: { OrderId: wanted } }]);
     await app.expectRoute('BuyerOrderDetial', { orderId: wanted });
   });
@@ -178,8 +174,8 @@ describe('row actions', () => {
     sandbox.override(orderActionsApi.confirmBuy, { code: 1, message: '订单已变更' });
     await open(route);
     await pressOn(id, label);
-    await press('确认购买');
-    await press('确定');
+    await touch('确认购买');
+    await touch('确定');
     await passTime(500);
     expect(screen.getByText('订单已变更')).toBeOnTheScreen();
     expect(screen.queryByRole('button', { name: '确认购买' }) !== null).toBe(keepsViewer);

@@ -66,7 +66,7 @@ test('a link with a native twin opens it once and steps back; other pages just l
   await visit('https://other.cn/');
   await visit('https://other.cn/goods_list?id=1');
   await visit(`${SITE}/#/help_center`);
-  expect(app.routes().map(({ name }) => name)).toEqual(['Tabbar', 'webView', 'HelperCenter']);
+  expect(app.routeNames()).toEqual(['Tabbar', 'webView', 'HelperCenter']);
   expect(webViewCommands.goBack).toHaveBeenCalledTimes(1);
 });
 

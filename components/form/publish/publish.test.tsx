@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import type { InsuranceConfig } from '#/core/api/bx/insurance';
 import { render } from '#/testing/render';
+import { tap } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 import { DateTimeWheelPicker } from './DateTimeWheelPicker';
 import { FormFundArrived } from './FormFundArrived';
@@ -12,9 +13,6 @@ import { FormSwitcher } from './FormSwitcher';
 import { toInsuranceRow } from './insuranceRows';
 import { PublishNextButton } from './PublishNextButton';
 import { PublishQuestion } from './PublishQuestion';
-
-const press = (role: 'button' | 'radio' | 'checkbox' | 'switch', name: string | RegExp) =>
-  fireEvent.press(screen.getByRole(role, { name }));
 
 const plan = (details: Partial<InsuranceConfig>): InsuranceConfig => ({
   ConfigurationId: 'a',
@@ -64,10 +62,10 @@ test('the chosen insurance follows the price until the price is too low for it',
     );
   }
   render(<Host price={300} />);
-  press('checkbox', /30天/);
-  press('checkbox', /30天/);
+  tap('checkbox', /30天/);
+  tap('checkbox', /30天/);
   expect(screen.getByText('保费无')).toBeOnTheScreen();
-  press('checkbox', /30天/);
+  tap('checkbox', /30天/);
   screen.rerender(<Host price={100} />);
   expect(screen.getByText('保费1.00')).toBeOnTheScreen();
   screen.rerender(<Host price={99} />);
@@ -97,7 +95,7 @@ test('a switch turns at once, and follows its owner again when that changes', ()
     <FormSwitcher title="允许求降价" open={open} switcherChanged={switcherChanged} />
   );
   render(row(false));
-  press('switch', '允许求降价');
+  tap('switch', '允许求降价');
   expect(switcherChanged.mock.calls).toEqual([[true]]);
   expect(screen.getByRole('switch')).toBeChecked();
   screen.rerender(row(true));
@@ -115,8 +113,8 @@ test('a period that the owner does not store falls back at the next redraw', () 
     />
   );
   render(row(false));
-  press('switch', '安全保障');
-  press('radio', '延迟15天');
+  tap('switch', '安全保障');
+  tap('radio', '延迟15天');
   expect(screen.getByText('资金延迟15天')).toBeOnTheScreen();
   screen.rerender(row(true));
   expect(screen.getByText('资金延迟7天')).toBeOnTheScreen();
@@ -125,12 +123,12 @@ test('a period that the owner does not store falls back at the next redraw', () 
 test('the fund arrival leaves the choice to its owner, and names the card or its loss', () => {
   const handlers = { onCompleteSelect: jest.fn(), onPressMore: jest.fn() };
   render(<FormFundArrived defaultIndex={0} {...handlers} />);
-  press('radio', '我的银行卡');
+  tap('radio', '我的银行卡');
   expect(handlers.onCompleteSelect).toHaveBeenCalledWith(1, '我的银行卡');
   expect(screen.queryByText('我的银行卡')).toBeNull();
 
   screen.rerender(<FormFundArrived defaultIndex={1} {...handlers} />);
-  press('button', /已被删除/);
+  tap('button', /已被删除/);
   screen.rerender(
     <FormFundArrived
       defaultIndex={1}
@@ -153,8 +151,8 @@ test('the question is answered wrongly, then afresh and rightly', () => {
   for (const answer of ['转账', '拒绝']) {
     screen.rerender(dialog(true));
     expect(screen.getByRole('button', { name: '确定' })).toBeDisabled();
-    press('radio', answer);
-    press('button', '确定');
+    tap('radio', answer);
+    tap('button', '确定');
     screen.rerender(dialog(false));
   }
   expect(sureClick.mock.calls).toEqual([[false], [true]]);
@@ -163,10 +161,10 @@ test('the question is answered wrongly, then afresh and rightly', () => {
 test('the wheels start by number or on their first entry, and report what they show', () => {
   const selectSure = jest.fn();
   render(<DateTimeWheelPicker visible startTime="8:00" endTime="00:00" selectSure={selectSure} />);
-  press('button', '确定');
+  tap('button', '确定');
   fireEvent.scroll(screen.getByLabelText('开始时间'), { nativeEvent: { contentOffset: { y: 5000 } } });
   fireEvent.press(within(screen.getByLabelText('结束时间')).getByText('03:00'));
-  press('button', '确定');
+  tap('button', '确定');
   expect(selectSure.mock.calls).toEqual([
     ['08:00', '01:00'],
     ['23:00', '03:00'],
@@ -175,15 +173,15 @@ test('the wheels start by number or on their first entry, and report what they s
   // Shown again before it has slid away.
   screen.rerender(<DateTimeWheelPicker visible={false} />);
   screen.rerender(<DateTimeWheelPicker visible startTime="9:00" endTime="18:00" selectSure={selectSure} />);
-  press('button', '确定');
+  tap('button', '确定');
   expect(selectSure).toHaveBeenLastCalledWith('09:00', '18:00');
 });
 
 test('"下一步" drops a second tap within a second and a half', async () => {
   const tapNextBtn = jest.fn();
   render(<PublishNextButton enable tapNextBtn={tapNextBtn} />);
-  for (let tap = 0; tap < 3; tap++) {
-    press('button', '下一步');
+  for (let count = 0; count < 3; count++) {
+    tap('button', '下一步');
     await passTime(1000);
   }
   expect(tapNextBtn).toHaveBeenCalledTimes(2);

@@ -5,6 +5,7 @@ import { FULL_FORMS_GAME } from '#/sandbox/world/forms/forms';
 import { PublishHost } from '#/testing/PublishHost';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
+import { fill } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
 /** Outlasts the throttles of the server chooser and of "下一步". */
@@ -25,7 +26,6 @@ async function press(role: 'button' | 'radio' | 'checkbox' | 'switch', name: str
   fireEvent.press(screen.getByRole(role, { name }));
   await passTime(PAUSE_MS);
 }
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const findings = () => screen.queryAllByRole('alert').map(({ props }) => props.children);
 
 async function openAsNewSeller(goods: typeof ALL_ROWS) {
@@ -63,8 +63,8 @@ test('an empty form shows a finding on each required row, and each goes as its r
   };
   const rows: [finding: string, fill: () => unknown][] = [
     ['请选择', () => chooseBindings('微信', '手机')],
-    ['请填写', () => type('游戏账号', 'hero01')],
-    ['请填写', () => type('游戏密码', 'secret')],
+    ['请填写', () => fill('游戏账号', 'hero01')],
+    ['请填写', () => fill('游戏密码', 'secret')],
     ['请选择', () => pick('角色职业', '法师')],
     ['请选择', () => pick('角色所在区服', '上海区', '上海2区')],
     ['请选择', () => pick('互通区服', /广东1区/)],
@@ -90,8 +90,8 @@ test('an empty form shows a finding on each required row, and each goes as its r
 test('hours, protection, insurance and the card are set, and only the right answer publishes', async () => {
   const onPublish = await openAsNewSeller(FEW_ROWS);
   await chooseBindings('手机');
-  type('游戏账号', 'hero01');
-  type('游戏密码', 'secret');
+  fill('游戏账号', 'hero01');
+  fill('游戏密码', 'secret');
 
   await press('button', '方便交易时间');
   fireEvent.press(within(screen.getByLabelText('结束时间')).getByText('02:00'));
@@ -100,16 +100,16 @@ test('hours, protection, insurance and the card are set, and only the right answ
   await press('radio', '延迟15天');
   expect(screen.getByText('资金延迟15天')).toBeOnTheScreen();
 
-  type('售价', '300');
+  fill('售价', '300');
   expect(screen.getAllByRole('checkbox')).toHaveLength(3);
   await press('checkbox', '永久包赔 36.00元');
-  type('售价', '100');
+  fill('售价', '100');
   expect(screen.getByText('保费12.00')).toBeOnTheScreen();
-  type('售价', '99.99');
+  fill('售价', '99.99');
   expect(screen.getByText('保费无')).toBeOnTheScreen();
-  type('售价', '9');
+  fill('售价', '9');
   expect(screen.queryByText('交易安全险')).toBeNull();
-  type('售价', '100');
+  fill('售价', '100');
   expect(screen.queryByRole('checkbox', { checked: true })).toBeNull();
 
   await press('radio', '我的银行卡');

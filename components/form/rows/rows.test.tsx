@@ -3,6 +3,7 @@ import { useContactPhone } from '#/components/form/useContactPhone';
 import { FieldType } from '#/core/api/form/codes';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
+import { tap } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 import { FormInput } from './FormInput';
 import { FormPhoneNum } from './FormPhoneNum';
@@ -10,8 +11,6 @@ import { FormSelector } from './FormSelector';
 import { SingleOptionView } from './SingleOptionView';
 
 const finding = { section: 0, row: 0, error: '请填写' };
-const press = (role: 'button' | 'checkbox', name: string) =>
-  fireEvent.press(screen.getByRole(role, { name }));
 
 test('an amount is filtered; clearing it leaves the finding, and typing takes it away', () => {
   const onSaveText = jest.fn();
@@ -29,7 +28,7 @@ test('an amount is filtered; clearing it leaves the finding, and typing takes it
   const input = screen.getByLabelText('单价');
 
   fireEvent(input, 'focus');
-  press('button', '清除');
+  tap('button', '清除');
   expect(screen.getByText('请填写')).toBeOnTheScreen();
   fireEvent.changeText(input, '-00.123');
 
@@ -54,12 +53,12 @@ test('several options keep the order of tapping, and the finding outlives a fres
     />
   );
   render(row([-1]));
-  press('checkbox', 'C');
-  press('checkbox', 'A');
+  tap('checkbox', 'C');
+  tap('checkbox', 'A');
   screen.rerender(row([-1]));
   expect(screen.getByText('C,A')).toBeOnTheScreen();
   expect(screen.getByText('请填写')).toBeOnTheScreen();
-  press('checkbox', 'C');
+  tap('checkbox', 'C');
   expect(onCompleteSelect.mock.calls.map(([, , indexes]) => indexes)).toEqual([[2], [2, 0], [0]]);
 
   screen.rerender(row([0]));
@@ -82,15 +81,15 @@ test('the contact phone is the stored one until another is typed, and must be a 
   const input = screen.getByPlaceholderText(phone);
   expect(input).toHaveProp('editable', false);
 
-  press('button', '修改联系电话');
+  tap('button', '修改联系电话');
   fireEvent.changeText(input, '123');
   fireEvent(input, 'endEditing', { nativeEvent: { text: '123' } });
   await passTime(250);
   expect(screen.getByText('您的联系电话有误')).toBeOnTheScreen();
   expect(contact?.complaint()).toBe('您的联系电话有误');
 
-  press('button', '修改联系电话');
-  press('button', '清除');
+  tap('button', '修改联系电话');
+  tap('button', '清除');
   expect(contact?.complaint()).toBeUndefined();
   expect(contact?.values()).toEqual([{ FldId: expect.any(String), FldValue: phone }]);
 });

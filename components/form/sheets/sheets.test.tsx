@@ -1,13 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { render } from '#/testing/render';
+import { tap } from '#/testing/steps';
 import { ChooseBankList } from './ChooseBankList';
 import { FormGridSelectModal, type FormGridSelectModalHandle } from './FormGridSelectModal';
 import { SingSelectCheckMore } from './SingSelectCheckMore';
 
 const OPTIONS = ['剑士', 'Mage', '刺客', 'Mage'];
-const press = (role: 'button' | 'checkbox', name: string) =>
-  fireEvent.press(screen.getByRole(role, { name }));
 const search = (text: string) => fireEvent.changeText(screen.getByLabelText('搜索'), text);
 const pressFirstResult = () =>
   screen
@@ -23,12 +22,12 @@ test('the grid reports several choices only on "确定", and the first of equal 
 
   act(() => grid.current?.showModal(OPTIONS, '职业', '不显示', given, 1, 2, true));
   expect(screen.queryByText('不显示')).toBeNull();
-  press('checkbox', '刺客');
-  press('checkbox', '剑士');
+  tap('checkbox', '刺客');
+  tap('checkbox', '剑士');
   fireEvent.press(screen.getByTestId('overlay-mask'));
-  press('button', '确定');
-  press('button', '重置');
-  press('button', '确定');
+  tap('button', '确定');
+  tap('button', '重置');
+  tap('button', '确定');
 
   act(() => grid.current?.showModal(OPTIONS, '职业', '', [], 1, 2, false));
   search('mA');

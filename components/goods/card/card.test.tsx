@@ -11,7 +11,7 @@ import { NewPlusGoodsTagView } from './NewPlusGoodsTagView';
 
 const coins = [{ Property: '游戏币' }];
 
-it('words the server, the attributes and the picture', () => {
+test('words the server, the attributes and the picture', () => {
   expect(serverText(aGoods({ route: ['A', '', 'B'], InterName: 'G' }))).toBe('A / B(G)');
   expect(serverText(aGoods({ route: ['A'], types: [{ Property: '续充类型' }] }))).toBe('全区全服');
 
@@ -28,7 +28,7 @@ it('words the server, the attributes and the picture', () => {
   );
 });
 
-it.each([
+test.each([
   [{ DealType: 21, IsDesktopIcon: true, IsRecommend: true }, ['top', 'deal21', 'recommend']],
   [{ SecurityList: [13] }, ['deal3']],
   [{ SecurityList: [13], IsMerchant: true, isHt: true }, ['deal3', 'xyjbp', 'ht']],
@@ -36,12 +36,12 @@ it.each([
   [{ isHt: true, types: coins, DealType: 1 }, ['deal1']],
 ])('tags %j', (fields, tags) => expect(titleTagsOf(aGoods(fields))).toEqual(tags));
 
-it('keeps the title clear of its tags and lets Latin words break', () => {
+test('keeps the title clear of its tags and lets Latin words break', () => {
   expect(blanksUnder(['deal2', 'auto'])).toBe(`${'\u2003'.repeat(3)}    ${'\u2003'.repeat(4)}`);
   expect(insertZwspBetweenLetters('abC1d')).toBe('a\u200bb\u200bC1d');
 });
 
-it('takes one press of "购买" in a second and a half', async () => {
+test('takes one press of "购买" in a second and a half', async () => {
   jest.useFakeTimers();
   const gotoBuyCoin = jest.fn();
   render(
@@ -60,7 +60,7 @@ it('takes one press of "购买" in a second and a half', async () => {
   expect(gotoBuyCoin).toHaveBeenCalledTimes(2);
 });
 
-it.each([false, true])(
+test.each([false, true])(
   'previews from the picture and opens the detail from the rest (large: %s)',
   async (isLarge) => {
     sandbox.override(goodsCardApi.pictures, { data: { GoodImgType: 1, GoodImgs: ['//img/one'] } });
@@ -85,7 +85,7 @@ it.each([false, true])(
   },
 );
 
-it('splits a measured title after the tags', () => {
+test('splits a measured title after the tags', () => {
   render(<NewPlusGoodsTagView item={aGoods({ Title: '一二三四 五六' })} />);
   const reportLines = (...lines: string[]) =>
     fireEvent(screen.getByTestId('title-probe', { includeHiddenElements: true }), 'textLayout', {

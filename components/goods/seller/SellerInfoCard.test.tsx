@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { render } from '#/testing/render';
 import { SellerInfoCard } from './SellerInfoCard';
 
-it.each([
+test.each([
   [10, '1个红心'],
   [11, '2个红心'],
   [150, '5个红心'],

@@ -1,10 +1,11 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { accountImagesApi } from '#/core/api/goods/accountImages';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { uploadApi } from '#/core/api/upload/upload';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
+import { touch } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 import { UploadImageDialog } from './UploadImageDialog';
 import type { UploadImageDialogProps } from './useScreenshotUpload';
@@ -27,25 +28,20 @@ async function openDialog(props: Partial<UploadImageDialogProps>) {
   return { ...heard, reopen };
 }
 
-async function press(name: string) {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await settle();
-}
-
 test("a picture of the caller's is deleted at the service only when the dialog is confirmed", async () => {
   sandbox.override(uploadApi.deleteFile, { data: true });
   const { reopen, sureClick, cancelClick } = await openDialog({ uploadImageList: HELD });
   expect(screen.queryByRole('button', { name: '上传图片' })).toBeNull();
-  await press('删除第1张图片');
-  await press('取消');
+  await touch('删除第1张图片');
+  await touch('取消');
   expect(cancelClick).toHaveBeenCalledTimes(1);
 
   reopen();
   expect(screen.getByText('2/2')).toBeOnTheScreen();
-  await press('删除第1张图片');
-  await press('确认上传');
+  await touch('删除第1张图片');
+  await touch('确认上传');
   await passTime(1500);
-  for (const ignored of ['取消', '确认上传', '删除第1张图片']) await press(ignored);
+  for (const ignored of ['取消', '确认上传', '删除第1张图片']) await touch(ignored);
   expect(sandbox.calls(uploadApi.deleteFile)).toEqual([]);
 
   await passTime(3000);
@@ -57,11 +53,11 @@ test("a picture of the caller's is deleted at the service only when the dialog i
 test('a pick that ends after the dialog was closed does not reach the next opening', async () => {
   const { reopen } = await openDialog({});
   const release = sandbox.hold(uploadApi.uploadFile);
-  await press('上传图片');
+  await touch('上传图片');
   reopen();
   release();
   await settle();
-  await press('确认上传');
+  await touch('确认上传');
   expect(screen.getByText('请选择图片')).toBeOnTheScreen();
 });
 
@@ -70,13 +66,13 @@ test('account screenshots are recorded with the goods and the order, and may be 
   const shopId = order?.lines[0]?.listing.number;
   const { sureClick } = await openDialog({ isAccountOrder: true, orderId: order?.id, shopId });
   sandbox.override(accountImagesApi.upload, { code: 1, message: '保存失败', times: 1 });
-  await press('上传图片');
-  await press('确认上传');
+  await touch('上传图片');
+  await touch('确认上传');
   await passTime(3000);
   expect(sandbox.calls(orderActionsApi.markScreenshotsUploaded)).toEqual([]);
   expect(sureClick).not.toHaveBeenCalled();
 
-  await press('确认上传');
+  await touch('确认上传');
   expect(screen.getByText('截图上传成功!')).toBeOnTheScreen();
   await passTime(2000);
   expect(order?.screenshots.seller).toEqual([sureClick.mock.calls[0][0][0].url]);

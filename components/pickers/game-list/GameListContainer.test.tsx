@@ -7,7 +7,7 @@ import { GameListContainer } from './GameListContainer';
 
 const { flagship, oneLevel, closed } = GAMES;
 
-it('keeps the choices of sellers apart, and leaves the block alone until the next focus', async () => {
+test('keeps the choices of sellers apart, and leaves the block alone until the next focus', async () => {
   await recordRecentChoice('Buy', closed);
   await recordRecentChoice('Sell', oneLevel);
   render(<GameListContainer Type="Sell" GameList={[flagship]} />);
@@ -21,7 +21,7 @@ it('keeps the choices of sellers apart, and leaves the block alone until the nex
   expect(await readRecentChoices('Buy')).toMatchObject([{ Id: closed.Id }]);
 });
 
-it.each([
+test.each([
   ['Sell', true, 1],
   ['Sell', false, 0],
   ['Buy', true, 0],

@@ -19,7 +19,7 @@ const GAMES = [
 ];
 
 describe('filing games under letters', () => {
-  it.each([
+  test.each([
     [GameClass.All, { A: ['AB', 'AA'], C: ['C'], W: ['wx'] }],
     [GameClass.Pc, { A: ['AB', 'AA'] }],
     [GameClass.Mobile, { A: ['AA'], W: ['wx'] }],
@@ -33,11 +33,11 @@ describe('filing games under letters', () => {
     );
   });
 
-  it('has no letters without a catalogue', () => {
+  test('has no letters without a catalogue', () => {
     expect(gameRows(SerializedData([])).map(({ key }) => key)).toEqual(['recentAndHot', 'gameClass']);
   });
 
-  it('takes the first ten hot games, also those under no letter', () => {
+  test('takes the first ten hot games, also those under no letter', () => {
     const hot = Array.from({ length: 11 }, (_, index) => ({ ...game(`${index}`), IsHot: true }));
     expect(hotGames([game('A'), ...hot])).toEqual(hot.slice(0, 10));
   });
@@ -47,7 +47,7 @@ describe('the letter index', () => {
   const rows = gameRows(SerializedData(GAMES));
   const headings = headingsOf(rows, layOut(rows, 200));
 
-  it.each([
+  test.each([
     ['A', 200],
     ['B', 200 + 36 + 2 * 60],
     ['C', 200 + 36 + 2 * 60 + 36 + 32],
@@ -56,7 +56,7 @@ describe('the letter index', () => {
     expect(letterAt(headings, offset)).toBe(letter);
   });
 
-  it.each([
+  test.each([
     [0, 'A'],
     [354, 'A'],
     [355, 'B'],
@@ -65,7 +65,7 @@ describe('the letter index', () => {
     expect(letterAt(headings, scrollY)).toBe(letter);
   });
 
-  it.each([
+  test.each([
     [844, 47, 16],
     [568, 20, 11.5],
   ])('sizes its keys for a screen %d high', (screenHeight, topInset, side) => {

@@ -1,7 +1,7 @@
 import type { App } from '#/e2e/support/app';
+import { listOnServer } from '#/e2e/support/goodsList';
 import type { Stop } from '#/e2e/tour/stop';
 import { GAMES } from '#/sandbox/world/catalogue/games';
-import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 
 const game = GAMES.flagship;
 const ofGame = { gameId: game.Id, name: game.Name };
@@ -10,12 +10,7 @@ const ofGame = { gameId: game.Id, name: game.Name };
 const list = (variant: string, type: string, ...buttons: string[]): Stop => ({
   route: 'GoodsList',
   variant,
-  params: {
-    ...ofGame,
-    shopType: `${goodsTypeNamed(game, type).Identtify}-0`,
-    gameRoute: ['电信一区', '剑啸九天'].map((name) => nodeNamed(game, name).Identify).join('-'),
-    isLastLy: true,
-  },
+  params: { ...ofGame, ...listOnServer(type) },
   async steps(app: App) {
     await app.role('checkbox', type).waitFor();
     await app.back();

@@ -1,26 +1,15 @@
 import { AttributeKind } from '#/core/api/goods/shopAttributes';
 import type { App } from '#/e2e/support/app';
-import type { Stop } from '#/e2e/tour/stop';
+import { listOnServer } from '#/e2e/support/goodsList';
+import { pressing, type Stop } from '#/e2e/tour/stop';
 import { GAMES } from '#/sandbox/world/catalogue/games';
-import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
-
-const game = GAMES.flagship;
-
-const onServer = (type: string) => ({
-  gameId: game.Id,
-  shopType: `${goodsTypeNamed(game, type).Identtify}-0`,
-  gameRoute: ['电信一区', '剑啸九天'].map((name) => nodeNamed(game, name).Identify).join('-'),
-  isLastLy: true,
-});
 
 const list = (variant: string, type: string, steps?: (app: App) => Promise<unknown>): Stop => ({
   route: 'GoodsListViewNew',
   variant,
-  params: onServer(type),
+  params: listOnServer(type),
   steps,
 });
-
-const press = (name: string) => (app: App) => app.button(name).click();
 
 async function searchGames(app: App, text: string) {
   await app.field('搜索内容').fill(text);
@@ -32,16 +21,16 @@ export const stops: Stop[] = [
   list('receiving', '游戏币', (app) => app.tab('极速收货').click()),
   list('coupons', '点券'),
   list('accounts', '账号'),
-  list('accounts-large', '账号', press('切换为大图')),
+  list('accounts-large', '账号', pressing('切换为大图')),
   list('equipment', '装备'),
   list('empty', '坐骑'),
-  list('route', '装备', press('剑啸九天')),
-  list('all-types', '装备', press('全部商品类型')),
-  list('child-type', '装备', press('类型')),
-  list('price', '装备', press('价格')),
-  list('sort', '游戏币', press('单价从低到高')),
-  list('filter', '装备', press('筛选')),
-  list('attribute', '装备', press('品质')),
+  list('route', '装备', pressing('剑啸九天')),
+  list('all-types', '装备', pressing('全部商品类型')),
+  list('child-type', '装备', pressing('类型')),
+  list('price', '装备', pressing('价格')),
+  list('sort', '游戏币', pressing('单价从低到高')),
+  list('filter', '装备', pressing('筛选')),
+  list('attribute', '装备', pressing('品质')),
   list('sheet', '账号', async (app) => {
     await app.button('筛选').click();
     await app.role('checkbox', '法师').click();

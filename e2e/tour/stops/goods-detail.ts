@@ -1,5 +1,5 @@
 import type { App } from '#/e2e/support/app';
-import type { Stop } from '#/e2e/tour/stop';
+import { pressing, type Stop } from '#/e2e/tour/stop';
 import { pictures } from '#/sandbox/art/pictures';
 import { FIRST_CHARGE_ACCOUNTS } from '#/sandbox/world/firstChargeAccounts';
 import { GOODS } from '#/sandbox/world/goods/seeds';
@@ -26,11 +26,11 @@ export const stops: Stop[] = [
     variant: 'folded',
     steps: (app) => app.button('展开全部').evaluate((node) => node.scrollIntoView({ block: 'center' })),
   },
-  { ...detail(GOODS.account), variant: 'share', steps: (app) => app.button('分享').click(), shows: '分享到' },
+  { ...detail(GOODS.account), variant: 'share', steps: pressing('分享'), shows: '分享到' },
   {
     ...detail(GOODS.everyGuarantee),
     variant: 'guarantees',
-    steps: (app) => app.button('查看服务保障').click(),
+    steps: pressing('查看服务保障'),
   },
   { ...detail(GOODS.merchantAccount), variant: 'merchant', shows: '咨询客服' },
   { ...detail(GOODS.firstCharge), variant: 'top-up', shows: '4.5折' },

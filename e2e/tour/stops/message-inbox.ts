@@ -1,5 +1,5 @@
 import { conversationsApi } from '#/core/api/imservice/conversations';
-import type { Stop } from '#/e2e/tour/stop';
+import { pressing, type Stop } from '#/e2e/tour/stop';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 import { seededChats } from '#/testing/inbox';
@@ -21,7 +21,7 @@ export const stops: Stop[] = [
   { route: 'SystemMessage', account, shows: /已交易成功/ },
   { route: 'SystemMessage', account: 'newcomer', variant: 'empty', shows: '什么都没找到呢～' },
   { route: 'OrderChatListContainer', account, shows: ORDERS.paid },
-  { route: 'OrderChatListContainer', account, variant: 'sheet', steps: (app) => app.button('筛选').click() },
+  { route: 'OrderChatListContainer', account, variant: 'sheet', steps: pressing('筛选') },
   { route: 'ProductInquiryList', account, shows: '没有更多了' },
   { route: 'ProductInquiryChat', account, params: inquiry(GOODS.account), shows: '立即购买' },
   {

@@ -1,5 +1,5 @@
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
-import type { Stop } from '#/e2e/tour/stop';
+import { pressing, type Stop } from '#/e2e/tour/stop';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 
 const goods = (shopNumber: string, more = {}) => ({ shopNumber, goodsVersion: 1, ...more });
@@ -13,13 +13,13 @@ export const stops: Stop[] = [
     ...page,
     variant: 'full-form',
     params: goods(GOODS.crossServerCoins),
-    steps: (app) => app.button(/^确认订单/).click(),
+    steps: pressing(/^确认订单/),
   },
   {
     ...page,
     variant: 'red-packets',
     params: goods(GOODS.account),
-    steps: (app) => app.button(/^使用优惠/).click(),
+    steps: pressing(/^使用优惠/),
   },
   {
     ...page,
@@ -43,7 +43,7 @@ export const stops: Stop[] = [
     ...page,
     variant: 'route-picker',
     params: goods(GOODS.crossServerCoins),
-    steps: (app) => app.button('角色所在区服').click(),
+    steps: pressing('角色所在区服'),
   },
   {
     ...page,

@@ -4,7 +4,7 @@ import { giftsApi } from '#/core/api/prize/gifts';
 import { VerifyWay } from '#/core/api/securityverify/configuration';
 import type { App } from '#/e2e/support/app';
 import { enterPayPassword } from '#/e2e/support/orders';
-import type { Stop } from '#/e2e/tour/stop';
+import { pressing, type Stop } from '#/e2e/tour/stop';
 import { FULL_FORMS_GAME } from '#/sandbox/world/forms/forms';
 import { FAILED_REDUCTION } from '#/sandbox/world/orders/priceReductions';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
@@ -91,7 +91,7 @@ export const stops: Stop[] = [
     shows: '降价失败',
   },
   { ...insurance, shows: '30天服务期' },
-  { ...insurance, variant: 'notice', steps: (app) => app.button('交易包赔说明').click(), shows: '我知道了' },
+  { ...insurance, variant: 'notice', steps: pressing('交易包赔说明'), shows: '我知道了' },
   { route: 'OrderComment', account, params: { ...completed, role: CurrentRole.Buyer }, shows: '卖家' },
   {
     route: 'OrderCommented',

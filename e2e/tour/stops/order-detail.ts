@@ -1,13 +1,11 @@
 import { deliveryApi } from '#/core/api/order/delivery';
 import { ordersApi } from '#/core/api/order/orders';
-import type { App } from '#/e2e/support/app';
 import { uploadScreenshots } from '#/e2e/support/orders';
-import type { Stop } from '#/e2e/tour/stop';
+import { pressing, type Stop } from '#/e2e/tour/stop';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 
 const detailOf = (orderId: string, account = 'buyer') =>
   ({ route: 'BuyerOrderDetial', account, params: { orderId } }) as const;
-const pressing = (name: string) => (app: App) => app.button(name).click();
 
 export const stops: Stop[] = [
   { ...detailOf(ORDERS.shipped), shows: '发货截图：' },

@@ -5,7 +5,7 @@ import { OrderStatus } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import type { App } from '#/e2e/support/app';
 import { cashierParams } from '#/e2e/support/payments';
-import type { Stop } from '#/e2e/tour/stop';
+import { pressing, type Stop } from '#/e2e/tour/stop';
 
 const cashier = (account: string, amount: number) =>
   ({ route: 'CashDesk', account, params: (app: App) => cashierParams(app, { account, amount }) }) as const;
@@ -35,31 +35,31 @@ export const stops: Stop[] = [
   {
     ...cashier('seller', 100),
     variant: 'combined',
-    steps: (app) => app.button('立即支付').click(),
+    steps: pressing('立即支付'),
     shows: '其他支付',
   },
   {
     ...cashier('buyer', 100),
     variant: 'password',
-    steps: (app) => app.button('立即支付').click(),
+    steps: pressing('立即支付'),
     shows: '支付密码',
   },
   {
     ...cashier('seller', 20),
     variant: 'code',
-    steps: (app) => app.button('立即支付').click(),
+    steps: pressing('立即支付'),
     shows: '获取验证码',
   },
   {
     ...cashier('buyer', 100),
     variant: 'cards',
-    steps: (app) => app.button('换卡').click(),
+    steps: pressing('换卡'),
     shows: '使用新卡付款',
   },
   {
     ...cashier('buyer', 100),
     variant: 'coupon-rules',
-    steps: (app) => app.button('银行卡支付满50减5').click(),
+    steps: pressing('银行卡支付满50减5'),
     shows: '满减活动规则',
   },
   {
@@ -106,7 +106,7 @@ export const stops: Stop[] = [
     account: 'buyer',
     params: binding,
     variant: 'card-type',
-    steps: (app) => app.button(/^广发银行/).click(),
+    steps: pressing(/^广发银行/),
     shows: '暂不支持',
   },
   {

@@ -1,4 +1,4 @@
-import type { Stop } from '#/e2e/tour/stop';
+import { pressing, type Stop } from '#/e2e/tour/stop';
 
 const account = 'buyer';
 const unfilled = { drawId: '91500', positon: 0 };
@@ -30,7 +30,7 @@ export const stops: Stop[] = [
     account,
     params: unfilled,
     variant: 'options',
-    steps: (app) => app.button('选择其他>').click(),
+    steps: pressing('选择其他>'),
     shows: '炼金术士',
   },
   { route: 'ViewReceipts', account, params: filled, shows: '林晓' },

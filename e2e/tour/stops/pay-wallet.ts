@@ -1,5 +1,5 @@
 import type { App } from '#/e2e/support/app';
-import type { Stop } from '#/e2e/tour/stop';
+import { pressing, type Stop } from '#/e2e/tour/stop';
 
 const account = 'buyer';
 const addCard = { route: 'AddBankCard', account, params: { token: 'unchecked' } } as const;
@@ -20,7 +20,7 @@ export const stops: Stop[] = [
   {
     route: 'BalanceRecord',
     account,
-    steps: (app) => app.button('失败').click(),
+    steps: pressing('失败'),
     shows: '收款账户信息有误，款项未扣除',
   },
   { route: 'BalanceRecord', account: 'newcomer', variant: 'empty', shows: '什么都没找到呢～' },
@@ -49,7 +49,7 @@ export const stops: Stop[] = [
     route: 'CashWithdrawal',
     account: 'merchant',
     variant: 'cards',
-    steps: (app) => app.button(/^提现至/).click(),
+    steps: pressing(/^提现至/),
     shows: '选择银行卡',
   },
   { route: 'CashWithdrawal', account: 'seller', variant: 'code', steps: askToWithdraw, shows: '获取验证码' },
@@ -74,7 +74,7 @@ export const stops: Stop[] = [
     route: 'BankCardManage',
     account,
     variant: 'actions',
-    steps: (app) => app.button(/^支付宝/).click(),
+    steps: pressing(/^支付宝/),
     shows: '设为默认',
   },
   {

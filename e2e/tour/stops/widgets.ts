@@ -1,12 +1,12 @@
 import { expect } from '@playwright/test';
-import type { Stop } from '#/e2e/tour/stop';
+import { pressing, type Stop } from '#/e2e/tour/stop';
 
 export const stops: Stop[] = [
   {
     route: 'ReceiveRoleManger',
     variant: 'more-menu',
     account: 'buyer',
-    steps: (app) => app.button('更多').click(),
+    steps: pressing('更多'),
     shows: '咨询客服',
   },
   {

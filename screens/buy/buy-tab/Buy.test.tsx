@@ -3,12 +3,12 @@ import { gamesApi } from '#/core/api/game/games';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { button } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
-const button = (name: string) => screen.getByRole('button', { name });
 const recentChoices = () => within(screen.getByLabelText('最近选择'));
 
-it('loads the catalogue once, at start-up', async () => {
+test('loads the catalogue once, at start-up', async () => {
   const app = await renderApp();
   const asked = () => sandbox.calls(gamesApi.mobileList).filter(({ query }) => query.gameType === '全部游戏');
   expect(asked()).toHaveLength(1);
@@ -18,7 +18,7 @@ it('loads the catalogue once, at start-up', async () => {
   expect(asked()).toHaveLength(1);
 });
 
-it('hands the property of a link to the goods list, and remembers the game', async () => {
+test('hands the property of a link to the goods list, and remembers the game', async () => {
   const app = await renderApp({ route: 'Buy', params: { property: '游戏币' } });
 
   await userEvent.press(button(GAMES.longName.Name));
@@ -28,7 +28,7 @@ it('hands the property of a link to the goods list, and remembers the game', asy
   expect(recentChoices().getByText('山海奇谭之')).toBeOnTheScreen();
 });
 
-it('leads to the game search, and back to Home', async () => {
+test('leads to the game search, and back to Home', async () => {
   const app = await renderApp({ route: 'Buy' });
   await userEvent.press(button('搜索游戏名称'));
   await app.expectRoute('BuyGameSearch');
@@ -38,7 +38,7 @@ it('leads to the game search, and back to Home', async () => {
   await app.expectRoute('Home');
 });
 
-it('still offers the recent choices when the catalogue fails, and loads it on request', async () => {
+test('still offers the recent choices when the catalogue fails, and loads it on request', async () => {
   sandbox.override(gamesApi.mobileList, { code: 1, message: '服务繁忙' });
   const { Id, Name } = GAMES.oneLevel;
   await renderApp({ route: 'Buy', storage: { BuyRecentChoices: JSON.stringify([{ Id, Name }]) } });
@@ -50,7 +50,7 @@ it('still offers the recent choices when the catalogue fails, and loads it on re
   expect(await screen.findByText('热门推荐')).toBeOnTheScreen();
 });
 
-it('says so when there are no games', async () => {
+test('says so when there are no games', async () => {
   sandbox.override(gamesApi.mobileList, { data: null });
   await renderApp({ route: 'Buy' });
 
@@ -58,7 +58,7 @@ it('says so when there are no games', async () => {
   expect(screen.queryByText('热门推荐')).toBeNull();
 });
 
-it('shows the bubble of a letter for 1.5 s from the latest tap', async () => {
+test('shows the bubble of a letter for 1.5 s from the latest tap', async () => {
   jest.useFakeTimers();
   await renderApp({ route: 'Buy' });
 

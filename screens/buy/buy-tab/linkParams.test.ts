@@ -1,6 +1,6 @@
 import { readLinkParams } from './linkParams';
 
-it.each([
+test.each([
   [undefined, { returnsHome: false, property: '' }],
   [{ fromType: '0' }, { returnsHome: false, property: '' }],
   [{ fromType: '1' }, { returnsHome: true, property: '' }],

@@ -6,10 +6,10 @@ import { storage } from '#/core/platform/storage';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { button } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const { flagship, oneLevel } = GAMES;
-const button = (name: string) => screen.getByRole('button', { name });
 
 async function search(text: string) {
   await passTime(1500);
@@ -20,7 +20,7 @@ async function search(text: string) {
 
 beforeEach(() => jest.useFakeTimers());
 
-it('shows the latest search, keeps it through a lost network, and browses again on blanks', async () => {
+test('shows the latest search, keeps it through a lost network, and browses again on blanks', async () => {
   await renderApp({ route: 'BuyGameSearch' });
   const release = sandbox.hold(gamesApi.mobileList);
   await search('苍穹');
@@ -37,7 +37,7 @@ it('shows the latest search, keeps it through a lost network, and browses again 
   expect(screen.queryByText('历史搜索')).toBeNull();
 });
 
-it('opens a game once, also when the history refuses it, but not without a network', async () => {
+test('opens a game once, also when the history refuses it, but not without a network', async () => {
   const app = await renderApp({ account: 'buyer', route: 'BuyGameSearch' });
   const lists = () => app.routes().filter(({ name }) => name === 'GoodsListViewNew');
   sandbox.override(gameHistoryApi.add, { drop: true, times: 1 });
@@ -54,7 +54,7 @@ it('opens a game once, also when the history refuses it, but not without a netwo
   expect(await storage.get('BuyRecentChoices')).toBeNull();
 });
 
-it('lets a promotion code add nothing to the address of its page', async () => {
+test('lets a promotion code add nothing to the address of its page', async () => {
   const app = await renderApp({ route: 'BuyGameSearch' });
   sandbox.override(promotionCodesApi.isCode, { data: true });
   await search('a&b=1');

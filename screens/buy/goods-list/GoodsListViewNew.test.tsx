@@ -11,7 +11,7 @@ import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { fill } from '#/testing/steps';
+import { choose, fill } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const game = GAMES.flagship;
@@ -25,11 +25,6 @@ const queries = () =>
     .map(({ body }) => body as GoodsQuery)
     // The Home tab asks the same endpoint for its recommendations.
     .filter((query) => 'MinPrice' in query && query.PageSize === 20);
-
-async function press(role: string, name: string) {
-  fireEvent.press(screen.getByRole(role, { name }));
-  await settle();
-}
 
 async function closePanel() {
   fireEvent.press(screen.getByTestId('overlay-mask', { includeHiddenElements: true }));
@@ -48,7 +43,7 @@ async function flingAtEnd() {
 
 beforeEach(() => jest.useFakeTimers());
 
-it('applies every preset of a link to its first query, and saves no route', async () => {
+test('applies every preset of a link to its first query, and saves no route', async () => {
   const mobile = GAMES.mobileFlagship;
   const route = ['安卓', '官方版', '晨曦之森'].map((name) => nodeNamed(mobile, name));
   const [type, child] = ['成品号', '高战号'].map((name) => goodsTypeNamed(mobile, name));
@@ -76,13 +71,13 @@ it('applies every preset of a link to its first query, and saves no route', asyn
   expect(await storage.get('gameListNew')).toBeNull();
 });
 
-it('lists the whole game when the route of a link cannot be looked up', async () => {
+test('lists the whole game when the route of a link cannot be looked up', async () => {
   sandbox.override(routesApi.nodes, { drop: true });
   await open({ gameRoute: '1-2', isLastLy: true });
   expect(queries()).toMatchObject([{ LastId: game.Id }]);
 });
 
-it('asks again for a page that failed, with the keyword of the pages before it', async () => {
+test('asks again for a page that failed, with the keyword of the pages before it', async () => {
   await open({ property: '账号' });
   fill('商品关键字', '还没搜索');
   sandbox.override(goodsQueryApi.list, { drop: true, times: 1 });
@@ -93,11 +88,11 @@ it('asks again for a page that failed, with the keyword of the pages before it',
   expect(screen.getByText('已经到底了呢')).toBeOnTheScreen();
 });
 
-it('drops the answer for filters that have changed since', async () => {
+test('drops the answer for filters that have changed since', async () => {
   await open({ property: '装备' });
   const release = sandbox.hold(goodsQueryApi.list);
-  await press('tab', '账号');
-  await press('tab', '坐骑');
+  await choose('tab', '账号');
+  await choose('tab', '坐骑');
   release();
   await settle();
 
@@ -105,17 +100,17 @@ it('drops the answer for filters that have changed since', async () => {
   expect(screen.getByText('什么都没找到呢～')).toBeOnTheScreen();
 });
 
-it("never chooses one region's only server under another region", async () => {
+test("never chooses one region's only server under another region", async () => {
   await open({}, { gameListNew: '{broken' });
   await passTime(800);
   const release = sandbox.hold(routesApi.nodes);
-  await press('radio', '双线新区');
-  await press('radio', '网通一区');
+  await choose('radio', '双线新区');
+  await choose('radio', '网通一区');
   release();
   await passTime(1000);
   expect(screen.queryByText('鹏程万里')).toBeNull();
 
-  await press('radio', '北国风光');
+  await choose('radio', '北国风光');
   await passTime(799);
   expect(queries()).toHaveLength(1);
   await passTime(1);
@@ -126,7 +121,7 @@ it("never chooses one region's only server under another region", async () => {
   ]);
 });
 
-it('takes a group of joined servers as a whole route, and names it on the goods of the others', async () => {
+test('takes a group of joined servers as a whole route, and names it on the goods of the others', async () => {
   await open({ gameId: GAMES.crossServer.Id });
   await passTime(800);
   sandbox.world.goods.add({
@@ -134,63 +129,63 @@ it('takes a group of joined servers as a whole route, and names it on the goods 
     type: '游戏币',
     lastId: nodeNamed(GAMES.crossServer, '上海2区').Id,
   });
-  await press('checkbox', '跨二');
+  await choose('checkbox', '跨二');
   await passTime(500);
   expect(screen.getAllByText(/上海2区\(跨二\)/)).not.toHaveLength(0);
 
-  await press('button', '上海1区');
+  await choose('button', '上海1区');
   expect(screen.getByRole('checkbox', { name: '跨二' })).toBeChecked();
-  await press('tab', '按区服');
+  await choose('tab', '按区服');
   expect(screen.getByRole('radio', { name: '上海1区' })).toBeChecked();
 });
 
-it('opens the goods that a number names, but lists coins until the next filter', async () => {
+test('opens the goods that a number names, but lists coins until the next filter', async () => {
   const app = await open({ seacherTitle: GOODS.coins, property: '游戏币' });
-  await press('switch', '发货最快');
+  await choose('switch', '发货最快');
   expect(queries()).toMatchObject([{ Title: GOODS.coins }, { Title: '', SortType: 9 }]);
 
   fill('商品关键字', GOODS.account);
-  await press('button', '搜索');
+  await choose('button', '搜索');
   await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.account });
   expect(queries()).toHaveLength(2);
 });
 
-it('leaves the list as it is for a renewal, which has its own screen', async () => {
+test('leaves the list as it is for a renewal, which has its own screen', async () => {
   const app = await open({ gameId: GAMES.mobileFlagship.Id, property: '账号' });
-  await press('tab', '续充');
+  await choose('tab', '续充');
   await app.expectRoute('FirstChargeVerification');
   expect(queries()).toHaveLength(1);
 });
 
-it('keeps an unconfirmed guarantee for the next opening, without filtering by it', async () => {
+test('keeps an unconfirmed guarantee for the next opening, without filtering by it', async () => {
   await open({ property: '装备' });
-  await press('switch', '赠永久包赔');
-  await press('button', '筛选');
-  await press('checkbox', '无货立赔');
+  await choose('switch', '赠永久包赔');
+  await choose('button', '筛选');
+  await choose('checkbox', '无货立赔');
   await closePanel();
   expect(queries().at(-1)?.SecurityList).toEqual([11]);
 
-  await press('button', '筛选');
-  await press('button', '确定');
+  await choose('button', '筛选');
+  await choose('button', '确定');
   expect(queries().at(-1)?.SecurityList).toEqual([1]);
 });
 
-it("remembers the picture size for this game and leaves the others'", async () => {
+test("remembers the picture size for this game and leaves the others'", async () => {
   await open({ property: '账号' }, { ImageShowStatus: JSON.stringify({ other: true, [game.Id]: true }) });
-  await press('button', '切换为小图');
+  await choose('button', '切换为小图');
   expect(await storage.getJson('ImageShowStatus')).toEqual({ other: true, [game.Id]: false });
 });
 
-it('queries nothing without the levels of the game, until they are loaded on request', async () => {
+test('queries nothing without the levels of the game, until they are loaded on request', async () => {
   sandbox.override(routesApi.levels, { code: 1, message: '服务繁忙', times: 1 });
   await open({ property: '账号' });
   expect(queries()).toEqual([]);
 
-  await press('button', '重新加载');
+  await choose('button', '重新加载');
   expect(screen.getByText(FIRST_ACCOUNT)).toBeOnTheScreen();
 });
 
-it('starts again at the first page once the captcha that a later one met is solved', async () => {
+test('starts again at the first page once the captcha that a later one met is solved', async () => {
   await open({ property: '账号' });
   sandbox.world.listLock.engage();
   await flingAtEnd();
@@ -202,69 +197,69 @@ it('starts again at the first page once the captcha that a later one met is solv
   expect(queries().map(({ PageIndex }) => PageIndex)).toEqual([1, 2, 1, 2]);
 });
 
-it('queries for a sort after its mark has shown, and for a reset price only on confirmation', async () => {
+test('queries for a sort after its mark has shown, and for a reset price only on confirmation', async () => {
   await open({ property: '装备', advancedFilter: 'n-n-200-n-n' });
-  await press('button', '综合排序');
-  await press('radio', '发布时间');
+  await choose('button', '综合排序');
+  await choose('radio', '发布时间');
   await passTime(499);
   expect(queries()).toHaveLength(1);
   await passTime(501);
 
-  await press('button', '<=200');
+  await choose('button', '<=200');
   expect(screen.getByRole('checkbox', { name: '200以内' })).toBeChecked();
-  await press('button', '重置');
+  await choose('button', '重置');
   await closePanel();
-  await press('switch', '赠永久包赔');
+  await choose('switch', '赠永久包赔');
   expect(queries().at(-1)).toMatchObject({ SortType: 2, MaxPrice: '200' });
 
-  await press('button', '价格');
-  await press('button', '重置');
-  await press('button', '确定');
+  await choose('button', '价格');
+  await choose('button', '重置');
+  await choose('button', '确定');
   expect(queries().at(-1)?.MaxPrice).toBe('');
 });
 
-it("reopens an attribute's panel on what was confirmed, not on what was abandoned", async () => {
+test("reopens an attribute's panel on what was confirmed, not on what was abandoned", async () => {
   await open({ property: '装备' });
-  await press('button', '强化');
+  await choose('button', '强化');
   fill('最低强化', '12');
-  await press('button', '确定');
+  await choose('button', '确定');
   await passTime(500);
   expect(Object.values(queries().at(-1)?.ShopAttributeIdentifyList ?? {})).toEqual([['min12', 'max']]);
 
-  await press('button', '强化');
-  await press('button', '重置');
+  await choose('button', '强化');
+  await choose('button', '重置');
   await closePanel();
-  await press('button', '强化');
+  await choose('button', '强化');
   expect(screen.getByLabelText('最低强化')).toHaveDisplayValue('12');
   expect(queries()).toHaveLength(2);
 });
 
-it('takes the choices of the account sheet only from its confirmation', async () => {
+test('takes the choices of the account sheet only from its confirmation', async () => {
   const app = await open({ property: '账号', advancedFilter: 'n-n-n-4,11-zy:zy1' });
-  await press('button', '筛选');
-  await press('button', '重置');
-  await press('button', '关闭');
+  await choose('button', '筛选');
+  await choose('button', '重置');
+  await choose('button', '关闭');
   await app.expectRoute('GoodsListViewNew');
   expect(queries()).toHaveLength(1);
 
-  await press('button', '筛选');
+  await choose('button', '筛选');
   expect(screen.queryByRole('checkbox', { name: '机关师' })).toBeNull();
-  await press('button', '展开');
-  await press('checkbox', '机关师');
-  await press('checkbox', '剑客');
-  await press('checkbox', '商家包赔');
-  await press('button', '确定');
+  await choose('button', '展开');
+  await choose('checkbox', '机关师');
+  await choose('checkbox', '剑客');
+  await choose('checkbox', '商家包赔');
+  await choose('button', '确定');
   await app.expectRoute('GoodsListViewNew');
   expect(queries().at(-1)?.SecurityList).toEqual([11, 13]);
   expect(queries().at(-1)?.ShopAttributeIdentifyList?.zy).toEqual([expect.not.stringMatching(/^zy1$/)]);
 });
 
-it('confirms a purchase of coins only when both the goods and the buyer are cleared', async () => {
+test('confirms a purchase of coins only when both the goods and the buyer are cleared', async () => {
   const params = { gameId: game.Id, property: '游戏币', seacherTitle: GOODS.coins };
   const app = await renderApp({ account: 'buyer', route: 'GoodsListViewNew', params });
   async function buy() {
     await passTime(1500);
-    await press('button', '购买');
+    await choose('button', '购买');
   }
 
   sandbox.override(goodsCardApi.canCreateOrder, { code: 1, message: '卖家当前不在线', times: 1 });
@@ -278,7 +273,7 @@ it('confirms a purchase of coins only when both the goods and the buyer are clea
   });
   await buy();
   expect(screen.getByText('您的账户购买商品功能已被冻结！')).toBeOnTheScreen();
-  await press('button', '确定');
+  await choose('button', '确定');
 
   await buy();
   await app.expectRoute('OrdinaryOrderSureModal', { shopNumber: GOODS.coins });

@@ -43,7 +43,7 @@ async function closePanel() {
 
 beforeEach(() => jest.useFakeTimers());
 
-it('confirms and saves a route that leaves no choice, behind the open goods types', async () => {
+test('confirms and saves a route that leaves no choice, behind the open goods types', async () => {
   const { singleRoute } = GAMES;
   await open({ gameId: singleRoute.Id, name: singleRoute.Name });
   await passTime(200);
@@ -76,7 +76,7 @@ it('confirms and saves a route that leaves no choice, behind the open goods type
   expect(chip(server.Name)).toBeNull();
 });
 
-it.each([
+test.each([
   [['安卓', '官方版', '晨曦之森'], '1', '晨曦之森'],
   [['安卓', '官方版', '晨曦之森'], undefined, '官方版'],
   [['安卓'], undefined, undefined],
@@ -87,7 +87,7 @@ it.each([
   expect(button(last ?? '游戏区服')).toBeOnTheScreen();
 });
 
-it('asks nothing when a preset cannot be looked up, and stops its spinner', async () => {
+test('asks nothing when a preset cannot be looked up, and stops its spinner', async () => {
   sandbox.override(goodsTypesApi.list, { code: 1, message: '服务繁忙' });
   await open({ shopType: shopTypeOf('账号') });
   await passTime(3000);
@@ -95,7 +95,7 @@ it('asks nothing when a preset cannot be looked up, and stops its spinner', asyn
   expect(screen.getByText('什么都没找到呢～')).toBeOnTheScreen();
 });
 
-it("never picks one region's only server under another, and forgets what was not confirmed", async () => {
+test("never picks one region's only server under another, and forgets what was not confirmed", async () => {
   await open({ Order: 1 });
   await press('button', '游戏区服');
   const release = sandbox.hold(routesApi.nodes);
@@ -110,7 +110,7 @@ it("never picks one region's only server under another, and forgets what was not
   expect(queries()).toHaveLength(1);
 });
 
-it('reopens on the child types, and a reset leads back to all goods with the drop-down open', async () => {
+test('reopens on the child types, and a reset leads back to all goods with the drop-down open', async () => {
   await open();
   await press('checkbox', '装备');
   expect(queries()).toHaveLength(1);
@@ -132,14 +132,14 @@ it('reopens on the child types, and a reset leads back to all goods with the dro
   expect(screen.getByText('请先选择商品类型')).toBeOnTheScreen();
 });
 
-it('opens the check of a renewal without filtering by it', async () => {
+test('opens the check of a renewal without filtering by it', async () => {
   const app = await open({ gameId: GAMES.mobileFlagship.Id });
   await press('checkbox', '续充');
   await app.expectRoute('FirstChargeVerification');
   expect(queries().map(({ GoodsType }) => GoodsType)).toEqual([undefined, undefined]);
 });
 
-it('keeps preset guarantees through the drawer, and drops marks that were not confirmed', async () => {
+test('keeps preset guarantees through the drawer, and drops marks that were not confirmed', async () => {
   await open({ advancedFilter: 'n-n-n-11,5-n' });
   await press('button', '筛选', '重置');
   await press('checkbox', '押金赔付');
@@ -151,7 +151,7 @@ it('keeps preset guarantees through the drawer, and drops marks that were not co
   ]);
 });
 
-it('offers automatic delivery when the first goods has it, and no attribute for handing over', async () => {
+test('offers automatic delivery when the first goods has it, and no attribute for handing over', async () => {
   await open({ searchWord: GOODS.autoSendCoins });
   await press('button', '筛选');
   expect(chip('当面交易')).toBeNull();
@@ -164,7 +164,7 @@ it('offers automatic delivery when the first goods has it, and no attribute for 
   expect(screen.getByRole('button', { name: '650万金=10元' })).toBeOnTheScreen();
 });
 
-it('searches only when told to, and at once when the box is cleared', async () => {
+test('searches only when told to, and at once when the box is cleared', async () => {
   await open({ name: undefined, Order: 1 });
   fireEvent.changeText(screen.getByPlaceholderText('请输入商品关键字'), '剑客');
   await passTime(1000);
@@ -173,7 +173,7 @@ it('searches only when told to, and at once when the box is cleared', async () =
   expect(queries().map(({ Title }) => Title)).toEqual(['', '剑客', '']);
 });
 
-it('drops the child types of a goods type that was left before they came', async () => {
+test('drops the child types of a goods type that was left before they came', async () => {
   await open();
   const release = sandbox.hold(goodsTypesApi.list);
   await press('checkbox', '装备', '全部');
@@ -184,7 +184,7 @@ it('drops the child types of a goods type that was left before they came', async
   expect(chip('防具')).toBeNull();
 });
 
-it('keeps route and goods type when a goods number finds nothing', async () => {
+test('keeps route and goods type when a goods number finds nothing', async () => {
   await open({ shopType: shopTypeOf('账号'), searchWord: 'ZH12345678901234-12345abc' });
   expect(screen.getByText('已经到底了呢', { includeHiddenElements: true })).toBeTruthy();
   await closePanel();
@@ -192,7 +192,7 @@ it('keeps route and goods type when a goods number finds nothing', async () => {
   expect(queries()[1]).toMatchObject({ LastId: game.Id, GoodsType: goodsTypeNamed(game, '账号').Id });
 });
 
-it("does not carry one goods type's way of handing over to the mall offers of the next", async () => {
+test("does not carry one goods type's way of handing over to the mall offers of the next", async () => {
   await open({
     shopType: shopTypeOf('游戏币'),
     gameRoute: routeOf(game, '电信一区', '剑啸九天'),

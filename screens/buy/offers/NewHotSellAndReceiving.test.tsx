@@ -43,7 +43,7 @@ async function pressButton(name: string, index: number) {
   await settle();
 }
 
-it('shows for the coins of a server and for coupons, and tells the list', async () => {
+test('shows for the coins of a server and for coupons, and tells the list', async () => {
   const isShowCallBack = jest.fn();
   await show('剑啸九天', { isShowCallBack });
   expect(screen.getByText('剑啸九天/游戏币')).toBeOnTheScreen();
@@ -61,7 +61,7 @@ it('shows for the coins of a server and for coupons, and tells the list', async 
   expect(isShowCallBack.mock.calls).toEqual([[true], [false], [true]]);
 });
 
-it('loads a tab whenever it is opened, and nothing for a child type', async () => {
+test('loads a tab whenever it is opened, and nothing for a child type', async () => {
   const shopAttributeIdentifyList = { jyfs: ['a&b'] };
   await show('剑啸九天', { shopAttributeIdentifyList });
   await change('剑啸九天', { shopAttributeIdentifyList, chlidGoodsType: { Name: '上品' } });
@@ -76,7 +76,7 @@ it('loads a tab whenever it is opened, and nothing for a child type', async () =
   expect(filters(offersApi.receiveList)).toEqual([undefined]);
 });
 
-it("never offers one server's coins under another's title", async () => {
+test("never offers one server's coins under another's title", async () => {
   await show();
   await userEvent.press(screen.getByRole('tab', { name: '极速收货' }));
   const release = sandbox.hold(offersApi.mallList);
@@ -91,7 +91,7 @@ it("never offers one server's coins under another's title", async () => {
   expect(screen.queryByRole('button', { name: '购买' })).toBeNull();
 });
 
-it('checks an offer again, once for any number of taps, and says what stands in the way', async () => {
+test('checks an offer again, once for any number of taps, and says what stands in the way', async () => {
   await show();
   const release = sandbox.hold(offersApi.mallDetail);
   await pressButton('购买', 5);
@@ -115,7 +115,7 @@ it('checks an offer again, once for any number of taps, and says what stands in 
   expect(screen.getByText('游戏官方正在维护中')).toBeOnTheScreen();
 });
 
-it("keeps a typed quantity through the list's redraws, and starts again with a new list of offers", async () => {
+test("keeps a typed quantity through the list's redraws, and starts again with a new list of offers", async () => {
   await show();
   const quantity = () => screen.getAllByLabelText('购买数量')[1] ?? screen.root;
   fireEvent.changeText(quantity(), '15700');

@@ -11,7 +11,7 @@ const mall = {
 } as Offer;
 const receiving = { SalesQuantity: 100, MaxReceiveCount: 5000, SinglePrice: 0.012345 } as Offer;
 
-it.each([
+test.each([
   [0, [0]],
   [3, [3, 0]],
   [4, [3, 1]],
@@ -19,13 +19,13 @@ it.each([
   expect(getSwiperItem(Array(count).fill(0)).map((page) => page.length)).toEqual(sizes),
 );
 
-it('keeps the digits of what is typed', () => {
+test('keeps the digits of what is typed', () => {
   expect(typedEntry('1.10', mall, Channel.Mall)).toEqual({ quantity: '110', amount: '1.1' });
   expect(typedEntry('', mall, Channel.Mall)).toEqual({ quantity: '', amount: '0' });
   expect(typedEntry('', receiving, Channel.Receiving)).toEqual({ quantity: '', amount: '0.00' });
 });
 
-it.each([
+test.each([
   [Channel.Mall, '150', { quantity: '100', amount: '1.5', complaint: '购买数量必须是100的倍数！' }],
   [Channel.Mall, '1000', { quantity: '950', amount: '9.5' }],
   [Channel.Mall, '', { quantity: '100', amount: '1' }],
@@ -35,7 +35,7 @@ it.each([
   expect(switchGold(typed, type === Channel.Mall ? mall : receiving, type)).toEqual(entry),
 );
 
-it('advances every five seconds, but not under a finger, just after one or during typing', () => {
+test('advances every five seconds, but not under a finger, just after one or during typing', () => {
   jest.useFakeTimers();
   const auto = createAutoAdvance();
   const advance = jest.fn();

@@ -25,7 +25,7 @@ async function logIn() {
 }
 
 describe('a purchase that waits for a login', () => {
-  it('goes on after that login and after no later one', async () => {
+  test('goes on after that login and after no later one', async () => {
     const app = await open(GOODS.renewal);
     expect(sandbox.calls(promptsApi.get)[0]?.query).toMatchObject({ tradeType: '5', infoType: '14' });
     await press('立即购买');
@@ -36,7 +36,7 @@ describe('a purchase that waits for a login', () => {
     expect(sandbox.calls(shopDetailApi.buyable)).toHaveLength(1);
   });
 
-  it('opens one confirmation when the button is pressed again meanwhile', async () => {
+  test('opens one confirmation when the button is pressed again meanwhile', async () => {
     const app = await open(GOODS.account);
     await press('立即购买');
     await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
@@ -48,7 +48,7 @@ describe('a purchase that waits for a login', () => {
     expect(sandbox.calls(shopDetailApi.buyable)).toHaveLength(1);
   });
 
-  it('is forgotten when the login is cancelled', async () => {
+  test('is forgotten when the login is cancelled', async () => {
     await open(GOODS.account);
     await press('立即购买');
     await act(async () => appEvents.emit('UserCancelLoginNoti'));
@@ -56,7 +56,7 @@ describe('a purchase that waits for a login', () => {
     expect(sandbox.calls(shopDetailApi.buyable)).toHaveLength(0);
   });
 
-  it('disables the button when the goods have gone meanwhile', async () => {
+  test('disables the button when the goods have gone meanwhile', async () => {
     const app = await open(GOODS.account);
     await press('立即购买');
     sandbox.act('withdraw-goods', { number: GOODS.account });
@@ -66,7 +66,7 @@ describe('a purchase that waits for a login', () => {
   });
 });
 
-it('shows what stops the bar’s own road, and leaves the button enabled', async () => {
+test('shows what stops the bar’s own road, and leaves the button enabled', async () => {
   const app = await open(GOODS.account, 'buyer');
   sandbox.override(gamesApi.model, { data: { IsClose: true, CanTrade: false }, times: 1 });
   await press('立即购买');
@@ -76,7 +76,7 @@ it('shows what stops the bar’s own road, and leaves the button enabled', async
   await app.expectRoute('OrdinaryOrderSure', { shopNumber: GOODS.account, goodsVersion: 1 });
 });
 
-it.each([
+test.each([
   [1280, true],
   ['1280.01', false],
 ])('with a minimum price of %p, a request for a price cut bids: %p', async (data, isReduction) => {
@@ -86,7 +86,7 @@ it.each([
   await app.expectRoute('OrdinaryOrderSure', { isReduction });
 });
 
-it('opens one confirmation however often the two buttons are pressed', async () => {
+test('opens one confirmation however often the two buttons are pressed', async () => {
   await open(GOODS.account, 'buyer');
   const release = sandbox.hold(shopDetailApi.buyable);
   await press('立即购买');
@@ -96,7 +96,7 @@ it('opens one confirmation however often the two buttons are pressed', async () 
   expect(sandbox.calls(shopDetailApi.buyable)).toHaveLength(1);
 });
 
-it('collects once for two taps, and a late answer does not undo it', async () => {
+test('collects once for two taps, and a late answer does not undo it', async () => {
   const releaseChat = sandbox.hold(preSalesChatApi.info);
   await open(GOODS.mobileAccount, 'newcomer');
   const release = sandbox.hold(collectionApi.add);
@@ -113,7 +113,7 @@ it('collects once for two taps, and a late answer does not undo it', async () =>
   expect(button('收藏')).toBeOnTheScreen();
 });
 
-it('drops the answers and the timer of goods that are no longer shown', async () => {
+test('drops the answers and the timer of goods that are no longer shown', async () => {
   jest.useFakeTimers();
   const release = sandbox.hold(preSalesChatApi.info);
   await open(GOODS.account);
@@ -126,7 +126,7 @@ it('drops the answers and the timer of goods that are no longer shown', async ()
   expect(sandbox.calls(shopDetailApi.certifiedPictures)).toHaveLength(0);
 });
 
-it('shows official screenshots when there are no others', async () => {
+test('shows official screenshots when there are no others', async () => {
   jest.useFakeTimers();
   await open(GOODS.officialPicturesOnly);
   expect(button('官方上传截图 第1张')).toBeOnTheScreen();
@@ -135,13 +135,13 @@ it('shows official screenshots when there are no others', async () => {
   expect(sandbox.calls(shopDetailApi.certifiedPictures)).toHaveLength(1);
 });
 
-it('opens the viewer on a picture’s place among all groups of the report', async () => {
+test('opens the viewer on a picture’s place among all groups of the report', async () => {
   await open(GOODS.account);
   await press('背包仓库 第2张');
   expect(await screen.findByText(/5\s*\/\s*5/)).toBeOnTheScreen();
 });
 
-it('keeps a tapped tab lit while the page glides to it, and then follows the page again', async () => {
+test('keeps a tapped tab lit while the page glides to it, and then follows the page again', async () => {
   jest.useFakeTimers();
   let tops: number[] = [];
   jest
@@ -192,13 +192,13 @@ onAndroid(
   },
 );
 
-it('draws a description without its script', async () => {
+test('draws a description without its script', async () => {
   await open(GOODS.unsafeDescription);
   expect(await screen.findByText('仓库一览：')).toBeOnTheScreen();
   expect(screen.queryByText(/alert/)).toBeNull();
 });
 
-it('stays on the goods when the tip names no newer version', async () => {
+test('stays on the goods when the tip names no newer version', async () => {
   const ChangeInfo = { IsChange: true, ShopNumber: 0, Message: '商品正在编辑' } as const;
   sandbox.override(shopDetailApi.get, { data: { ShopNumber: 'ZH1', ChangeInfo } });
   await open(GOODS.account);
@@ -206,7 +206,7 @@ it('stays on the goods when the tip names no newer version', async () => {
   expect(sandbox.calls(shopDetailApi.get)).toHaveLength(1);
 });
 
-it('returns to the customer-service chat from which it was opened', async () => {
+test('returns to the customer-service chat from which it was opened', async () => {
   const app = await renderApp({ account: 'buyer', route: 'RobotChat', params: { goodsNum: 'earlier' } });
   await app.navigate('GoodsDetail', { ShopNumber: GOODS.merchantAccount });
   await press('咨询客服');
@@ -224,18 +224,18 @@ describe('the way back of a seller who has just published', () => {
     return app;
   }
 
-  it('leads to "Sell"', async () => {
+  test('leads to "Sell"', async () => {
     await (await goBackAs('seller')).expectRoute('Sell');
   });
 
-  it('ends at the notice of a freeze, which offers no link', async () => {
+  test('ends at the notice of a freeze, which offers no link', async () => {
     await (await goBackAs('frozen-seller')).expectRoute('GoodsDetail');
     expect(screen.getByText('您的账户发布商品功能已被冻结！')).toBeOnTheScreen();
     expect(screen.queryByText('联系客服')).toBeNull();
   });
 });
 
-it('leaves rejected goods for a page that swallows the back key', async () => {
+test('leaves rejected goods for a page that swallows the back key', async () => {
   const app = await open(GOODS.rejected);
   await pressBackKey();
   await app.expectRoute('Error');

@@ -23,7 +23,7 @@ const goods = (fields: object): ShopDetail => ({
 });
 const ofType = (Property: string) => ({ GoodsType: [{ Name: '装备', Property }, { Name: '武器' }] });
 
-it.each([
+test.each([
   [[9, 5, 11, 10, 13, 5], false, [11, 5], true],
   [[4, 13], true, [13, 4], true],
   [[13], false, [], false],
@@ -34,7 +34,7 @@ it.each([
   expect(hasCompensationBanner(detail)).toBe(banner);
 });
 
-it.each([
+test.each([
   [{ GameInfo: ofType('装备') }, true],
   [{ GameInfo: ofType('手游充值') }, false],
   [{ IsAssign: true }, false],
@@ -43,17 +43,17 @@ it.each([
   expect(allowsPriceCut(goods({ IsPriceCut: true, ...fields }))).toBe(allowed);
 });
 
-it('shows the promotion price only in mobile games', () => {
+test('shows the promotion price only in mobile games', () => {
   expect([showGoodsPrice(goods({}), '手机游戏'), showGoodsPrice(goods({}), '网络游戏')]).toEqual([90, 100]);
 });
 
-it('has tabs only for screenshots that exist and a report with checks', () => {
+test('has tabs only for screenshots that exist and a report with checks', () => {
   const pictures = { ImageList: [{ Name: '背包', CheckedValues: ['//a'] }] };
   expect(backCurrentTabs(goods({ VerificationReport: pictures }))).toEqual(['商品信息', '交易流程']);
   expect(backCurrentTabs(goods({ KefuPrintscreenList: ['//a'] }))[0]).toBe('商品截图');
 });
 
-it('lists the information in order', () => {
+test('lists the information in order', () => {
   const detail = goods({
     GameInfo: ofType('装备'),
     NumberOfTransactions: 0,
@@ -80,7 +80,7 @@ describe('the tip at load', () => {
   const shooting = { IsThirdScreenshot: true };
   const closed = { IsClose: true, CanTrade: false };
 
-  it.each([
+  test.each([
     [{}, { IsClose: true }, '', ''],
     [withdrawn, {}, '商品已下架', ''],
     [edited, closed, '商品已被卖家编辑 ', 'ZH2'],
@@ -91,7 +91,7 @@ describe('the tip at load', () => {
   });
 });
 
-it.each([
+test.each([
   [[97, 700, 1200], 0, { showsTabs: false, index: 0 }],
   [[-4, 196, 900], 300, { showsTabs: true, index: 0 }],
   [[-5, 195, 900], 301, { showsTabs: true, index: 1 }],

@@ -13,7 +13,7 @@ const open = (account: string) =>
 
 const verify = () => press('立即验证');
 
-it('goes straight to the confirmation for one match, once, also after a network failure', async () => {
+test('goes straight to the confirmation for one match, once, also after a network failure', async () => {
   sandbox.override(denominationsApi.list, { drop: true, times: 1 });
   const app = await open(ACCOUNTS.renewable);
   await verify();
@@ -27,7 +27,7 @@ it('goes straight to the confirmation for one match, once, also after a network 
   expect(sandbox.calls(firstChargeApi.check)).toHaveLength(2);
 });
 
-it('says when there is nothing to charge, or no match in a successful answer', async () => {
+test('says when there is nothing to charge, or no match in a successful answer', async () => {
   await open(ACCOUNTS.notRenewable);
   await verify();
   expect(screen.getByText('此首充号暂无可续充商品')).toBeOnTheScreen();
@@ -37,7 +37,7 @@ it('says when there is nothing to charge, or no match in a successful answer', a
   expect(screen.getByText('您输入的首充账号不存在')).toBeOnTheScreen();
 });
 
-it('leaves out a game that the catalogue does not know', async () => {
+test('leaves out a game that the catalogue does not know', async () => {
   const LastId = sandbox.world.goods.get(GOODS.firstCharge)?.lastId;
   sandbox.override(gameInfoApi.rows, { data: [{ LastId, GameInfo: { GameInfo: { Name: '星渊幻想' } } }] });
   await open(ACCOUNTS.severalGames);

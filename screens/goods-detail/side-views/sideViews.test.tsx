@@ -17,7 +17,7 @@ beforeEach(() => {
   jest.spyOn(Image, 'getSize').mockImplementation(async (_uri, success) => success(1000, 500));
 });
 
-it('starts with the most trustworthy screenshots, counts them and reports a tap', async () => {
+test('starts with the most trustworthy screenshots, counts them and reports a tap', async () => {
   const onClickImg = jest.fn();
   const entries = [
     { type: 'seller', url: '//a/0' },
@@ -39,7 +39,7 @@ it('starts with the most trustworthy screenshots, counts them and reports a tap'
   expect(screen.getByText('1/1')).toBeOnTheScreen();
 });
 
-it.each([
+test.each([
   [{ height: 260 }, { width: 520, height: 260 }],
   [{ width: 100 }, { width: 100, height: 50 }],
   [{}, { width: '100%', height: 375 }],
@@ -48,7 +48,7 @@ it.each([
   expect(screen.UNSAFE_getByType(PlatformImage).props.style[0]).toEqual(size);
 });
 
-it.each([
+test.each([
   [3, '客服上号发货完成'],
   [2, '配合交易收货完成'],
   [21, '确认收货'],
@@ -57,7 +57,7 @@ it.each([
   expect(screen.getByText(step)).toBeOnTheScreen();
 });
 
-it('hides the header’s title over pictures, and reports the menu', async () => {
+test('hides the header’s title over pictures, and reports the menu', async () => {
   const showTopMenu = jest.fn();
   await render(
     <PlatformBackgroundImage source={{ uri: 'https://a/1' }}>
@@ -69,7 +69,7 @@ it('hides the header’s title over pictures, and reports the menu', async () =>
   expect(showTopMenu).toHaveBeenCalled();
 });
 
-it('offers customer service to a frozen seller whom the header would lead back to "Sell"', async () => {
+test('offers customer service to a frozen seller whom the header would lead back to "Sell"', async () => {
   await renderApp({ account: 'frozen-seller', route: 'Sell' });
   await render(<GoodDetailNavigation />);
   await press('返回');
@@ -77,7 +77,7 @@ it('offers customer service to a frozen seller whom the header would lead back t
   expect(screen.getByRole('link', { name: '联系客服' })).toBeOnTheScreen();
 });
 
-it('explains guarantees, and reports when the sheet closes', async () => {
+test('explains guarantees, and reports when the sheet closes', async () => {
   const onClose = jest.fn();
   await render(
     <ServiceGuaranteeModal
@@ -93,7 +93,7 @@ it('explains guarantees, and reports when the sheet closes', async () => {
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-it('closes the list of joined servers by itself', async () => {
+test('closes the list of joined servers by itself', async () => {
   jest.useFakeTimers();
   await render(<InteroperableAreaService isVisibleInteroperable serverInterList={['烟雨江南']} />);
   expect(screen.getByText('烟雨江南')).toBeOnTheScreen();

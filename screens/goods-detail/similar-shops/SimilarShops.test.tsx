@@ -7,7 +7,7 @@ import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
 import { getSimilarGoodsList } from './similarGoods';
 
-it.each([
+test.each([
   [0, 10, false],
   [10, 10, true],
   [0, 9, true],
@@ -18,7 +18,7 @@ it.each([
   expect(await getSimilarGoodsList(GOODS.account, 2, held)).toMatchObject({ ended });
 });
 
-it('lists the seller’s goods in its own words, and shares their page', async () => {
+test('lists the seller’s goods in its own words, and shares their page', async () => {
   const goods = sandbox.world.goods.get(GOODS.firstCharge);
   const row = {
     Title: '首充号',

@@ -3,9 +3,9 @@ import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { collectionApi } from '#/core/api/goods/collection';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { button } from '#/testing/steps';
 import { settle } from '#/testing/time';
 
-const button = (name: string) => screen.getByRole('button', { name });
 const all = () => screen.getByRole('checkbox', { name: '全选' });
 
 async function cancelTicked() {
@@ -14,14 +14,14 @@ async function cancelTicked() {
   await settle();
 }
 
-it('places its goods, and marks discounts and goods that are gone', async () => {
+test('places its goods, and marks discounts and goods that are gone', async () => {
   await renderApp({ account: 'buyer', route: 'MyCollection' });
   expect(screen.getByText('星渊幻想/全区全服/首充')).toBeOnTheScreen();
   expect(screen.getAllByText(/折$/)[0]).toHaveTextContent('4.5折');
   expect(screen.getByText('已失效')).toBeOnTheScreen();
 });
 
-it('keeps the ticks when cancelling fails, and leaves manage mode when it works', async () => {
+test('keeps the ticks when cancelling fails, and leaves manage mode when it works', async () => {
   await renderApp({ account: 'seller', route: 'MyCollection' });
   expect(screen.getByText('没有更多了')).toBeOnTheScreen();
   await userEvent.press(button('管理'));
@@ -38,7 +38,7 @@ it('keeps the ticks when cancelling fails, and leaves manage mode when it works'
   expect(screen.queryByText(/^(管理|完成|全选)$/)).toBeNull();
 });
 
-it('drops a page whose names cannot be had', async () => {
+test('drops a page whose names cannot be had', async () => {
   sandbox.override(gameInfoApi.rows, { code: 1, message: '繁忙' });
   await renderApp({ account: 'buyer', route: 'MyCollection' });
   expect(button('重新加载')).toBeOnTheScreen();

@@ -90,7 +90,7 @@ test.each([
   ['{broken', ['Tabbar']],
 ])('the stored notification %s is followed and cleared', async (text, routes) => {
   const app = await renderApp({ account: 'buyer', storage: { [StoredPushKey]: text } });
-  expect(app.routes().map(({ name }) => name)).toEqual(routes);
+  expect(app.routeNames()).toEqual(routes);
   expect(await storage.get(StoredPushKey)).toBe('');
 });
 

@@ -1,4 +1,4 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { accountApi } from '#/core/api/login/account';
 import { signApi } from '#/core/api/mission/sign';
@@ -12,13 +12,9 @@ import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { touch } from '#/testing/steps';
 import { settle } from '#/testing/time';
 import { signOut } from './signOut';
-
-async function press(name: string, role = 'button') {
-  await userEvent.press(screen.getByRole(role, { name }));
-  await settle();
-}
 
 async function logIn(account: string) {
   await sandbox.signIn(account);
@@ -52,14 +48,14 @@ test('nothing of a user survives the logout, not even answers that were on their
 
   sandbox.override(signApi.info, { code: 1, message: '繁忙' });
   await logIn('newcomer');
-  await press('签到领积分');
+  await touch('签到领积分');
   expect(screen.getByText('您已连续签到1天')).toBeOnTheScreen();
 });
 
 test('the online switch follows a change made elsewhere', async () => {
   const app = await renderApp({ account: 'seller', route: 'Mine' });
-  await press('卖家在线状态', 'switch');
-  await press('确定');
+  await touch('卖家在线状态', 'switch');
+  await touch('确定');
   expect(screen.getByText('您的商品无法被购买')).toBeVisible();
 
   sandbox.world.sellers.of(sandbox.world.users.named('seller')).isOnline = true;
@@ -70,8 +66,8 @@ test('the online switch follows a change made elsewhere', async () => {
 
 test('a refused change is explained and leaves the switch on', async () => {
   await renderApp({ account: 'frozen-seller', route: 'Mine' });
-  await press('卖家在线状态', 'switch');
-  await press('确定');
+  await touch('卖家在线状态', 'switch');
+  await touch('确定');
   expect(screen.getByText('温馨提示')).toBeOnTheScreen();
   expect(screen.getByText('您的商品出售中', { includeHiddenElements: true })).toBeOnTheScreen();
 });
@@ -97,7 +93,7 @@ test("the stored record shows while the service fails, and names the user in And
 
 test('a seller who is frozen is stopped at the sell gate', async () => {
   const app = await renderApp({ account: 'frozen-seller', route: 'Mine' });
-  await press('我要卖');
+  await touch('我要卖');
   expect(screen.getByText('您的账户发布商品功能已被冻结！')).toBeOnTheScreen();
   await app.expectRoute('Mine');
 });

@@ -26,7 +26,7 @@ async function announce(event: 'UserLoginSuccessNoti' | 'UserLoginOutSuccessNoti
 const selectedTab = () => screen.getByRole('tab', { selected: true });
 const buyButtons = () => screen.queryAllByRole('button', { name: '购买' });
 
-it.each([undefined, 'newcomer', 'merchant'])(
+test.each([undefined, 'newcomer', 'merchant'])(
   'starts with the first game when %s has no search that finds goods',
   async (account) => {
     await show(account);
@@ -35,7 +35,7 @@ it.each([undefined, 'newcomer', 'merchant'])(
   },
 );
 
-it('repeats the last search and marks joined servers, until the tab is pressed', async () => {
+test('repeats the last search and marks joined servers, until the tab is pressed', async () => {
   await show('seller');
   expect(selectedTab()).toHaveAccessibleName('猜你喜欢');
   expect(screen.getByText(/广东2区\(跨一\)$/)).toBeOnTheScreen();
@@ -50,7 +50,7 @@ it('repeats the last search and marks joined servers, until the tab is pressed',
   ]);
 });
 
-it("shows neither a late answer nor, after a failure, another tab's goods", async () => {
+test("shows neither a late answer nor, after a failure, another tab's goods", async () => {
   await show();
   const release = sandbox.hold(goodsQueryApi.list);
   await openTab('铁血远征');
@@ -65,7 +65,7 @@ it("shows neither a late answer nor, after a failure, another tab's goods", asyn
   expect(screen.queryByText(/繁忙|查看更多商品/)).toBeNull();
 });
 
-it('follows logins and logouts, and drops a search that arrives after the logout', async () => {
+test('follows logins and logouts, and drops a search that arrives after the logout', async () => {
   await show();
   await sandbox.signIn('buyer');
   await announce('UserLoginSuccessNoti');

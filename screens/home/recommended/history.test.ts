@@ -23,7 +23,7 @@ const resolve = (more: Partial<HomeBrowseHistory>) =>
     levels,
   );
 
-it('asks for the identities that were chosen', () => {
+test('asks for the identities that were chosen', () => {
   expect(identitiesOf(searched)).toEqual({
     GameIdentity: '7',
     GoosdtypeIdentity: ['9'],
@@ -31,13 +31,13 @@ it('asks for the identities that were chosen', () => {
   });
 });
 
-it('leaves out whatever stands for none', () => {
+test('leaves out whatever stands for none', () => {
   const history = resolve({ Order: '0', AttachProperty: 'null', DealType: 0, Property: '', MinPrice: null });
   expect(history.searchParams).toEqual({ LastId: 'S', GoodsType: 'T' });
   expect(analysisUrl(history)).toEqual({ gameId: 'G', shopType: '9', gameRoute: '2-3', isLastLy: true });
 });
 
-it('repeats a full search, and hands part of it to the list', () => {
+test('repeats a full search, and hands part of it to the list', () => {
   const history = resolve({
     Order: 3,
     AttachProperty: '4_11',
@@ -56,7 +56,7 @@ it('repeats a full search, and hands part of it to the list', () => {
   expect(analysisUrl(history)).toMatchObject({ shopType: '9-4', advancedFilter: 'n-n-50-n-101:7;102:9' });
 });
 
-it.each([
+test.each([
   [[{ Property: '游戏币' }], '一区(跨一)', true],
   [[{ Property: '装备' }, { Name: '武器' }], '一区/装备/武器', true],
   [[{ Property: '装备' }, { Name: '武器', IsAll: 1 }], '一区/装备/武器', false],

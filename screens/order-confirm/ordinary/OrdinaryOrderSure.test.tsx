@@ -10,18 +10,11 @@ import { BUYING_FROZEN, createOrderApi } from '#/core/api/order/createOrder';
 import { feesApi } from '#/core/api/order/fees';
 import { orderRedPacketsApi } from '#/core/api/order/redPackets';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { charged, expectText, press } from '#/testing/orderConfirm';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { fill } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
-
-type Role = 'button' | 'checkbox' | 'radio' | 'switch';
-
-async function press(role: Role, name: string | RegExp) {
-  fireEvent.press(screen.getByRole(role, { name }));
-  await passTime(1000);
-}
-
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
 /** Waits the button's throttle out first. */
 async function confirm() {
@@ -39,15 +32,13 @@ async function open(shopNumber: string, more = {}) {
 
 async function openFilled(shopNumber: string, more = {}) {
   const app = await open(shopNumber, more);
-  type('收货角色', '慕容听雪');
+  fill('收货角色', '慕容听雪');
   return app;
 }
 
 const sent = () => sandbox.calls(createOrderApi.common).map(({ body }) => body);
-const charged = () => sandbox.world.payments.all().at(-1)?.amount;
 const expectTotal = (total: string) =>
   expect(screen.getByRole('button', { name: `确认订单 ¥${total}` })).toBeOnTheScreen();
-const expectText = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -85,7 +76,7 @@ test('the lock holds through every slow step, and a press after a failed pay cal
 
 test('a press while the count is being edited orders the corrected count, without the choices of the wrong one', async () => {
   await openFilled(GOODS.coins);
-  type('购买数量', '1,000');
+  fill('购买数量', '1,000');
   await press('checkbox', /^30天服务期/);
   await press('switch', '客服代收');
   await confirm();
@@ -126,7 +117,7 @@ test('a red packet that the typed count no longer reaches is neither shown nor s
   await press('button', /^使用优惠/);
   await press('radio', /会员日红包/);
   expectTotal('280.00');
-  type('购买数量', '1');
+  fill('购买数量', '1');
   expectTotal('100.00');
   await confirm();
 
@@ -153,9 +144,9 @@ test('nothing is ordered before the form in use has answered, and the press asks
   await confirm();
 
   expect(sent()).toEqual([]);
-  type('游戏账号', 'ting xue');
-  type('游戏密码', 'secret');
-  type('收货角色', '慕容 听雪');
+  fill('游戏账号', 'ting xue');
+  fill('游戏密码', 'secret');
+  fill('收货角色', '慕容 听雪');
   await confirm();
   expectText('账号文本未正确填写');
   expectText('您的角色包含空格，无法购买');
@@ -165,13 +156,13 @@ test('nothing is ordered before the form in use has answered, and the press asks
 test('a bid is not sent while the total holds the transfer fee of another amount', async () => {
   await openFilled(GOODS.account, { isReduction: true });
   await press('switch', '是否过户');
-  type('换绑手机号', '13900001111');
+  fill('换绑手机号', '13900001111');
   await press('checkbox', /^30天服务期/);
   await confirm();
   expectText('请输入您的出价');
 
   sandbox.override(feesApi.fee, { code: 1, message: '费用查询失败', times: 1 });
-  type('您的出价', '1100');
+  fill('您的出价', '1100');
   await passTime(500);
   await press('checkbox', /^30天服务期/);
   expectTotal('1167.80');
@@ -210,7 +201,7 @@ test('the count has its limits, and so has collection on behalf', async () => {
   await openFilled(GOODS.autoSendCoins);
   await press('button', '减少购买数量');
   expectText('最少购买1件哦');
-  type('购买数量', '999');
+  fill('购买数量', '999');
   await press('button', '增加购买数量');
   expectText('库存只有这么多了呢');
   await confirm();
@@ -218,7 +209,7 @@ test('the count has its limits, and so has collection on behalf', async () => {
 
   releaseRule();
   await settle();
-  type('购买数量', '');
+  fill('购买数量', '');
   fireEvent(screen.getByLabelText('购买数量'), 'blur');
   await press('switch', '客服代收');
   expectText('订单金额小于20.00元不能选择代收货物');
@@ -227,7 +218,7 @@ test('the count has its limits, and so has collection on behalf', async () => {
 
 test('the room number is tested before the missing rows', async () => {
   await open(GOODS.roomEquipment);
-  type('房间号', 'aAa');
+  fill('房间号', 'aAa');
   await confirm();
 
   expectText('房间号过于简单，请重新输入');
@@ -250,7 +241,7 @@ test.each(['收货角色', '购买数量'])(
     // A row that is drawn again hands its field new handlers.
     const handler = () => screen.getByLabelText('游戏账号').props.onChangeText;
     const before = handler();
-    type(label, '2');
+    fill(label, '2');
 
     expect(screen.getByLabelText(label)).toHaveDisplayValue('2');
     expect(handler()).toBe(before);

@@ -38,11 +38,7 @@ test("at most six pictures are sent, and the chat takes the screen's place after
   await app.expectRoute('ServiceApply');
   await passTime(500);
 
-  expect(app.routes().map(({ name }) => name)).toEqual([
-    'Tabbar',
-    'BuyerOrderDetial',
-    'AfterOrderChatDetail',
-  ]);
+  expect(app.routeNames()).toEqual(['Tabbar', 'BuyerOrderDetial', 'AfterOrderChatDetail']);
   expect(sandbox.calls(serviceInfoApi.create)).toMatchObject([
     { body: { Title: '与描述不符', Mobile: '', ImageList: Array(5).fill(expect.any(String)) } },
   ]);

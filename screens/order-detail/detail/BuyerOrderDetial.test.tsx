@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, userEvent, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { promptsApi } from '#/core/api/cms/prompts';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
@@ -22,6 +22,7 @@ import { type OrderSeed, stageOrder } from '#/sandbox/world/orders/staging';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { touch } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const IS_IOS = Platform.OS === 'ios';
@@ -44,11 +45,6 @@ const bar = () =>
     .getAllByRole('button')
     .map(({ props }) => props.accessibilityLabel)
     .join(' ');
-
-async function press(name: string | RegExp, role: 'button' | 'checkbox' | 'link' = 'button') {
-  await userEvent.press(screen.getByRole(role, { name }));
-  await settle();
-}
 
 async function happen(something: () => unknown) {
   act(() => void something());
@@ -95,14 +91,14 @@ describe('loading', () => {
     expect(screen.getByText('订单已创建，等待付款')).toBeOnTheScreen();
     expect(bar()).toBe('联系客服 取消订单 立即支付');
 
-    await press('重新加载');
+    await touch('重新加载');
     expect(screen.getByText(/^请在\d+分钟内完成支付/)).toBeOnTheScreen();
   });
 
   test('customer service can be reached about an order that has no goods', async () => {
     sandbox.override(ordersApi.detail, { data: { Id: ORDERS.paid, Goods: null }, times: 1 });
     const app = await open(ORDERS.paid);
-    await press('联系客服');
+    await touch('联系客服');
     await app.expectRoute('OrderServiceChatDetail', { orderId: ORDERS.paid, title: '与卖家聊天中' });
   });
 
@@ -174,7 +170,7 @@ describe('time', () => {
     await happen(end);
     await passTime(70_000);
     expect(checks()).toBe(count);
-    expect(app.routes().map(({ name }) => name)).not.toContain('OrderServiceChatDetail');
+    expect(app.routeNames()).not.toContain('OrderServiceChatDetail');
   });
 });
 
@@ -240,10 +236,10 @@ describe('paying', () => {
   test('two taps make one pay order, and a payment that nothing announces shows on the way back', async () => {
     const app = await open(ORDERS.unpaid);
     sandbox.override(orderActionsApi.pay, { drop: true, times: 1 });
-    await press('立即支付');
+    await touch('立即支付');
     const release = sandbox.hold(payOrderApi.create);
-    await press('立即支付');
-    await press('立即支付');
+    await touch('立即支付');
+    await touch('立即支付');
     await happen(release);
     await app.expectRoute('CashDesk', { isFinish: true, title: '' });
     expect(sandbox.calls(payOrderApi.create)).toHaveLength(1);
@@ -261,7 +257,7 @@ describe('paying', () => {
 
   test('a payment that is announced reloads the order once', async () => {
     const app = await open(ORDERS.unpaid);
-    await press('立即支付');
+    await touch('立即支付');
     await app.expectRoute('CashDesk');
     await happen(() => appEvents.emit('OrderPaySuccess', ''));
     await app.navigate('BuyerOrderDetial', { orderId: ORDERS.unpaid });
@@ -276,9 +272,9 @@ describe('cancelling', () => {
     ['receivingPaid', 'seller', '撤销交易', '多次撤销交易将会暂停当日出货资格', '订单取消成功'],
   ] as const)('%s: the %s confirms %s', async (order, account, name, warning, toast) => {
     await open(ORDERS[order], account);
-    await press(name);
+    await touch(name);
     expect(screen.getByText(warning)).toBeOnTheScreen();
-    await press('确定');
+    await touch('确定');
     expect(screen.getByText(toast)).toBeOnTheScreen();
 
     await passTime(250);
@@ -290,8 +286,8 @@ describe('cancelling', () => {
   test('the chat hears of it even when the detail is left at once', async () => {
     await open(ORDERS.unpaid);
     const refreshes = hearChatRefreshes();
-    await press('取消订单');
-    await press('确定');
+    await touch('取消订单');
+    await touch('确定');
     await happen(goBack);
     await passTime(1250);
     expect(refreshes).toHaveBeenCalledTimes(1);
@@ -300,15 +296,15 @@ describe('cancelling', () => {
   test('the buyer of an account gets no reasons when the service says no', async () => {
     sandbox.override(cancellationApi.mayCancelAccount, { data: false });
     await open(ORDERS.accountVerified);
-    await press('取消购买');
+    await touch('取消购买');
     expect(sandbox.calls(cancellationApi.mayCancelAccount)).toHaveLength(1);
     expect(sandbox.calls(cancellationApi.reasons)).toEqual([]);
   });
 
   test('a mall seller cancels with a reason', async () => {
     await open(ORDERS.mallPaid, 'merchant');
-    await press('取消订单');
-    await press('提交申请');
+    await touch('取消订单');
+    await touch('提交申请');
     await passTime(1250);
     expect(screen.getByText('取消原因：不想要了')).toBeOnTheScreen();
   });
@@ -316,12 +312,12 @@ describe('cancelling', () => {
 
 describe('delivering', () => {
   async function uploadProofs(count: number) {
-    await press('上传截图');
+    await touch('上传截图');
     for (let picked = 0; picked < count; picked++) {
-      await press('上传图片');
-      if (button('从相册选择')) await press('从相册选择');
+      await touch('上传图片');
+      if (button('从相册选择')) await touch('从相册选择');
     }
-    await press('确认上传');
+    await touch('确认上传');
     await passTime(2500);
   }
 
@@ -333,17 +329,17 @@ describe('delivering', () => {
     async (order, account, report) => {
       await open(ORDERS[order], account);
       await uploadProofs(3);
-      await press('删除第2张截图');
+      await touch('删除第2张截图');
       expect(button('添加截图')).toBeOnTheScreen();
 
       await sandbox.act('expire-child-tokens');
       const release = sandbox.hold(deliveryApi.savePictures);
-      await press('发货完成');
-      await press('发货完成');
+      await touch('发货完成');
+      await touch('发货完成');
       expect(sandbox.calls(report)).toEqual([]);
       await happen(release);
       expect(screen.getByText('发货完成提交成功！')).toBeOnTheScreen();
-      await press('发货完成');
+      await touch('发货完成');
       await passTime(1250);
       expect(sandbox.calls(report)).toHaveLength(1);
       expect(sandbox.world.orders.get(ORDERS[order])?.proofs).toHaveLength(2);
@@ -354,29 +350,29 @@ describe('delivering', () => {
     await open(ORDERS.paid, 'seller');
     await uploadProofs(1);
     sandbox.override(deliveryApi.savePictures, { drop: true, times: 1 });
-    await press('发货完成');
+    await touch('发货完成');
     expect(statusOf(ORDERS.paid)).toBe(Status.Paid);
 
     sandbox.override(deliveryApi.savePictures, BUSY);
-    await press('发货完成');
+    await touch('发货完成');
     expect(statusOf(ORDERS.paid)).toBe(Status.Shipped);
   });
 
   test('without pictures it takes a tick, which each opening asks for anew', async () => {
-    const tick = () => press(/我已保存发货截图/, 'checkbox');
+    const tick = () => touch(/我已保存发货截图/, 'checkbox');
     await open(ORDERS.paid, 'seller');
-    await press('发货完成');
+    await touch('发货完成');
     await tick();
-    await press('取消');
+    await touch('取消');
     await passTime(500);
-    await press('发货完成');
-    await press('确定');
+    await touch('发货完成');
+    await touch('确定');
     await passTime(500);
     expect(statusOf(ORDERS.paid)).toBe(Status.Paid);
 
-    await press('发货完成');
+    await touch('发货完成');
     await tick();
-    await press('确定');
+    await touch('确定');
     expect(statusOf(ORDERS.paid)).toBe(Status.Shipped);
     expect(sandbox.calls(deliveryApi.savePictures)).toEqual([]);
   });
@@ -386,10 +382,10 @@ describe('delivering', () => {
     sandbox.override(deliveryApi.receiptLines, { data: ['卡一', '卡二'], times: 1 });
     sandbox.override(deliveryApi.receiptLines, BUSY);
     await open(ORDERS.autoSent);
-    await press('提取收货信息');
-    await press('关闭');
-    await press('提取收货信息');
-    await press(/卡二/);
+    await touch('提取收货信息');
+    await touch('关闭');
+    await touch('提取收货信息');
+    await touch(/卡二/);
     expect(sandbox.calls(deliveryApi.receiptLines)).toHaveLength(2);
     expect(copy.mock.calls).toEqual([['卡二']]);
   });
@@ -398,7 +394,7 @@ describe('delivering', () => {
 describe('a receiving trade', () => {
   test('the shipper reports being in the game once, which only the progress shows', async () => {
     await open(ORDERS.receivingUnpaid, 'seller');
-    await press('我已登录游戏');
+    await touch('我已登录游戏');
     expect(button('我已登录游戏')).toBeDisabled();
     expect(screen.getByText('出货方已登录游戏')).toBeOnTheScreen();
     expect(loads()).toBe(1);
@@ -417,12 +413,12 @@ describe('a receiving trade', () => {
 
     fireEvent.changeText(screen.getByLabelText('收货角色'), '金玉满堂');
     fireEvent.changeText(screen.getByLabelText('游戏账号'), 'jin yu');
-    await press('确认收货信息');
+    await touch('确认收货信息');
     expect(screen.getByText('账号文本未正确填写')).toBeOnTheScreen();
     fireEvent.changeText(screen.getByLabelText('游戏账号'), '');
-    await press('确认收货信息');
+    await touch('确认收货信息');
     expect(loads()).toBe(1);
-    await press('确认收货信息');
+    await touch('确认收货信息');
 
     expect(sandbox.calls(orderFormsApi.submitReceipt).map(({ body }) => body)).toEqual(
       Array(2).fill({
@@ -449,8 +445,8 @@ describe('a receiving trade', () => {
   test("the merchant's fee leads to the flow packets", async () => {
     const app = await open(ORDERS.receivingShipped, 'merchant');
     expect(button('验证角色名')).toBeNull();
-    await press('降低手续费');
-    await press('购买流量包');
+    await touch('降低手续费');
+    await touch('购买流量包');
     await app.expectRoute('MerchantFlowPacket', { title: '收货流量包' });
   });
 });
@@ -478,7 +474,7 @@ describe('the ways on', () => {
     ['firstChargePaid', 'seller', '我要发货', 'SubmitShipment', { orderDetail: { DealType: 6 } }],
   ] as const)('%s: the %s presses %s and reaches %s', async (order, account, name, route, params) => {
     const app = await open(ORDERS[order], account);
-    await press(name);
+    await touch(name);
     await app.expectRoute(route, params);
   });
 
@@ -493,7 +489,7 @@ describe('the ways on', () => {
     const app = await open(ORDERS.paid);
     expect(screen.queryByText(Value)).toBeNull();
     expect(button(/^查看角色/)).toBeOnTheScreen();
-    await press('须知', 'link');
+    await touch('须知', 'link');
     await app.expectRoute('webView', { url: 'https://m.velmora.test/' });
   });
 });

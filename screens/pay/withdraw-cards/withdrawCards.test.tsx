@@ -94,7 +94,7 @@ describe('the form', () => {
     await press('下一步');
     await addAlipay('a&b#c@mail.test');
 
-    expect(app.routes().map(({ name }) => name)).toEqual(['Tabbar', 'BankCardManage']);
+    expect(app.routeNames()).toEqual(['Tabbar', 'BankCardManage']);
     expect(screen.getByText('a&b#c@mail.test')).toBeOnTheScreen();
   });
 

@@ -1,4 +1,4 @@
-import type { Stop } from '#/e2e/tour/stop';
+import { pressing, type Stop } from '#/e2e/tour/stop';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
 
@@ -20,10 +20,10 @@ export const stops: Stop[] = [
       await app.button('表情').click();
     },
   },
-  { ...shipped, variant: 'receipt', steps: (app) => app.button('确认收货').click() },
+  { ...shipped, variant: 'receipt', steps: pressing('确认收货') },
   { ...chatOf(ORDERS.accountVerified), variant: 'account', shows: '看图确认' },
   { ...cancelRequested, variant: 'card', shows: '同意取消' },
-  { ...cancelRequested, variant: 'captcha', steps: (app) => app.button('同意取消').click() },
+  { ...cancelRequested, variant: 'captcha', steps: pressing('同意取消') },
   { ...chatOf(ORDERS.commented), variant: 'closed', shows: '联系咨询客服' },
   {
     ...shipped,

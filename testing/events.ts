@@ -1,0 +1,8 @@
+import { type AppEventName, appEvents } from '#/core/events/appEvents';
+
+/** A spy that hears each of the app's events of this name. */
+export function listenTo(name: AppEventName) {
+  const listener = jest.fn();
+  appEvents.on(name, listener);
+  return listener;
+}
