@@ -6,20 +6,25 @@ import type { Emblem, Seed } from '#/sandbox/art/pictures';
 import { scenery, stars } from '#/sandbox/art/scenery';
 import { box, glow, label, outlined, place, rays, svg } from '#/sandbox/art/svg';
 
+/** A slide is cropped at both sides on a narrow phone, to no less than this many times its height. */
+const NARROWEST_SLIDE = 2.88;
+
 export function banner(seed: Seed, headline: string, subline: string, width: number, height: number) {
   const dice = diceFor(seed);
   const palette = dice.pick(PALETTES);
   const upright = height > width * 0.8;
   const strip = width > height * 4;
+  const stage = strip ? width : Math.min(width, height * NARROWEST_SLIDE);
+  const wing = (width - stage) / 2;
 
   // An upright poster has its words above the figure; every other shape has them beside it.
   const figure = upright
     ? { x: width / 2, y: height * 0.6, scale: Math.min(width / 210, height / 290) }
-    : { x: width * 0.8, y: height * 0.46, scale: Math.min(height / (strip ? 120 : 150), width / 360) };
-  const room = width * (upright ? 0.84 : 0.55);
+    : { x: wing + stage * 0.8, y: height * 0.46, scale: Math.min(height / (strip ? 120 : 150), stage / 360) };
+  const room = stage * (upright ? 0.84 : 0.55);
   const size = Math.min(room / Math.max(headline.length, 4), height * (strip ? 0.34 : 0.24));
   const small = Math.min(size * 0.46, room / (subline.length + 2));
-  const x = upright ? width / 2 : width * 0.06;
+  const x = upright ? width / 2 : wing + stage * 0.06;
   const y = upright ? height * 0.2 : height / 2 + size * (subline ? -0.05 : 0.35);
   const anchor = upright ? 'middle' : 'start';
   const pill = small * (subline.length + 1.6);

@@ -16,7 +16,8 @@ export function gameIcon(seed: Seed, name: string) {
   const palette = dice.pick(PALETTES);
   const portrait = place(dice.between(92, 108), 88, 1.6, hero(name), dice.between(-7, 7));
   const crest = place(100, 80, 1.35, emblem(anyLoot(dice), palette.accent));
-  const title = [...name].slice(0, 6).join('');
+  // A long name loses its subtitle, as on a real icon.
+  const title = name.length > 6 ? name.replace(/[：之].*/, '').slice(0, 6) : name;
   const lettering = (fill: string) =>
     label(100, 184, Math.min(40, 180 / title.length), fill, title, 'middle');
   return svg(

@@ -8,6 +8,8 @@ import { box, disc, glow, label, outlined, oval, place, rays, svg, times } from 
 
 const WIDTH = 640;
 const HEIGHT = 360;
+/** The app crops a screenshot to its frame, so all but the scenery keeps away from the edges. */
+const INSET = 0.07;
 const GOLD = 'url(#gold)';
 const NAMES: [string, ...string[]] = [
   '云无月',
@@ -82,7 +84,6 @@ const bag = ({ seed, dice, palette, name, power }: Scene) => [
 ];
 
 const roster = ({ seed, dice, palette }: Scene) => [
-  box(0, 0, WIDTH, HEIGHT, palette.night, 0, 0.45),
   label(320, 44, 22, GOLD, `英雄图鉴 ${dice.between(48, 96)}/108`, 'middle'),
   times(5, (at) => {
     const card = [
@@ -107,5 +108,7 @@ export function screenshot(seed: Seed, page: number) {
   const dice = diceFor(`${seed} page ${page}`);
   const view = [field, bag, roster][page % 3] ?? field;
   const backdrop = scenery(dice, page < 3 ? palette : dice.pick(PALETTES), WIDTH, HEIGHT);
-  return svg(WIDTH, HEIGHT, backdrop, ...view({ seed, dice, palette, name, power }));
+  const shade = view === roster ? box(0, 0, WIDTH, HEIGHT, palette.night, 0, 0.45) : '';
+  const scene = view({ seed, dice, palette, name, power }).join('');
+  return svg(WIDTH, HEIGHT, backdrop, shade, place(WIDTH * INSET, HEIGHT * INSET, 1 - 2 * INSET, scene));
 }

@@ -1,5 +1,4 @@
-import { emblem } from '#/sandbox/art/emblems';
-import { box, disc, glow, gradient, label, line, place, shape, sparkle, svg } from '#/sandbox/art/svg';
+import { box, disc, glow, gradient, label, line, place, shape, svg } from '#/sandbox/art/svg';
 
 /** Behind the head of Home. It is cropped at the top and the bottom, so only its middle is decorated. */
 export const backdrop = () =>
@@ -12,18 +11,26 @@ export const backdrop = () =>
     disc(690, 170, 210, '#ff9a4d', 0.16),
     disc(690, 170, 130, '#ff9a4d', 0.12),
     disc(30, 600, 170, '#fff', 0.22),
-    sparkle(560, 236, 12),
-    sparkle(520, 84, 9),
   );
+
+/** The app's icon, on the grid of 1024 that assets/app/mark.svg uses. */
+const APP_ICON = [
+  gradient('brand', '#ffa40d', '#ff650d'),
+  box(0, 0, 1024, 1024, 'url(#brand)', 292),
+  shape('M752 372 566 776q-12 26-40 26h-46l150-446q8-24 34-24h62q42 0 26 40Z', '#ffe3b8'),
+  shape('M262 332h104q26 0 36 24l156 402q14 44-30 44h-58q-28 0-40-26L238 372q-16-40 24-40Z', '#fff'),
+  shape('m512 176 78 88-78 132-78-132Z', '#fff'),
+  shape('m512 176 78 88-78 132Z', '#ffe3b8'),
+].join('');
 
 /** The name and the slogan in Home's top bar, on nothing. */
 export const masthead = () =>
   svg(
     750,
     96,
-    place(56, 46, 0.46, emblem('shield', '#f57b1b', '#7a2e00')),
-    label(90, 62, 42, '#3d1a05', 'Velmora'),
-    line('M284 32v32', '#3d1a0544', 2),
+    place(32, 21, 52 / 1024, APP_ICON),
+    label(94, 62, 42, '#3d1a05', 'Velmora'),
+    line('M286 32v32', '#3d1a0544', 2),
     `<g font-weight="500">${label(302, 58, 24, '#7a4218', '游戏交易 · 全程担保')}</g>`,
   );
 

@@ -17,7 +17,7 @@ const advert =
     ImgUrl: pictures.banner(headline, headline, subline, { width, height }),
     ExendInfo,
   });
-const slide = advert(716, 200);
+const slide = advert(796, 200);
 const tile = advert(350, 141);
 const poster = advert(622, 780);
 

@@ -23,7 +23,7 @@ export function Banners({ banners }: { banners: AdvertRow[] }) {
           onPress={() => openAdvert(banner)}
           style={styles.fill}
         >
-          <Picture eager position="left" uri={advertPicture(banner)} style={styles.fill} />
+          <Picture eager uri={advertPicture(banner)} style={styles.fill} />
         </Touchable>
       )}
     />
