@@ -9,12 +9,10 @@ import {
   verifyName,
 } from '#/core/validation/texts';
 
-/** The `FormType` of a goods attribute. */
+/** The `FormType` of a goods attribute. The other two, 0 and 3, are single choices. */
 export enum AttrType {
-  Choice = 0,
   Number = 1,
   Text = 2,
-  ListChoice = 3,
   MultipleChoice = 4,
 }
 

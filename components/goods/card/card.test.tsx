@@ -1,10 +1,10 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { blanksUnder, insertZwspBetweenLetters, titleTagsOf } from '#/components/goods/titleTags';
 import { goodsCardApi } from '#/core/api/goods/goodsCard';
 import { aGoods } from '#/testing/goods';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
-import { blanksUnder, insertZwspBetweenLetters, titleTagsOf } from '../titleTags';
 import { attrs, GoodsImg, serverText } from './cardTexts';
 import { NewGoodItemView } from './NewGoodItemView';
 import { NewPlusGoodsTagView } from './NewPlusGoodsTagView';

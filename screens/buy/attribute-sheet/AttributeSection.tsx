@@ -3,8 +3,8 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import type { AttributeOption, ShopAttributeFilter } from '#/core/goods/attributeFilter';
-import { getSelectedCount } from '#/screens/buy/attributes/attributes';
 import { type Bound, RangeRow } from '#/screens/buy/panels/RangeRow';
+import { getSelectedCount } from '#/screens/buy/query/attributes';
 import { FoldingOptions } from './FoldingOptions';
 import { HEADER_HEIGHT } from './sheetRules';
 

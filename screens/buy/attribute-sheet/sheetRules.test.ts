@@ -1,4 +1,4 @@
-import { SHEET_RANGES, toEntry } from '#/screens/buy/attributes/attributes';
+import { SHEET_RANGES, toEntry } from '#/screens/buy/query/attributes';
 import { filteredProList, sectionInView, splitAt } from './sheetRules';
 
 const entry = (name: string, ...values: string[]) =>

@@ -4,7 +4,7 @@ import { type GoodsDealType, GoodsSecurityCode } from '#/core/api/goods/codes';
 import { GoodsSortType } from '#/core/api/goods/goodsQuery';
 import { GUARANTEES_IDENTIFY, type ShopAttribute } from '#/core/api/goods/shopAttributes';
 import type { ShopAttributeFilter } from '#/core/goods/attributeFilter';
-import { type AttributeMap, SHEET_RANGES, storedTextsOf, toEntry } from '#/screens/buy/attributes/attributes';
+import { type AttributeMap, SHEET_RANGES, storedTextsOf, toEntry } from '#/screens/buy/query/attributes';
 import { COMMON_SORTS } from '#/screens/buy/query/sorts';
 import { OPEN_PRICE, type Price, priceTitleOf } from './price';
 

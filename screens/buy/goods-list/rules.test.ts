@@ -1,6 +1,6 @@
 import { GoodsTypeProperty as Property } from '#/core/api/game/goodsTypes';
 import { AttributeKind, type ShopAttribute } from '#/core/api/goods/shopAttributes';
-import { labelOf, PANEL_RANGES, selectAttribute, toEntry } from '#/screens/buy/attributes/attributes';
+import { labelOf, PANEL_RANGES, selectAttribute, toEntry } from '#/screens/buy/query/attributes';
 import { isGoodsNumber, isWholeGoodsNumber } from '#/screens/buy/query/goodsNumber';
 import { parseAdvancedFilter } from '#/screens/buy/query/listLink';
 import {

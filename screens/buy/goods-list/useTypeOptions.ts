@@ -3,7 +3,7 @@ import { shopAttributesApi } from '#/core/api/goods/shopAttributes';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
-import { PANEL_RANGES, toEntry } from '#/screens/buy/attributes/attributes';
+import { PANEL_RANGES, toEntry } from '#/screens/buy/query/attributes';
 import { loadGoodsTypes } from '#/screens/buy/query/lookups';
 import { type Filters, goodsTypeIdOf, isAccountList, isGuarantees } from './filters';
 import { quickChipsOf } from './quickChips';

@@ -1,8 +1,8 @@
 import { CommonMenus } from '#/components/header/CommonMenus';
-import { GoodsExchangeModal } from '#/screens/buy/panels/GoodsExchangeModal';
 import { GoodListFilterModal } from './drawer/GoodListFilterModal';
 import { sortNameOf } from './filters';
 import { GoodListSortModal } from './GoodListSortModal';
+import { GoodsExchangeModal } from './GoodsExchangeModal';
 import { GoodsTypeModal } from './goods-type/GoodsTypeModal';
 import { ALL, NO_TYPE_LABEL } from './goods-type/typePath';
 import { GameServerRouteModal } from './server/GameServerRouteModal';

@@ -6,8 +6,8 @@ import { CommonF7F8FC } from '#/core/constants/colors';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { useBackKey } from '#/core/platform/backKey';
-import { ShareHeader } from '../ShareHeader';
-import { useBackRoad } from '../useBackRoad';
+import { ShareHeader } from '#/screens/goods-detail/parts/ShareHeader';
+import { useBackRoad } from '#/screens/goods-detail/parts/useBackRoad';
 import { GoodsPage } from './GoodsPage';
 import { useGoodsDetail } from './useGoodsDetail';
 

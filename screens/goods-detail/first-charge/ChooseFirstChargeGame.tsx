@@ -14,7 +14,7 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { handleImageUrl } from '#/core/text/addresses';
-import { routeNames } from '../routeNames';
+import { routeNames } from '#/screens/goods-detail/parts/routeNames';
 import { type ChargeGame, loadChargeGames } from './chargeGames';
 import { openRepeatCharge } from './openRepeatCharge';
 

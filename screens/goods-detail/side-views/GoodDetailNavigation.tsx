@@ -7,7 +7,7 @@ import { CommonMoreRightButton } from '#/components/header/CommonMoreRightButton
 import { CommonClearColor, CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { goodsGradient, space } from '#/core/constants/theme';
-import { useBackRoad } from '../useBackRoad';
+import { useBackRoad } from '#/screens/goods-detail/parts/useBackRoad';
 
 interface GoodDetailNavigationProps {
   /** With both flags the bar is only its buttons, over the pictures. */

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { GoodsSecurityCode } from '#/core/api/goods/codes';
 import { space } from '#/core/constants/theme';
 import { backSecurity } from '#/core/goods/backSecurity';
-import { GuaranteeRow } from '../GuaranteeRow';
+import { GuaranteeRow } from '#/screens/goods-detail/parts/GuaranteeRow';
 import { InfoSheet } from './InfoSheet';
 
 interface ServiceGuaranteeModalProps {

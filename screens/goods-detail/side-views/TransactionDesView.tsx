@@ -3,7 +3,7 @@ import { Card } from '#/components/layout/Card';
 import type { GoodsDealType } from '#/core/api/goods/codes';
 import { CommonSubTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
-import { TradeSteps } from '../TradeSteps';
+import { TradeSteps } from '#/screens/goods-detail/parts/TradeSteps';
 import { DISCLAIMERS, FRAUD_SIGNS, tradeStepsOf } from './tradeTexts';
 
 /** How a trade of this deal type runs, what the platform does not answer for, and how to tell a fraud. */

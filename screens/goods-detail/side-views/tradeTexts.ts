@@ -1,5 +1,5 @@
 import { GoodsDealType } from '#/core/api/goods/codes';
-import type { TradeStep } from '../TradeSteps';
+import type { TradeStep } from '#/screens/goods-detail/parts/TradeSteps';
 
 const PAYOUT = '平台将货款转账给卖家，别忘了给客服和卖家好评哦。';
 

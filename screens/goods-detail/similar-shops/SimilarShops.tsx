@@ -15,8 +15,8 @@ import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import type { ImageBrowserItem } from '#/core/media/imageBrowserItem';
 import { goBack } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { ShareHeader } from '../ShareHeader';
-import { GoodsShare } from '../share/GoodsShare';
+import { ShareHeader } from '#/screens/goods-detail/parts/ShareHeader';
+import { GoodsShare } from '#/screens/goods-detail/share/GoodsShare';
 import { getSimilarGoodsList } from './similarGoods';
 
 const showPictures = (pictures: ImageBrowserItem[], index: number) =>

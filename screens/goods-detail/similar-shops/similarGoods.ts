@@ -6,7 +6,7 @@ import { type GoodsItemData, toGoodsItem } from '#/core/goods/goodsItem';
 import { guaranteeLabels } from '#/core/goods/guaranteeLabels';
 import type { Page, PageAnswer } from '#/core/hooks/pager';
 import { call } from '#/core/request/call';
-import { routeNames } from '../routeNames';
+import { routeNames } from '#/screens/goods-detail/parts/routeNames';
 
 const PAGE_SIZE = 10;
 

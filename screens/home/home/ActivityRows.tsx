@@ -4,7 +4,7 @@ import { Picture } from '#/components/picture/Picture';
 import type { AdvertRow } from '#/core/api/da/adverts';
 import { pxToDp } from '#/core/constants/metrics';
 import { radius, space } from '#/core/constants/theme';
-import { rowsOf } from '#/screens/home/cache/useCached';
+import { rowsOf } from '#/screens/home/parts/useCached';
 import { advertPicture, openAdvert } from './links';
 
 const TILES_IN_LINE = 2;

@@ -3,7 +3,7 @@ import { Button } from '#/components/controls/Button';
 import { CommonWhite } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { goToLogin } from '#/core/navigation/loginEntry';
-import { DefaultAvatar } from '#/screens/home/art/DefaultAvatar';
+import { DefaultAvatar } from '#/screens/home/parts/DefaultAvatar';
 
 const HEIGHT = 56;
 const LIFT = 5;

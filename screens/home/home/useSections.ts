@@ -12,7 +12,7 @@ import {
 } from '#/core/constants/storageKeys';
 import { call } from '#/core/request/call';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
-import { asList, asText, rowsOf, useCached } from '#/screens/home/cache/useCached';
+import { asList, asText, rowsOf, useCached } from '#/screens/home/parts/useCached';
 
 const getTopBackgrundImage = (advertType: AdvertType, top: number) =>
   call(advertsApi.top, { advertType, top });

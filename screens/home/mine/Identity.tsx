@@ -7,7 +7,7 @@ import { Picture } from '#/components/picture/Picture';
 import { CommonSubTitleGrayColor, CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import type { MineUserInfo } from '#/core/session/mineUserInfo';
-import { DefaultAvatar } from '#/screens/home/art/DefaultAvatar';
+import { DefaultAvatar } from '#/screens/home/parts/DefaultAvatar';
 import { LevelBadge } from './LevelBadge';
 import type { OpenShortcut } from './shortcuts';
 

@@ -5,7 +5,7 @@ import { type MenuEntry, type MenuGroup, MenuType, menusApi } from '#/core/api/m
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
-import { rowsOf } from '#/screens/home/cache/useCached';
+import { rowsOf } from '#/screens/home/parts/useCached';
 import { Cell, CellGrid, Section } from './Section';
 
 const loadGroups = async () =>

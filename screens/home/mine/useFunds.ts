@@ -4,7 +4,7 @@ import { MineUserFoundInfoKey } from '#/core/constants/storageKeys';
 import { useLatest } from '#/core/hooks/useLatest';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
-import { asRecord, useCached } from '#/screens/home/cache/useCached';
+import { asRecord, useCached } from '#/screens/home/parts/useCached';
 import { answerFor, askForUser } from './askForUser';
 
 export interface MineFundInfo extends WalletBase {

@@ -9,7 +9,7 @@ import { storage } from '#/core/platform/storage';
 import { LoginTool } from '#/core/session/LoginTool';
 import type { MineUserInfo } from '#/core/session/mineUserInfo';
 import { isFilled } from '#/core/validation/emptiness';
-import { asRecord, useCached } from '#/screens/home/cache/useCached';
+import { asRecord, useCached } from '#/screens/home/parts/useCached';
 import { askForUser } from './askForUser';
 
 async function nameUserInCrashReports() {

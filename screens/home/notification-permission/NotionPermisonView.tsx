@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { APPLY_NOTICE_DATE } from '#/core/constants/storageKeys';
+import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { device } from '#/core/platform/device';
@@ -25,15 +26,12 @@ async function requestNotification() {
 export function NotionPermisonView({ route }: ScreenProps<'NotionPermisonView'>) {
   const [isExplaining, setExplaining] = useState(false);
 
-  const begin = useEffectEvent(async () => {
+  async function begin() {
     if (!route.params?.isRequest) return setExplaining(true);
     await requestNotification();
     closeScreen(route.key);
-  });
-  useEffect(() => {
-    const timer = setTimeout(() => begin(), SETTLE_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  }
+  useDelayedEffect(begin, SETTLE_MS);
 
   function leave(then: () => unknown) {
     setExplaining(false);

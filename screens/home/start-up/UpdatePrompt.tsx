@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { NewVersionUpdateModal } from '#/components/update/NewVersionUpdateModal';
+import { NewVersionUpdateModal } from '#/components/dialogs/NewVersionUpdateModal';
 import { useStore } from '#/core/hooks/createStore';
 import { installStoreBuild } from '#/core/updates/storeUpdate';
 import { codepushSync, endOfRun, updateOffer } from './updates';

@@ -8,7 +8,7 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
-import { CODE_LENGTH } from '../parts/limits';
+import { CODE_LENGTH } from '#/screens/login/parts/limits';
 
 const PLACES = Array.from({ length: CODE_LENGTH }, (_, place) => place);
 

@@ -5,9 +5,9 @@ import { AccountLockAlert } from '#/components/login/AccountLockAlert';
 import { DeleteAccountAlert } from '#/components/login/DeleteAccountAlert';
 import { space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { FormPage } from '../parts/FormPage';
-import { CODE_LENGTH } from '../parts/limits';
-import { SubmitButton } from '../parts/SubmitButton';
+import { FormPage } from '#/screens/login/parts/FormPage';
+import { CODE_LENGTH } from '#/screens/login/parts/limits';
+import { SubmitButton } from '#/screens/login/parts/SubmitButton';
 import { CodeBoxes } from './CodeBoxes';
 import { useCodeEntry } from './useCodeEntry';
 

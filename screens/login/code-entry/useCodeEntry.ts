@@ -12,9 +12,9 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
-import { filled } from '../parts/optionalFields';
-import { useLoginCodeSender } from '../parts/useLoginCodeSender';
-import { type ResendLabels, useResendCountdown } from '../parts/useResendCountdown';
+import { filled } from '#/screens/login/parts/optionalFields';
+import { useLoginCodeSender } from '#/screens/login/parts/useLoginCodeSender';
+import { type ResendLabels, useResendCountdown } from '#/screens/login/parts/useResendCountdown';
 
 const LABELS: ResendLabels = {
   first: '',

@@ -12,9 +12,9 @@ import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import { validateUsername } from '#/core/validation/texts';
-import { FormField } from '../parts/FormField';
-import { FormPage } from '../parts/FormPage';
-import { SubmitButton } from '../parts/SubmitButton';
+import { FormField } from '#/screens/login/parts/FormField';
+import { FormPage } from '#/screens/login/parts/FormPage';
+import { SubmitButton } from '#/screens/login/parts/SubmitButton';
 import { askIdentityApp } from './identityApp';
 
 /** Recovery without any code: the national network identity app vouches for the account's holder. */

@@ -11,7 +11,7 @@ import { qqLogin, weChatLogin } from '#/core/login/thirdLogin';
 import { closeScreen, pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { FormFrame } from '../parts/FormPage';
+import { FormFrame } from '#/screens/login/parts/FormPage';
 import { BrandMark, LoginBackdrop } from './art';
 import { CodeLogin } from './CodeLogin';
 import { PasswordLogin } from './PasswordLogin';

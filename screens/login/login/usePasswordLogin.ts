@@ -13,8 +13,8 @@ import { useCancellation } from '#/core/login/useCancellation';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
-import { MIN_ACCOUNT_LENGTH, MIN_PASSWORD_LENGTH } from '../parts/limits';
-import { trustedDevice } from '../parts/trustedDevice';
+import { MIN_ACCOUNT_LENGTH, MIN_PASSWORD_LENGTH } from '#/screens/login/parts/limits';
+import { trustedDevice } from '#/screens/login/parts/trustedDevice';
 import type { Agreement } from './useAgreement';
 
 export function usePasswordLogin(agreement: Agreement, leave: () => void) {

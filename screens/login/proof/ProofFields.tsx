@@ -1,7 +1,7 @@
 import { SendCodeButton } from '#/components/inputs/SendCodeButton';
 import { BoundWay } from '#/core/api/login/codes';
-import { FormField } from '../parts/FormField';
-import { CODE_LENGTH } from '../parts/limits';
+import { FormField } from '#/screens/login/parts/FormField';
+import { CODE_LENGTH } from '#/screens/login/parts/limits';
 import type { useProofForm } from './useProofForm';
 
 interface Props {

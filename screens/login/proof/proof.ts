@@ -3,7 +3,7 @@ import type { AuthTwoWay } from '#/core/api/login/login';
 import { isFilled } from '#/core/validation/emptiness';
 import { Helper } from '#/core/validation/identity';
 import { isInteger, verifyName } from '#/core/validation/texts';
-import { CODE_LENGTH } from '../parts/limits';
+import { CODE_LENGTH } from '#/screens/login/parts/limits';
 
 /** What shows that an account is one's own: a code, and with an e-mail code the holder's identity too. */
 export interface Proof {

@@ -3,7 +3,7 @@ import type { BoundWay } from '#/core/api/login/codes';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { type ResendLabels, useResendCountdown } from '../parts/useResendCountdown';
+import { type ResendLabels, useResendCountdown } from '#/screens/login/parts/useResendCountdown';
 import { edit, faultOf, NO_PROOF, type Proof } from './proof';
 
 const LABELS: ResendLabels = {

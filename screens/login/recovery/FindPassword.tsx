@@ -11,11 +11,11 @@ import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { mobilePhoneValidate } from '#/core/validation/contact';
 import { hasLength } from '#/core/validation/texts';
-import { FormField } from '../parts/FormField';
-import { FormPage } from '../parts/FormPage';
-import { CODE_LENGTH, PHONE_LENGTH } from '../parts/limits';
-import { SubmitButton } from '../parts/SubmitButton';
-import { type ResendLabels, useResendCountdown } from '../parts/useResendCountdown';
+import { FormField } from '#/screens/login/parts/FormField';
+import { FormPage } from '#/screens/login/parts/FormPage';
+import { CODE_LENGTH, PHONE_LENGTH } from '#/screens/login/parts/limits';
+import { SubmitButton } from '#/screens/login/parts/SubmitButton';
+import { type ResendLabels, useResendCountdown } from '#/screens/login/parts/useResendCountdown';
 
 const LABELS: ResendLabels = {
   first: '获取验证码',

@@ -9,11 +9,11 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { AccountField } from '../parts/FormField';
-import { FormPage } from '../parts/FormPage';
-import { MIN_ACCOUNT_LENGTH } from '../parts/limits';
-import { SubmitButton } from '../parts/SubmitButton';
-import { offeredWays } from '../proof/proof';
+import { AccountField } from '#/screens/login/parts/FormField';
+import { FormPage } from '#/screens/login/parts/FormPage';
+import { MIN_ACCOUNT_LENGTH } from '#/screens/login/parts/limits';
+import { SubmitButton } from '#/screens/login/parts/SubmitButton';
+import { offeredWays } from '#/screens/login/proof/proof';
 
 /** Recovery by account name begins by looking up the account's bindings. */
 export function FindPasswordFirst() {

@@ -7,10 +7,10 @@ import { replaceScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { FormField } from '../parts/FormField';
-import { FormPage } from '../parts/FormPage';
-import { MAX_PASSWORD_LENGTH, MIN_PASSWORD_LENGTH } from '../parts/limits';
-import { SubmitButton } from '../parts/SubmitButton';
+import { FormField } from '#/screens/login/parts/FormField';
+import { FormPage } from '#/screens/login/parts/FormPage';
+import { MAX_PASSWORD_LENGTH, MIN_PASSWORD_LENGTH } from '#/screens/login/parts/limits';
+import { SubmitButton } from '#/screens/login/parts/SubmitButton';
 
 const RETURN_DELAY_MS = 2000;
 const MASKED = {

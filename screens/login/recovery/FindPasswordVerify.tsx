@@ -6,11 +6,11 @@ import { navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { FormPage, Highlight } from '../parts/FormPage';
-import { SubmitButton } from '../parts/SubmitButton';
-import { ProofFields } from '../proof/ProofFields';
-import type { Proof } from '../proof/proof';
-import { useProofForm } from '../proof/useProofForm';
+import { FormPage, Highlight } from '#/screens/login/parts/FormPage';
+import { SubmitButton } from '#/screens/login/parts/SubmitButton';
+import { ProofFields } from '#/screens/login/proof/ProofFields';
+import type { Proof } from '#/screens/login/proof/proof';
+import { useProofForm } from '#/screens/login/proof/useProofForm';
 
 export function FindPasswordVerify({ route }: ScreenProps<'FindPasswordVerify'>) {
   const { bindId, way, code } = route.params;

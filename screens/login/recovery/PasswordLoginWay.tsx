@@ -1,8 +1,8 @@
 import IdCard from 'lucide-react-native/icons/id-card';
 import Smartphone from 'lucide-react-native/icons/smartphone';
 import { pushScreen } from '#/core/navigation/navigate';
-import { FormPage } from '../parts/FormPage';
-import { WayRow } from '../parts/WayRow';
+import { FormPage } from '#/screens/login/parts/FormPage';
+import { WayRow } from '#/screens/login/parts/WayRow';
 
 export function PasswordLoginWay() {
   return (

@@ -5,9 +5,9 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { FormPage } from '../parts/FormPage';
-import { BoundWayRows } from '../proof/BoundWayRows';
-import { offeredWays } from '../proof/proof';
+import { FormPage } from '#/screens/login/parts/FormPage';
+import { BoundWayRows } from '#/screens/login/proof/BoundWayRows';
+import { offeredWays } from '#/screens/login/proof/proof';
 
 const TITLES = { [BoundWay.Phone]: '通过绑定手机验证', [BoundWay.Email]: '通过绑定邮箱验证' };
 

@@ -4,9 +4,9 @@ import { DeleteAccountAlert } from '#/components/login/DeleteAccountAlert';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { BoundWay } from '#/core/api/login/codes';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { FormPage, Highlight } from '../parts/FormPage';
-import { SubmitButton } from '../parts/SubmitButton';
-import { ProofFields } from '../proof/ProofFields';
+import { FormPage, Highlight } from '#/screens/login/parts/FormPage';
+import { SubmitButton } from '#/screens/login/parts/SubmitButton';
+import { ProofFields } from '#/screens/login/proof/ProofFields';
 import { useSecondStep } from './useSecondStep';
 
 export function LoginVerifySecondStep({ route: { params } }: ScreenProps<'LoginVerifySecondStep'>) {

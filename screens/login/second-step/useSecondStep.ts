@@ -10,9 +10,9 @@ import { routeFailure } from '#/core/login/failures';
 import { useCancellation } from '#/core/login/useCancellation';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { trustedDevice } from '../parts/trustedDevice';
-import type { Proof } from '../proof/proof';
-import { useProofForm } from '../proof/useProofForm';
+import { trustedDevice } from '#/screens/login/parts/trustedDevice';
+import type { Proof } from '#/screens/login/proof/proof';
+import { useProofForm } from '#/screens/login/proof/useProofForm';
 
 const Purpose = CodePurpose.SecondStep;
 

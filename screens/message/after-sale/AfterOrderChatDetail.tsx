@@ -4,10 +4,10 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { ChatGoodsStrip } from '../chat/ChatGoodsStrip';
-import { ChatPage } from '../chat/ChatPage';
-import { MarqueeBar } from '../chat/MarqueeBar';
-import { smallIcon } from '../chat/smallIcon';
+import { ChatGoodsStrip } from '#/screens/message/chat/ChatGoodsStrip';
+import { ChatPage } from '#/screens/message/chat/ChatPage';
+import { MarqueeBar } from '#/screens/message/chat/MarqueeBar';
+import { smallIcon } from '#/screens/message/chat/smallIcon';
 import { openGroupOf } from './closing';
 import { useCaseChat } from './useCaseChat';
 

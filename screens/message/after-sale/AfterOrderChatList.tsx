@@ -1,8 +1,8 @@
 import { Page } from '#/components/layout/Page';
 import { PagedList } from '#/components/lists/PagedList';
-import { smallIcon } from '../chat/smallIcon';
-import { RowSeparator } from '../conversations/ConversationRow';
-import { AfterSaleItemCell, iconOf } from '../conversations/rows';
+import { smallIcon } from '#/screens/message/chat/smallIcon';
+import { RowSeparator } from '#/screens/message/conversations/ConversationRow';
+import { AfterSaleItemCell, iconOf } from '#/screens/message/conversations/rows';
 import { useCases } from './useCases';
 
 export function AfterOrderChatList() {

@@ -4,7 +4,7 @@ import { CASE_RESOLVED, CASE_WITHDRAWN } from '#/core/api/consult/serviceInfo';
 import { ACTIVE, type ChatGroupInfo, ChatUserType } from '#/core/api/imservice/chatMessage';
 import { CurrentRole } from '#/core/api/order/codes';
 import type { AfterSaleChatParams } from '#/core/navigation/params/message';
-import type { GroupReading } from '../chat/setup';
+import type { GroupReading } from '#/screens/message/chat/setup';
 
 export const END_TEXTS = {
   noPartners: '暂不支持买卖双方会话，请联系客服',

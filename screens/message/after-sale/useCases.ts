@@ -8,10 +8,15 @@ import {
   getGameInfoDatas,
   getMsgUnreadCount,
   getRecentMsg,
-} from '../conversations/lookups';
-import { type TradeRow, withGroupRead, withLastMessage, withUnread } from '../conversations/rules';
-import { useHubEvents } from '../conversations/useHubEvents';
-import { useOnReturn } from '../conversations/useOnReturn';
+} from '#/screens/message/conversations/lookups';
+import {
+  type TradeRow,
+  withGroupRead,
+  withLastMessage,
+  withUnread,
+} from '#/screens/message/conversations/rules';
+import { useHubEvents } from '#/screens/message/conversations/useHubEvents';
+import { useOnReturn } from '#/screens/message/conversations/useOnReturn';
 
 type CaseRow = AfterSaleServiceInfo & AfterSalesOrderRow & TradeRow;
 

@@ -14,7 +14,7 @@ import {
 import { fontSize, space } from '#/core/constants/theme';
 import { messageDateFormat } from '#/core/dates/format';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { MessagePreview } from '../chat/MessagePreview';
+import { MessagePreview } from './MessagePreview';
 
 interface ConversationRowProps {
   picture: string | null | undefined;

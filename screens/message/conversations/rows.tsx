@@ -14,7 +14,7 @@ import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { openOrderChat } from '#/core/chat/openOrderChat';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { handleImageUrl } from '#/core/text/addresses';
-import { smallIcon } from '../chat/smallIcon';
+import { smallIcon } from '#/screens/message/chat/smallIcon';
 import { ConversationRow } from './ConversationRow';
 import { MessageOnlineState } from './MessageOnlineState';
 

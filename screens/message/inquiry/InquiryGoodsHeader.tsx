@@ -12,7 +12,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 import { handleImageUrl } from '#/core/text/addresses';
-import { ChatGoodsStrip } from '../chat/ChatGoodsStrip';
+import { ChatGoodsStrip } from '#/screens/message/chat/ChatGoodsStrip';
 
 type Params = ScreenProps<'ProductInquiryChat'>['route']['params'];
 

@@ -1,9 +1,9 @@
 import { useLayoutEffect } from 'react';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { ChatPage } from '../chat/ChatPage';
-import { isMeantForViewer, readPairGroup } from '../chat/pairGroup';
-import { useChat } from '../chat/useChat';
+import { ChatPage } from '#/screens/message/chat/ChatPage';
+import { isMeantForViewer, readPairGroup } from '#/screens/message/chat/pairGroup';
+import { useChat } from '#/screens/message/chat/useChat';
 import { InquiryGoodsHeader } from './InquiryGoodsHeader';
 
 type Props = ScreenProps<'ProductInquiryChat'>;

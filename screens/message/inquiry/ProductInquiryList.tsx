@@ -5,8 +5,8 @@ import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
 import { CommonLoadingEmptyView } from '#/components/lists/CommonLoadingEmptyView';
 import { FooterState } from '#/core/hooks/pager';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { RowSeparator } from '../conversations/ConversationRow';
-import { InquiryItemCell, inquiryTitle } from '../conversations/rows';
+import { RowSeparator } from '#/screens/message/conversations/ConversationRow';
+import { InquiryItemCell, inquiryTitle } from '#/screens/message/conversations/rows';
 import type { PreSaleDialogRow } from './dialogRow';
 import { useInquiries } from './useInquiries';
 

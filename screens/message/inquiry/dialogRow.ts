@@ -4,9 +4,9 @@ import { type ChatMessage, ChatMessageType, ChatUserType, READ } from '#/core/ap
 import type { DialogEntry } from '#/core/api/imservice/hub';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import { call } from '#/core/request/call';
-import { readContent } from '../chat/content';
-import { getGameInfoDatas } from '../conversations/lookups';
-import { newestFirst } from '../conversations/rules';
+import { readContent } from '#/screens/message/chat/content';
+import { getGameInfoDatas } from '#/screens/message/conversations/lookups';
+import { newestFirst } from '#/screens/message/conversations/rules';
 
 /** A dialog entry of the hub, merged with its goods and then with its group. */
 export type PreSaleDialogRow = DialogEntry & InquiryGoods & { GroupId: string; userMark?: string };

@@ -3,7 +3,7 @@ import type { ChatMessage } from '#/core/api/imservice/chatMessage';
 import type { DialogEntry } from '#/core/api/imservice/hub';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { useHubEvents } from '../conversations/useHubEvents';
+import { useHubEvents } from '#/screens/message/conversations/useHubEvents';
 import { byChangeTime, loadDialogRow, type PreSaleDialogRow, withLiveMessage } from './dialogRow';
 
 /** The hub never says that it has sent the last entry, so silence for this long means that there is none. */

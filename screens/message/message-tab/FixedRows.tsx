@@ -9,8 +9,8 @@ import { mobileSiteUrl } from '#/core/constants/settings';
 import { primaryGradient } from '#/core/constants/theme';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { RowSeparator, rowStyles } from '../conversations/ConversationRow';
-import { GradientIcon } from '../conversations/GradientIcon';
+import { RowSeparator, rowStyles } from '#/screens/message/conversations/ConversationRow';
+import { GradientIcon } from '#/screens/message/conversations/GradientIcon';
 
 interface FixedRowProps {
   title: string;

@@ -6,7 +6,7 @@ import { CommonWhite } from '#/core/constants/colors';
 import { FooterState } from '#/core/hooks/pager';
 import type { TabProps } from '#/core/navigation/routes';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
-import { RowSeparator } from '../conversations/ConversationRow';
+import { RowSeparator } from '#/screens/message/conversations/ConversationRow';
 import { conversationKey } from './conversation';
 import { FixedRows } from './FixedRows';
 import { RecentRow } from './RecentRow';

@@ -7,16 +7,16 @@ import {
 } from '#/core/constants/settings';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { handleImageUrl } from '#/core/text/addresses';
-import { textOf } from '../chat/content';
-import { ConversationRow } from '../conversations/ConversationRow';
-import { MessageOnlineState } from '../conversations/MessageOnlineState';
+import { textOf } from '#/screens/message/chat/content';
+import { ConversationRow } from '#/screens/message/conversations/ConversationRow';
+import { MessageOnlineState } from '#/screens/message/conversations/MessageOnlineState';
 import {
   AfterSaleItemCell,
   InquiryItemCell,
   iconOf,
   inquiryTitle,
   OrderItemCell,
-} from '../conversations/rows';
+} from '#/screens/message/conversations/rows';
 import { type Conversation, conversationKey } from './conversation';
 
 const activityOf = (row: Conversation) => ({

@@ -12,7 +12,7 @@ import { fontSize, primaryGradient, space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { passStoredSessionGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { GradientIcon } from '../conversations/GradientIcon';
+import { GradientIcon } from '#/screens/message/conversations/GradientIcon';
 import type { UnreadCounts } from './useBadges';
 
 const TILES = [

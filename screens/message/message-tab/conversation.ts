@@ -13,8 +13,8 @@ import {
   IMBusinessID,
   OrderBusinessID,
 } from '#/core/constants/settings';
-import { readRecord } from '../chat/content';
-import { newestFirst, roleWord } from '../conversations/rules';
+import { readRecord } from '#/screens/message/chat/content';
+import { newestFirst, roleWord } from '#/screens/message/conversations/rules';
 
 /** A recent conversation, merged with the records of its business. */
 export type Conversation = ChatSession &

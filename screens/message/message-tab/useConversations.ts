@@ -7,7 +7,7 @@ import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { useHubEvents } from '../conversations/useHubEvents';
+import { useHubEvents } from '#/screens/message/conversations/useHubEvents';
 import {
   byLastMessage,
   type Conversation,

@@ -10,7 +10,7 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
-import { useOnReturn } from '../conversations/useOnReturn';
+import { useOnReturn } from '#/screens/message/conversations/useOnReturn';
 import { useBadges } from './useBadges';
 import { useConversations } from './useConversations';
 

@@ -9,7 +9,7 @@ import {
   OrderBusinessID,
 } from '#/core/constants/settings';
 import { call } from '#/core/request/call';
-import { getAfterSalesOrderList, getGameInfoDatas, lookUp } from '../conversations/lookups';
+import { getAfterSalesOrderList, getGameInfoDatas, lookUp } from '#/screens/message/conversations/lookups';
 import type { Conversation } from './conversation';
 
 type Rows = readonly Conversation[];

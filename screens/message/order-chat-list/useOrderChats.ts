@@ -5,9 +5,14 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { getGameInfoDatas, getMsgUnreadCount, getRecentMsg } from '../conversations/lookups';
-import { type TradeRow, withGroupRead, withLastMessage, withUnread } from '../conversations/rules';
-import { useHubEvents } from '../conversations/useHubEvents';
+import { getGameInfoDatas, getMsgUnreadCount, getRecentMsg } from '#/screens/message/conversations/lookups';
+import {
+  type TradeRow,
+  withGroupRead,
+  withLastMessage,
+  withUnread,
+} from '#/screens/message/conversations/rules';
+import { useHubEvents } from '#/screens/message/conversations/useHubEvents';
 
 export type OrderChatRow = OrderChatInfo & TradeRow;
 

@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Page } from '#/components/layout/Page';
 import { EmptyState } from '#/components/lists/EmptyState';
-import { OrderChatEnd } from '../chat/OrderChatEnd';
+import { OrderChatEnd } from '#/screens/message/chat/OrderChatEnd';
 
 /** For an order that has no group to talk in. */
 export function ChatUnavailable({ title = '' }: { title?: string }) {

@@ -17,10 +17,10 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { BubbleFrame, type BubbleProps } from '../chat/bubbles/BubbleFrame';
-import { RichBody } from '../chat/bubbles/RichBody';
-import { readRecord, textOf } from '../chat/content';
-import { CANCEL_REQUEST_HEADING } from '../chat/preview';
+import { BubbleFrame, type BubbleProps } from '#/screens/message/chat/bubbles/BubbleFrame';
+import { RichBody } from '#/screens/message/chat/bubbles/RichBody';
+import { readRecord, textOf } from '#/screens/message/chat/content';
+import { CANCEL_REQUEST_HEADING } from '#/screens/message/chat/preview';
 
 interface OrderChatCardProps extends BubbleProps {
   orderId: string;

@@ -1,6 +1,6 @@
 import { ACTIVE, ChatGroupType, ChatUserType } from '#/core/api/imservice/chatMessage';
 import type { OrderChatGroup } from '#/core/api/order/orderChat';
-import type { GroupReading } from '../chat/setup';
+import type { GroupReading } from '#/screens/message/chat/setup';
 
 /** Where the viewer stands in one of an order's two groups. Of several members that fit, the last counts. */
 export function readGroups(answer: OrderChatGroup | null, isBuyerSeller: boolean): GroupReading {

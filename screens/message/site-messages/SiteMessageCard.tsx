@@ -12,7 +12,7 @@ import {
 } from '#/core/constants/colors';
 import { fontSize, primaryGradient, radius, space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { GradientIcon } from '../conversations/GradientIcon';
+import { GradientIcon } from '#/screens/message/conversations/GradientIcon';
 
 interface SiteMessageCardProps {
   message: SiteMessage;

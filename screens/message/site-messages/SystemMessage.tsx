@@ -9,7 +9,7 @@ import { CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { FilterChip } from '../conversations/FilterChip';
+import { FilterChip } from '#/screens/message/conversations/FilterChip';
 import { SiteMessageCard } from './SiteMessageCard';
 import { SITE_TABS, useSiteMessages } from './useSiteMessages';
 

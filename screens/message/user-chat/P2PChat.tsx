@@ -5,11 +5,11 @@ import { IMBusinessID } from '#/core/constants/settings';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { ChatPage } from '../chat/ChatPage';
-import { readRecord } from '../chat/content';
-import { isMeantForViewer, readPairGroup } from '../chat/pairGroup';
-import type { ChatRow } from '../chat/transcript';
-import { type Chat, useChat } from '../chat/useChat';
+import { ChatPage } from '#/screens/message/chat/ChatPage';
+import { readRecord } from '#/screens/message/chat/content';
+import { isMeantForViewer, readPairGroup } from '#/screens/message/chat/pairGroup';
+import type { ChatRow } from '#/screens/message/chat/transcript';
+import { type Chat, useChat } from '#/screens/message/chat/useChat';
 
 const CARD_KINDS = [ChatContentType.GoodsCard];
 

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
@@ -25,11 +26,7 @@ export function usePendingAction(host: DetailHost, facts: OrderFacts, press: (bu
   const button = host.pendingAction && BUTTONS[host.pendingAction];
   const isArmed = Boolean(button && facts.isPublished);
 
-  useEffect(() => {
-    if (!isArmed) return;
-    const timer = setTimeout(() => setDue(true), DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [isArmed]);
+  useDelayedEffect(() => setDue(true), DELAY_MS, isArmed);
 
   const run = useStableCallback(() => {
     host.clearPendingAction();

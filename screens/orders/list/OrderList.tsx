@@ -1,15 +1,16 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { PagedList } from '#/components/lists/PagedList';
 import { CurrentRole } from '#/core/api/order/codes';
 import { CommonTransparent } from '#/core/constants/colors';
+import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
 import type { NamedOrder } from '#/core/orders/gameNames';
-import { buyerBar, sellerBar } from '../actions/bars';
-import { SINGLE_SCREEN_OPTIONS, USUAL_OPTIONS } from '../actions/options';
-import { useRowActions } from '../actions/useRowActions';
-import type { OrderListState } from '../loading/useOrderList';
+import { buyerBar, sellerBar } from '#/screens/orders/actions/bars';
+import { SINGLE_SCREEN_OPTIONS, USUAL_OPTIONS } from '#/screens/orders/actions/options';
+import { useRowActions } from '#/screens/orders/actions/useRowActions';
+import type { OrderListState } from '#/screens/orders/loading/useOrderList';
 import type { CardToggles } from './CardToggleRow';
 import { OrderRow } from './OrderRow';
 
@@ -70,14 +71,8 @@ function Hairline() {
 /** Brings the list to its top shortly after it has got its first rows. */
 function useRewind(hasRows: boolean) {
   const scroller = useRef<FlashListRef<NamedOrder>>(null);
-  useEffect(() => {
-    if (!hasRows) return;
-    const timer = setTimeout(
-      () => scroller.current?.scrollToOffset({ offset: 0, animated: true }),
-      REWIND_DELAY_MS,
-    );
-    return () => clearTimeout(timer);
-  }, [hasRows]);
+  const rewind = () => scroller.current?.scrollToOffset({ offset: 0, animated: true });
+  useDelayedEffect(rewind, REWIND_DELAY_MS, hasRows);
   return scroller;
 }
 

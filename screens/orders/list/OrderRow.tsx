@@ -5,9 +5,9 @@ import { OrderGoodsView } from '#/components/order/card/OrderGoodsView';
 import { CommonWhite } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
 import type { NamedOrder } from '#/core/orders/gameNames';
-import { BottomView } from '../actions/BottomView';
-import type { Bar } from '../actions/bars';
-import type { RowPress } from '../actions/useRowActions';
+import { BottomView } from '#/screens/orders/actions/BottomView';
+import type { Bar } from '#/screens/orders/actions/bars';
+import type { RowPress } from '#/screens/orders/actions/useRowActions';
 import type { CardToggles } from './CardToggleRow';
 
 interface OrderRowProps {

@@ -5,10 +5,10 @@ import { Page } from '#/components/layout/Page';
 import { Spinner } from '#/components/lists/Spinner';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { goBack } from '#/core/navigation/navigate';
-import { BOTH_OFF, CardToggleRow } from '../list/CardToggleRow';
-import { OrderList } from '../list/OrderList';
-import { useOrderList } from '../loading/useOrderList';
-import { BUYER, SELLER, type Side, useOrderReports } from '../sides';
+import { BOTH_OFF, CardToggleRow } from '#/screens/orders/list/CardToggleRow';
+import { OrderList } from '#/screens/orders/list/OrderList';
+import { useOrderList } from '#/screens/orders/loading/useOrderList';
+import { BUYER, SELLER, type Side, useOrderReports } from '#/screens/orders/sides';
 
 export function GoodsBuySearchList() {
   return <OrderSearch side={BUYER} />;

@@ -3,12 +3,12 @@ import { Page } from '#/components/layout/Page';
 import { TabStrip } from '#/components/tabs/TabStrip';
 import { CommonWhite } from '#/core/constants/colors';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { BOTH_OFF, CardToggleRow } from '../list/CardToggleRow';
-import { OrderList } from '../list/OrderList';
-import { OrdersHeader } from '../list/OrdersHeader';
-import { SINGLE_SCREEN_LOOK } from '../list/tabLooks';
-import { useOrderList } from '../loading/useOrderList';
-import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '../sides';
+import { BOTH_OFF, CardToggleRow } from '#/screens/orders/list/CardToggleRow';
+import { OrderList } from '#/screens/orders/list/OrderList';
+import { OrdersHeader } from '#/screens/orders/list/OrdersHeader';
+import { SINGLE_SCREEN_LOOK } from '#/screens/orders/list/tabLooks';
+import { useOrderList } from '#/screens/orders/loading/useOrderList';
+import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '#/screens/orders/sides';
 
 export function GoodsBuyListNew({ route }: ScreenProps<'GoodsBuyListNew'>) {
   return <SingleScreenOrders side={BUYER} initialIndex={route.params?.initialIndex} />;

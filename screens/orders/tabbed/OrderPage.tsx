@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import type { CardToggles } from '../list/CardToggleRow';
-import { OrderList } from '../list/OrderList';
-import type { OrderQuery } from '../loading/loadOrders';
-import { useOrderList } from '../loading/useOrderList';
-import type { Side } from '../sides';
+import type { CardToggles } from '#/screens/orders/list/CardToggleRow';
+import { OrderList } from '#/screens/orders/list/OrderList';
+import type { OrderQuery } from '#/screens/orders/loading/loadOrders';
+import { useOrderList } from '#/screens/orders/loading/useOrderList';
+import type { Side } from '#/screens/orders/sides';
 
 interface OrderPageProps {
   side: Side;

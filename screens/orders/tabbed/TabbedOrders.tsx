@@ -3,11 +3,11 @@ import { Page } from '#/components/layout/Page';
 import { TabPager } from '#/components/tabs/TabPager';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { BOTH_OFF, CardToggleRow } from '../list/CardToggleRow';
-import { OrdersHeader } from '../list/OrdersHeader';
-import { TABBED_LOOK } from '../list/tabLooks';
-import type { OrderQuery } from '../loading/loadOrders';
-import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '../sides';
+import { BOTH_OFF, CardToggleRow } from '#/screens/orders/list/CardToggleRow';
+import { OrdersHeader } from '#/screens/orders/list/OrdersHeader';
+import { TABBED_LOOK } from '#/screens/orders/list/tabLooks';
+import type { OrderQuery } from '#/screens/orders/loading/loadOrders';
+import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '#/screens/orders/sides';
 import { OrderPage } from './OrderPage';
 
 export function GoodsBuyListController({ route }: ScreenProps<'GoodsBuyListController'>) {

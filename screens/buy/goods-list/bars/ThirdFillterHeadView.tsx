@@ -4,11 +4,11 @@ import { SidewaysScroll } from '#/components/lists/SidewaysScroll';
 import { CommonLineColor, CommonTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
 import type { ShopAttributeFilter } from '#/core/goods/attributeFilter';
-import { getSelectedCount, labelOf } from '#/screens/buy/attributes/attributes';
 import { type Filters, goodsTypeIdOf } from '#/screens/buy/goods-list/filters';
 import { attributePanel, type Panel } from '#/screens/buy/goods-list/panels/panel';
 import { isLit, type QuickChip } from '#/screens/buy/goods-list/quickChips';
 import { Caret } from '#/screens/buy/panels/Caret';
+import { getSelectedCount, labelOf } from '#/screens/buy/query/attributes';
 import { ROW_HEIGHTS } from './rowHeights';
 
 interface ThirdFillterHeadViewProps {

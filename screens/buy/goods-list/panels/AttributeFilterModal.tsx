@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { AttributeKind } from '#/core/api/goods/shopAttributes';
 import { space } from '#/core/constants/theme';
 import type { ShopAttributeFilter } from '#/core/goods/attributeFilter';
-import { cleared, isOfKind, selectAttribute } from '#/screens/buy/attributes/attributes';
 import { ChipGrid } from '#/screens/buy/panels/ChipGrid';
 import { FilterPanel } from '#/screens/buy/panels/FilterPanel';
 import { PanelButtons } from '#/screens/buy/panels/PanelButtons';
 import { RangeRow } from '#/screens/buy/panels/RangeRow';
+import { cleared, isOfKind, selectAttribute } from '#/screens/buy/query/attributes';
 
 const OPTION_KINDS = [AttributeKind.Single, AttributeKind.Select, AttributeKind.Multiple];
 

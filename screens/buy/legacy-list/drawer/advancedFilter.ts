@@ -2,7 +2,7 @@
 import { isAccountProperty } from '#/core/api/game/goodsTypes';
 import { GoodsSecurityCode as Code, GoodsDealType } from '#/core/api/goods/codes';
 import type { ShopAttribute } from '#/core/api/goods/shopAttributes';
-import type { AttributeMap } from '#/screens/buy/attributes/attributes';
+import type { AttributeMap } from '#/screens/buy/query/attributes';
 
 /** Codes are texts here, and an empty text sets no condition. */
 export interface AdvancedFilter {

@@ -3,7 +3,7 @@ import { Button } from '#/components/controls/Button';
 import { ThemeColor } from '#/core/constants/colors';
 import { fontSize, space, themeTint } from '#/core/constants/theme';
 import { isFilled } from '#/core/validation/emptiness';
-import type { GoodsTip } from '../tips';
+import type { GoodsTip } from '#/screens/goods-detail/detail/tips';
 
 interface TipViewProps {
   tip: GoodsTip | undefined;

@@ -7,8 +7,8 @@ import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
-import type { GoodsTip } from '../tips';
-import type { BuyRoad } from '../useBuyRoad';
+import type { GoodsTip } from '#/screens/goods-detail/detail/tips';
+import type { BuyRoad } from '#/screens/goods-detail/detail/useBuyRoad';
 
 export interface ActionBarInputs {
   road: BuyRoad;

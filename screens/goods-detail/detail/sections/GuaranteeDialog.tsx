@@ -6,8 +6,8 @@ import { IconButton } from '#/components/controls/IconButton';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import { CommonSubTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
-import { GuaranteeRow } from '../../GuaranteeRow';
-import type { Guarantee } from '../facts';
+import type { Guarantee } from '#/screens/goods-detail/detail/facts';
+import { GuaranteeRow } from '#/screens/goods-detail/parts/GuaranteeRow';
 
 interface GuaranteeDialogProps {
   visible: boolean;

@@ -7,7 +7,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonLightGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
-import type { Guarantee } from '../facts';
+import type { Guarantee } from '#/screens/goods-detail/detail/facts';
 import { GuaranteeDialog } from './GuaranteeDialog';
 
 export function GuaranteeStrip({ guarantees }: { guarantees: Guarantee[] }) {

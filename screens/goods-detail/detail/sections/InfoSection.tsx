@@ -11,7 +11,7 @@ import {
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { copyText } from '#/core/text/copyText';
 import { getHtmlData } from '#/core/text/html';
-import { GOODS_NUMBER_KEY, type GoodsInfoRow } from '../infoRows';
+import { GOODS_NUMBER_KEY, type GoodsInfoRow } from '#/screens/goods-detail/detail/infoRows';
 import { type Measured, Section } from './Section';
 
 export function InfoSection({ ref, rows }: Measured & { rows: GoodsInfoRow[] }) {

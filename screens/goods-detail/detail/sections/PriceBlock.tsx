@@ -17,7 +17,12 @@ import {
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { hasGuarantee, hasMerchantCover } from '#/core/goods/shopSummary';
 import { saveNumber } from '#/core/money/format';
-import { attributeLineOf, hasCompensationBanner, showGoodsPrice, showsDiscount } from '../facts';
+import {
+  attributeLineOf,
+  hasCompensationBanner,
+  showGoodsPrice,
+  showsDiscount,
+} from '#/screens/goods-detail/detail/facts';
 
 const GOLD = '#F6D7A7';
 const BROWN = '#3B2614';

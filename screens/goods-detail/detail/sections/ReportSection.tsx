@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { VerificationReport } from '#/core/api/goods/shopDetail';
 import { CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
-import { screenshotsAt } from '../facts';
+import { screenshotsAt } from '#/screens/goods-detail/detail/facts';
 import { Certificate } from './Certificate';
 import { ScreenshotList, type Viewing } from './ScreenshotList';
 import { type Measured, Section } from './Section';

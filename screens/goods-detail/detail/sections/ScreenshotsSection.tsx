@@ -12,7 +12,7 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { clipped, fontSize, radius, space } from '#/core/constants/theme';
-import { screenshotsAt } from '../facts';
+import { screenshotsAt } from '#/screens/goods-detail/detail/facts';
 import { ScreenshotList, type Viewing } from './ScreenshotList';
 import { type Measured, Section } from './Section';
 

@@ -1,4 +1,4 @@
-import { type TradeStep, TradeSteps } from '../../TradeSteps';
+import { type TradeStep, TradeSteps } from '#/screens/goods-detail/parts/TradeSteps';
 import { type Measured, Section } from './Section';
 
 const STEPS: TradeStep[] = [

@@ -3,7 +3,7 @@ import { GameClass, type GameListRow, gamesApi } from '#/core/api/game/games';
 import { HomeGameListDataKey } from '#/core/constants/storageKeys';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
-import { asList, rowsOf, useCached } from '#/screens/home/cache/useCached';
+import { asList, rowsOf, useCached } from '#/screens/home/parts/useCached';
 
 const GAMES_SHOWN = 10;
 

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { CampaignRedPacket, RegRedPacketInfo } from '#/core/api/login/registrationCampaign';
-import { rowsOf } from '#/screens/home/cache/useCached';
+import { rowsOf } from '#/screens/home/parts/useCached';
 
 /** None unless the campaign is open and `now` lies strictly between its dates. */
 export function packetsOnOffer(info: RegRedPacketInfo | null, now: number) {

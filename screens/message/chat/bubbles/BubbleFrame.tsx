@@ -9,8 +9,8 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
-import { senderName, textOf } from '../content';
-import type { ChatRow } from '../transcript';
+import { senderName, textOf } from '#/screens/message/chat/content';
+import type { ChatRow } from '#/screens/message/chat/transcript';
 
 export const OWN_COLOR = '#FE7C2C';
 

@@ -13,8 +13,8 @@ import { handleImageUrl } from '#/core/text/addresses';
 import { copyText } from '#/core/text/copyText';
 import { stripHtml } from '#/core/text/html';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { SERVICE_MENTION } from '../content';
-import type { MentionEntry } from '../input/mentions';
+import { SERVICE_MENTION } from '#/screens/message/chat/content';
+import type { MentionEntry } from '#/screens/message/chat/input/mentions';
 import { type BubbleProps, OWN_COLOR } from './BubbleFrame';
 import { bodyToHtml, IMAGE_LINK } from './bodyToHtml';
 

@@ -1,6 +1,6 @@
 import { emojiAddress, type Token, tokenize } from '#/core/chat/tokenize';
 import { getHtmlData } from '#/core/text/html';
-import { SERVICE_MENTION } from '../content';
+import { SERVICE_MENTION } from '#/screens/message/chat/content';
 
 /** The class of an anchor that opens the picture viewer. */
 export const IMAGE_LINK = 'image-link';

@@ -3,7 +3,7 @@ import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { TextField, type TextFieldProps } from '#/components/inputs/TextField';
 import { Common333333, CommonBackGroundColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
-import { SERVICE_MENTION } from '../content';
+import { SERVICE_MENTION } from '#/screens/message/chat/content';
 import { MARKER, splitAtMentions } from './mentions';
 
 const HEIGHT = 36;

@@ -43,7 +43,7 @@ function Comparison({ name }: { name: string }) {
       <Row label="角色名称：">
         <View style={[styles.chips, { width: perLine * CHIP_PITCH }]}>
           {characters.map((character, index) => (
-            <View key={`${character} ${String(index)}`} style={styles.chip}>
+            <View key={`${character} ${index}`} style={styles.chip}>
               <Text style={styles.character}>{character}</Text>
             </View>
           ))}

@@ -24,14 +24,14 @@ export function AccountVerifyView({ report }: { report?: VerificationReport }) {
         账号安全信息验证结果：
       </Text>
       {columns.map(({ Name = '', CheckedValues }, index) => (
-        <FactRow key={`${Name} ${String(index)}`} label={`${Name}：`}>
+        <FactRow key={`${Name} ${index}`} label={`${Name}：`}>
           {CheckedValues?.map((text, position) => (
             <Finding key={`${text} ${String(position)}`} text={text} />
           ))}
         </FactRow>
       ))}
       {images.map(({ Name = '', CheckedValues }, index) => (
-        <FactRow key={`${Name} ${String(index)}`} label={`${Name}：`}>
+        <FactRow key={`${Name} ${index}`} label={`${Name}：`}>
           <Thumbnails
             kind={Name}
             addresses={CheckedValues ?? []}

@@ -28,7 +28,7 @@ export function OrderFormItem({ order, rows, onCheckRole }: OrderFormItemProps) 
     const label = row.FldName ?? '';
     const value = String(row.Value ?? '');
     return (
-      <FactRow key={`${label} ${String(index)}`} label={label} note={row.desc}>
+      <FactRow key={`${label} ${index}`} label={label} note={row.desc}>
         {label.includes('收货角色') && !isBuyer(order) && (
           <View style={CommonStyle.viewRow}>
             <Link text="复制 " onPress={() => copyText(value, '角色名已复制')} />

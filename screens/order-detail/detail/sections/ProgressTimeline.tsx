@@ -17,7 +17,7 @@ export function ProgressTimeline({ entries = [] }: { entries?: OrderProgressEntr
         {entries.map((entry, index) => {
           const isLatest = index === 0;
           return (
-            <View key={`${entry.RecordTime} ${String(index)}`} role="listitem" style={styles.step}>
+            <View key={`${entry.RecordTime} ${index}`} role="listitem" style={styles.step}>
               {index < entries.length - 1 && <View style={styles.line} />}
               <View style={[styles.dot, isLatest && styles.latestDot]} />
               <View style={styles.texts}>

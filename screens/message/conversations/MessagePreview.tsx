@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { InlinePicture } from '#/components/html/InlinePicture';
 import { emojiAddress, type Token, tokenize } from '#/core/chat/tokenize';
-import { SERVICE_MENTION } from './content';
-import { handleMessageContentType } from './preview';
+import { SERVICE_MENTION } from '#/screens/message/chat/content';
+import { handleMessageContentType } from '#/screens/message/chat/preview';
 
 interface MessagePreviewProps {
   /** The `Content` of the last message. */

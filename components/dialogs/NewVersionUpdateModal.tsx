@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { FestiveHead } from '#/components/art/FestiveHead';
 import { Rocket } from '#/components/art/Rocket';
 import { Button } from '#/components/controls/Button';
-import { Dialog } from '#/components/dialogs/Dialog';
 import type { AppVersionInfo } from '#/core/api/stainfo/appVersion';
 import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, goodsGradient, space } from '#/core/constants/theme';
 import { exitApp } from '#/core/platform/exitApp';
 import type { HotUpdateInfo } from '#/core/platform/sdk/types';
+import { Dialog } from './Dialog';
 
 interface NewVersionUpdateModalProps {
   visible: boolean;

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { space } from '#/core/constants/theme';
-import { ChipGrid } from './ChipGrid';
-import { FilterPanel } from './FilterPanel';
+import { ChipGrid } from '#/screens/buy/panels/ChipGrid';
+import { FilterPanel } from '#/screens/buy/panels/FilterPanel';
 
 interface GoodsExchangeModalProps<Option> {
   show: boolean;
