@@ -1,14 +1,26 @@
-// Builds the web app if it is stale, then tries faults on it. The arguments are Playwright's.
+// Builds the web app if it is stale, finds the requests of the purchase road, then tries faults on it.
+// The arguments are Playwright's. A run of chosen faults goes by the requests that were found last.
+import { existsSync, rmSync } from 'node:fs';
 import { withFileFilters } from '#/scripts/lib/filters';
 import { main } from '#/scripts/lib/main';
+import { SOAK_SURVEY } from '#/scripts/lib/paths';
 import { buildSandboxApp } from '#/scripts/lib/sandboxApp';
 import { run } from '#/scripts/lib/tools';
 
+const playwright = async (...args: string[]) =>
+  (await run('playwright', ['test', '--config=e2e/soak/playwright.config.ts', ...args], { live: true })).ok;
+
+async function survey(workers: string[]) {
+  const forget = () => rmSync(SOAK_SURVEY, { recursive: true, force: true });
+  forget();
+  const ok = await playwright('--project=survey', '--reporter=dot', ...workers);
+  if (!ok) forget();
+  return ok;
+}
+
 main(async (args) => {
   await buildSandboxApp();
-  return (
-    await run('playwright', ['test', '--config=e2e/soak/playwright.config.ts', ...withFileFilters(args)], {
-      live: true,
-    })
-  ).ok;
+  const workers = args.filter((arg) => arg.startsWith('--workers='));
+  const isSurveyed = args.length > workers.length && existsSync(SOAK_SURVEY);
+  return (isSurveyed || (await survey(workers))) && playwright('--project=soak', ...withFileFilters(args));
 });

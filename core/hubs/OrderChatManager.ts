@@ -57,6 +57,9 @@ export class OrderChatManager {
   connectresult: Slot<ConnectResult> = ignore;
   closeChatBusiness: Slot<ClosedChat> = ignore;
 
+  /** Runs when a send has brought the connection back. What was said meanwhile has not been delivered. */
+  resumed: () => void = ignore;
+
   /** Set before `start`: every start then asks for the pre-sale conversations. */
   isPreSale = false;
 
@@ -231,7 +234,7 @@ export class OrderChatManager {
   private async flush(): Promise<void> {
     if (this.phase === 'finished') return this.giveUpOutbox();
     if (this.isSending || this.phase === 'starting' || this.outbox.length === 0) return;
-    if (this.phase === 'paused' || !this.isConnected) return void this.restart();
+    if (this.phase === 'paused' || !this.isConnected) return void this.restart(this.resumed);
 
     const [next] = this.outbox.splice(0, 1);
     if (!next) return;
@@ -242,7 +245,7 @@ export class OrderChatManager {
 
     if (verdict === 'stale' && next.staleSigns < MAX_STALE_SIGNS) {
       this.outbox.unshift({ ...next, staleSigns: next.staleSigns + 1 });
-      if (turn === this.turn) return void this.restart();
+      if (turn === this.turn) return void this.restart(this.resumed);
     } else if (verdict !== 'sent') {
       // It may have arrived all the same, so it is not sent again.
       toastSoon(NO_NETWORK);

@@ -6,5 +6,9 @@ export default defineConfig({
   ...shared,
   outputDir: cachePath('soak-results'),
   reporter: [['list'], ['./tally.ts']],
-  projects: [{ name: 'soak', testDir: '.' }],
+  workers: '100%',
+  projects: [
+    { name: 'survey', testDir: '.', testMatch: '*.survey.ts' },
+    { name: 'soak', testDir: '.' },
+  ],
 });

@@ -391,6 +391,17 @@ describe('the result page', () => {
     expect(app.routes()).toHaveLength(2);
   });
 
+  test('tries the way to the chat again when it has failed', async () => {
+    const { payOrderId, orderId } = await stage('buyer', OrderDealType.Account);
+    settlePayment(payOrderId);
+    sandbox.override(ordersApi.detail, { drop: true, times: 1 });
+    const app = await renderApp({ account: 'buyer', route: 'PayResult', params: { orderId: payOrderId } });
+    expect(screen.getByText('支付成功')).toBeOnTheScreen();
+    await passTime(5000);
+    await app.expectRoute('OrderServiceChatDetail', { orderId });
+    expect(sandbox.calls(payResultApi.userState)).toHaveLength(1);
+  });
+
   test('takes the return address for an order that awaits review', async () => {
     const { payOrderId, orderId } = await stage('buyer', OrderDealType.Account);
     settlePayment(payOrderId);

@@ -7,3 +7,4 @@ export const cachePath = (...parts: string[]) => join(ROOT, '.cache', ...parts);
 
 export const SANDBOX_APP = cachePath('web');
 export const TOUR_SHOTS = cachePath('tour');
+export const SOAK_SURVEY = cachePath('soak-survey');

@@ -89,6 +89,12 @@ export function useChat(setup: ChatSetup) {
     if (history === 'failed') fail(hub);
   });
 
+  const catchUp = useStableCallback((hub: OrderChatManager) => {
+    void sendReadMessage(hub);
+    void getMsgUnread();
+    void transcript.loadNewest();
+  });
+
   const onMessage = useStableCallback((message: ChatMessage) => {
     const content = readContent(message.Content);
     if (message.IsRepetitionSend || (message.Content && !content)) return;
@@ -139,6 +145,7 @@ export function useChat(setup: ChatSetup) {
     hub.closeChatBusiness = onBusinessClosed;
     hub.closeChat = () => setClosed(true);
     hub.stopClient = onStopped;
+    hub.resumed = () => catchUp(hub);
     return hub;
   });
 

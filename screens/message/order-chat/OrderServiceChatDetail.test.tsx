@@ -195,3 +195,15 @@ test("the ways in: each order's own chat, with the partner or with customer serv
     orderState: '等待处理',
   });
 });
+
+test('what was said while the line was cut shows once a send has brought it back', async () => {
+  await openChat();
+  await run(() => sandbox.act('drop-connection', { account: 'buyer', hub: 'im' }));
+  await run(() => sandbox.act('say-in-order-chat', { order: ORDERS.paid, text: '留言 1' }));
+  fireEvent.changeText(screen.getByLabelText('消息'), '留言 2');
+  await press('发送');
+  await settle();
+
+  const log = within(screen.getByLabelText('聊天记录'));
+  expect(['留言 1', '留言 2'].map((text) => log.queryAllByText(text).length)).toEqual([1, 1]);
+});

@@ -4,6 +4,7 @@ import { useCountdown } from '#/core/hooks/useCountdown';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { usePoll } from '#/core/hooks/usePoll';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { call } from '#/core/request/call';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
@@ -13,11 +14,12 @@ const POLL_INTERVAL_MS = 5000;
 const POLL_LIMIT_MS = 500_000;
 const COUNTDOWN_SECONDS = 5;
 
-/** Asks until the pay order is paid, and then leads on. The first paid answer is final. */
+/** Asks until the pay order is paid, and then tries until it has led on. The first paid answer is final. */
 export function usePayResult(route: PayRoute) {
   const isMounted = useIsMounted();
   const poll = usePoll();
-  const isPaid = useRef(false);
+  /** The business order, once it is known to be paid. */
+  const paidOrderId = useRef<string>(undefined);
   const [statusText, setStatusText] = useState('');
   const [returnAddress, setReturnAddress] = useState<string>();
   const countdown = useCountdown(() => paySuccessGoPage(route.key, returnAddress, route.params.title));
@@ -27,15 +29,19 @@ export function usePayResult(route: PayRoute) {
     countdown.start(COUNTDOWN_SECONDS);
   }
 
+  const leadOn = useSubmitLock(async (businessOrderId: string) => {
+    if (await getReturnInfo(businessOrderId, { route, isMounted, leaveThrough })) poll.stop();
+  });
+
   const getPayResult = useStableCallback(async () => {
+    if (paidOrderId.current !== undefined) return leadOn(paidOrderId.current);
     const result = await call(payResultApi.userState, { OrderId: route.params.orderId });
-    if (isPaid.current || !isMounted() || !result.ok) return;
+    if (paidOrderId.current !== undefined || !isMounted() || !result.ok) return;
     if (result.data?.State !== PAID) return setStatusText('正在查询支付结果...');
 
-    isPaid.current = true;
-    poll.stop();
+    paidOrderId.current = result.data.OrderId ?? '';
     setStatusText(PAID);
-    await getReturnInfo(result.data.OrderId ?? '', { route, isMounted, leaveThrough });
+    await leadOn(paidOrderId.current);
   });
 
   useEffect(() => {

@@ -31,15 +31,16 @@ const goesOnInChat = (order: OrderInfoLite | null) =>
 async function getPayReturnUrl({ route, isMounted, leaveThrough }: ReturnHost) {
   const address = await call(payResultApi.returnUrl, { OrderId: route.params.orderId, IsWap: false });
   if (isMounted() && address.ok && isFilled(address.data)) leaveThrough(address.data);
+  return address.ok;
 }
 
-/** Leads on from a payment that is known to be paid. After a failure, which is shown, the host stays. */
+/** Leads on from a payment that is known to be paid. After a failure, which is shown, it gives false and the host stays. */
 export async function getReturnInfo(businessOrderId: string, host: ReturnHost) {
   // Diamonds and deposits are no orders, so a refusal is an answer here.
   const order = await call(ordersApi.infoLite, { OrderId: businessOrderId }, { quiet: true });
-  if (!host.isMounted() || (!order.ok && order.kind === 'transport')) return;
+  if (!host.isMounted() || (!order.ok && order.kind === 'transport')) return false;
 
   if (!order.ok || !goesOnInChat(order.data)) return getPayReturnUrl(host);
-  if (returnTo('OrderServiceChatDetail', (chat) => chat.orderId === businessOrderId)) return;
-  await openPaidOrderChat(businessOrderId, host.route.key, host.isMounted);
+  if (returnTo('OrderServiceChatDetail', (chat) => chat.orderId === businessOrderId)) return true;
+  return openPaidOrderChat(businessOrderId, host.route.key, host.isMounted);
 }

@@ -3,19 +3,19 @@ import { ordersApi } from '#/core/api/order/orders';
 import { openOrderChat } from '#/core/chat/openOrderChat';
 import { call } from '#/core/request/call';
 
-/** Puts the chat of a paid order in the place of the screen `hostKey`. */
+/** Puts the chat of a paid order in the place of the screen `hostKey`. False when a request has failed. */
 export async function openPaidOrderChat(orderId: string, hostKey: string, isMounted: () => boolean) {
   const order = await call(ordersApi.detail, { OrderId: orderId });
-  if (!order.ok || !isMounted()) return;
+  if (!order.ok || !isMounted()) return order.ok;
   const lines = order.data?.Goods ?? [];
   const [first] = lines;
-  if (!first) return;
+  if (!first) return true;
 
   const searches = lines.map((line) => ({ LastId: line.LastOtherId, GoodsTypeId: line.ShopType }));
   const games = await call(gameInfoApi.entries, searches);
-  if (!games.ok || !isMounted()) return;
+  if (!games.ok || !isMounted()) return games.ok;
 
-  await openOrderChat(
+  return openOrderChat(
     {
       orderId,
       currentRole: order.data.CurrentRole,

@@ -1,0 +1,123 @@
+// Walks the whole road, and looks for its secrets wherever they must not be.
+// A phone's plain storage is searched by app/secrets.test.tsx, which runs the phone's own stores.
+
+import { LEGS, ROADS } from '#/e2e/soak/road/legs';
+import { requestsOf, surveyOf } from '#/e2e/soak/road/survey';
+import { attempt, rest, walk } from '#/e2e/soak/road/walk';
+import type { App } from '#/e2e/support/app';
+import { expect, test } from '#/e2e/support/fixtures';
+import { agree, codeSentTo, solveCaptcha } from '#/e2e/support/login';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+
+/** Runs in the page: tells the test what is written to the history. */
+function tapPage() {
+  const { leaks } = globalThis as unknown as { leaks(place: string, text: string): void };
+  for (const method of ['pushState', 'replaceState'] as const) {
+    const original = history[method].bind(history);
+    history[method] = (...entry) => {
+      leaks('history', JSON.stringify(entry));
+      original(...entry);
+    };
+  }
+}
+
+const crashReports = async (app: App) =>
+  JSON.stringify([await app.sdk.calls('scriptCrash.'), await app.sdk.calls('nativeCrash.')]);
+
+const TOKEN_FIELD = /"\w*Token":"([^"]+)"/g;
+
+/** Starts to record every token that the services hand out, and all that is written where none may be. */
+async function eavesdrop(app: App) {
+  const { page } = app;
+  const tokens = new Set<string>();
+  const places: Record<string, string[]> = { console: [], 'address bar': [], history: [] };
+
+  page.on('response', async (response) => {
+    if (response.request().resourceType() !== 'fetch') return;
+    const body = await response.text().catch(() => '');
+    for (const [, token = ''] of body.matchAll(TOKEN_FIELD)) tokens.add(token);
+  });
+  page.on('console', async (message) => {
+    const values = await Promise.all(message.args().map((each) => each.jsonValue().catch(() => '')));
+    places.console?.push(message.text(), JSON.stringify(values));
+  });
+  page.on('pageerror', (error) => places.console?.push(`${error.message} ${error.stack}`));
+  page.on('framenavigated', (frame) => frame.parentFrame() || places['address bar']?.push(frame.url()));
+  await page.exposeFunction('leaks', (place: string, text: string) => places[place]?.push(text));
+  await page.addInitScript(tapPage);
+
+  return async function expectNoLeak() {
+    const { password, payPassword } = await app.account('buyer');
+    const codes = (await app.inbox()).map(({ code }) => code);
+    const secrets = [password, payPassword, ...codes, ...tokens];
+    expect(tokens.size, 'the tokens were overheard').toBeGreaterThan(2);
+
+    for (const [place, texts] of Object.entries({ ...places, 'crash reports': [await crashReports(app)] })) {
+      const isLeaked = (secret: string) =>
+        texts.some((text) => text.includes(secret) || text.includes(encodeURIComponent(secret)));
+      expect.soft(secrets.filter(isLeaked), `secrets in the ${place}`).toEqual([]);
+    }
+  };
+}
+
+/** Besides the deeds, these requests carry secrets. */
+const CARRIERS = ['/Api/Login/GetChildToken', '/Api/Token/Save', '/Api/Login/isLoginByRefreshToken'];
+
+test('the whole road leaves no secret behind, and makes no request that the soak does not fail', async ({
+  app,
+}) => {
+  test.slow();
+  const expectNoLeak = await eavesdrop(app);
+  await app.page.clock.install();
+  await walk(app, ROADS.purchase);
+  await rest(app);
+  await expectNoLeak();
+
+  const surveyed = new Set(LEGS.flatMap(surveyOf));
+  expect((await requestsOf(app)).filter((path) => !surveyed.has(path))).toEqual([]);
+});
+
+test('a login by code leaves no secret behind', async ({ app }) => {
+  const expectNoLeak = await eavesdrop(app);
+  const { phone } = await app.account('buyer');
+  await app.open({ os: 'android' });
+  await app.navigate('Login', { isShowCode: true });
+  await agree(app);
+  await app.field('手机号').fill(phone);
+  await app.button('获取短信验证码').click();
+  await solveCaptcha(app);
+  await app.field('短信验证码').fill(await codeSentTo(app, phone));
+  await app.button('确定').click();
+  await app.expectRoute('Tabbar');
+  await app.settle();
+  await expectNoLeak();
+});
+
+for (const [way, reply] of Object.entries({ dropped: { drop: true }, garbled: { raw: '<html>' } })) {
+  test(`requests that carry secrets are ${way}, and their reports hold none`, async ({ app }) => {
+    test.slow();
+    const expectNoLeak = await eavesdrop(app);
+    await app.page.clock.install();
+    // Android starts the crash reporter at every launch.
+    await app.open({ os: 'android' });
+    for (const leg of ROADS.purchase.slice(1)) {
+      if (leg.deed) {
+        await app.override(leg.deed, { ...reply, times: 1 });
+        await attempt(app, leg);
+        await rest(app);
+      }
+      await walk(app, [leg]);
+    }
+    for (const path of CARRIERS) {
+      await app.override(path, { ...reply, times: 1 });
+    }
+    await app.act('expire-main-token');
+    await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
+    await rest(app);
+    await app.navigate('BuyerOrderDetial', { orderId: ORDERS.paid });
+    await rest(app);
+    expect(await crashReports(app)).toContain('/Api/Login/GetChildToken');
+    await expectNoLeak();
+  });
+}
