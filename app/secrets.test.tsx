@@ -1,0 +1,47 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { fireEvent, screen } from '@testing-library/react-native';
+import * as SecureStore from 'expo-secure-store';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { run } from '#/testing/hub';
+import { agree, fill, press } from '#/testing/orderConfirm';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { passTime } from '#/testing/time';
+
+test('from the login to the confirmed receipt, no secret is written to plain storage', async () => {
+  jest.useFakeTimers();
+  const { userName, password, payPassword } = sandbox.world.users.named('buyer');
+  const app = await renderApp({ route: 'Login' });
+  fill({ 账号: userName, 登录密码: password });
+  await press('checkbox', '我已阅读并同意');
+  await press('button', '登录');
+
+  await sandbox.act('expire-main-token', { account: 'buyer' });
+  await app.navigate('GoodsDetail', { ShopNumber: GOODS.sellerEquipment });
+  await press('button', '立即购买');
+  fill({ 收货角色: '慕容听雪' });
+  await agree();
+  await press('button', '确认订单 ¥88.00');
+  await press('button', '立即支付');
+  fill({ 支付密码: payPassword });
+  await press('button', '确定');
+  await passTime(3000);
+
+  await run(() => sandbox.act('seller-ships'));
+  await press('button', '订单详情');
+  await press('button', '确认收货');
+  fill({ 支付密码: payPassword });
+  await press('checkbox', '同意打款给卖家');
+  const [inDialog] = screen.getAllByRole('button', { name: '确认收货' });
+  if (inDialog) fireEvent.press(inDialog);
+  await passTime(4000);
+  expect(screen.getByRole('heading', { name: '交易成功' })).toBeOnTheScreen();
+
+  // Every token that a service hands out is one that the app sends on, to a service or a hub.
+  const sent = JSON.stringify(sandbox.calls());
+  const tokens = [...sent.matchAll(/"\w*Token":"([^"]+)"/gi)].map(([, token = '']) => token);
+  expect(tokens.length).toBeGreaterThan(10);
+  const written = JSON.stringify(jest.mocked(AsyncStorage.setItem).mock.calls);
+  expect([password, payPassword, ...tokens].filter((secret) => written.includes(secret))).toEqual([]);
+  expect(JSON.stringify(jest.mocked(SecureStore.setItemAsync).mock.calls)).toContain(tokens[0]);
+});
