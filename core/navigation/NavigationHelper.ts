@@ -1,4 +1,5 @@
 import { userMessageApi } from '#/core/api/consult/userMessage';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { type ShopDetail, ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
 import { GoodsDetailServiceAppID } from '#/core/constants/settings';
 import { passLoginGate, passRealNameGate } from '#/core/navigation/gates';
@@ -20,6 +21,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 type Title = string | null | undefined;
 type Params<Name extends ScreenName> = ParamsArgument<RootStackParams[Name]>;
 
+// Every route takes a title, but the compiler cannot see that through a `Name` that is still generic.
 const titled = <Name extends ScreenName>(title: Title, [params]: Params<Name>) =>
   [{ title: title || '', ...params }] as unknown as Params<Name>;
 
@@ -47,7 +49,8 @@ async function lookUpGoods(ShopNumber: string) {
 }
 
 /** Game coins are traded from lists and have no detail page. */
-const isGameCoins = (goods: ShopDetail) => goods.GameInfo?.GoodsType?.[0]?.Property === '游戏币';
+const isGameCoins = (goods: ShopDetail) =>
+  goods.GameInfo?.GoodsType?.[0]?.Property === GoodsTypeProperty.Coins;
 
 /** Whether customer service will talk to this user about the goods. */
 async function mayConsult(goodsNum: string) {

@@ -1,6 +1,8 @@
 import { type GameInfoListEntry, gameInfoApi } from '#/core/api/game/gameInfo';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import type { OrderDealType } from '#/core/api/order/codes';
 import type { OrderGoodsLine, OrderRecord } from '#/core/api/order/orders';
+import { ALL_SERVERS } from '#/core/goods/shopSummary';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 
@@ -42,14 +44,14 @@ export function namesOf(
   { coversAllServers = (isAll) => isAll !== 0 }: Wording = {},
 ) {
   const topType = entry?.GoodsType?.[0];
-  const allServers = topType && coversAllServers(topType.IsAll) ? '全区全服' : '';
+  const allServers = topType && coversAllServers(topType.IsAll) ? ALL_SERVERS : '';
   return {
     gameId: entry?.GameInfo?.Id ?? '',
     gameName: entry?.GameInfo?.Name ?? '',
     gameType: pathOf(entry?.GoodsType),
     gameOtherStr: pathOf(entry?.GameOther) || allServers,
     gameGoodsTypeStr: topType?.Id ?? '',
-    isGameIcom: topType?.Property === '游戏币',
+    isGameIcom: topType?.Property === GoodsTypeProperty.Coins,
   };
 }
 

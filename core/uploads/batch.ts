@@ -1,3 +1,4 @@
+import { ChatContentType } from '#/core/api/imservice/chatMessage';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { VideoUploadMoudle } from '#/core/platform/media/videoUploaders';
 import { toastSoon } from '#/core/request/failures';
@@ -9,8 +10,8 @@ import { uploadNativeVideoTask, VIDEO_FAILED } from './videos';
 export interface UploadedMedia {
   /** Empty when the upload failed. */
   Url: string;
-  /** The content type of its chat message: 2 a picture, 4 a video. */
-  Type: 2 | 4;
+  /** The content type of its chat message. */
+  Type: ChatContentType.Image | ChatContentType.Video;
   /** Only on a video that failed every attempt. */
   failed?: true;
 }
@@ -25,7 +26,7 @@ async function withProgress<Result>(text: string, work: () => Promise<Result>) {
 async function sendPicture(picture: PickedMedia): Promise<UploadedMedia> {
   const name = randomFileName(extensionOf(picture.fileName ?? picture.uri));
   const outcome = await withProgress('图片上传中...', () => uploadImageTask(picture, name));
-  return { Url: outcome.ok ? outcome.data : '', Type: 2 };
+  return { Url: outcome.ok ? outcome.data : '', Type: ChatContentType.Image };
 }
 
 async function sendVideo(video: PickedMedia): Promise<UploadedMedia> {
@@ -35,9 +36,9 @@ async function sendVideo(video: PickedMedia): Promise<UploadedMedia> {
     const Url = await withProgress('视频上传中...', () =>
       uploadNativeVideoTask({ ...video, uri }, 'uploadVideoWithUrlNew'),
     );
-    if (Url) return { Url, Type: 4 };
+    if (Url) return { Url, Type: ChatContentType.Video };
   }
-  return { Url: '', Type: 4, failed: true };
+  return { Url: '', Type: ChatContentType.Video, failed: true };
 }
 
 /** What to say after a batch in which a video failed. A failed picture has had its own toast. */
@@ -48,7 +49,8 @@ export function batchSummary(results: readonly UploadedMedia[]): string | undefi
   if (uploaded === 0) return VIDEO_FAILED;
 
   const last = results.at(-1);
-  const restArrived = last?.Type === 4 && !last.failed && failed + uploaded === results.length;
+  const restArrived =
+    last?.Type === ChatContentType.Video && !last.failed && failed + uploaded === results.length;
   return restArrived
     ? `${failed} 个视频上传失败，其余上传成功`
     : `${failed} 个视频上传失败，${uploaded} 个上传成功`;

@@ -1,8 +1,8 @@
 import { type AfterSaleServiceInfo, CASE_WITHDRAWN, serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { serve, signedIn } from '#/sandbox/gateway/handlers';
+import { pageOf } from '#/sandbox/gateway/paging';
 import { Refusal } from '#/sandbox/gateway/refusal';
 import { withOrder } from '#/sandbox/services/order/withOrder';
-import { pageOf } from '#/sandbox/gateway/paging';
 import type { Chats } from '#/sandbox/world/chats/chats';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 import { groupFields, groupsSeenBy } from '#/sandbox/world/chats/trade';
