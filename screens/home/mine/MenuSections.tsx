@@ -12,10 +12,13 @@ const loadGroups = async () =>
   rowsOf<MenuGroup>(dataOrNull(await call(menusApi.list, { type: MenuType.Mine }))) ?? [];
 
 /** The entries that the menu service defines, asked for once. */
-export function MenuSections() {
+export function useMenuGroups() {
   const [groups, setGroups] = useState<MenuGroup[]>([]);
   useEffect(() => void loadGroups().then(setGroups), []);
+  return groups;
+}
 
+export function MenuSections({ groups }: { groups: MenuGroup[] }) {
   return [...groups.entries()].map(([place, group]) => (
     <Section key={place} title={group.Name}>
       <CellGrid>

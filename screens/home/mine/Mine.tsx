@@ -6,11 +6,12 @@ import { CommonBackGroundColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { goToLogin } from '#/core/navigation/loginEntry';
+import { useWasShown } from '#/core/navigation/useWasShown';
 import { device } from '#/core/platform/device';
 import { CheckInDialog } from './check-in/CheckInDialog';
 import { CheckInPill } from './check-in/CheckInPill';
 import { Identity } from './Identity';
-import { MenuSections } from './MenuSections';
+import { MenuSections, useMenuGroups } from './MenuSections';
 import { OnlineState } from './online-state/OnlineState';
 import { openShortcut, type ShortcutName } from './shortcuts';
 import { BuyerSection, SellerSection } from './TradeSections';
@@ -22,6 +23,9 @@ export function Mine() {
   const { isLogin, user, funds, orderCounts, sellerSoldNum, online, checkIn } = useMine();
   const { top } = useSafeAreaInsets();
   const open = useSubmitLock((name: ShortcutName) => openShortcut(name, isLogin));
+  const menuGroups = useMenuGroups();
+  const wasShown = useWasShown();
+  if (!wasShown) return null;
 
   return (
     <>
@@ -47,7 +51,7 @@ export function Mine() {
         >
           <OnlineState isLogin={isLogin} sellerOnline={online.sellerOnline} onChanged={online.set} />
         </SellerSection>
-        <MenuSections />
+        <MenuSections groups={menuGroups} />
         {device.os === 'web' && <WebFooter isLogin={isLogin} />}
       </ScrollView>
       <CheckInDialog checkIn={checkIn.done} rewards={checkIn.rewards} onClose={checkIn.close} />

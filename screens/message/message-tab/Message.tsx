@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Page } from '#/components/layout/Page';
 import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
 import { PagedList } from '#/components/lists/PagedList';
 import { CommonWhite } from '#/core/constants/colors';
 import { FooterState } from '#/core/hooks/pager';
 import type { TabProps } from '#/core/navigation/routes';
-import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { useWasShown } from '#/core/navigation/useWasShown';
 import { RowSeparator } from '#/screens/message/conversations/ConversationRow';
 import { conversationKey } from './conversation';
 import { FixedRows } from './FixedRows';
@@ -21,10 +21,7 @@ export function Message({ navigation }: TabProps<'Message'>) {
   const total = Math.min(counts.chats + counts.consultation, MAX_BADGE);
   useEffect(() => navigation.setOptions({ tabBarBadge: total || undefined }), [navigation, total]);
 
-  // The tab works from the start, but its rows and their pictures must not compete with Home's.
-  const isFocused = useScreenFocused();
-  const [wasShown, setShown] = useState(false);
-  if (isFocused && !wasShown) setShown(true);
+  const wasShown = useWasShown();
   if (!wasShown) return null;
 
   return (
