@@ -1,0 +1,36 @@
+import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
+import type { StyleProp } from 'react-native';
+import type { PictureSource } from '#/core/platform/pictureSource';
+
+export interface ImageViewProps {
+  source: PictureSource | null;
+  /** What the picture shows. Leave it out when the text beside it says so already. */
+  label?: string;
+  fit?: ImageContentFit;
+  /** Where a picture that does not fill its box stands. */
+  position?: 'center' | 'left';
+  /** Has a browser load it while it is still out of sight. */
+  eager?: boolean;
+  onLoad?: (size: { width: number; height: number }) => void;
+  onError?: () => void;
+  style?: StyleProp<ImageStyle>;
+}
+
+/** The view under `Picture`. */
+export function ImageView({ source, label, fit, position, onLoad, onError, style }: ImageViewProps) {
+  return (
+    <Image
+      source={source}
+      // Guarded pictures show account details, which must not stay on the disk.
+      cachePolicy={source?.headers ? 'memory' : 'memory-disk'}
+      recyclingKey={source?.uri}
+      contentFit={fit}
+      contentPosition={position}
+      accessible={Boolean(label)}
+      accessibilityLabel={label ?? ''}
+      onLoad={onLoad && (({ source: { width, height } }) => onLoad({ width, height }))}
+      onError={onError}
+      style={style}
+    />
+  );
+}
