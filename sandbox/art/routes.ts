@@ -5,18 +5,18 @@ import { banner } from '#/sandbox/art/banner';
 import { serviceGlyph, standardGlyph } from '#/sandbox/art/glyphs';
 import { avatar, bankLogo, emoji, gameIcon, item, menuIcon } from '#/sandbox/art/icons';
 import type { Recipe } from '#/sandbox/art/pictures';
-import { screenshot } from '#/sandbox/art/screenshot';
+import { screenshot, thumbnail } from '#/sandbox/art/screenshot';
 import { backdrop, masthead, type Sign, sign } from '#/sandbox/art/storefront';
 
 const TINY = '<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"/>';
 const SVG_HEADERS = { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' };
 
-function draw(recipe: Recipe) {
+function draw(recipe: Recipe, isThumbnail: boolean) {
   switch (recipe[0]) {
     case 'gameIcon':
       return gameIcon(recipe[1], recipe[2]);
     case 'screenshot':
-      return screenshot(recipe[1], recipe[2]);
+      return isThumbnail && recipe[2] === 0 ? thumbnail(recipe[1]) : screenshot(recipe[1], recipe[2]);
     case 'item':
       return item(recipe[1], recipe[2]);
     case 'avatar':
@@ -41,8 +41,11 @@ function draw(recipe: Recipe) {
 function drawFile(file: string): string | undefined {
   if (file.startsWith('tiny.')) return TINY;
   try {
-    // Whatever follows the dot ("svg_watermark110a110") asks for a size, and vectors fit all.
-    return draw(JSON.parse(Buffer.from(file.split('.')[0] ?? '', 'hex').toString()));
+    // Whatever follows the dot ("svg_watermark110a110") asks for a size. Vectors fit all, but the smallest is drawn with less.
+    return draw(
+      JSON.parse(Buffer.from(file.split('.')[0] ?? '', 'hex').toString()),
+      file.includes('110a110'),
+    );
   } catch {
     return undefined;
   }

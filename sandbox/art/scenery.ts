@@ -1,6 +1,6 @@
 import type { Dice } from '#/sandbox/art/dice';
 import type { Palette } from '#/sandbox/art/palettes';
-import { box, disc, glow, gradient, place, shape, sparkle, times } from '#/sandbox/art/svg';
+import { box, disc, glow, gradient, oval, place, shape, sparkle, times } from '#/sandbox/art/svg';
 
 const pagoda = (color: string, lamp: string) =>
   times(4, (floor) => {
@@ -30,6 +30,17 @@ function ridge(dice: Dice, width: number, height: number, top: number, rise: num
 
 export const stars = (dice: Dice, width: number, height: number, count: number) =>
   times(count, () => sparkle(dice.between(0, width), dice.between(0, height), dice.between(2, 7)));
+
+/** Sky, moon and two ranges of mountains, in a square: what shows of a scenery when it is very small. */
+export const skyline = (dice: Dice, { night, deep, mid, light }: Palette, size: number) =>
+  [
+    gradient('sky', deep, mid, light, light),
+    box(0, 0, size, size, 'url(#sky)'),
+    disc(size * 0.82, size * 0.22, size / 10, '#fff', 0.85),
+    ridge(dice, size, size, size * 0.62, size / 4, mid),
+    ridge(dice, size, size, size * 0.76, size / 8, deep),
+    oval(size / 2, size, size, size / 5, night),
+  ].join('');
 
 /** Sky, moon, mountains, a landmark and a wooded foreground, filling the given size. */
 export function scenery(dice: Dice, { night, deep, mid, light }: Palette, width: number, height: number) {

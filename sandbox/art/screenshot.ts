@@ -3,7 +3,7 @@ import { anyLoot, emblem, shadow } from '#/sandbox/art/emblems';
 import { hero } from '#/sandbox/art/hero';
 import { PALETTES, type Palette, RARITIES } from '#/sandbox/art/palettes';
 import type { Seed } from '#/sandbox/art/pictures';
-import { scenery } from '#/sandbox/art/scenery';
+import { scenery, skyline } from '#/sandbox/art/scenery';
 import { box, disc, glow, label, outlined, oval, place, rays, svg, times } from '#/sandbox/art/svg';
 
 const WIDTH = 640;
@@ -47,7 +47,6 @@ const standing = (seed: Seed, x: number, y: number, scale: number) =>
     glow(0, 24, 105, 0.65) + oval(0, 95, 62, 13, '#fff', 0.3) + shadow(0, 95, 36) + hero(seed),
   );
 
-/** The hero stands in the middle, so that a square thumbnail still shows them. */
 const field = ({ seed, dice, palette, name, power }: Scene) => [
   standing(`${seed} friend`, 160, 220, 0.8),
   standing(seed, 320, 150, 1.6),
@@ -111,4 +110,14 @@ export function screenshot(seed: Seed, page: number) {
   const shade = view === roster ? box(0, 0, WIDTH, HEIGHT, palette.night, 0, 0.45) : '';
   const scene = view({ seed, dice, palette, name, power }).join('');
   return svg(WIDTH, HEIGHT, backdrop, shade, place(WIDTH * INSET, HEIGHT * INSET, 1 - 2 * INSET, scene));
+}
+
+/**
+ * The small square copy of a screenshot: its hero alone. A browser builds a vector picture on its main thread,
+ * shape by shape, where the real service's small bitmap would cost a scrolling list next to nothing.
+ */
+export function thumbnail(seed: Seed) {
+  const dice = diceFor(seed);
+  const backdrop = skyline(dice, dice.pick(PALETTES), HEIGHT);
+  return svg(HEIGHT, HEIGHT, backdrop, standing(seed, HEIGHT / 2, 160, 1.7));
 }
