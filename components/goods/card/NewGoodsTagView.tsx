@@ -29,8 +29,8 @@ export function NewGoodsTagView({
   return (
     <View style={[styles.view, { width }, containerStyle]}>
       <View style={styles.tags}>
-        {tags.map((name) => (
-          <TitleTag key={name} name={name} />
+        {tags.map((name, place) => (
+          <TitleTag key={place} name={name} />
         ))}
       </View>
       {showTitle ? (

@@ -15,6 +15,9 @@ const gotoDetail = ({ ShopNumber }: ListedGoods) => pushScreen('GoodsDetail', { 
 // Goods published between two pages shift the rest, so a goods number can come twice.
 const keyOf = (item: ListedGoods, index: number) => `${index}${item.CreateDate}`;
 
+/** A card is reused only for one of its shape, so that scrolling never builds or drops a merchant's band. */
+const shapeOf = (item: ListedGoods) => `${itemType(item)} ${Boolean(item.IsMerchant)}`;
+
 interface GoodsCardsProps {
   list: PagedListState<ListedGoods>;
   rewinds: number;
@@ -36,7 +39,7 @@ export function GoodsCards({ list, rewinds, isLarge, header, hasOffers }: GoodsC
         list={list}
         rewinds={rewinds}
         keyExtractor={keyOf}
-        getItemType={itemType}
+        getItemType={shapeOf}
         renderItem={({ item }) => (
           <NewGoodItemView
             item={item}
