@@ -38,8 +38,9 @@ export async function metersOf(browser: Browser, page: Page) {
     return found.value;
   }
 
-  /** Whatever is timed runs on the slowed processor. Getting there does not. */
+  /** Whatever is timed runs on the slowed processor. Getting there does not, and its garbage is not counted. */
   async function slowed<Result>(work: () => Promise<Result>) {
+    await devTools.send('HeapProfiler.collectGarbage');
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
     const result = await work();
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
