@@ -1,9 +1,8 @@
-import X from 'lucide-react-native/icons/x';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconButton } from '#/components/controls/IconButton';
-import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
+import { CloseButton } from '#/components/controls/CloseButton';
+import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { Overlay, type OverlayControls } from './Overlay';
 
@@ -38,9 +37,7 @@ export function BottomSheet({
 }: BottomSheetProps) {
   const { top, bottom } = useSafeAreaInsets();
   const { onClose } = overlay;
-  const closeButton = onClose && (
-    <IconButton label="关闭" icon={X} size={20} color={CommonLightGrayColor} onPress={onClose} />
-  );
+  const closeButton = onClose && <CloseButton onPress={onClose} />;
 
   return (
     <Overlay

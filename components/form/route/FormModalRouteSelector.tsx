@@ -1,5 +1,4 @@
 import { FormSheet, SheetHeader } from '#/components/form/sheets/FormSheet';
-import { SheetSearch } from '#/components/form/sheets/SheetSearch';
 import { useShowing } from '#/components/form/sheets/useShowing';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { RoutePanes } from './RoutePanes';
@@ -46,20 +45,5 @@ function Pass({ gameId = '', sectionIndex = 0, rowIndex = 0, onCompletion }: For
     if (text !== undefined) onCompletion?.(text, sectionIndex, rowIndex);
   }, THROTTLE_MS);
 
-  return (
-    <RoutePanes
-      route={route}
-      look="pills"
-      searchBox={
-        <SheetSearch
-          text={route.search}
-          placeholder={route.routeName ?? '游戏区'}
-          offersClear={false}
-          onChange={route.setSearch}
-        />
-      }
-      onPressLevel={onPressLevel}
-      onPressOption={onPressOption}
-    />
-  );
+  return <RoutePanes route={route} look="pills" onPressLevel={onPressLevel} onPressOption={onPressOption} />;
 }

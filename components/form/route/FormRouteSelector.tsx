@@ -1,5 +1,4 @@
 import { FormSheet, SheetButtons, SheetHeader } from '#/components/form/sheets/FormSheet';
-import { SheetSearch } from '#/components/form/sheets/SheetSearch';
 import { useShowing } from '#/components/form/sheets/useShowing';
 import { SpecialAttribute } from '#/core/api/form/codes';
 import { isFilled } from '#/core/validation/emptiness';
@@ -75,22 +74,7 @@ function ConfirmedPass({
   return (
     <>
       <SheetHeader title={title} ruled onClose={hide} />
-      <RoutePanes
-        route={route}
-        look="list"
-        searchBox={
-          <SheetSearch
-            text={route.search}
-            placeholder={
-              route.routeName === undefined ? '搜索区' : `搜索${route.routeName.replace('游戏', '')}`
-            }
-            offersClear={route.search !== ''}
-            onChange={(text) => route.setSearch(text.trim())}
-          />
-        }
-        onPressLevel={route.openLevel}
-        onPressOption={route.choose}
-      />
+      <RoutePanes route={route} look="list" onPressLevel={route.openLevel} onPressOption={route.choose} />
       <SheetButtons outlined={['重置', reset]} filled={['确定', confirm]} />
     </>
   );
@@ -104,14 +88,6 @@ function CompactPass({ title, gameId, selectIndex = 0, onCompletion }: PassProps
       <RoutePanes
         route={route}
         look="pills"
-        searchBox={
-          <SheetSearch
-            text={route.search}
-            placeholder={route.routeName ?? '游戏区'}
-            offersClear={false}
-            onChange={route.setSearch}
-          />
-        }
         onPressLevel={route.openLevel}
         onPressOption={(option) => {
           const text = route.choose(option);

@@ -1,7 +1,7 @@
-import type { ReactNode } from 'react';
 import { FlatList, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { OptionChip } from '#/components/form/OptionChip';
+import { SheetSearch } from '#/components/form/sheets/SheetSearch';
 import { TickRow } from '#/components/form/sheets/TickList';
 import { CommonEmptyWithLine } from '#/components/lists/CommonEmptyWithLine';
 import { LoadState } from '#/components/lists/LoadState';
@@ -16,13 +16,12 @@ interface RoutePanesProps {
   route: Route;
   /** "list": ticked rows beside one-line levels. "pills": two columns beside two-line levels. */
   look: 'list' | 'pills';
-  searchBox: ReactNode;
   onPressLevel: (index: number) => void;
   onPressOption: (option: GameRouteOption) => void;
 }
 
 /** The levels on the left, and the current level's options on the right. */
-export function RoutePanes({ route, look, searchBox, onPressLevel, onPressOption }: RoutePanesProps) {
+export function RoutePanes({ route, look, onPressLevel, onPressOption }: RoutePanesProps) {
   const chosenId = route.choices[route.position]?.Id;
 
   const renderOption = ({ item }: { item: GameRouteOption }) => {
@@ -52,7 +51,7 @@ export function RoutePanes({ route, look, searchBox, onPressLevel, onPressOption
         </ScrollView>
       </View>
       <View style={styles.options}>
-        {searchBox}
+        <RouteSearch route={route} look={look} />
         {route.status === 'ready' ? (
           <FlatList
             role="radiogroup"
@@ -69,6 +68,20 @@ export function RoutePanes({ route, look, searchBox, onPressLevel, onPressOption
         )}
       </View>
     </View>
+  );
+}
+
+function RouteSearch({ route, look }: Pick<RoutePanesProps, 'route' | 'look'>) {
+  const { search, setSearch, routeName } = route;
+  if (look === 'pills')
+    return <SheetSearch text={search} placeholder={routeName ?? '游戏区'} onChange={setSearch} />;
+  return (
+    <SheetSearch
+      text={search}
+      placeholder={`搜索${routeName?.replace('游戏', '') ?? '区'}`}
+      offersClear={search !== ''}
+      onChange={(text) => setSearch(text.trim())}
+    />
   );
 }
 

@@ -1,9 +1,8 @@
-import X from 'lucide-react-native/icons/x';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/controls/Button';
-import { IconButton } from '#/components/controls/IconButton';
+import { CloseButton } from '#/components/controls/CloseButton';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import {
   CommonLightGrayColor,
@@ -85,14 +84,7 @@ export function SheetHeader({ title, note, height = 50, ruled, titleStyle, onClo
 
 /** In the top right corner of whatever holds it. */
 export const SheetCloseButton = ({ onPress }: { onPress: () => void }) => (
-  <IconButton
-    label="关闭"
-    icon={X}
-    size={20}
-    color={CommonLightGrayColor}
-    onPress={onPress}
-    style={styles.close}
-  />
+  <CloseButton onPress={onPress} style={styles.close} />
 );
 
 type SheetButton = [label: string, onPress: () => void];

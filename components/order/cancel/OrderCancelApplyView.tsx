@@ -1,8 +1,7 @@
-import X from 'lucide-react-native/icons/x';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { CheckMark } from '#/components/controls/CheckMark';
-import { IconButton } from '#/components/controls/IconButton';
+import { CloseButton } from '#/components/controls/CloseButton';
 import { Touchable } from '#/components/controls/Touchable';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import { TextField } from '#/components/inputs/TextField';
@@ -81,7 +80,7 @@ export function OrderCancelApplyView({
   }
 
   // The back key does nothing here, and a screen reader cannot reach the mask.
-  const close = <IconButton label="关闭" icon={X} size={20} color={CommonLightGrayColor} onPress={dismiss} />;
+  const close = <CloseButton onPress={dismiss} />;
 
   return (
     <BottomSheet visible={visible} title={title} onMaskPress={dismiss} headerRight={close}>

@@ -1,20 +1,14 @@
-import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { Checkbox } from '#/components/controls/Checkbox';
-import { IconButton } from '#/components/controls/IconButton';
+import { CloseButton } from '#/components/controls/CloseButton';
 import { Dialog } from '#/components/dialogs/Dialog';
 import { ClearButton } from '#/components/inputs/ClearButton';
 import { TextField } from '#/components/inputs/TextField';
 import { TipBox } from '#/components/order/TipBox';
 import { VerifyWay } from '#/core/api/securityverify/configuration';
-import {
-  CommonF7F8FC,
-  CommonLightGrayColor,
-  CommonSubTitleGrayColor,
-  CommonTitleGrayColor,
-} from '#/core/constants/colors';
+import { CommonF7F8FC, CommonSubTitleGrayColor, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { CommonUtils } from '#/core/validation/emptiness';
 import { ReceiptCodeButton } from './ReceiptCodeButton';
@@ -51,14 +45,7 @@ export function MakeSureOrderDialog(props: MakeSureOrderDialogProps) {
         确认收货
       </Text>
       <Form key={opening} way={way} busy={confirm.busy} isAccepted={isAccepted} onConfirm={confirm} />
-      <IconButton
-        label="关闭"
-        icon={X}
-        size={20}
-        color={CommonLightGrayColor}
-        onPress={close}
-        style={styles.close}
-      />
+      <CloseButton onPress={close} style={styles.close} />
     </Dialog>
   );
 }

@@ -1,16 +1,10 @@
-import X from 'lucide-react-native/icons/x';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { CheckMark } from '#/components/controls/CheckMark';
-import { IconButton } from '#/components/controls/IconButton';
+import { CloseButton } from '#/components/controls/CloseButton';
 import { Touchable } from '#/components/controls/Touchable';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import type { OrderRedPacket } from '#/core/api/order/redPackets';
-import {
-  CommonF7F8FC,
-  CommonFF3636,
-  CommonLightGrayColor,
-  CommonTitleGrayColor,
-} from '#/core/constants/colors';
+import { CommonF7F8FC, CommonFF3636, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, priceFont, radius, space } from '#/core/constants/theme';
 
 const NO_ENTRY = -1;
@@ -36,15 +30,7 @@ export function SelectBottomDialog({
       visible={visible}
       title={name}
       height={420}
-      headerRight={
-        <IconButton
-          label="关闭"
-          icon={X}
-          size={20}
-          color={CommonLightGrayColor}
-          onPress={() => closeDialog(NO_ENTRY)}
-        />
-      }
+      headerRight={<CloseButton onPress={() => closeDialog(NO_ENTRY)} />}
     >
       <FlatList
         data={dataList}

@@ -1,8 +1,7 @@
 import Copy from 'lucide-react-native/icons/copy';
-import X from 'lucide-react-native/icons/x';
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { IconButton } from '#/components/controls/IconButton';
+import { CloseButton } from '#/components/controls/CloseButton';
 import { Touchable } from '#/components/controls/Touchable';
 import { Dialog } from '#/components/dialogs/Dialog';
 import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
@@ -41,14 +40,7 @@ export function GetReceiveMsgDialog({ visible, orderId, cancelClick }: GetReceiv
         <Text role="heading" style={CommonStyle.text18BStyle}>
           {' 提取收货信息'}
         </Text>
-        <IconButton
-          label="关闭"
-          icon={X}
-          size={20}
-          color={CommonLightGrayColor}
-          onPress={cancelClick}
-          style={styles.close}
-        />
+        <CloseButton onPress={cancelClick} style={styles.close} />
       </View>
       <FlatList
         data={lines}
