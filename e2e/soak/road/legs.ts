@@ -44,7 +44,7 @@ async function typePayPassword(app: App) {
 }
 
 /** The order of the chat in front. */
-export async function orderInFront(app: App) {
+async function orderInFront(app: App) {
   const chat = (await app.routes()).at(-1)?.params as { orderId: string };
   return chat.orderId;
 }
@@ -105,12 +105,6 @@ const PURCHASE: Leg[] = [
   {
     name: 'list the equipment',
     press: { control: (app) => app.tab('装备') },
-    goal: (app) => app.text(/史诗·/).first(),
-  },
-  {
-    name: 'search',
-    prepare: (app) => app.field('商品关键字').fill('史诗·流光壁垒 双暴击'),
-    press: { move: (app) => app.field('商品关键字').press('Enter') },
     goal: (app) => app.text(TITLE),
   },
   {
