@@ -2,10 +2,12 @@ import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { App } from '#/app/App';
 import { startUp } from '#/app/startup/startUp';
+import { listenToPressKeys } from '#/core/platform/focus/pressKeys';
 import { turnFontScalingOff } from '#/core/platform/fontScaling';
 import { loadFonts } from '#/core/platform/fonts';
 
 turnFontScalingOff();
+listenToPressKeys();
 void loadFonts();
 startUp();
 

@@ -2,6 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
 import { HeaderBackButton } from '#/components/header/HeaderBackButton';
 import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
@@ -51,35 +52,39 @@ export function Header({ options, onBack }: Props) {
       : { marginHorizontal: Math.max(leftWidth, rightWidth, margin), alignItems: 'center' as const };
 
   return (
-    <View style={[!options.headerTransparent && styles.solid, { paddingTop: top }, options.headerStyle]}>
-      {options.headerBackground && <View style={styles.background}>{options.headerBackground()}</View>}
-      <View style={styles.bar}>
-        <View
-          style={[styles.side, styles.left]}
-          onLayout={(event) => setLeftWidth(event.nativeEvent.layout.width)}
-        >
-          {options.headerLeft
-            ? options.headerLeft(item)
-            : onBack &&
-              options.headerBackVisible !== false && <HeaderBackButton color={tintColor} onPress={onBack} />}
-        </View>
-        <View style={[styles.titleBox, titleBox]}>
-          {typeof headerTitle === 'function'
-            ? headerTitle({ children: title, tintColor })
-            : title !== '' && (
-                <Text role="heading" numberOfLines={1} style={[styles.title, options.headerTitleStyle]}>
-                  {title}
-                </Text>
-              )}
-        </View>
-        <View
-          style={[styles.side, styles.right]}
-          onLayout={(event) => setRightWidth(event.nativeEvent.layout.width)}
-        >
-          {right && <View style={styles.rightItems}>{right}</View>}
+    <ScreenFocusScope>
+      <View style={[!options.headerTransparent && styles.solid, { paddingTop: top }, options.headerStyle]}>
+        {options.headerBackground && <View style={styles.background}>{options.headerBackground()}</View>}
+        <View style={styles.bar}>
+          <View
+            style={[styles.side, styles.left]}
+            onLayout={(event) => setLeftWidth(event.nativeEvent.layout.width)}
+          >
+            {options.headerLeft
+              ? options.headerLeft(item)
+              : onBack &&
+                options.headerBackVisible !== false && (
+                  <HeaderBackButton color={tintColor} onPress={onBack} />
+                )}
+          </View>
+          <View style={[styles.titleBox, titleBox]}>
+            {typeof headerTitle === 'function'
+              ? headerTitle({ children: title, tintColor })
+              : title !== '' && (
+                  <Text role="heading" numberOfLines={1} style={[styles.title, options.headerTitleStyle]}>
+                    {title}
+                  </Text>
+                )}
+          </View>
+          <View
+            style={[styles.side, styles.right]}
+            onLayout={(event) => setRightWidth(event.nativeEvent.layout.width)}
+          >
+            {right && <View style={styles.rightItems}>{right}</View>}
+          </View>
         </View>
       </View>
-    </View>
+    </ScreenFocusScope>
   );
 }
 

@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
 import { Header } from '#/app/header/Header';
 import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
+import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
 import { AreaScreen } from '#/app/routes/AreaScreen';
 import { OPTION_SETS, type RouteOptions } from '#/app/routes/optionSets';
 import { ROUTE_TABLE, type RouteRow } from '#/app/routes/routeTable';
@@ -62,7 +63,9 @@ export function RootStack() {
     <Stack.Navigator
       screenOptions={optionsOf}
       screenLayout={({ children, route }) => (
-        <ScreenBoundary canGoBack={route.name !== 'Tabbar'}>{children}</ScreenBoundary>
+        <ScreenFocusScope>
+          <ScreenBoundary canGoBack={route.name !== 'Tabbar'}>{children}</ScreenBoundary>
+        </ScreenFocusScope>
       )}
     >
       <Stack.Screen name="Tabbar" component={Tabbar} options={{ title: '', headerShown: false }} />

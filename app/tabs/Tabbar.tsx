@@ -2,6 +2,7 @@ import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@reac
 import { useRef } from 'react';
 import { Header, type HeaderOptions } from '#/app/header/Header';
 import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
+import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
 import { rememberMessageTab } from '#/app/tabs/pendingTab';
 import { TabRow } from '#/app/tabs/TabRow';
 import {
@@ -70,7 +71,11 @@ export function Tabbar() {
       <Tab.Navigator
         tabBar={(props) => <TabRow {...props} />}
         screenOptions={DEFAULT_OPTIONS}
-        screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
+        screenLayout={({ children }) => (
+          <ScreenFocusScope>
+            <ScreenBoundary>{children}</ScreenBoundary>
+          </ScreenFocusScope>
+        )}
       >
         <Tab.Screen name="Home" component={Home} />
         <Tab.Screen name="Buy" component={Buy} />

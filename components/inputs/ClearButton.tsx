@@ -6,9 +6,17 @@ import { CommonCCCCCC, CommonWhite } from '#/core/constants/colors';
 import { radius } from '#/core/constants/theme';
 import { keepFieldFocus } from '#/core/platform/keyboard';
 
+/** No stop for the Tab key: it may go as its field is left, and would take the focus with it. */
 export function ClearButton({ onPress, size = 16 }: { onPress: () => void; size?: number }) {
   return (
-    <Touchable label="清除" hitSlop={6} onPress={onPress} {...keepFieldFocus} style={styles.button}>
+    <Touchable
+      label="清除"
+      hitSlop={6}
+      tabIndex={-1}
+      onPress={onPress}
+      {...keepFieldFocus}
+      style={styles.button}
+    >
       <View style={[CommonStyle.viewColumn, styles.disc, { width: size, height: size }]}>
         <X size={size * 0.65} color={CommonWhite} strokeWidth={3} />
       </View>

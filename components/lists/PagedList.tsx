@@ -77,6 +77,8 @@ export function PagedList<Row>({
 
   return (
     <FlashList
+      // A list whose rows hold no control must still scroll by the arrow keys.
+      tabIndex={0}
       keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.3}
       // Rows that a refresh adds at the top must come into view.

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { clipped } from '#/core/constants/theme';
+import { FocusScope } from '#/core/platform/focus/FocusScope';
 import { swallowNextClick } from '#/core/platform/swallowNextClick';
 import { TabStrip, type TabStripProps } from './TabStrip';
 
@@ -42,7 +43,9 @@ export function TabPager<Key extends string | number>({
       onSwipeEnd={swallowNextClick}
       onIndexChange={(next) => onChange(tabs[next]?.key ?? value)}
       renderTabBar={() => renderStrip(<TabStrip {...strip} />)}
-      renderScene={({ route }) => renderPage(route.tabKey)}
+      renderScene={({ route }) => (
+        <FocusScope active={route.key === routes[index]?.key}>{renderPage(route.tabKey)}</FocusScope>
+      )}
     />
   );
 }

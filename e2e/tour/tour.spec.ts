@@ -1,7 +1,7 @@
 import { join } from 'node:path';
-import AxeBuilder from '@axe-core/playwright';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { expectAccessible } from '#/e2e/tour/accessibility';
 import { builtRoutes } from '#/e2e/tour/builtRoutes';
 import { areas, expectDrawn, titleOf } from '#/e2e/tour/itinerary';
 import type { Stop } from '#/e2e/tour/stop';
@@ -32,6 +32,7 @@ for (const { area, stops } of areas.filter(({ area }) => isChosen(area))) {
         const path = join(TOUR_SHOTS, String(page.viewportSize()?.width), area, `${title}.png`);
         await page.screenshot({ path });
       }
+      await expectAccessible(app);
     });
   }
 }
@@ -52,15 +53,4 @@ async function visit(app: App, stop: Stop) {
 
   if (stop.shows) await expect(app.text(stop.shows).first()).toBeVisible();
   await expectDrawn(app);
-  expect(await namelessControls(app), 'controls without a name').toEqual([]);
-}
-
-async function namelessControls({ page }: App) {
-  const rules = ['button-name', 'aria-command-name', 'aria-toggle-field-name', 'aria-tab-name', 'label'];
-  const { violations } = await new AxeBuilder({ page })
-    .setLegacyMode()
-    .exclude('iframe')
-    .withRules(rules)
-    .analyze();
-  return violations.flatMap(({ nodes }) => nodes.map(({ html }) => html));
 }

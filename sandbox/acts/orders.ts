@@ -57,14 +57,15 @@ const isOpen = (order: Order) => !ENDED.includes(order.status);
 const isPaidAndOpen = (order: Order) => isOpen(order) && order.paidAt !== undefined;
 
 export const orderActs = [
+  // The desk makes its first button stand out: this is the one that a first purchase needs.
+  orderAct('seller-ships', 'The seller ships', having(...SHIPPABLE), (order, { orders }) =>
+    orders.ship(order),
+  ),
   orderAct('buyer-pays', 'The buyer pays', having(OrderStatus.Unpaid), (order, { orders, payments }) => {
     const parameters = orders.requestPayment(order, '');
     const payOrder = parameters instanceof Refusal ? parameters : payments.open(parameters, order.buyerId);
     return payOrder instanceof Refusal ? payOrder : payments.settle(payOrder, 0);
   }),
-  orderAct('seller-ships', 'The seller ships', having(...SHIPPABLE), (order, { orders }) =>
-    orders.ship(order),
-  ),
   orderAct('buyer-confirms', 'The buyer confirms receipt', having(OrderStatus.Shipped), (order, { orders }) =>
     orders.confirmReceipt(order),
   ),

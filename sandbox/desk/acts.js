@@ -24,7 +24,12 @@ function formOf(act) {
   });
   const disabled = act.fields.some(({ options }) => options?.length === 0);
   const fields = act.fields.map((field) => fieldOf(act, field));
-  return element('form', { onsubmit }, ...fields, element('button', { disabled }, act.label));
+  return element(
+    'form',
+    { onsubmit },
+    ...fields,
+    element('button', { id: `act-${act.name}`, className: 'perform', disabled }, act.label),
+  );
 }
 
 export function actGroups(acts) {

@@ -30,7 +30,9 @@ function follow(name, draw) {
       const isBeingFilledIn = target.querySelector('input:focus, select:focus') && document.hasFocus();
       if (JSON.stringify(list) === drawn || isBeingFilledIn) return;
       drawn = JSON.stringify(list);
+      const focused = target.querySelector(':focus');
       target.replaceChildren(...draw(list));
+      if (focused?.id) byId(focused.id)?.focus();
     } catch {
       tell('The sandbox does not answer. Is it still running?', true);
     } finally {
@@ -44,6 +46,7 @@ byId('pose').onchange = startApp;
 byId('restart').onclick = startApp;
 byId('reset').onclick = reporting(async () => {
   await control('reset', {});
+  await control('act/pop-up-advert', {});
   // The app shares this origin, so this forgets its session and caches too.
   localStorage.clear();
   sessionStorage.clear();

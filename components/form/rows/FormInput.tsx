@@ -15,6 +15,7 @@ import { fontSize, space } from '#/core/constants/theme';
 import type { FieldCheckResult } from '#/core/forms/values';
 import { useDraft } from '#/core/hooks/useDraft';
 import { checkDecimalInput } from '#/core/money/input';
+import { useSpokenValue } from '#/core/platform/useSpokenValue';
 import { Arrow, RowLabel, Veil } from './rowParts';
 import { rowStyles } from './rowStyles';
 import { useEditingEnd } from './useEditingEnd';
@@ -70,6 +71,7 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
   const unitText = unit ? (
     <Text style={[styles.unit, { color: props.unitTextColor ?? '#666666' }]}>{`(${unit})`}</Text>
   ) : null;
+  const spoken = useSpokenValue(text);
 
   return (
     <View
@@ -90,13 +92,13 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
       {props.selectorStyle ? (
         <Touchable
           label={title}
-          aria-valuetext={text}
+          {...spoken.control}
           hitSlop={12}
           disabled={disableInteraction}
           onPress={() => props.textInputSelect?.(sectionIndex, rowIndex)}
           style={rowStyles.valueSide}
         >
-          <Text numberOfLines={1} style={[rowStyles.value, !text && rowStyles.placeholder]}>
+          <Text {...spoken.text} numberOfLines={1} style={[rowStyles.value, !text && rowStyles.placeholder]}>
             {text || placeholder}
           </Text>
           {props.showArrow && <Arrow to="right" />}

@@ -7,6 +7,7 @@ import { CommonFF3636, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { toggled } from '#/core/forms/toggled';
 import type { FieldCheckResult } from '#/core/forms/values';
+import { useSpokenValue } from '#/core/platform/useSpokenValue';
 import { Arrow, RowLabel } from './rowParts';
 import { rowStyles } from './rowStyles';
 import { useFinding } from './useFinding';
@@ -71,6 +72,7 @@ export const FormSelector = memo(function FormSelector(props: FormSelectorProps)
   if (props.visible === false) return null;
   const valueText = chosen.flatMap((index) => options[index] ?? []).join(',');
   const foldArrow = isUnfolded ? 'up' : 'down';
+  const spoken = useSpokenValue(valueText);
 
   return (
     <View style={[rowStyles.card, props.extraStyle]}>
@@ -80,13 +82,17 @@ export const FormSelector = memo(function FormSelector(props: FormSelectorProps)
         </RowLabel>
         <Touchable
           label={title}
-          aria-valuetext={valueText}
+          {...spoken.control}
           aria-expanded={usesSheet ? undefined : isUnfolded}
           hitSlop={12}
           onPress={() => (usesSheet ? props.onPressMore?.(rowIndex) : setUnfolded(!isUnfolded))}
           style={rowStyles.valueSide}
         >
-          <Text numberOfLines={1} style={[rowStyles.value, !valueText && rowStyles.placeholder]}>
+          <Text
+            {...spoken.text}
+            numberOfLines={1}
+            style={[rowStyles.value, !valueText && rowStyles.placeholder]}
+          >
             {valueText || (usesSheet ? '请选择' : '')}
           </Text>
           <Arrow to={multiSelect || usesSheet ? 'right' : foldArrow} />

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import type { FormRecord } from '#/core/forms/records';
+import { useSpokenValue } from '#/core/platform/useSpokenValue';
 import { isFilled } from '#/core/validation/emptiness';
 import { Arrow, RowLabel } from './rowParts';
 import { rowStyles } from './rowStyles';
@@ -15,16 +16,21 @@ interface SelectListViewProps {
 /** The row of a route or an interworking server, whose value is picked in a sheet. */
 export function SelectListView({ item, visible, onSelectDialog }: SelectListViewProps) {
   const hasValue = isFilled(item.Value);
+  const spoken = useSpokenValue(item.Value);
   return (
     <View style={[rowStyles.ground, rowStyles.line, visible && rowStyles.ruled]}>
       <RowLabel title={item.FldName} isRequired={item.IsRequired} />
       <Touchable
         label={item.FldName}
-        aria-valuetext={item.Value}
+        {...spoken.control}
         onPress={onSelectDialog}
         style={rowStyles.valueSide}
       >
-        <Text numberOfLines={1} style={[rowStyles.value, !hasValue && rowStyles.placeholder]}>
+        <Text
+          {...spoken.text}
+          numberOfLines={1}
+          style={[rowStyles.value, !hasValue && rowStyles.placeholder]}
+        >
           {hasValue ? item.Value : item.MFldDesc || item.defaultIndexTxt}
         </Text>
         <Arrow to="right" />

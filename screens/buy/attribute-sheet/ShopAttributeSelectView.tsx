@@ -7,6 +7,7 @@ import { radius } from '#/core/constants/theme';
 import type { AttributeOption, ShopAttributeFilter } from '#/core/goods/attributeFilter';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { FocusScope } from '#/core/platform/focus/FocusScope';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { Helper } from '#/core/validation/emptiness';
 import { PanelButtons } from '#/screens/buy/panels/PanelButtons';
@@ -71,51 +72,53 @@ export function ShopAttributeSelectView({ route }: ScreenProps<'ShopAttributeSel
         <ShopAttriHeadTitleView title="筛选" onClose={() => closeScreen(route.key)} />
         <SearchBox text={searchText} onChange={setSearchText} />
         <View style={styles.fill}>
-          <View aria-hidden={isSearching} style={[styles.fill, { paddingBottom: bottom }]}>
-            <View
-              onLayout={({ nativeEvent }) => setViewport(nativeEvent.layout.height)}
-              style={styles.columns}
-            >
-              <View style={styles.types}>
-                <ScrollView ref={typeList} role="tablist" showsVerticalScrollIndicator={false}>
-                  {proList.map((entry, index) => (
-                    <AttributeTypeItem
+          <FocusScope active={!isSearching}>
+            <View aria-hidden={isSearching} style={[styles.fill, { paddingBottom: bottom }]}>
+              <View
+                onLayout={({ nativeEvent }) => setViewport(nativeEvent.layout.height)}
+                style={styles.columns}
+              >
+                <View style={styles.types}>
+                  <ScrollView ref={typeList} role="tablist" showsVerticalScrollIndicator={false}>
+                    {proList.map((entry, index) => (
+                      <AttributeTypeItem
+                        key={entry.AttributeTypeIdentify}
+                        title={entry.AttributeTypeName}
+                        isMarked={index === selectPos}
+                        isShow={getSelectedCount(entry) > 0}
+                        onPress={() => onClickLeftItem(index)}
+                      />
+                    ))}
+                  </ScrollView>
+                </View>
+                <ScrollView
+                  ref={sections}
+                  stickyHeaderIndices={proList.map((_, index) => index * 2)}
+                  keyboardShouldPersistTaps="handled"
+                  scrollEventThrottle={16}
+                  onScroll={updateSelectPos}
+                  style={styles.fill}
+                >
+                  {proList.flatMap((entry, index) => [
+                    <AttributeSectionHeader key={`${entry.AttributeTypeIdentify} header`} section={entry} />,
+                    <AttributeSectionBody
                       key={entry.AttributeTypeIdentify}
-                      title={entry.AttributeTypeName}
-                      isMarked={index === selectPos}
-                      isShow={getSelectedCount(entry) > 0}
-                      onPress={() => onClickLeftItem(index)}
-                    />
-                  ))}
+                      section={entry}
+                      // Room for the last section to reach the top like the others.
+                      minHeight={
+                        index === proList.length - 1 ? Math.max(viewport - HEADER_HEIGHT, 0) : undefined
+                      }
+                      onHeight={(height) => onBodyHeight(index, height)}
+                      selectAttribute={(option) => choose(entry, option)}
+                      updateInputText={(bound, text) => edit(entry, (now) => ({ ...now, [bound]: text }))}
+                    />,
+                  ])}
                 </ScrollView>
               </View>
-              <ScrollView
-                ref={sections}
-                stickyHeaderIndices={proList.map((_, index) => index * 2)}
-                keyboardShouldPersistTaps="handled"
-                scrollEventThrottle={16}
-                onScroll={updateSelectPos}
-                style={styles.fill}
-              >
-                {proList.flatMap((entry, index) => [
-                  <AttributeSectionHeader key={`${entry.AttributeTypeIdentify} header`} section={entry} />,
-                  <AttributeSectionBody
-                    key={entry.AttributeTypeIdentify}
-                    section={entry}
-                    // Room for the last section to reach the top like the others.
-                    minHeight={
-                      index === proList.length - 1 ? Math.max(viewport - HEADER_HEIGHT, 0) : undefined
-                    }
-                    onHeight={(height) => onBodyHeight(index, height)}
-                    selectAttribute={(option) => choose(entry, option)}
-                    updateInputText={(bound, text) => edit(entry, (now) => ({ ...now, [bound]: text }))}
-                  />,
-                ])}
-              </ScrollView>
+              <CommonSeparator leftMargin={0} />
+              <PanelButtons onReset={resetData} onConfirm={confirm} />
             </View>
-            <CommonSeparator leftMargin={0} />
-            <PanelButtons onReset={resetData} onConfirm={confirm} />
-          </View>
+          </FocusScope>
           {isSearching && (
             <SearchResults
               text={searchText}

@@ -26,7 +26,7 @@ interface VerifyDialogProps {
 }
 
 /** Asks for a code or the pay password before money moves. Checking and closing are the owner's. */
-export function VerifyDialog({ visible, title, onCancel, onConfirm, ...body }: VerifyDialogProps) {
+export function VerifyDialog({ visible, title, onCancel, ...body }: VerifyDialogProps) {
   return (
     <CommonAlert
       visible={visible}
@@ -35,15 +35,15 @@ export function VerifyDialog({ visible, title, onCancel, onConfirm, ...body }: V
       cancel="取消"
       sure="确定"
       cancelClick={onCancel}
-      sureClick={onConfirm}
+      sureClick={body.onConfirm}
       onBack={onCancel}
     />
   );
 }
 
-type VerifyBodyProps = Omit<VerifyDialogProps, 'visible' | 'title' | 'onCancel' | 'onConfirm'>;
+type VerifyBodyProps = Omit<VerifyDialogProps, 'visible' | 'title' | 'onCancel'>;
 
-function VerifyBody({ amount, note, isPassword, value, onChangeText, sender }: VerifyBodyProps) {
+function VerifyBody({ amount, note, isPassword, value, onChangeText, sender, onConfirm }: VerifyBodyProps) {
   return (
     <View style={styles.body}>
       <Price amount={amount} size={32} color={CommonTitleGrayColor} />
@@ -57,6 +57,7 @@ function VerifyBody({ amount, note, isPassword, value, onChangeText, sender }: V
         autoComplete={isPassword ? 'off' : 'one-time-code'}
         value={value}
         onChangeText={onChangeText}
+        onSubmitEditing={() => onConfirm()}
         trailing={!isPassword && <SendCodeButton {...sender} />}
         boxStyle={styles.field}
       />

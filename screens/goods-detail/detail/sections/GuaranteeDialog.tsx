@@ -33,7 +33,7 @@ export function GuaranteeDialog({ visible, guarantees, onClose }: GuaranteeDialo
           style={styles.close}
         />
       </LinearGradient>
-      <ScrollView contentContainerStyle={styles.list}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.list}>
         {guarantees.map(({ code, name, describe }) => (
           <GuaranteeRow key={code} name={name} describe={describe} />
         ))}

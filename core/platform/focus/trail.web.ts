@@ -1,0 +1,20 @@
+/** Focusing a field again would start to edit it, and raise a touch screen's keyboard. */
+const NOT_RETURNED_TO = 'input, textarea, iframe, [tabindex="-1"]';
+
+/** The controls that have had the focus, the latest first. */
+let trail: HTMLElement[] = [];
+
+document.addEventListener('focusin', ({ target }) => {
+  if (!(target instanceof HTMLElement) || target.matches(NOT_RETURNED_TO)) return;
+  trail = [target, ...trail.filter((each) => each.isConnected && each !== target)];
+});
+
+/** When the focus has gone with a dialog or a screen, gives it to the latest control that will take it. */
+export function giveFocusBack() {
+  trail = trail.filter((each) => each.isConnected);
+  if (!document.hasFocus()) return;
+  for (const control of trail) {
+    if (document.activeElement !== document.body) return;
+    control.focus({ preventScroll: true });
+  }
+}

@@ -1,0 +1,75 @@
+import type { Locator } from '@playwright/test';
+import type { App } from '#/e2e/support/app';
+import { expect, test } from '#/e2e/support/fixtures';
+import { letThrottlesPass, openCoinList } from '#/e2e/support/ordering';
+
+const MOST_TABS = 120;
+
+/** Reaches a control with the Tab key alone. */
+async function tabTo({ page }: App, control: Locator) {
+  await expect(control).toBeVisible();
+  for (let presses = 0; presses < MOST_TABS; presses++) {
+    if (await control.evaluate((each) => each === document.activeElement)) return;
+    await page.keyboard.press('Tab');
+  }
+  await expect(control).toBeFocused();
+}
+
+async function press(app: App, control: Locator, key: 'Enter' | 'Space') {
+  await tabTo(app, control);
+  await letThrottlesPass(app);
+  await app.page.keyboard.press(key);
+}
+
+test.beforeEach(({ page }) => page.clock.install());
+
+test('Enter follows a link, and going back returns the focus to it', async ({ app }) => {
+  await app.open();
+  await app.navigate('Login');
+  const link = app.role('link', '《隐私政策》');
+  await press(app, link, 'Enter');
+  await expect(link).toHaveCount(0);
+
+  await app.back();
+  await expect(link).toBeFocused();
+});
+
+test('coins are bought by keyboard, and each sheet and dialog gives the focus back', async ({
+  app,
+  page,
+}) => {
+  await openCoinList(app);
+  const filter = app.button('筛选');
+  await press(app, filter, 'Space');
+  await expect(app.role('dialog')).toBeVisible();
+  await app.back();
+  await expect(filter).toBeFocused();
+
+  // This sheet is a screen of the stack, over a list that stays drawn.
+  const buy = app.button('购买').first();
+  await app.settle();
+  await press(app, buy, 'Enter');
+  await tabTo(app, app.field('收货角色'));
+  await app.back();
+  await expect(buy).toBeFocused();
+
+  await press(app, buy, 'Enter');
+  await tabTo(app, app.field('收货角色'));
+  await page.keyboard.type('Ann');
+  await page.keyboard.press('Tab');
+  await expect(app.field('角色等级')).toBeFocused();
+  await press(app, app.role('checkbox', '同意用户服务协议'), 'Space');
+  await press(app, app.button(/^确认订单/), 'Enter');
+
+  const pay = app.button('立即支付');
+  await press(app, pay, 'Enter');
+  await expect(app.field('支付密码')).toBeFocused();
+  await app.back();
+  await expect(pay).toBeFocused();
+
+  await press(app, pay, 'Space');
+  await expect(app.field('支付密码')).toBeFocused();
+  await page.keyboard.type((await app.account('buyer')).payPassword);
+  await page.keyboard.press('Enter');
+  await expect(app.text('支付成功')).toBeVisible();
+});
