@@ -5,9 +5,11 @@ import { startUp } from '#/app/startup/startUp';
 import { listenToPressKeys } from '#/core/platform/focus/pressKeys';
 import { turnFontScalingOff } from '#/core/platform/fontScaling';
 import { loadFonts } from '#/core/platform/fonts';
+import { layTextsOutAsOnPhones } from '#/core/platform/textLayout';
 
 turnFontScalingOff();
 listenToPressKeys();
+layTextsOutAsOnPhones();
 void loadFonts();
 startUp();
 

@@ -20,7 +20,7 @@ export function CoinTerms({ stock, place, unitsPerYuan, yuanPerUnit, onBuy }: Co
           <Text numberOfLines={1} style={styles.fact}>
             {stock}
           </Text>
-          <Text style={styles.ratio}>{unitsPerYuan}</Text>
+          <Text numberOfLines={1} style={styles.ratio}>{unitsPerYuan}</Text>
         </View>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.fact}>
@@ -49,8 +49,8 @@ const styles = StyleSheet.create({
   lines: { flex: 1, gap: space.xxs },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 19 },
   fact: { flex: 1, fontSize: fontSize.caption, color: CommonLightGrayColor },
-  ratio: { fontSize: fontSize.note, fontWeight: 'bold', color: ThemeColor },
-  unitPrice: { fontSize: 11, color: CommonSubTitleGrayColor },
+  ratio: { flexShrink: 1, fontSize: fontSize.note, fontWeight: 'bold', color: ThemeColor },
+  unitPrice: { flexShrink: 1, fontSize: 11, color: CommonSubTitleGrayColor },
   buy: { height: 30, paddingHorizontal: 14 },
   buyText: { fontSize: fontSize.note, fontWeight: '600' },
 });

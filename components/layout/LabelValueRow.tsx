@@ -28,7 +28,7 @@ export function LabelValueRow({
   const textAlign = labelWidth === undefined ? 'right' : 'left';
   return (
     <View style={[CommonStyle.viewRowStart, styles.row, style]}>
-      <Text style={[CommonStyle.text14LightStyle, styles.text, { width: labelWidth }, labelStyle]}>
+      <Text style={[CommonStyle.text14LightStyle, styles.text, styles.label, { width: labelWidth }, labelStyle]}>
         {label}
       </Text>
       <Text style={[CommonStyle.text14DefaultStyle, styles.text, styles.value, { textAlign }, valueStyle]}>
@@ -42,5 +42,6 @@ export function LabelValueRow({
 const styles = StyleSheet.create({
   row: { gap: space.md, paddingVertical: 6 },
   text: { lineHeight: 20 },
+  label: { maxWidth: '60%' },
   value: { flex: 1 },
 });

@@ -1,18 +1,20 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import X from 'lucide-react-native/icons/x';
-import { lazy, type ReactNode, Suspense, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { GalleryRefType } from 'react-native-zoom-toolkit';
 import { IconButton } from '#/components/controls/IconButton';
 import { Overlay } from '#/components/dialogs/Overlay';
+import { LoadState } from '#/components/lists/LoadState';
 import { CommonBlack, CommonTransparentBlack_40, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { chunk, useChunk } from '#/core/hooks/useChunk';
 import { hasPointer, useArrowKeys } from '#/core/platform/arrowKeys';
 import type { ViewerPicture } from './ZoomPager';
 
-const ZoomPager = lazy(async () => ({ default: (await import('./ZoomPager')).ZoomPager }));
+const ZOOM = chunk(() => import('./ZoomPager'));
 
 interface PictureViewerProps {
   visible: boolean;
@@ -54,6 +56,7 @@ function Content({
   children,
 }: Omit<PictureViewerProps, 'visible'>) {
   const insets = useSafeAreaInsets();
+  const { module: zoom, hasFailed, retry } = useChunk(ZOOM);
   const pager = useRef<GalleryRefType>(null);
   const last = pictures.length - 1;
   const [current, setCurrent] = useState(Math.max(0, Math.min(index, last)));
@@ -66,8 +69,10 @@ function Content({
   const picture = pictures[current];
   return (
     <View style={styles.fill}>
-      <Suspense fallback={<ActivityIndicator color={CommonWhite} style={styles.fill} />}>
-        <ZoomPager
+      {hasFailed && <LoadState status="failed" onRetry={retry} />}
+      {!zoom && !hasFailed && <ActivityIndicator color={CommonWhite} style={styles.fill} />}
+      {zoom && (
+        <zoom.ZoomPager
           ref={pager}
           pictures={pictures}
           initialIndex={current}
@@ -79,7 +84,7 @@ function Content({
           onDismiss={onClose}
           onLongPress={picture && onLongPress && (() => onLongPress(picture))}
         />
-      </Suspense>
+      )}
 
       <View style={[styles.header, { top: insets.top }]}>
         {title ? (

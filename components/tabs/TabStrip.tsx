@@ -65,7 +65,7 @@ export function TabStrip<Key extends string | number>({
         onLayout={scrollable ? ({ nativeEvent }) => onTabLayout(key, nativeEvent.layout) : undefined}
         style={[styles.tab, scrollable ? styles.ownWidth : styles.sharedWidth]}
       >
-        <View>
+        <View style={scrollable && styles.ownLabel}>
           <Text
             numberOfLines={1}
             style={[styles.text, textStyle, isSelected && [styles.selected, selectedTextStyle]]}
@@ -121,6 +121,7 @@ const styles = StyleSheet.create({
   tab: { alignItems: 'center', justifyContent: 'center' },
   sharedWidth: { flex: 1 },
   ownWidth: { flexGrow: 1, paddingHorizontal: space.md },
+  ownLabel: { maxWidth: 200 },
   text: { fontSize: fontSize.body, color: CommonSubTitleGrayColor },
   selected: { fontWeight: '600', color: CommonTitleGrayColor },
   badge: { position: 'absolute', top: -7, left: '100%', marginLeft: -3 },

@@ -1,4 +1,5 @@
 import type { HubConnection } from '@microsoft/signalr';
+import { crashReporter } from '#/core/platform/crashReporter';
 import { reachable } from '#/core/platform/hosts';
 import { buildAddress } from '#/core/request/address';
 
@@ -11,6 +12,12 @@ interface HubAddress {
   reconnectDelays?: number[];
 }
 
+const loadClient = () =>
+  import('@microsoft/signalr').catch((error) => {
+    crashReporter.captureException(error);
+    throw error;
+  });
+
 /**
  * Builds a connection to one of the platform's hubs and does not start it. The client is fetched on first
  * use, so this rejects when the web build is offline; and the caller may have been stopped meanwhile.
@@ -20,7 +27,7 @@ export async function createHubConnection({
   query,
   reconnectDelays,
 }: HubAddress): Promise<HubConnection> {
-  const { HubConnectionBuilder, HttpTransportType, LogLevel } = await import('@microsoft/signalr');
+  const { HubConnectionBuilder, HttpTransportType, LogLevel } = await loadClient();
   // Named outright, or the client would pick a socket by guessing at where it runs.
   const options = { skipNegotiation: true, transport: HttpTransportType.WebSockets, WebSocket };
   const builder = new HubConnectionBuilder()

@@ -10,6 +10,8 @@ import { areas, expectDrawn, titleOf } from '#/e2e/tour/itinerary';
 import type { Stop } from '#/e2e/tour/stop';
 import { cachePath } from '#/scripts/lib/paths';
 
+const LONG_TEXT_SHOTS = cachePath('long-texts');
+
 const test = base.extend<object, { answers: Answer[] }>({
   answers: [({ browserName: _ }, use) => use(declaredAnswers()), { scope: 'worker' }],
 });
@@ -19,7 +21,7 @@ test.use({ actionTimeout: 4000 });
 
 for (const [name, mode] of Object.entries(MODES)) {
   for (const { area, stops } of areas) {
-    for (const stop of stops) {
+    for (const stop of stops.filter(({ steps }) => !(steps && mode.skipsSteps))) {
       test(`${name}: ${area}: ${titleOf(stop)}`, async ({ app, page, answers }) => {
         const printed: string[] = [];
         page.context().on('console', (message) => printed.push(message.text()));
@@ -28,7 +30,7 @@ for (const [name, mode] of Object.entries(MODES)) {
         await distortAnswers(page, answers, mode);
 
         await visit(seeingPastSeams(app), stop);
-        await page.screenshot({ path: join(cachePath('hostile'), name, area, `${titleOf(stop)}.png`) });
+        if (name === 'long') await page.screenshot({ path: join(LONG_TEXT_SHOTS, area, `${titleOf(stop)}.png`) });
 
         await expectDrawn(app);
         expect(printed, 'a script ran').not.toContain(ALARM);

@@ -69,7 +69,7 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
   }
 
   const unitText = unit ? (
-    <Text style={[styles.unit, { color: props.unitTextColor ?? '#666666' }]}>{`(${unit})`}</Text>
+    <Text numberOfLines={1} style={[styles.unit, { color: props.unitTextColor ?? '#666666' }]}>{`(${unit})`}</Text>
   ) : null;
   const spoken = useSpokenValue(text);
 
@@ -127,7 +127,7 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
       )}
       {secureEntry && canEdit && <EyeButton masked={isMasked} onChange={setMasked} />}
       {secondUnit ? (
-        <Text style={[styles.secondUnit, { color: props.secondUnitColor ?? CommonLightGrayColor }]}>
+        <Text numberOfLines={1} style={[styles.secondUnit, { color: props.secondUnitColor ?? CommonLightGrayColor }]}>
           {secondUnit}
         </Text>
       ) : null}
@@ -137,6 +137,6 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
 });
 
 const styles = StyleSheet.create({
-  unit: { marginLeft: space.xxs, fontSize: fontSize.caption },
-  secondUnit: { marginLeft: space.xs, fontSize: fontSize.body },
+  unit: { maxWidth: 80, marginLeft: space.xxs, fontSize: fontSize.caption },
+  secondUnit: { maxWidth: 80, marginLeft: space.xs, fontSize: fontSize.body },
 });

@@ -50,7 +50,7 @@ export function InputTextView({ item, isRight, defaultInput, tapTipsIcon }: Inpu
         }}
         style={[styles.input, { textAlign: isRight ? 'right' : 'left' }]}
       />
-      {item.Unit ? <Text style={[rowStyles.text, styles.unit]}>{item.Unit}</Text> : null}
+      {item.Unit ? <Text numberOfLines={1} style={[rowStyles.text, styles.unit]}>{item.Unit}</Text> : null}
     </View>
   );
 }
@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   label: { width: 137 },
   title: { maxWidth: 103 },
   input: { flex: 1, alignSelf: 'stretch' },
-  unit: { marginLeft: space.xs },
+  unit: { maxWidth: 80, marginLeft: space.xs },
 });

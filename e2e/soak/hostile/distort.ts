@@ -7,6 +7,7 @@ import type { Answer, Shape } from '#/e2e/soak/hostile/shapes';
 /** Strings that programs compare or send back. Spoiling them would only keep the tour from its screens. */
 const KEY_NAME =
   /(Ids?|ID|Guid|IdList|Identt?ify|Identity|Token|Key|Encrypted|Code|ShopNo|ShopNumber|requestNo|Mark|Sign|State|Status|Type|TypeCate|Property|Properties|Way)$/;
+const ADDRESS_NAME = /(Url|Img|Image|Icon|Avatar|Picture|Logo)$/;
 const NUMBER_OR_DATE = /^[\d\s.:/TZ+-]+$/;
 const ADDRESS = /^(https?:|data:|\/\/)/;
 
@@ -16,7 +17,7 @@ UNDECLARED.entry = UNDECLARED;
 
 function distortString(text: string, name: string, mode: Mode) {
   if (KEY_NAME.test(name) || NUMBER_OR_DATE.test(text)) return text;
-  if (ADDRESS.test(text)) return mode.address ?? text;
+  if (ADDRESS_NAME.test(name) || ADDRESS.test(text)) return mode.address ?? text;
   const inner = parseJson(text);
   if (inner instanceof Object) return JSON.stringify(distort(inner, UNDECLARED, name, mode));
   return mode.text?.(text) ?? text;
@@ -62,12 +63,11 @@ export async function distortAnswers(page: Page, answers: Answer[], mode: Mode) 
     const answer = byPath.get(new URL(request.url()).pathname.toLowerCase());
     // The browser does not hand over the files of an upload, so it must send them itself.
     if (!answer || request.headers()['content-type']?.startsWith('multipart/')) return route.continue();
-    try {
-      const response = await route.fetch();
-      await route.fulfill({ response, json: distortEnvelope(await response.json(), answer, mode) });
-    } catch {
-      // The stop has broken this answer on purpose, or has ended meanwhile.
-      await route.abort().catch(() => undefined);
-    }
+    const envelope = await route
+      .fetch()
+      .then((response) => response.json())
+      .catch((e) => void require('fs').appendFileSync('/tmp/hostile_err', `${String(e).slice(0,100)} ${request.url().length} ${request.url().slice(0,90)}\n`));
+    // Without one, the stop has broken this answer on purpose, or has ended meanwhile.
+    await (envelope ? route.fulfill({ json: distortEnvelope(envelope, answer, mode) }) : route.abort());
   });
 }

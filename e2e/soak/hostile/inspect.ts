@@ -4,10 +4,13 @@ import type { App } from '#/e2e/support/app';
 export const leakedBlanks = (app: App) =>
   app.inFront(app.page.getByText(/null|undefined|NaN|Invalid Date|\[object/)).allTextContents();
 
+/** The letter index comes up with its list, and a row's actions with a swipe. */
+const WAITS_IN_THE_WINGS = /^([A-Z]|移除|删除)$/;
+
 /** The buttons and prices in front that reach over the screen's edge, where no scrolling brings them back. */
-export function pushedOffScreen(app: App) {
-  const wanted = app.page.getByRole('button').or(app.page.getByText(/^[¥￥]?[\d.,]+元?$/));
-  return app.inFront(wanted).evaluateAll((all) => {
+export async function pushedOffScreen(app: App) {
+  const wanted = app.page.getByRole('button').or(app.page.getByRole('radio')).or(app.page.getByText(/^[¥￥]?[\d.,]+元?$/));
+  const names = await app.inFront(wanted).evaluateAll((all) => {
     const scrolls = (node: Element | null, axis: 'overflowX' | 'overflowY'): boolean =>
       node !== null &&
       (/auto|scroll/.test(getComputedStyle(node)[axis]) || scrolls(node.parentElement, axis));
@@ -21,4 +24,5 @@ export function pushedOffScreen(app: App) {
       })
       .map((node) => (node.ariaLabel ?? node.textContent ?? '').slice(0, 30));
   });
+  return names.filter((name) => !WAITS_IN_THE_WINGS.test(name));
 }

@@ -8,6 +8,8 @@ export interface Mode {
   address?: string;
   /** Whether an optional field of this shape comes as null. */
   isNulled?(shape: Shape): boolean;
+  /** Leaves out the stops that have steps, which would find little to press. */
+  skipsSteps?: boolean;
 }
 
 /** Parts a text from what a mode has added, so that a stop's steps still find their way. */
@@ -38,10 +40,10 @@ const FILLER = `${'这段文字长得超出了所有人的预料'.repeat(12)}${'
 const holdsOptionals = ({ fields, entry }: Shape): boolean =>
   [...fields.values()].some(({ isOptional }) => isOptional) || (entry !== undefined && holdsOptionals(entry));
 
-export const MODES = {
+export const MODES: Record<string, Mode> = {
   markup: { text: (text) => text + SEAM + MARKUP, address: `javascript:${SCRIPT}` },
   long: { text: (text) => text + SEAM + FILLER },
-  null: { isNulled: () => true },
+  null: { isNulled: () => true, skipsSteps: true },
   // A page whose rows are null has no row to stumble over, so this one spares what holds further optional fields.
   'null-within': { isNulled: (shape) => !holdsOptionals(shape) },
-} satisfies Record<string, Mode>;
+};

@@ -50,7 +50,7 @@ export function OfferRow({ offer, type, onTyping, onTrade }: OfferRowProps) {
           onBlur={endEditing}
           style={styles.quantity}
         />
-        <Text style={styles.unit}>{`${offer.NumUnit || '金币'}${least}`}</Text>
+        <Text numberOfLines={1} style={styles.unit}>{`${offer.NumUnit || '金币'}${least}`}</Text>
         <Text numberOfLines={1} style={styles.amount}>
           <Text style={styles.sign}>¥</Text>
           {entry.amount}
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     backgroundColor: CommonF7F8FC,
     fontSize: fontSize.label,
   },
-  unit: { fontSize: fontSize.caption, color: CommonSubTitleGrayColor },
+  unit: { maxWidth: '30%', fontSize: fontSize.caption, color: CommonSubTitleGrayColor },
   amount: { ...priceFont, flex: 1, textAlign: 'right', fontSize: fontSize.heading, color: ThemeColor },
   sign: { fontSize: fontSize.caption },
   ratio: { flex: 1, fontSize: fontSize.caption, color: CommonLightGrayColor },

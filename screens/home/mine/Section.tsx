@@ -17,7 +17,7 @@ export function Section({
   return (
     <View role="group" aria-label={title} style={styles.section}>
       <View style={styles.head}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" numberOfLines={1} style={styles.title}>
           {title}
         </Text>
         {pill}
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     paddingTop: space.xs,
     paddingHorizontal: 14,
   },
-  title: { fontSize: fontSize.label, fontWeight: '700', color: CommonTitleGrayColor },
+  title: { flexShrink: 1, fontSize: fontSize.label, fontWeight: '700', color: CommonTitleGrayColor },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: 6 },
   cell: { width: '25%', alignItems: 'center', gap: 6, paddingVertical: 9 },
   badge: { position: 'absolute', top: -5, left: 19, boxShadow: `0 0 0 1.5px ${CommonWhite}` },

@@ -53,7 +53,7 @@ export function Converter({
               onBlur={() => onLeave()}
               style={styles.field}
             />
-            <Text style={CommonStyle.text12SubTitleStyle}>{unit}</Text>
+            <Text numberOfLines={1} style={[CommonStyle.text12SubTitleStyle, styles.unit]}>{unit}</Text>
           </View>
         </View>
         <Text style={styles.equals}>=</Text>
@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
   required: { color: CommonFF3636 },
   value: { minHeight: 38, flexDirection: 'row', alignItems: 'center', gap: space.xs },
   field: { ...priceFont, flex: 1, alignSelf: 'stretch', fontSize: fontSize.heading },
+  unit: { maxWidth: '40%' },
   equals: { alignSelf: 'center', fontSize: fontSize.heading, color: CommonLightGrayColor },
   result: { ...priceFont, flex: 1, fontSize: fontSize.heading, color: ThemeColor },
   long: { fontSize: fontSize.body },

@@ -36,6 +36,6 @@ export function TextLink({
 }
 
 const styles = StyleSheet.create({
-  link: { justifyContent: 'center', gap: space.xs },
+  link: { maxWidth: '100%', justifyContent: 'center', gap: space.xs },
   text: { flexShrink: 1, fontSize: fontSize.caption },
 });

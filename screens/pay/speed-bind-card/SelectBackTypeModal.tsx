@@ -50,7 +50,7 @@ function KindChoice({ bank, busy, onBindBankPay, onSeeAgreement }: ChoiceProps &
     <View style={styles.body}>
       <View style={[CommonStyle.viewRow, styles.centred, styles.bank]}>
         <BankLogo uri={bank.BankLogo} size={32} />
-        <Text style={CommonStyle.text18BStyle}>{bank.BankName}</Text>
+        <Text numberOfLines={1} style={[CommonStyle.text18BStyle, styles.bankName]}>{bank.BankName}</Text>
       </View>
       <View role="radiogroup" style={[CommonStyle.viewRow, styles.options]}>
         {KINDS.map(({ kind, name }) => (
@@ -91,6 +91,7 @@ const styles = StyleSheet.create({
   body: { gap: space.sm, padding: space.lg },
   centred: { justifyContent: 'center' },
   bank: { gap: space.sm },
+  bankName: { flexShrink: 1 },
   options: { gap: space.md, marginTop: space.lg, marginBottom: space.xxl },
   option: {
     flex: 1,

@@ -1,0 +1,2 @@
+/** A phone's own rules need no help. */
+export function layTextsOutAsOnPhones() {}
