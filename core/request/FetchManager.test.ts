@@ -83,6 +83,14 @@ test.each([
   expect(await get()).toMatchObject(outcome);
 });
 
+test('a null field arrives as a missing one, except among pay parameters', async () => {
+  const KeyValues = { Sign: 'abc', Remark: null };
+  const ResultData = { Title: null, Count: 0, Rows: [{ Name: null, Id: '' }, null], Pay: { KeyValues } };
+  replyWith(JSON.stringify({ StatusCode: 0, StatusData: { ResultCode: 0, ResultData } }));
+
+  expect(await get()).toEqual({ ok: true, data: { Count: 0, Rows: [{ Id: '' }, null], Pay: { KeyValues } } });
+});
+
 describe('a refusal', () => {
   test.each([
     [undefined, ['库存不足']],

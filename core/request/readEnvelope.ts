@@ -7,6 +7,18 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 /** Codes come as numbers or as numeric texts. A missing one must not read as 0, which means success. */
 const readCode = (code: unknown) => Number.parseFloat(String(code));
 
+/** Pay parameters go on to the pay service exactly as they came. */
+const PASSED_ON = 'KeyValues';
+
+/** A service leaves a field out, or sends null for it. Past this point there is only the first, as the types say. */
+function dropNullFields(data: unknown) {
+  if (!isRecord(data)) return;
+  for (const [name, value] of Object.entries(data)) {
+    if (value === null && !Array.isArray(data)) delete data[name];
+    else if (name !== PASSED_ON) dropNullFields(value);
+  }
+}
+
 function parse(body: string): ResponseEnvelope | undefined {
   try {
     const reply = JSON.parse(body);
@@ -20,6 +32,7 @@ function parse(body: string): ResponseEnvelope | undefined {
 export function readEnvelope<Data>(body: string): Success<StatusData<Data>> | Refusal | undefined {
   const envelope = parse(body);
   if (!envelope) return undefined;
+  dropNullFields(envelope.StatusData.ResultData);
   const code = readCode(envelope.StatusData.ResultCode);
   if (readCode(envelope.StatusCode) === 0 && code === ResultCode.Success) {
     return { ok: true, data: envelope.StatusData as StatusData<Data> };

@@ -10,14 +10,13 @@ import { areas, expectDrawn, titleOf } from '#/e2e/tour/itinerary';
 import type { Stop } from '#/e2e/tour/stop';
 import { cachePath } from '#/scripts/lib/paths';
 
+/** A step may look for something that the mode has taken away, and should not look for long. */
+const STEP_PATIENCE_MS = 4000;
 const LONG_TEXT_SHOTS = cachePath('long-texts');
 
 const test = base.extend<object, { answers: Answer[] }>({
   answers: [({ browserName: _ }, use) => use(declaredAnswers()), { scope: 'worker' }],
 });
-
-// A step may look for something that the mode has taken away, and should not look for long.
-test.use({ actionTimeout: 4000 });
 
 for (const [name, mode] of Object.entries(MODES)) {
   for (const { area, stops } of areas) {
@@ -54,10 +53,12 @@ async function visit(app: App, stop: Stop) {
     await app.navigate(stop.route, params as never);
     await app.settle();
     if (!stop.steps) return;
+    app.page.setDefaultTimeout(STEP_PATIENCE_MS);
     await stop.steps(app);
   } catch (error) {
     test.info().annotations.push({ type: 'cut short', description: String(error) });
   }
+  app.page.setDefaultTimeout(0);
   await app.settle();
 }
 

@@ -66,7 +66,7 @@ export async function distortAnswers(page: Page, answers: Answer[], mode: Mode) 
     const envelope = await route
       .fetch()
       .then((response) => response.json())
-      .catch((e) => void require('fs').appendFileSync('/tmp/hostile_err', `${String(e).slice(0,100)} ${request.url().length} ${request.url().slice(0,90)}\n`));
+      .catch(() => undefined);
     // Without one, the stop has broken this answer on purpose, or has ended meanwhile.
     await (envelope ? route.fulfill({ json: distortEnvelope(envelope, answer, mode) }) : route.abort());
   });

@@ -11,7 +11,7 @@ export function RowImgView({ title = '', value }: { title?: string; value?: stri
   const url = handleImageUrl(value);
   return (
     <View style={[CommonStyle.viewRowBetween, styles.row]}>
-      <Text style={CommonStyle.text14SubTitleStyle}>{title}</Text>
+      <Text style={[CommonStyle.text14SubTitleStyle, styles.title]}>{title}</Text>
       <Touchable
         label={`查看${title}`}
         disabled={!url}
@@ -25,5 +25,6 @@ export function RowImgView({ title = '', value }: { title?: string; value?: stri
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: space.lg, paddingVertical: space.md },
+  title: { flexShrink: 1 },
   thumbnail: { width: 50, height: 50, borderRadius: radius.sm },
 });
