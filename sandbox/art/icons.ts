@@ -35,14 +35,14 @@ export function gameIcon(seed: Seed, name: string) {
 export function item(seed: Seed, name?: Emblem | null) {
   const dice = diceFor(seed);
   const palette = dice.pick(PALETTES);
-  const thing = place(100, 96, 1.3, emblem(name ?? anyLoot(dice), palette.accent));
+  const thing = place(100, 99, 1.15, emblem(name ?? anyLoot(dice), palette.accent));
   return svg(
     SIZE,
     SIZE,
     radiant(palette),
     glow(100, 96, 92, 0.8),
     stars(dice, SIZE, SIZE, 9),
-    shadow(100, 174, 50),
+    shadow(100, 168, 44),
     thing,
   );
 }
