@@ -1,7 +1,7 @@
 // The tour again, once for each way in which the services' answers can be hostile.
 import { join } from 'node:path';
 import { distortAnswers } from '#/e2e/soak/hostile/distort';
-import { leakedBlanks, pushedOffScreen } from '#/e2e/soak/hostile/inspect';
+import { crashReports, leakedBlanks, pushedOffScreen } from '#/e2e/soak/hostile/inspect';
 import { ALARM, MODES, PLANTED, SEAM } from '#/e2e/soak/hostile/modes';
 import { type Answer, declaredAnswers } from '#/e2e/soak/hostile/shapes';
 import type { App } from '#/e2e/support/app';
@@ -29,7 +29,8 @@ for (const [name, mode] of Object.entries(MODES)) {
         await distortAnswers(page, answers, mode);
 
         await visit(seeingPastSeams(app), stop);
-        if (name === 'long') await page.screenshot({ path: join(LONG_TEXT_SHOTS, area, `${titleOf(stop)}.png`) });
+        if (name === 'long')
+          await page.screenshot({ path: join(LONG_TEXT_SHOTS, area, `${titleOf(stop)}.png`) });
 
         await expectDrawn(app);
         expect(printed, 'a script ran').not.toContain(ALARM);
@@ -38,7 +39,7 @@ for (const [name, mode] of Object.entries(MODES)) {
         }
         expect.soft(await leakedBlanks(app), 'missing values that show').toEqual([]);
         expect.soft(await pushedOffScreen(app), 'pushed off the screen').toEqual([]);
-        expect(await app.sdk.calls('scriptCrash.captureException'), 'crash reports').toEqual([]);
+        expect(await crashReports(app), 'crash reports').toEqual([]);
       });
     }
   }

@@ -1,5 +1,11 @@
 import type { App } from '#/e2e/support/app';
 
+/** Leaves out the reports of broken connections, which some stops cause on purpose. */
+export async function crashReports(app: App) {
+  const reports = await app.sdk.calls('scriptCrash.captureException');
+  return reports.filter(({ args }) => !JSON.stringify(args).includes('网络报错'));
+}
+
 /** The texts in front that show a missing value the way a program would. */
 export const leakedBlanks = (app: App) =>
   app.inFront(app.page.getByText(/null|undefined|NaN|Invalid Date|\[object/)).allTextContents();
@@ -9,7 +15,10 @@ const WAITS_IN_THE_WINGS = /^([A-Z]|移除|删除)$/;
 
 /** The buttons and prices in front that reach over the screen's edge, where no scrolling brings them back. */
 export async function pushedOffScreen(app: App) {
-  const wanted = app.page.getByRole('button').or(app.page.getByRole('radio')).or(app.page.getByText(/^[¥￥]?[\d.,]+元?$/));
+  const wanted = app.page
+    .getByRole('button')
+    .or(app.page.getByRole('radio'))
+    .or(app.page.getByText(/^[¥￥]?[\d.,]+元?$/));
   const names = await app.inFront(wanted).evaluateAll((all) => {
     const scrolls = (node: Element | null, axis: 'overflowX' | 'overflowY'): boolean =>
       node !== null &&
