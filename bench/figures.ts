@@ -38,7 +38,7 @@ export function percentile(values: number[], share: number) {
 
 export const median = (values: number[]) => percentile(values, 0.5);
 
-const HEADINGS = ['Work', 'Figure', 'Baseline', 'Ratio', 'Budget', 'Holds'];
+const HEADINGS = ['Name', 'Work', 'Figure', 'Baseline', 'Ratio', 'Budget', 'Holds'];
 
 /** Holds the median of a figure's runs against its budget. */
 export function judge(name: FigureName, runs: Reading[]) {
@@ -46,11 +46,12 @@ export function judge(name: FigureName, runs: Reading[]) {
   const amount = (value: number) => (unit ? `${value.toFixed(value < 100 ? 1 : 0)} ${unit}` : `${value}`);
 
   const value = median(runs.map((run) => run.value));
-  if (!against) return { holds: value <= budget, cells: [work, amount(value), '', '', `${budget}`] };
+  if (!against) return { name, holds: value <= budget, cells: [work, amount(value), '', '', `${budget}`] };
 
   const baseline = median(runs.flatMap((run) => run.baseline ?? []));
   const ratio = (value / baseline).toFixed(2);
   return {
+    name,
     holds: Number(ratio) <= budget,
     cells: [work, amount(value), `${amount(baseline)} (${against})`, ratio, `${budget}`],
   };

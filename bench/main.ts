@@ -42,6 +42,8 @@ main(async (names) => {
   }
   await stage.close();
 
-  console.log(`\n${tableOf(verdicts.map(({ cells, holds }) => [...cells, holds ? 'yes' : 'NO']))}`);
+  console.log(
+    `\n${tableOf(verdicts.map(({ name, cells, holds }) => [name, ...cells, holds ? 'yes' : 'NO']))}`,
+  );
   return verdicts.every(({ holds }) => holds);
 });
