@@ -1,11 +1,10 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import type { LucideIcon } from 'lucide-react-native';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Hourglass from 'lucide-react-native/icons/hourglass';
 import Undo from 'lucide-react-native/icons/undo-2';
 import type { ComponentProps } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StateBand } from '#/components/art/StateBand';
 import { Button } from '#/components/controls/Button';
 import { Card } from '#/components/layout/Card';
 import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
@@ -14,8 +13,7 @@ import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
 import { CASE_RESOLVED, CASE_WAITING, CASE_WITHDRAWN } from '#/core/api/consult/serviceInfo';
 import { CommonWhite, ThemeColor } from '#/core/constants/colors';
-import { topBarHeight } from '#/core/constants/metrics';
-import { fontSize, primaryGradient, space } from '#/core/constants/theme';
+import { fontSize, space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
 import { saveNumber } from '#/core/money/format';
 import type { ScreenProps } from '#/core/navigation/routes';
@@ -31,17 +29,11 @@ const STATE_ICONS: Record<string, LucideIcon> = {
 /** A summary of one after-sale case and its order. */
 export function AfterOrderDetail({ route }: ScreenProps<'AfterOrderDetail'>) {
   const { orderID, afterID } = route.params;
-  const { top } = useSafeAreaInsets();
   const { data: found, status, reload } = useLoad(() => loadCase(orderID, afterID), { key: afterID });
   const StateIcon = STATE_ICONS[found?.State ?? ''];
 
   const band = (
-    <LinearGradient
-      colors={primaryGradient}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 1 }}
-      style={[styles.band, { paddingTop: top + topBarHeight }]}
-    >
+    <StateBand style={styles.band}>
       <View style={styles.state}>
         {StateIcon && <StateIcon size={24} color={CommonWhite} />}
         <Text style={styles.stateWord}>{found?.State}</Text>
@@ -49,7 +41,7 @@ export function AfterOrderDetail({ route }: ScreenProps<'AfterOrderDetail'>) {
       <Text numberOfLines={3} style={styles.complaint}>
         {found?.Title}
       </Text>
-    </LinearGradient>
+    </StateBand>
   );
 
   return (
@@ -87,10 +79,16 @@ export function AfterOrderDetail({ route }: ScreenProps<'AfterOrderDetail'>) {
 const Line = (line: ComponentProps<typeof LabelValueRow>) => <LabelValueRow {...line} labelWidth={72} />;
 
 const styles = StyleSheet.create({
-  band: { gap: 6, paddingHorizontal: space.xl, paddingBottom: space.xl },
+  band: { alignItems: 'center', gap: space.sm, paddingHorizontal: space.xl, paddingBottom: space.xl },
   state: { flexDirection: 'row', alignItems: 'center', gap: space.sm, height: 30 },
-  stateWord: { fontSize: fontSize.display, fontWeight: 'bold', color: CommonWhite },
-  complaint: { minHeight: 20, fontSize: fontSize.body, lineHeight: 20, color: CommonWhite },
+  stateWord: { fontSize: 20, fontWeight: 'bold', color: CommonWhite },
+  complaint: {
+    minHeight: 20,
+    fontSize: fontSize.body,
+    lineHeight: 20,
+    color: CommonWhite,
+    textAlign: 'center',
+  },
   copy: { height: 22, paddingHorizontal: space.sm },
   amount: { fontWeight: '600', color: ThemeColor },
   missing: { minHeight: 360 },

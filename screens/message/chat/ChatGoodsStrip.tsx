@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { Price } from '#/components/goods/Price';
 import { Picture } from '#/components/picture/Picture';
-import { CommonWhite } from '#/core/constants/colors';
+import { CommonPlateGrayColor, CommonWhite } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
 import { ChatDetailTitleTag } from './ChatDetailTitleTag';
 
@@ -49,7 +49,14 @@ export function ChatGoodsStrip({
 }
 
 const styles = StyleSheet.create({
-  strip: { gap: space.sm, paddingHorizontal: space.md, paddingVertical: 10, backgroundColor: CommonWhite },
+  strip: {
+    gap: space.sm,
+    paddingHorizontal: space.md,
+    paddingVertical: 10,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: CommonPlateGrayColor,
+    backgroundColor: CommonWhite,
+  },
   goods: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   picture: { width: 44, height: 44, borderRadius: radius.md },
   title: { flex: 1 },

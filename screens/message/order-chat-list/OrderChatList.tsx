@@ -9,6 +9,7 @@ import type { CurrentRole } from '#/core/api/order/codes';
 import { CommonLineColor, CommonSubTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { RowSeparator } from '#/screens/message/conversations/ConversationRow';
+import { FadingEdge } from '#/screens/message/conversations/FadingEdge';
 import { FilterChip } from '#/screens/message/conversations/FilterChip';
 import { OrderItemCell } from '#/screens/message/conversations/rows';
 import { useOnReturn } from '#/screens/message/conversations/useOnReturn';
@@ -63,6 +64,7 @@ export function OrderChatList({ roleType, updateUnreadCount }: OrderChatListProp
           />
         ))}
       </ScrollView>
+      <FadingEdge ground={CommonWhite} />
       <Touchable label="筛选" aria-expanded={hasSheet} onPress={() => setSheet(true)} style={styles.more}>
         <Text style={[styles.moreText, { color: tint }]}>筛选</Text>
         <ListFilter size={14} color={tint} />
@@ -102,13 +104,12 @@ export function OrderChatList({ roleType, updateUnreadCount }: OrderChatListProp
 
 const styles = StyleSheet.create({
   filters: { flexDirection: 'row', height: 50, borderBottomWidth: 1, borderBottomColor: CommonLineColor },
-  chips: { alignItems: 'center', gap: space.sm, paddingHorizontal: space.md },
+  chips: { alignItems: 'center', gap: space.sm, paddingLeft: space.md, paddingRight: space.lg },
   more: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.xs,
     paddingHorizontal: space.md,
-    boxShadow: '-8px 0 8px -2px #FFFFFF',
   },
   moreText: { fontSize: fontSize.note },
 });

@@ -12,6 +12,7 @@ import {
   CommonWhite,
 } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { FadingEdge } from '#/screens/message/conversations/FadingEdge';
 
 const ARROW_WIDTH = 34;
 
@@ -65,6 +66,7 @@ export function QuickReplies({ replies, sendTextMsg }: QuickRepliesProps) {
           <CommonTextItem key={reply.Id} data={reply} sendTextMsg={sendTextMsg} />
         ))}
       </ScrollView>
+      {offset < furthest && <FadingEdge ground={CommonBackGroundColor} />}
       <IconButton
         label="下一页快捷回复"
         icon={ChevronRight}

@@ -4,7 +4,6 @@ import { Checkbox } from '#/components/controls/Checkbox';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { ICON_SIZE } from './payTypeLooks';
 
 const PRESS_THROTTLE_MS = 1000;
 
@@ -13,7 +12,7 @@ interface ChoiceRowProps {
   name: string;
   /** Stands beside the name. */
   aside?: ReactNode;
-  /** Stands before the mark. */
+  /** Stands before the mark. Without a mark it ends the name's line, and leaves the lines below their width. */
   tail?: ReactNode;
   /** Without it the row has no mark. */
   mark?: { selected: boolean; disabled?: boolean; onSelect(): void };
@@ -27,33 +26,36 @@ export function ChoiceRow({ icon, name, aside, tail, mark, children }: ChoiceRow
 
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={() => select()} style={styles.row}>
-      <View style={[CommonStyle.viewRow, styles.line]}>
-        {icon}
-        <View style={[CommonStyle.viewRow, styles.names]}>
-          <Text style={[CommonStyle.text15DefaultStyle, styles.name]}>{name}</Text>
-          {aside}
+      {icon}
+      <View style={styles.texts}>
+        <View style={[CommonStyle.viewRow, styles.line]}>
+          <View style={[CommonStyle.viewRow, styles.names]}>
+            <Text style={[CommonStyle.text15DefaultStyle, styles.name]}>{name}</Text>
+            {aside}
+          </View>
+          {!mark && tail}
         </View>
-        {tail}
-        {mark && (
-          <Checkbox
-            role="radio"
-            label={name}
-            size={20}
-            checked={mark.selected}
-            disabled={mark.disabled}
-            onChange={() => select()}
-          />
-        )}
+        {children}
       </View>
-      <View style={styles.notes}>{children}</View>
+      {mark && tail}
+      {mark && (
+        <Checkbox
+          role="radio"
+          label={name}
+          size={20}
+          checked={mark.selected}
+          disabled={mark.disabled}
+          onChange={() => select()}
+        />
+      )}
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: space.md, paddingVertical: 14 },
-  line: { gap: space.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 64, padding: space.md },
+  texts: { flex: 1, alignItems: 'flex-start', gap: 3, marginLeft: space.xxs },
+  line: { alignSelf: 'stretch', gap: space.sm },
   names: { flex: 1, flexWrap: 'wrap', columnGap: space.xs },
-  name: { flexShrink: 1 },
-  notes: { alignItems: 'flex-start', gap: space.xs, marginLeft: ICON_SIZE + space.sm },
+  name: { flexShrink: 1, fontWeight: '500' },
 });

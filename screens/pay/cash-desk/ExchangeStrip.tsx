@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     marginBottom: space.md,
     padding: space.sm,
     paddingRight: space.xs,
-    borderRadius: radius.sm,
+    borderRadius: radius.md,
     backgroundColor: themeTint,
   },
   text: { flex: 1 },

@@ -5,7 +5,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import type { PayTypeOption } from '#/core/api/newpay/cashier';
 import type { QuickPayCard } from '#/core/api/newpay/quickPay';
 import { ThemeColor } from '#/core/constants/colors';
-import { radius, space } from '#/core/constants/theme';
+import { radius, space, themeTint } from '#/core/constants/theme';
 import { BankLogo } from '#/screens/pay/cards/BankLogo';
 import { cardLabel } from '#/screens/pay/cards/cardTexts';
 import { TextLink } from '#/screens/pay/cards/TextLink';
@@ -86,13 +86,13 @@ const Label = ({ row }: { row: PayTypeOption }) =>
   row.PayWayLable ? <Text style={CommonStyle.text12LightStyle}>{row.PayWayLable}</Text> : null;
 
 const styles = StyleSheet.create({
-  change: { gap: 0, marginRight: space.xs },
+  change: { gap: 0 },
   coupon: {
     paddingHorizontal: space.xs,
     paddingVertical: 1,
-    borderWidth: 0.5,
-    borderColor: ThemeColor,
     borderRadius: radius.xs,
+    backgroundColor: themeTint,
     fontSize: 11,
+    overflow: 'hidden',
   },
 });

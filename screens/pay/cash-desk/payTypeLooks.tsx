@@ -13,7 +13,7 @@ import { CommonOrangeColor, CommonWhite, ThemeColor } from '#/core/constants/col
 import { radius } from '#/core/constants/theme';
 import type { PayInfo } from './amounts';
 
-export const ICON_SIZE = 26;
+export const ICON_SIZE = 30;
 
 export interface Look {
   name: string;
@@ -38,7 +38,7 @@ export const ownFundsLook = ({ IsCharge }: PayInfo): Look =>
 export function PayIcon({ look: { icon: Icon, color } }: { look: Look }) {
   return (
     <View style={[CommonStyle.viewColumn, styles.tile, { backgroundColor: color }]}>
-      <Icon size={16} color={CommonWhite} strokeWidth={2.2} />
+      <Icon size={18} color={CommonWhite} strokeWidth={2.2} />
     </View>
   );
 }

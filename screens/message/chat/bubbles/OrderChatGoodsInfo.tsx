@@ -18,7 +18,7 @@ export function OrderChatGoodsInfo({ row, isSender }: BubbleProps) {
 
   return (
     <BubbleFrame row={row} isSender={isSender}>
-      <Touchable labelledByContent onPress={open} style={styles.card}>
+      <Touchable labelledByContent onPress={open} style={[styles.card, isSender ? styles.own : styles.other]}>
         <Picture uri={handleImageUrl(textOf(card.GameIcon))} style={styles.icon} />
         <View style={styles.facts}>
           <Text numberOfLines={2} style={styles.title}>
@@ -40,6 +40,8 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: CommonWhite,
   },
+  own: { borderTopRightRadius: radius.xs },
+  other: { borderTopLeftRadius: radius.xs },
   icon: { width: 64, height: 64, borderRadius: radius.md },
   facts: { flex: 1, justifyContent: 'space-between' },
   title: { fontSize: fontSize.body, lineHeight: 20, color: CommonTitleGrayColor },

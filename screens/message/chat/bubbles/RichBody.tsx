@@ -64,7 +64,7 @@ export function RichBody({
       html={bodyToHtml(body, mentionList.length > 0 ? mentionStyle : undefined)}
       selectable={!isAndroid}
       textStyle={[styles.text, isSender && styles.ownText]}
-      linkStyle={[styles.link, isSender && styles.notice]}
+      linkStyle={[styles.link, isSender && styles.ownLink]}
       onTapAnchor={follow}
     />
   );
@@ -93,8 +93,10 @@ const styles = StyleSheet.create({
   bubble: { maxWidth: pxToDp(220), paddingHorizontal: space.md, paddingVertical: space.sm, borderRadius: 14 },
   own: { borderTopRightRadius: radius.xs, backgroundColor: OWN_COLOR },
   other: { borderTopLeftRadius: radius.xs, backgroundColor: CommonWhite },
-  notice: { backgroundColor: themeTint },
+  // The tint is as pale as the page, so it needs an edge.
+  notice: { borderWidth: 1, borderColor: '#FFE0C7', backgroundColor: themeTint },
   text: { fontSize: fontSize.label, color: CommonBlack },
   ownText: { color: CommonWhite },
   link: { color: '#007AFF', textDecorationLine: 'underline' },
+  ownLink: { backgroundColor: themeTint },
 });

@@ -61,7 +61,7 @@ function Value({ row, value }: { row: OrderInfoRow; value: string }) {
         html={getHtmlData(value)}
         selectable
         maxImageWidth={VALUE_WIDTH}
-        textStyle={[CommonStyle.text13DefaultStyle, styles.line]}
+        textStyle={[CommonStyle.text13DefaultStyle, styles.line, styles.value]}
         onTapLink={openLink}
         style={styles.html}
       />

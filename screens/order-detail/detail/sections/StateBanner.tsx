@@ -1,13 +1,10 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import Clock from 'lucide-react-native/icons/clock';
-import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import { StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StateBand } from '#/components/art/StateBand';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { CommonWhite, ThemeColor } from '#/core/constants/colors';
-import { topBarHeight } from '#/core/constants/metrics';
+import { CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { DealStatusIcon } from '#/core/orders/dealStatus';
 import { isFilled } from '#/core/validation/emptiness';
@@ -24,20 +21,10 @@ const ICONS = {
 
 /** Where the order stands and what comes next. Without an order it is the bare ground of the white header. */
 export function StateBanner({ banner }: { banner?: Banner }) {
-  const { top } = useSafeAreaInsets();
   const Icon = banner && ICONS[banner.iconName];
 
   return (
-    <LinearGradient
-      colors={['#F2600C', ThemeColor, '#FF9D2E']}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 1 }}
-      style={[styles.banner, { paddingTop: top + topBarHeight }]}
-    >
-      <View aria-hidden style={styles.halo} />
-      <View aria-hidden style={styles.shield}>
-        <ShieldCheck size={132} color={CommonWhite} strokeWidth={1.2} />
-      </View>
+    <StateBand style={styles.banner}>
       <View style={styles.texts}>
         {Icon && (
           <View style={[CommonStyle.rowCenter, styles.headline]}>
@@ -56,22 +43,12 @@ export function StateBanner({ banner }: { banner?: Banner }) {
         )}
         {isFilled(banner?.tip) && <Text style={styles.tip}>{banner.tip}</Text>}
       </View>
-    </LinearGradient>
+    </StateBand>
   );
 }
 
 const styles = StyleSheet.create({
-  banner: { paddingBottom: BANNER_OVERLAP + space.lg, overflow: 'hidden' },
-  halo: {
-    position: 'absolute',
-    top: -110,
-    left: -70,
-    width: 230,
-    height: 230,
-    borderRadius: 115,
-    backgroundColor: 'rgba(255,255,255,0.07)',
-  },
-  shield: { position: 'absolute', right: -14, bottom: 6, opacity: 0.13, transform: [{ rotate: '12deg' }] },
+  banner: { paddingBottom: BANNER_OVERLAP + space.lg },
   texts: {
     alignItems: 'center',
     justifyContent: 'center',
