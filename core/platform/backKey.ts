@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { listenToBackKey } from '#/core/platform/backKeySource';
 
@@ -9,5 +9,6 @@ import { listenToBackKey } from '#/core/platform/backKeySource';
  */
 export function useBackKey(enabled: boolean, handler: () => unknown) {
   const onPress = useStableCallback(() => handler() !== false);
-  useEffect(() => (enabled ? listenToBackKey(onPress) : undefined), [enabled, onPress]);
+  // Before the paint: a press on a dialog that has only just appeared must not reach the screen behind it.
+  useLayoutEffect(() => (enabled ? listenToBackKey(onPress) : undefined), [enabled, onPress]);
 }

@@ -105,8 +105,9 @@ test('accounts are narrowed in the sheet, previewed and opened', async ({ app })
   await expect(app.text('已选(1)')).toBeVisible();
   await app.field('最低等级').fill('110');
   await app.tab('服务保障').click();
-  await chip(app, '支持过户').click();
+  await expect(chip(app, '可换绑')).not.toBeInViewport();
   await expect(app.tab('服务保障')).toHaveAttribute('aria-selected', 'true');
+  await chip(app, '支持过户').click();
   await app.button('确定').click();
   await lastQuery(app).toMatchObject({
     SecurityList: [8],

@@ -3,7 +3,7 @@ import { expect } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 import { listOnServer } from '#/e2e/support/goodsList';
 
-const LONGEST_THROTTLE_MS = 2500;
+const LONGEST_THROTTLE_MS = 3000;
 export const letThrottlesPass = (app: App) => app.page.clock.fastForward(LONGEST_THROTTLE_MS);
 
 export async function press(app: App, name: string | RegExp, role: Parameters<App['role']>[0] = 'button') {
