@@ -20,7 +20,9 @@ export function CoinTerms({ stock, place, unitsPerYuan, yuanPerUnit, onBuy }: Co
           <Text numberOfLines={1} style={styles.fact}>
             {stock}
           </Text>
-          <Text numberOfLines={1} style={styles.ratio}>{unitsPerYuan}</Text>
+          <Text numberOfLines={1} style={styles.ratio}>
+            {unitsPerYuan}
+          </Text>
         </View>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.fact}>

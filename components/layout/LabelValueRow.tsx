@@ -28,7 +28,9 @@ export function LabelValueRow({
   const textAlign = labelWidth === undefined ? 'right' : 'left';
   return (
     <View style={[CommonStyle.viewRowStart, styles.row, style]}>
-      <Text style={[CommonStyle.text14LightStyle, styles.text, styles.label, { width: labelWidth }, labelStyle]}>
+      <Text
+        style={[CommonStyle.text14LightStyle, styles.text, styles.label, { width: labelWidth }, labelStyle]}
+      >
         {label}
       </Text>
       <Text style={[CommonStyle.text14DefaultStyle, styles.text, styles.value, { textAlign }, valueStyle]}>

@@ -26,7 +26,9 @@ async function withhold(app: App, mark: string) {
 }
 
 const expectReport = (app: App, pattern: RegExp) =>
-  expect.poll(async () => JSON.stringify(await app.sdk.calls('scriptCrash.captureException'))).toMatch(pattern);
+  expect
+    .poll(async () => JSON.stringify(await app.sdk.calls('scriptCrash.captureException')))
+    .toMatch(pattern);
 
 const FAILED_CHUNK = /Loading module \S+ failed/;
 

@@ -21,7 +21,9 @@ export async function expectDrawn(app: App) {
 
 /** Whether anything but a spinner is drawn between the header and the tab bar. */
 function hasContent(app: App) {
-  const drawn = app.page.locator('img, iframe, video, input, textarea, [role="button"]').or(app.page.getByText(/\S/));
+  const drawn = app.page
+    .locator('img, iframe, video, input, textarea, [role="button"]')
+    .or(app.page.getByText(/\S/));
   return app
     .inFront(drawn.and(app.page.locator(':not([role="tab"] *)')))
     .evaluateAll((all, top) => all.some((each) => each.getBoundingClientRect().bottom > top), HEADER_HEIGHT);

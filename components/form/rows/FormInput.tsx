@@ -69,7 +69,10 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
   }
 
   const unitText = unit ? (
-    <Text numberOfLines={1} style={[styles.unit, { color: props.unitTextColor ?? '#666666' }]}>{`(${unit})`}</Text>
+    <Text
+      numberOfLines={1}
+      style={[styles.unit, { color: props.unitTextColor ?? '#666666' }]}
+    >{`(${unit})`}</Text>
   ) : null;
   const spoken = useSpokenValue(text);
 
@@ -127,7 +130,10 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
       )}
       {secureEntry && canEdit && <EyeButton masked={isMasked} onChange={setMasked} />}
       {secondUnit ? (
-        <Text numberOfLines={1} style={[styles.secondUnit, { color: props.secondUnitColor ?? CommonLightGrayColor }]}>
+        <Text
+          numberOfLines={1}
+          style={[styles.secondUnit, { color: props.secondUnitColor ?? CommonLightGrayColor }]}
+        >
           {secondUnit}
         </Text>
       ) : null}

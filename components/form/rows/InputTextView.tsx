@@ -50,7 +50,11 @@ export function InputTextView({ item, isRight, defaultInput, tapTipsIcon }: Inpu
         }}
         style={[styles.input, { textAlign: isRight ? 'right' : 'left' }]}
       />
-      {item.Unit ? <Text numberOfLines={1} style={[rowStyles.text, styles.unit]}>{item.Unit}</Text> : null}
+      {item.Unit ? (
+        <Text numberOfLines={1} style={[rowStyles.text, styles.unit]}>
+          {item.Unit}
+        </Text>
+      ) : null}
     </View>
   );
 }

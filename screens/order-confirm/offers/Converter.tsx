@@ -53,7 +53,9 @@ export function Converter({
               onBlur={() => onLeave()}
               style={styles.field}
             />
-            <Text numberOfLines={1} style={[CommonStyle.text12SubTitleStyle, styles.unit]}>{unit}</Text>
+            <Text numberOfLines={1} style={[CommonStyle.text12SubTitleStyle, styles.unit]}>
+              {unit}
+            </Text>
           </View>
         </View>
         <Text style={styles.equals}>=</Text>

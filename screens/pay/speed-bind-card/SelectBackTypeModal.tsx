@@ -50,7 +50,9 @@ function KindChoice({ bank, busy, onBindBankPay, onSeeAgreement }: ChoiceProps &
     <View style={styles.body}>
       <View style={[CommonStyle.viewRow, styles.centred, styles.bank]}>
         <BankLogo uri={bank.BankLogo} size={32} />
-        <Text numberOfLines={1} style={[CommonStyle.text18BStyle, styles.bankName]}>{bank.BankName}</Text>
+        <Text numberOfLines={1} style={[CommonStyle.text18BStyle, styles.bankName]}>
+          {bank.BankName}
+        </Text>
       </View>
       <View role="radiogroup" style={[CommonStyle.viewRow, styles.options]}>
         {KINDS.map(({ kind, name }) => (
