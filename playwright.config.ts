@@ -18,6 +18,8 @@ export default defineConfig({
     locale: 'zh-CN',
     timezoneId: process.env.TZ,
     permissions: ['clipboard-read', 'clipboard-write'],
+    // Script moves the panels. On a busy machine one can seem at rest, then slide from under a press.
+    reducedMotion: 'reduce',
     actionTimeout: 10_000,
     screenshot: 'only-on-failure',
   },

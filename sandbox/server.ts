@@ -2,6 +2,7 @@ import { once } from 'node:events';
 import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { getRequestListener } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { WebSocketServer } from 'ws';
@@ -16,6 +17,8 @@ interface Options {
   host?: string;
   /** The folder of the web export, served at `/app/`. */
   webRoot?: string;
+  /** Holds back each of the app's requests for a random time of up to this long. */
+  lagMs?: number;
 }
 
 const LOOPBACK = '127.0.0.1';
@@ -24,11 +27,11 @@ const PORT_STEPS = [0, 1, 2];
 const FREE_PORT_TRIES = 20;
 
 /** Starts a sandbox with a world of its own. */
-export async function startSandbox({ port = 0, host = LOOPBACK, webRoot }: Options = {}) {
+export async function startSandbox({ port = 0, host = LOOPBACK, webRoot, lagMs = 0 }: Options = {}) {
   const sandbox = createSandbox();
   serveFiles(sandbox.app, webRoot);
   const sockets = new WebSocketServer({ noServer: true });
-  const servers = PORT_STEPS.map((step) => createCarrier(sandbox, sockets, step));
+  const servers = PORT_STEPS.map((step) => createCarrier(sandbox, sockets, step, lagMs));
   const firstPort = await listenInRow(servers, port, host, port === 0 ? FREE_PORT_TRIES : 1);
 
   return {
@@ -42,13 +45,14 @@ export async function startSandbox({ port = 0, host = LOOPBACK, webRoot }: Optio
   };
 }
 
-function createCarrier(sandbox: Sandbox, sockets: WebSocketServer, step: number) {
+function createCarrier(sandbox: Sandbox, sockets: WebSocketServer, step: number, lagMs: number) {
   // From the caller's own address, so that a forwarded port or a network address works too.
   const mainOriginOf = (address: string) =>
     new URL(address).origin.replace(/:(\d+)$/, (_, port) => `:${Number(port) - step}`);
 
   const listener = getRequestListener(
     async (request, { outgoing }) => {
+      if (lagMs > 0 && !request.url.includes('/_control/')) await sleep(Math.random() * lagMs);
       const response = await sandbox.app.fetch(request, { mainOrigin: mainOriginOf(request.url) });
       if (!response.headers.has(DROPPED)) return response;
       // A browser silently repeats a request that got no byte back, so the line breaks after the first.

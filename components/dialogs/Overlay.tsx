@@ -14,6 +14,7 @@ import { CommonMaskColor } from '#/core/constants/colors';
 import { hasNativeDriver } from '#/core/constants/theme';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { useBackKey } from '#/core/platform/backKey';
+import { useReducedMotion } from '#/core/platform/reducedMotion';
 import { Layer } from './Layer';
 import { MOTIONS, type Motion } from './motions';
 
@@ -70,6 +71,7 @@ function PresentOverlay({
   onGone,
 }: OverlayProps & { onGone: () => void }) {
   const progress = usePresence(visible, motion === 'none', onGone);
+  const isStill = useReducedMotion() && motion !== 'none';
   const onBack = () => {
     if (visible) onClose?.();
   };
@@ -94,7 +96,7 @@ function PresentOverlay({
         />
         <KeyboardAvoidingView behavior="padding" style={styles.stage}>
           <View style={[styles.stage, { marginTop: top }, layout]}>
-            <Animated.View style={[styles.panel, style, MOTIONS[motion](progress)]}>
+            <Animated.View style={[styles.panel, style, MOTIONS[isStill ? 'fade' : motion](progress)]}>
               <Held isHeld={!visible}>{children}</Held>
             </Animated.View>
           </View>

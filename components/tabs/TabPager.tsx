@@ -3,6 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { clipped } from '#/core/constants/theme';
 import { FocusScope } from '#/core/platform/focus/FocusScope';
+import { useReducedMotion } from '#/core/platform/reducedMotion';
 import { swallowNextClick } from '#/core/platform/swallowNextClick';
 import { TabStrip, type TabStripProps } from './TabStrip';
 
@@ -26,6 +27,7 @@ export function TabPager<Key extends string | number>({
 }: TabPagerProps<Key>) {
   const { tabs, value, onChange } = strip;
   const { width } = useWindowDimensions();
+  const isStill = useReducedMotion();
   const routes = tabs.map(({ key }) => ({ key: String(key), tabKey: key }));
   const index = Math.max(
     tabs.findIndex(({ key }) => key === value),
@@ -35,7 +37,7 @@ export function TabPager<Key extends string | number>({
   return (
     <TabView
       lazy={!eager}
-      animationEnabled={!eager}
+      animationEnabled={!eager && !isStill}
       style={clipped}
       navigationState={{ index, routes }}
       initialLayout={{ width }}

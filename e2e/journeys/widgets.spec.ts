@@ -50,3 +50,17 @@ test('a frozen seller reads why and until when, and turns to customer service', 
   await app.expectRoute('Tabbar');
   await expect(notice).toBeHidden();
 });
+
+test.describe('with full motion', () => {
+  test.use({ reducedMotion: 'no-preference' });
+
+  test('a sheet slides all the way in, and leaves again', async ({ app }) => {
+    await app.open({ account: 'buyer' });
+    await app.navigate('AddBankCard', { token: 'unchecked' });
+    await app.role('radio', '银行卡').click();
+    await app.button(/^开户行/).click();
+    await expect(app.button(/^招商银行/)).toBeInViewport({ ratio: 1 });
+    await app.back();
+    await expect(app.role('dialog')).toBeHidden();
+  });
+});

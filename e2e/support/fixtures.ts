@@ -3,10 +3,13 @@ import { type App, driveApp } from '#/e2e/support/app';
 import { startSandbox } from '#/sandbox/server';
 import { SANDBOX_APP } from '#/scripts/lib/paths';
 
+/** `LAG_MS=400` makes the line slow and uneven, which shows the steps that do not wait for what they need. */
+const lagMs = Number(process.env.LAG_MS ?? 0);
+
 export const test = base.extend<{ app: App; seller: App }, { sandboxUrl: string }>({
   sandboxUrl: [
     async ({ browserName: _ }, use) => {
-      const sandbox = await startSandbox({ webRoot: SANDBOX_APP });
+      const sandbox = await startSandbox({ webRoot: SANDBOX_APP, lagMs });
       await use(sandbox.url);
       await sandbox.close();
     },

@@ -49,6 +49,7 @@ export function ChatPage({
       {!chat.closed && shortcuts}
       <OrderChatInput
         visiable={!chat.closed}
+        isConnecting={chat.status === 'loading' && !chat.ownMark}
         canChooseImage={canChooseImage}
         mentionList={bubbles?.mentionList}
         send={send}

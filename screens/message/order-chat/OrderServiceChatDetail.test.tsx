@@ -58,6 +58,19 @@ test('a message that overtakes the newest page is kept', async () => {
   expect(screen.getByText('收到，马上处理，请稍等几分钟。')).toBeOnTheScreen();
 });
 
+test('a text sent before the group is read goes out once, as soon as it can', async () => {
+  const release = sandbox.hold(orderChatApi.myGroups);
+  const { params } = await openChat(ORDERS.shipping);
+  fireEvent.changeText(screen.getByLabelText('消息'), '来得太早');
+  await press('发送');
+  await run(release);
+  await settle();
+
+  const messages = sandbox.world.chats.get(params.buyerSellerGroupID)?.messages ?? [];
+  expect(messages.filter((message) => JSON.stringify(message).includes('来得太早'))).toHaveLength(1);
+  expect(screen.getByLabelText('消息')).not.toHaveDisplayValue('来得太早');
+});
+
 test('a full page with nothing to draw still leads to the one before it', async () => {
   const data = Array.from({ length: 20 }, (_, index) => ({
     GroupId: '',

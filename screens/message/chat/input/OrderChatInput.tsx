@@ -1,7 +1,7 @@
 import Headset from 'lucide-react-native/icons/headset';
 import KeyboardIcon from 'lucide-react-native/icons/keyboard';
 import Smile from 'lucide-react-native/icons/smile';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { ChatEmojiPanel } from '#/components/chat/ChatEmojiPanel';
 import { Button } from '#/components/controls/Button';
@@ -25,6 +25,8 @@ import { editText, type MentionEntry, toWireText, withMention } from './mentions
 interface OrderChatInputProps {
   /** The text survives while the bar is hidden. */
   visiable: boolean;
+  /** A text sent meanwhile waits in the field, and goes out when this ends. */
+  isConnecting?: boolean;
   canChooseImage?: boolean;
   mentionList?: readonly MentionEntry[];
   /** Answers false when it could not take the text, which then stays in the field. */
@@ -37,6 +39,7 @@ interface OrderChatInputProps {
 /** The input bar of every IM chat. It knows nothing of the hub. */
 export function OrderChatInput({
   visiable,
+  isConnecting = false,
   canChooseImage = false,
   mentionList = [],
   send,
@@ -47,11 +50,13 @@ export function OrderChatInput({
   const [text, setText] = useState('');
   const [hasPanel, setPanel] = useState(false);
   const [hasPopup, setPopup] = useState(false);
+  const [isWaiting, setWaiting] = useState(false);
   const isEmpty = Helper.isEmpty(text);
   useKeyboardManagerOff(visiable);
 
   function write(next: string) {
     setText(next);
+    setWaiting(false);
     setPopup(next.endsWith('@'));
   }
 
@@ -61,8 +66,18 @@ export function OrderChatInput({
   }
 
   function submit() {
-    if (!isEmpty && send(toWireText(text, mentionList))) write('');
+    if (isEmpty || !visiable) return;
+    if (isConnecting) setWaiting(true);
+    else if (send(toWireText(text, mentionList))) write('');
   }
+
+  const stopWaiting = useEffectEvent(() => {
+    setWaiting(false);
+    submit();
+  });
+  useEffect(() => {
+    if (isWaiting && !isConnecting) stopWaiting();
+  }, [isWaiting, isConnecting]);
 
   function togglePanel() {
     showEmoji?.(hasPanel);
@@ -114,6 +129,7 @@ export function OrderChatInput({
             label="发送"
             size="medium"
             disabled={isEmpty}
+            busy={isWaiting}
             onPress={submit}
             style={isEmpty && styles.idle}
           />
