@@ -60,7 +60,7 @@ test.describe('with full motion', () => {
     await app.role('radio', '银行卡').click();
     await app.button(/^开户行/).click();
     await expect(app.button(/^招商银行/)).toBeInViewport({ ratio: 1 });
-    await app.back();
+    await app.button('关闭').press('Enter');
     await expect(app.role('dialog')).toBeHidden();
   });
 });
