@@ -96,6 +96,13 @@ describe('the push hub', () => {
   });
 });
 
+test('the unread counts of a session that lapsed while the app was closed are dropped', async () => {
+  sandbox.override(sessionApi.isLoginByRefreshToken, { data: { IsLogin: false } });
+  const counts = JSON.stringify([{ BusinessId: OrderBusinessID, Count: 3 }]);
+  await renderApp({ account: 'buyer', storage: { [UserUnreadUnmKey]: counts } });
+  expect(await storage.get(UserUnreadUnmKey)).toBeNull();
+});
+
 describe('retention', () => {
   const reports = () => sandbox.calls(channelApi.insertActives).length;
 

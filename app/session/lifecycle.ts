@@ -54,6 +54,8 @@ export function followSession() {
   async function resumeSession() {
     const [isLoggedIn, mayReport] = await Promise.all([LoginTool.checkLogin(), hasConsented()]);
     if (isLoggedIn === undefined) return;
+    // A session that lapsed while the app was closed had no sign-out to take its counts away.
+    if (!isLoggedIn && !isCheckOvertaken) void unreadStore.clear();
     if (isLoggedIn && !isCheckOvertaken) beginSession(reportStart);
     else if (mayReport) reportStart();
   }

@@ -12,7 +12,15 @@ interface PlatformImageProps extends Pick<ImageProps, 'style' | 'accessibilityLa
 }
 
 /** Draws a source exactly as given, cached on Android. Addresses from a service go to `Picture`. */
-export function PlatformImage({ resizeMode = 'cover', ...image }: PlatformImageProps) {
+export function PlatformImage({
+  source,
+  resizeMode = 'cover',
+  style,
+  accessibilityLabel,
+  testID,
+}: PlatformImageProps) {
+  // Named one by one, so that the compiler redraws the image only when one of them changes.
+  const image = { source, style, accessibilityLabel, testID };
   return Platform.OS === 'android' ? (
     <CachedImage {...image} contentFit={FITS[resizeMode]} cachePolicy="memory-disk" />
   ) : (
