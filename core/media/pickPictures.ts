@@ -6,6 +6,12 @@ import { type PickedMedia, toPickedMedia } from './pickedMedia';
 
 const picksMany = () => device.os === 'ios' || compareVersion(device.version, '4.0.8') !== -1;
 
+/** Whether so many pictures fit into the room that is left. Tells the user when they do not. */
+export function passRoomGate(count: number, room: number) {
+  if (count > room) ToastUtil.showText(`最大可选择${room}张照片`);
+  return count <= room;
+}
+
 /**
  * Pictures for a form, from the system's own picker, which needs no permission. Gives none when the
  * user cancels, and none but a toast when more come back than there is `room` for.
@@ -14,8 +20,5 @@ export async function pickPictures(room = 1): Promise<PickedMedia[]> {
   const assets = await systemPicker
     .pick({ kinds: ['image'], limit: picksMany() ? room : 1 })
     .catch(() => null);
-  if (!assets) return [];
-  if (assets.length <= room) return assets.map(toPickedMedia);
-  ToastUtil.showText(`最大可选择${room}张照片`);
-  return [];
+  return assets && passRoomGate(assets.length, room) ? assets.map(toPickedMedia) : [];
 }

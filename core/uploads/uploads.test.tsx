@@ -190,6 +190,26 @@ describe('a grid of pictures', () => {
     expect(toasts()).toEqual(['最大可选择1张照片']);
   });
 
+  test('with allOrNone, a pick that another has left too little room for is refused whole', async () => {
+    const toasts = watchToasts();
+    await userPicks(2);
+    const { result } = renderHook(() => usePictureUploads({ max: 3, allOrNone: true }));
+    await act(() => Promise.all([result.current.pick(), result.current.pick()]));
+    expect(result.current.pictures).toHaveLength(2);
+    expect(toasts()).toEqual(['最大可选择1张照片']);
+  });
+
+  test.each([
+    ['4.0.7', { android: 1, ios: 6 }],
+    ['4.0.8', { android: 6, ios: 6 }],
+  ])('version %s limits a pick to %j', async (version, limits) => {
+    jest.replaceProperty(device, 'version', version);
+    const { result } = renderHook(() => usePictureUploads({ max: 6 }));
+    await act(() => result.current.pick());
+    const selectionLimit = Platform.OS === 'ios' ? limits.ios : limits.android;
+    expect(launchImageLibraryAsync).toHaveBeenCalledWith(expect.objectContaining({ selectionLimit }));
+  });
+
   test('deletes a picture that the owner holds only on commit', async () => {
     const held = { fileId: 'held', url: '//held.png' };
     const { result } = renderHook(() => usePictureUploads({ max: 3, initial: [held] }));

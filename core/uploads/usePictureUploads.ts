@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { FileInfoType, uploadApi } from '#/core/api/upload/upload';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { pickPictures } from '#/core/media/pickPictures';
+import { passRoomGate, pickPictures } from '#/core/media/pickPictures';
 import { call } from '#/core/request/call';
 import { type UploadedPicture, uploadPicture } from './pictures';
 
@@ -9,7 +9,7 @@ interface Options {
   max: number;
   /** Pictures that the owner already holds. They are deleted at the service only by `commit`. */
   initial?: readonly UploadedPicture[];
-  /** Whether a pick counts only when every picture of it was uploaded. Otherwise each joins as it arrives. */
+  /** Whether a pick counts only when all of it was uploaded and still fits. Otherwise each joins as it arrives. */
   allOrNone?: boolean;
 }
 
@@ -20,14 +20,22 @@ function deleteAtService({ fileId }: UploadedPicture) {
 /** A grid of evidence pictures: picks, uploads and deletes them, and never holds more than `max`. */
 export function usePictureUploads({ max, initial = [], allOrNone = false }: Options) {
   const [pictures, setPictures] = useState(initial);
+  // Two picks can end before the next render, and each must see what the other has added.
+  const held = useRef(initial);
   const [inherited] = useState(initial);
   const owedDeletions = useRef<UploadedPicture[]>([]);
   const isMounted = useIsMounted();
 
-  const append = (added: UploadedPicture[]) => setPictures((current) => [...current, ...added].slice(0, max));
+  function hold(next: readonly UploadedPicture[]) {
+    held.current = next;
+    setPictures(next);
+  }
+
+  const room = () => max - held.current.length;
+  const append = (added: UploadedPicture[]) => hold([...held.current, ...added].slice(0, max));
 
   async function pick() {
-    const picked = await pickPictures(max - pictures.length);
+    const picked = await pickPictures(room());
     if (!isMounted()) return;
     const arrived: UploadedPicture[] = [];
     await Promise.all(
@@ -38,11 +46,12 @@ export function usePictureUploads({ max, initial = [], allOrNone = false }: Opti
         if (!allOrNone) append([outcome.data]);
       }),
     );
-    if (allOrNone && arrived.length === picked.length) append(arrived);
+    if (!allOrNone || arrived.length < picked.length || !isMounted()) return;
+    if (passRoomGate(arrived.length, room())) append(arrived);
   }
 
   function remove(picture: UploadedPicture) {
-    setPictures((current) => current.filter((each) => each !== picture));
+    hold(held.current.filter((each) => each !== picture));
     if (inherited.includes(picture)) owedDeletions.current.push(picture);
     else deleteAtService(picture);
   }

@@ -151,6 +151,18 @@ describe('row actions', () => {
   const verifiedAccount = (screenshots: number) =>
     buys(OrderDealType.Account, OrderStatus.Verified, screenshots);
 
+  test('a press that lands while the cashier slides in makes no second pay order', async () => {
+    const id = buys(OrderDealType.Mall, OrderStatus.Unpaid);
+    const app = await open();
+    const pay = within(screen.getByTestId(`order-${id}`)).getByRole('button', { name: '立即支付' });
+    fireEvent.press(pay);
+    await settle();
+    await app.expectRoute('CashDesk');
+    fireEvent.press(pay);
+    await settle();
+    expect(sandbox.calls(orderActionsApi.pay)).toHaveLength(1);
+  });
+
   test('late screenshots of one order never stand in for those of the order pressed last', async () => {
     const [slow, wanted] = [verifiedAccount(3), verifiedAccount(1)];
     const app = await open();

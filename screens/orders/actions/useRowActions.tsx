@@ -5,7 +5,7 @@ import { CHARGE_DEALS, CurrentRole } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLatest } from '#/core/hooks/useLatest';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import {
@@ -51,8 +51,8 @@ export function useRowActions({ role, premiums, options, onReceiptConfirmed }: H
   const isMounted = useIsMounted();
   const { csScreenImg, viewer } = useAccountPurchase(options);
   const [receiptOrderId, setReceiptOrderId] = useState<string>();
-  // Every press would make a pay order of its own, so the lock holds until the cashier has opened.
-  const pay = useSubmitLock(({ Id }: NamedOrder) => payOrders(Id, { isMounted }));
+  // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
+  const pay = useFrontLock(({ Id }: NamedOrder) => payOrders(Id, { isMounted }));
 
   const handlers: Record<RowPress, Handler> = {
     detail: ({ Id, IsNotDistributionKf }) =>
