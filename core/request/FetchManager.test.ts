@@ -106,6 +106,13 @@ describe('a refusal', () => {
     expect(shownToasts()).toEqual(shown);
   });
 
+  test("that is quiet leaves another call's message up", async () => {
+    replyWith(envelope(5));
+    ToastUtil.showText('商品不存在');
+    await get({ quiet: true });
+    expect(shownToasts()).toEqual(['商品不存在']);
+  });
+
   test('goes to the failure callback in place of a toast', async () => {
     replyWith(envelope(5));
     const [onSuccess, onFailure] = [jest.fn(), jest.fn()];

@@ -18,8 +18,8 @@ async function request<Data>(
   const outcome = await sendWithSession<Data>(what);
   if (outcome.ok || outcome.kind === 'transport') return outcome;
 
-  noteRefusal(outcome);
   const isQuiet = typeof quiet === 'boolean' ? quiet : quiet.includes(outcome.code);
+  noteRefusal(outcome, isQuiet);
   if (!isQuiet) toastFailure(outcome);
   return outcome;
 }

@@ -22,8 +22,10 @@ export function toastFailure(failure: Failure) {
 }
 
 /** What follows every final refusal, whoever shows its message. */
-export function noteRefusal({ code }: Refusal) {
-  ToastUtil.hideAllTips();
+export function noteRefusal({ code }: Refusal, isQuiet = false) {
+  // A quiet call may have nothing to say in place of the message that the call beside it has just shown.
+  if (isQuiet) ToastUtil.hideLoading();
+  else ToastUtil.hideAllTips();
   if (code === ResultCode.RealNameRequired) {
     setTimeout(() => appEvents.emit('RealNameRequired'), REAL_NAME_DELAY_MS);
   }

@@ -58,6 +58,7 @@ test('filters add up, and another goods type clears all but route and keyword', 
   await chip(app, '史诗').click();
   await app.button('确定').click();
   await expect(app.button('史诗、神话')).toBeVisible();
+  await lastQuery(app).toMatchObject({ ShopAttributeIdentifyList: { pz: ['pz2', 'pz4'] } });
   await app.button('筛选').click();
   await chip(app, '卖家发货').click();
   await app.button('确定').click();
@@ -98,6 +99,8 @@ test('accounts are narrowed in the sheet, previewed and opened', async ({ app })
   await app.open();
   await openList(app, '账号');
   await app.button('切换为大图').click();
+  // The sheet is handed the attributes, which arrive with the quick chips.
+  await expect(app.role('switch', '优质商品')).toBeVisible();
   await app.button('筛选').click();
   await app.field('搜索内容').fill('剑');
   await chip(app, '剑客').click();
