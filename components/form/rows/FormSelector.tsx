@@ -69,10 +69,10 @@ export const FormSelector = memo(function FormSelector(props: FormSelectorProps)
     dropFinding();
   }
 
-  if (props.visible === false) return null;
   const valueText = chosen.flatMap((index) => options[index] ?? []).join(',');
   const foldArrow = isUnfolded ? 'up' : 'down';
   const spoken = useSpokenValue(valueText);
+  if (props.visible === false) return null;
 
   return (
     <View style={[rowStyles.card, props.extraStyle]}>

@@ -65,6 +65,15 @@ test('several options keep the order of tapping, and the finding outlives a fres
   expect(screen.queryByText('请填写')).toBeNull();
 });
 
+test('an option row can be hidden and shown again', () => {
+  const row = (visible: boolean) => <FormSelector title="绑定" dataSource={['A', 'B']} visible={visible} />;
+  render(row(true));
+  screen.rerender(row(false));
+  expect(screen.queryByText('绑定')).toBeNull();
+  screen.rerender(row(true));
+  expect(screen.getByText('绑定')).toBeOnTheScreen();
+});
+
 test('the contact phone is the stored one until another is typed, and must be a mobile number', async () => {
   jest.useFakeTimers();
   await sandbox.signIn('buyer');

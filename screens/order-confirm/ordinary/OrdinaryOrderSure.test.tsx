@@ -125,6 +125,16 @@ test('a red packet that the typed count no longer reaches is neither shown nor s
   expect(charged()).toBe(100);
 });
 
+test('a press on an emptied count orders one piece, with the red packet that was chosen for it', async () => {
+  await openFilled(GOODS.coins);
+  await press('button', /^使用优惠/);
+  await press('radio', /^¥\s*8\.8/);
+  fill('购买数量', '');
+  await confirm();
+
+  expect(charged()).toBe(91.2);
+});
+
 test('an order does not go out without the saved phone that failed to load', async () => {
   sandbox.override(userContactApi.get, { code: 1, message: '联系方式加载失败', times: 1 });
   await openFilled(GOODS.coins);

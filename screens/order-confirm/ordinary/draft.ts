@@ -1,6 +1,7 @@
 import type { Form } from '#/components/form/useForm';
 import { CollType, type CreateOrderRequest, NO_INSURANCE } from '#/core/api/order/createOrder';
 import { accountTextComplaint } from '#/core/forms/records';
+import { accMul } from '#/core/money/arithmetic';
 import { valueComplaints } from '#/screens/order-confirm/form/checks';
 import { orderOrigin } from '#/screens/order-confirm/ordering/orderOrigin';
 import { formTypeOf } from '#/screens/order-confirm/ordinary/rules';
@@ -37,7 +38,7 @@ export function draftOrder(ordered: OrderedGoods, pricing: Pricing, { count, pas
     GoodsVersion: goods?.EditNo ?? 0,
     CollType: isCollected ? CollType.OnBehalf : CollType.None,
     IsTransferAccount: transfer.isOn,
-    RedPacketId: redPackets.chosen?.ID ?? '',
+    RedPacketId: redPackets.chosenAt(accMul(count, pricing.unitPrice))?.ID ?? '',
     FormValues: orderForm.store.values(),
     ContactFormValues: ordered.contact.values(),
     TransferFormValues: transfer.isOn ? transfer.form.store.values() : [],

@@ -70,6 +70,7 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
     stock,
     bid,
     askedPrice,
+    unitPrice,
     amount,
     total: orderTotal(amount, fees, redPackets.chosen?.Face),
     insurance,

@@ -59,7 +59,7 @@ export function ZzSwitchView({
         onTurn={turn}
         onTips={isFilled(item.BuyExplain) ? tapTipsIcon : undefined}
       />
-      <FormRows form={form} isRight style={!isOn && styles.hidden} />
+      <FormRows form={form} style={!isOn && styles.hidden} />
     </Card>
   );
 }

@@ -14,9 +14,15 @@ export function useRedPackets(goodsNo: string, amount: number, enabled: boolean)
   const listed = entries.find(({ ID }) => ID === chosenId);
   if (chosenId !== undefined && !listed) setChosenId(undefined);
   // The list lags behind a count that is being typed, and the order can go out before it catches up.
-  const chosen = amount >= Number(listed?.LowestAmount ?? 0) ? listed : undefined;
+  const chosenAt = (sum: number) => (sum >= Number(listed?.LowestAmount ?? 0) ? listed : undefined);
 
-  return { entries, chosen, choose: ({ ID }: OrderRedPacket) => setChosenId(ID), reload };
+  return {
+    entries,
+    chosen: chosenAt(amount),
+    chosenAt,
+    choose: ({ ID }: OrderRedPacket) => setChosenId(ID),
+    reload,
+  };
 }
 
 export type RedPackets = ReturnType<typeof useRedPackets>;
