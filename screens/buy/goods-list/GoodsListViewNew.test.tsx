@@ -88,6 +88,22 @@ test('asks again for a page that failed, with the keyword of the pages before it
   expect(screen.getByText('已经到底了呢')).toBeOnTheScreen();
 });
 
+test('redraws no bar for a keystroke or a page, and no tab for the choice of another', async () => {
+  await open({ property: '账号' });
+  // An element gets a new object of properties with every redraw.
+  const drawn = (role: string, name: string) => screen.getByRole(role, { name }).props;
+  const bars = () => [drawn('tab', '坐骑'), drawn('switch', '赠永久包赔')];
+  const before = bars();
+  const redrawn = () => bars().map((props, index) => props !== before[index]);
+
+  fill('商品关键字', '剑');
+  await flingAtEnd();
+  expect(redrawn()).toEqual([false, false]);
+
+  await choose('tab', '装备');
+  expect(redrawn()).toEqual([false, true]);
+});
+
 test('drops the answer for filters that have changed since', async () => {
   await open({ property: '装备' });
   const release = sandbox.hold(goodsQueryApi.list);

@@ -16,16 +16,15 @@ import { GoodsCards } from './GoodsCards';
 import { Panels } from './panels/Panels';
 import { toggleQuickChip } from './quickChips';
 import { useBigPictures } from './useBigPictures';
-import { useGoodsList } from './useGoodsList';
+import { type GoodsListState, useGoodsList } from './useGoodsList';
 
 const GLOW = ['#FFE3CB', '#FFF1E6', CommonF7F8FC] as const;
 
 /** The goods of one game, with everything that narrows them. */
 export function GoodsListViewNew({ navigation, route: { params = {} } }: ScreenProps<'GoodsListViewNew'>) {
   const state = useGoodsList(params);
-  const { gameId, filters, route, pages, panel, typeOptions, openDropdown, apply } = state;
+  const { gameId, filters, pages } = state;
   const { isLarge, switchIconFlag } = useBigPictures(gameId, isAccountList(filters));
-  const [hasOffers, setHasOffers] = useState(false);
 
   return (
     <View style={styles.screen}>
@@ -42,56 +41,66 @@ export function GoodsListViewNew({ navigation, route: { params = {} } }: ScreenP
         switchIconFlag={switchIconFlag}
       />
       {state.status === 'ready' ? (
-        <>
-          <GoodsTypeTabBar
-            data={state.goodsTypes}
-            selectGoodType={filters.selectGoodType}
-            goodsTypeAllModalShow={panel === 'goodsTypes'}
-            onSelectGoodType={state.selectedType}
-            onPressGoodsTypeAll={() => openDropdown('goodsTypes')}
-          />
-          <GoodsFilterBar
-            filters={filters}
-            serverTitle={route.serverTitle}
-            panel={panel}
-            onPressFilterItem={openDropdown}
-          />
-          <ThirdFillterHeadView
-            filters={filters}
-            attributeChips={typeOptions.attributeChips}
-            quickChips={typeOptions.quickChips}
-            panel={panel}
-            onItemGoodsType={openDropdown}
-            onQuickItemGoodsType={(chip) => apply((now) => toggleQuickChip(now, chip))}
-          />
-          <View style={styles.screen}>
-            <GoodsCards
-              list={pages.list}
-              rewinds={pages.rewinds}
-              isLarge={isLarge}
-              hasOffers={hasOffers}
-              header={
-                <NewHotSellAndReceiving
-                  gameId={gameId}
-                  lastId={route.lastId}
-                  goodsTypeId={filters.selectGoodType?.Id}
-                  isSelectedServe={route.isSelectedServe}
-                  gameServeSelectedRoute={route.gameServeSelectedRoute}
-                  selectGoodType={filters.selectGoodType}
-                  chlidGoodsType={filters.chlidGoodsType}
-                  shopAttributeIdentifyList={filters.shopAttributeIdentifyList}
-                  isShowCallBack={setHasOffers}
-                />
-              }
-            />
-          </View>
-        </>
+        <Listing state={state} isLarge={isLarge} />
       ) : (
         <LoadState status={state.status} onRetry={state.reopen} />
       )}
       <Panels state={state} />
       <VerifyCodeView {...pages.captcha} />
     </View>
+  );
+}
+
+/** The bars and the goods. Inside the screen's condition they would all be redrawn whenever one is. */
+function Listing({ state, isLarge }: { state: GoodsListState; isLarge: boolean }) {
+  const { gameId, filters, route, pages, panel, typeOptions, openDropdown, apply } = state;
+  const [hasOffers, setHasOffers] = useState(false);
+
+  return (
+    <>
+      <GoodsTypeTabBar
+        data={state.goodsTypes}
+        selectGoodType={filters.selectGoodType}
+        goodsTypeAllModalShow={panel === 'goodsTypes'}
+        onSelectGoodType={state.selectedType}
+        onPressGoodsTypeAll={() => openDropdown('goodsTypes')}
+      />
+      <GoodsFilterBar
+        filters={filters}
+        serverTitle={route.serverTitle}
+        panel={panel}
+        onPressFilterItem={openDropdown}
+      />
+      <ThirdFillterHeadView
+        filters={filters}
+        attributeChips={typeOptions.attributeChips}
+        quickChips={typeOptions.quickChips}
+        panel={panel}
+        onItemGoodsType={openDropdown}
+        onQuickItemGoodsType={(chip) => apply((now) => toggleQuickChip(now, chip))}
+      />
+      <View style={styles.screen}>
+        <GoodsCards
+          list={pages.list}
+          rewinds={pages.rewinds}
+          isLarge={isLarge}
+          hasOffers={hasOffers}
+          header={
+            <NewHotSellAndReceiving
+              gameId={gameId}
+              lastId={route.lastId}
+              goodsTypeId={filters.selectGoodType?.Id}
+              isSelectedServe={route.isSelectedServe}
+              gameServeSelectedRoute={route.gameServeSelectedRoute}
+              selectGoodType={filters.selectGoodType}
+              chlidGoodsType={filters.chlidGoodsType}
+              shopAttributeIdentifyList={filters.shopAttributeIdentifyList}
+              isShowCallBack={setHasOffers}
+            />
+          }
+        />
+      </View>
+    </>
   );
 }
 

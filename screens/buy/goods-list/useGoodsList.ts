@@ -55,11 +55,11 @@ export function useGoodsList(params: ListParams) {
   });
 
   /** Every confirmed choice closes its panel and starts again at the first page. */
-  function apply(change: (filters: Filters) => Filters) {
+  const apply = useStableCallback((change: (filters: Filters) => Filters) => {
     setFilters(change);
     setPanel(undefined);
     pages.fristPageData();
-  }
+  });
 
   const openDropdown = useStableCallback((wanted: Panel) => {
     if (!opened) return;
@@ -77,13 +77,13 @@ export function useGoodsList(params: ListParams) {
     setPanel(undefined);
   }
 
-  async function selectedType(type: GameGoodsType) {
+  const selectedType = useStableCallback(async (type: GameGoodsType) => {
     setPanel(undefined);
     if (isRenewal(type)) return openRenewal();
     if (type.Id === filters.selectGoodType?.Id) typeOptions.reload();
     setFilters(filtersFor(type));
     if (await routing.restore()) pages.fristPageData();
-  }
+  });
 
   function onPressItemSort(sortType: GoodsSortType) {
     setFilters((now) => ({ ...now, sortType }));
@@ -92,6 +92,8 @@ export function useGoodsList(params: ListParams) {
       pages.fristPageData();
     }, SORT_DELAY_MS);
   }
+
+  const searchClick = useStableCallback(() => opened && pages.search());
 
   const enter = useEffectEvent((start: Opening) => {
     setFilters(start.filters);
@@ -128,6 +130,6 @@ export function useGoodsList(params: ListParams) {
     selectedType,
     onPressItemSort,
     priceReset: () => setFilters((now) => ({ ...now, priceTitle: '' })),
-    searchClick: () => opened && pages.search(),
+    searchClick,
   };
 }

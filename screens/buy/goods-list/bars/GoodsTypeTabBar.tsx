@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import type { GameGoodsType } from '#/core/api/game/goodsTypes';
@@ -37,6 +37,8 @@ export function GoodsTypeTabBar({
   const selectedAt = data.findIndex(({ Id }) => Id === selectGoodType?.Id);
   const offset = Math.max(widthOf(data.slice(0, Math.max(selectedAt, 0))) - LEAD, 0);
 
+  const onWidth = ({ Id }: GameGoodsType, width: number) => setWidths((known) => ({ ...known, [Id]: width }));
+
   useEffect(() => {
     if (overflows) strip.current?.scrollTo({ x: offset });
   }, [offset, overflows]);
@@ -56,7 +58,7 @@ export function GoodsTypeTabBar({
             type={type}
             isSelected={type.Id === selectGoodType?.Id}
             onPress={onSelectGoodType}
-            onWidth={(width) => setWidths((known) => ({ ...known, [type.Id]: width }))}
+            onWidth={onWidth}
           />
         ))}
       </ScrollView>
@@ -79,10 +81,10 @@ interface TypeTabProps {
   type: GameGoodsType;
   isSelected: boolean;
   onPress: (type: GameGoodsType) => void;
-  onWidth: (width: number) => void;
+  onWidth: (type: GameGoodsType, width: number) => void;
 }
 
-function TypeTab({ type, isSelected, onPress, onWidth }: TypeTabProps) {
+const TypeTab = memo(function TypeTab({ type, isSelected, onPress, onWidth }: TypeTabProps) {
   return (
     <Touchable
       label={type.Name}
@@ -90,7 +92,7 @@ function TypeTab({ type, isSelected, onPress, onWidth }: TypeTabProps) {
       feedback="none"
       aria-selected={isSelected}
       onPress={() => onPress(type)}
-      onLayout={({ nativeEvent }) => onWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => onWidth(type, nativeEvent.layout.width)}
       style={styles.tab}
     >
       <Text style={[styles.name, isSelected && styles.selected]}>{type.Name}</Text>
@@ -104,7 +106,7 @@ function TypeTab({ type, isSelected, onPress, onWidth }: TypeTabProps) {
       )}
     </Touchable>
   );
-}
+});
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', height: ROW_HEIGHTS.tabs, paddingHorizontal: space.xxs },
