@@ -3,7 +3,7 @@ import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { call } from '#/core/request/call';
 
-/** Leads an unpaid order to the cashier. Every call makes a pay order, so await it inside a submit lock. */
+/** Leads an unpaid order to the cashier. Every call makes a pay order, so await it inside `useFrontLock`. */
 export async function payOrders(orderId: string, handOff?: Parameters<typeof createPayOrder>[1]) {
   const bill = await call(orderActionsApi.pay, {
     OrderIds: orderId,

@@ -178,6 +178,15 @@ test("an action returns to this order's detail, and never to another's", async (
   expect(app.routes()).toHaveLength(4);
 });
 
+test('a press that lands while the cashier slides in makes no second pay order', async () => {
+  const { app } = await openChat(ORDERS.unpaid);
+  const pay = screen.getByRole('button', { name: '立即支付' });
+  await run(() => fireEvent.press(pay));
+  await app.expectRoute('CashDesk');
+  await run(() => fireEvent.press(pay));
+  expect(sandbox.calls(orderActionsApi.pay)).toHaveLength(1);
+});
+
 test('an irregular order leads to its detail instead of the cashier', async () => {
   sandbox.override(orderActionsApi.pay, { code: 10020, message: '异常' });
   const { app } = await openChat(ORDERS.unpaid);

@@ -3,11 +3,11 @@ import type { OrderRecord } from '#/core/api/order/orders';
 import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { isRouteOpen, returnTo } from '#/core/navigation/navigate';
 import type { OrderChatParams } from '#/core/navigation/params/message';
 import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { openExtractAccount, openServiceApply } from '#/core/orders/orderScreens';
 import { remindDeliver } from '#/core/orders/remindDeliver';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
@@ -63,7 +63,7 @@ export function useBarActions(
     );
   }
 
-  return useSubmitLock((button: BarButton) => {
+  return useFrontLock((button: BarButton) => {
     switch (button) {
       case '订单详情':
         return openDetail(orderId);

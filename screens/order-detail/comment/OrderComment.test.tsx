@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import { CurrentRole } from '#/core/api/order/codes';
 import { evaluationsApi } from '#/core/api/order/evaluations';
 import { appEvents } from '#/core/events/appEvents';
@@ -23,7 +24,9 @@ test('a refused comment is kept; a saved one is sent once and announced though t
   await press('提交评价');
   await press('提交评价', 2);
   act(goBack);
-  await passTime(1000);
+  await passTime(250);
+  expect(heard).toHaveBeenCalledTimes(Platform.OS === 'android' ? 1 : 0);
+  await passTime(750);
 
   const sent = {
     body: [

@@ -255,6 +255,19 @@ describe('paying', () => {
     expect(loads()).toBe(2);
   });
 
+  test('a press that lands while the cashier slides in makes no second pay order; one after the return does', async () => {
+    const app = await open(ORDERS.unpaid);
+    const pay = screen.getByRole('button', { name: '立即支付' });
+    await happen(() => fireEvent.press(pay));
+    await app.expectRoute('CashDesk');
+    await happen(() => fireEvent.press(pay));
+    expect(sandbox.calls(payOrderApi.create)).toHaveLength(1);
+
+    await app.navigate('BuyerOrderDetial', { orderId: ORDERS.unpaid });
+    await touch('立即支付');
+    expect(sandbox.calls(payOrderApi.create)).toHaveLength(2);
+  });
+
   test('a payment that is announced reloads the order once', async () => {
     const app = await open(ORDERS.unpaid);
     await touch('立即支付');

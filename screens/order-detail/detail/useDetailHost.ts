@@ -3,9 +3,9 @@ import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { openRoutes } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { device } from '#/core/platform/device';
 
@@ -27,7 +27,7 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   const [pendingAction, setPendingAction] = useState(params.action);
   const [isCaptchaOpen, setCaptchaOpen] = useState(false);
   // One lock for all actions: two pay orders or two deliveries must not come of a second tap.
-  const exclusively = useSubmitLock((work: () => unknown) => work());
+  const exclusively = useFrontLock((work: () => unknown) => work());
 
   const reload = () => setGeneration((count) => count + 1);
 
