@@ -86,9 +86,12 @@ describe('an inquiry', () => {
       route: 'ProductInquiryChat',
       params: seeded().inquiry(shopNumber),
     });
-    await userEvent.press(await screen.findByRole('button', { name: '立即购买' }));
+    const buy = await screen.findByRole('button', { name: '立即购买' });
+    await userEvent.press(buy);
     await settle();
-    expect(app.routes().at(-1)).toMatchObject({ name, params: { shopNumber, ...params } });
+    await userEvent.press(buy);
+    await settle();
+    expect(app.routes().slice(2)).toMatchObject([{ name, params: { shopNumber, ...params } }]);
   });
 
   test.each([

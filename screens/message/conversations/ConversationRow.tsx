@@ -13,7 +13,7 @@ import {
 } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { messageDateFormat } from '#/core/dates/format';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { MessagePreview } from './MessagePreview';
 
 interface ConversationRowProps {
@@ -46,8 +46,8 @@ export function ConversationRow({
   time,
   onPress,
 }: ConversationRowProps) {
-  // Some chats open only after a request.
-  const open = useSubmitLock(onPress);
+  // Some chats open only after a request, and a second screen would hold a second hub client.
+  const open = useFrontLock(onPress);
   return (
     <Touchable labelledByContent feedback="highlight" onPress={open} style={rowStyles.row}>
       <View>

@@ -6,9 +6,9 @@ import { CurrentRole } from '#/core/api/order/codes';
 import { CommonCCCCCC, CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 import { handleImageUrl } from '#/core/text/addresses';
@@ -21,8 +21,8 @@ export function InquiryGoodsHeader({ shopNo, shopPicture, userType }: Params) {
   const { data: goods } = useLoad(() => call(preSalesChatApi.goods, { ShopNo: shopNo }), { key: shopNo });
   const { openConfirmation, frozenModal } = useOrderConfirmation();
 
-  const openGoods = useSubmitLock(() => NavigationHelper.goGoodsDetail(shopNo));
-  const buy = useSubmitLock(() => {
+  const openGoods = useFrontLock(() => NavigationHelper.goGoodsDetail(shopNo));
+  const buy = useFrontLock(() => {
     void LoginTool.asyncGetChildToken('order');
     return openConfirmation({ shopNumber: shopNo, dealType: goods?.DealType });
   });

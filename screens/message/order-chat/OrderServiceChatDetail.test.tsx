@@ -185,6 +185,10 @@ test('a press that lands while the cashier slides in makes no second pay order',
   await app.expectRoute('CashDesk');
   await run(() => fireEvent.press(pay));
   expect(sandbox.calls(orderActionsApi.pay)).toHaveLength(1);
+
+  await run(goBack);
+  await press('立即支付');
+  await app.expectRoute('CashDesk');
 });
 
 test('an irregular order leads to its detail instead of the cashier', async () => {
