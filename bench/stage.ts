@@ -1,4 +1,5 @@
 import { type Browser, chromium } from '@playwright/test';
+import { paintThumbnails } from '#/bench/bitmaps';
 import type { FigureName, Reading } from '#/bench/figures';
 import { metersOf } from '#/bench/meters';
 import { driveApp } from '#/e2e/support/app';
@@ -59,7 +60,12 @@ export async function openStage() {
       }
     };
 
-  return { inApp: visiting(SANDBOX_APP), inBareApp: visiting(BARE_APP), close: () => browser.close() };
+  return {
+    inApp: visiting(SANDBOX_APP),
+    inBareApp: visiting(BARE_APP),
+    thumbnails: await paintThumbnails(browser),
+    close: () => browser.close(),
+  };
 }
 
 type Stage = Awaited<ReturnType<typeof openStage>>;

@@ -1,11 +1,13 @@
 import type { Route } from '@playwright/test';
-import { percentile } from '#/bench/figures';
+import { median, percentile } from '#/bench/figures';
 import type { Scenario, Visit } from '#/bench/stage';
 import { goodsQueryApi } from '#/core/api/goods/goodsQuery';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 
 const GOODS_COUNT = 2000;
 const LAST_PAGE = 100;
+/** A single page is at the mercy of one garbage collection, so the last few are timed, and page 2 as often. */
+const TIMED_PAGES = 3;
 /** Less than a page of cards, and more than a footer. */
 const PAGE_HEIGHT_AT_LEAST = 2000;
 const GOODS_LIST = '[data-testid="goods-list"]';
@@ -64,11 +66,19 @@ async function scrollThrough({ page, meters }: Visit, list: string) {
   return { slowFrame: percentile(frames, 0.95), mostCards };
 }
 
-/** Replaces the flagship's accounts. */
-function stockShelf({ world }: Visit) {
+/** Replaces the flagship's accounts. Each picture has an address of its own, so each is fetched and decoded. */
+function stockShelf({ world }: Visit, thumbnails: Buffer[]) {
   for (const goods of world.goods.onSale()) world.goods.withdraw(goods);
   for (let count = 0; count < GOODS_COUNT; count++) {
-    world.goods.add({ game: GAMES.flagship, type: '账号', owner: count % 4 ? 'seller' : 'merchant' });
+    const bytes = thumbnails[count % thumbnails.length];
+    const picture = bytes && world.uploads.addPart('thumbnail.jpg', 0, 1, bytes);
+    if (!picture) throw new Error('A thumbnail is missing.');
+    world.goods.add({
+      game: GAMES.flagship,
+      type: '账号',
+      owner: count % 4 ? 'seller' : 'merchant',
+      sellerPictures: [world.uploads.address(picture)],
+    });
   }
 }
 
@@ -104,10 +114,28 @@ async function timeNextPage(visit: Visit) {
   return milliseconds;
 }
 
+async function timeLastPages(visit: Visit) {
+  for (let added = 2; added <= LAST_PAGE - TIMED_PAGES; added++) await addPage(visit);
+  const times = [];
+  while (times.length < TIMED_PAGES) times.push(await timeNextPage(visit));
+  return median(times);
+}
+
+async function timeSecondPages(visit: Visit) {
+  const times = [];
+  while (times.length < TIMED_PAGES) {
+    await visit.app.back();
+    await visit.page.locator(GOODS_LIST).waitFor({ state: 'detached' });
+    await openList(visit);
+    times.push(await timeNextPage(visit));
+  }
+  return median(times);
+}
+
 export const goodsList: Scenario<'scroll' | 'cards' | 'page'> = {
   figures: ['scroll', 'cards', 'page'],
-  runs: 5,
-  async run({ inApp, inBareApp }) {
+  runs: 3,
+  async run({ inApp, inBareApp, thumbnails }) {
     const bare = await inBareApp(async (visit) => {
       await visit.page.addInitScript(defineScrollerOf);
       await visit.page.goto(`${visit.address}#list`);
@@ -116,22 +144,18 @@ export const goodsList: Scenario<'scroll' | 'cards' | 'page'> = {
     });
 
     return inApp(async (visit) => {
-      stockShelf(visit);
+      stockShelf(visit, thumbnails);
       await visit.page.addInitScript(defineScrollerOf);
       await visit.app.open({ account: 'buyer' });
       await openList(visit);
-      for (let pageIndex = 2; pageIndex < LAST_PAGE; pageIndex++) await addPage(visit);
-      const lastPage = await timeNextPage(visit);
+      const lastPage = await timeLastPages(visit);
       const { slowFrame, mostCards } = await scrollThrough(visit, GOODS_LIST);
-
       // Page 2 comes last: as the first thing done it would also pay for compiling the code.
-      await visit.app.back();
-      await visit.page.locator(GOODS_LIST).waitFor({ state: 'detached' });
-      await openList(visit);
+      const secondPage = await timeSecondPages(visit);
       return {
         scroll: { value: slowFrame, baseline: bare.slowFrame },
         cards: { value: mostCards },
-        page: { value: lastPage, baseline: await timeNextPage(visit) },
+        page: { value: lastPage, baseline: secondPage },
       };
     });
   },

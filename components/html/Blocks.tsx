@@ -48,11 +48,12 @@ function Paragraph({
   linkStyle,
   selectable,
   onTapLink,
-  onTapAnchor = (address) => onTapLink?.(address),
+  onTapAnchor,
 }: Extract<Content, { kind: 'text' }> & Look) {
   const base = StyleSheet.flatten([styles.text, textStyle]);
   const largest = Math.max(...runs.map(({ style }) => style.fontSize ?? base.fontSize ?? 0));
   const line = [{ lineHeight: Math.round(largest * LEADING) }, base];
+  const follow = onTapAnchor ?? ((address: string) => onTapLink?.(address));
 
   return (
     <View style={{ paddingLeft: indent * INDENT }}>
@@ -69,7 +70,7 @@ function Paragraph({
             <Text
               key={index}
               role={href ? 'link' : undefined}
-              onPress={href ? () => onTapAnchor(href, anchorClass) : undefined}
+              onPress={href ? () => follow(href, anchorClass) : undefined}
               style={[href ? [styles.link, linkStyle] : null, style]}
             >
               {text}

@@ -4,6 +4,8 @@ import { NullData } from '#/components/art/NullData';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
 
+const USUAL_ART = <NullData />;
+
 interface EmptyStateProps {
   title?: string;
   art?: ReactNode;
@@ -13,7 +15,7 @@ interface EmptyStateProps {
 }
 
 /** A picture and a line of text where content would be. */
-export function EmptyState({ title, art = <NullData />, style, children }: EmptyStateProps) {
+export function EmptyState({ title, art = USUAL_ART, style, children }: EmptyStateProps) {
   return (
     <View style={[styles.state, style]}>
       {art}

@@ -17,10 +17,12 @@ interface TabPagerProps<Key> extends TabStripProps<Key> {
   eager?: boolean;
 }
 
+const asItIs = (strip: ReactNode) => strip;
+
 /** Pages side by side under a tab strip. A page is mounted when first reached, and then kept. */
 export function TabPager<Key extends string | number>({
   renderPage,
-  renderStrip = (strip) => strip,
+  renderStrip = asItIs,
   swipeEnabled = true,
   eager = false,
   ...strip

@@ -43,5 +43,8 @@ export const hairlineColor = (hex: string) => (Platform.OS === 'web' ? `${hex}59
 /** Cuts off what sticks out. A browser would still scroll a merely `hidden` box to reach a focused child. */
 export const clipped = { overflow: Platform.OS === 'web' ? 'clip' : 'hidden' } as ViewStyle;
 
+/** For the row of a long list that draws only inside its box: a browser then repaints it without its neighbours. */
+export const selfContained = (Platform.OS === 'web' ? { contain: 'content' } : {}) as ViewStyle;
+
 /** Browsers have no native animation driver and warn when asked for one. */
 export const hasNativeDriver = Platform.OS !== 'web';

@@ -22,7 +22,7 @@ export function useCancellation({ remembers = true } = {}) {
   /** Gives nothing when the user backs out, or when a failure finds the screen gone. */
   async function send(request: LoginRequest) {
     let token = remembers ? confirmed.current : undefined;
-    for (;;) {
+    while (true) {
       ToastUtil.showLoading();
       const outcome = await request(isFilled(token) ? token : undefined);
       if (outcome.ok) return outcome;

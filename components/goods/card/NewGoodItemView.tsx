@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MerchantBand } from '#/components/goods/MerchantBand';
 import { GoodImgType, goodsCardApi } from '#/core/api/goods/goodsCard';
 import { CommonWhite } from '#/core/constants/colors';
-import { space } from '#/core/constants/theme';
+import { selfContained, space } from '#/core/constants/theme';
 import type { ListedGoods } from '#/core/goods/interworking';
 import { watermarked } from '#/core/goods/pictures';
 import { call } from '#/core/request/call';
@@ -30,7 +30,7 @@ export const NewGoodItemView = memo(function NewGoodItemView(props: NewGoodItemV
   return (
     <View style={styles.row}>
       {props.item.IsMerchant ? <MerchantBand style={styles.band} /> : null}
-      <View style={styles.card}>
+      <View style={[styles.card, props.isLarge && styles.cropping]}>
         <Layout {...props} />
       </View>
     </View>
@@ -58,7 +58,7 @@ function Layout({ item, isLarge = false, gotoDetail, gotoBuyCoin, onClickBigImg 
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: space.md, paddingTop: space.sm },
+  row: { ...selfContained, paddingHorizontal: space.md, paddingTop: space.sm },
   // The card covers the band's foot, so the gold shows behind its corners.
   band: {
     marginBottom: -CORNER,
@@ -66,5 +66,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: CORNER,
     borderTopRightRadius: CORNER,
   },
-  card: { borderRadius: CORNER, overflow: 'hidden', backgroundColor: CommonWhite },
+  card: { borderRadius: CORNER, backgroundColor: CommonWhite },
+  // Only a large picture reaches the corners, and a rounded clip is dear in a scroll.
+  cropping: { overflow: 'hidden' },
 });

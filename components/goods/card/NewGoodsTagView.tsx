@@ -34,7 +34,7 @@ export function NewGoodsTagView({
         ))}
       </View>
       {showTitle ? (
-        <Text numberOfLines={2} style={[titleStyle, styles.title]}>
+        <Text numberOfLines={2} style={styles.title}>
           {room}
           <Text>{insertZwspBetweenLetters(item.Title)}</Text>
         </Text>
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   },
   // A blank is narrow in Chinese system fonts; without this the tags would touch the title.
   room: { letterSpacing: 0.4 },
-  title: { flex: 1 },
+  title: { ...titleStyle, flex: 1 },
   untitled: { flex: 1, flexDirection: 'row', alignItems: 'center', height: 22 },
 });

@@ -21,8 +21,9 @@ export function useContactRows(enabled: boolean) {
   const stored = useLoad(() => call(userContactApi.get), { enabled: form.status === 'ready' }).data;
   const [typed, setTyped] = useState<Record<number, Entry>>({});
 
+  const prefills = [stored?.PhoneNum, stored?.QQ];
   const rows = toRecords(form.data ?? [], 'compact').map((field, row) => {
-    const prefill = [stored?.PhoneNum, stored?.QQ][row] ?? '';
+    const prefill = prefills[row] ?? '';
     const { key, Value } = typed[row] ?? { key: `${row}-${prefill}`, Value: prefill };
     return {
       key,
