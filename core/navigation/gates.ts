@@ -2,7 +2,7 @@
 import { RealNameState } from '#/core/api/newuser/codes';
 import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
 import { goToLogin } from '#/core/navigation/loginEntry';
-import { navigateTo } from '#/core/navigation/navigate';
+import { markFront, navigateTo } from '#/core/navigation/navigate';
 import { checkCanPublish, checkRealNameState } from '#/core/queries/gates';
 import { toastFailure } from '#/core/request/failures';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -21,9 +21,14 @@ export async function passStoredSessionGate() {
   return false;
 }
 
-/** With `quiet`, a refused query shuts the gate without its message. */
+/**
+ * Stays shut, and opens nothing, for a user who has left the screen meanwhile.
+ * With `quiet`, a refused query shuts the gate without its message.
+ */
 export async function passRealNameGate({ quiet = false } = {}) {
+  const isStillThere = markFront();
   const state = await checkRealNameState();
+  if (!isStillThere()) return false;
   if (!state.ok) {
     if (!quiet) toastFailure(state);
     return false;
@@ -39,7 +44,9 @@ export const PUBLISH_FROZEN_TITLE = '您的账户发布商品功能已被冻结�
 /** Opens "Sell" for a verified user who may publish, and hands the freeze of one who may not to `onFrozen`. */
 export async function runSellGate(onFrozen: (freeze: TradeFreezeInfo) => void, { quiet = false } = {}) {
   if (!(await passStoredSessionGate()) || !(await passRealNameGate({ quiet }))) return;
+  const isStillThere = markFront();
   const permission = await checkCanPublish();
+  if (!isStillThere()) return;
   if (!permission.ok) {
     if (!quiet) toastFailure(permission);
   } else if (permission.data.CanPublishShop) navigateTo('Sell');

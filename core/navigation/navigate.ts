@@ -35,6 +35,13 @@ export function currentRouteName() {
   return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 }
 
+/** Notes the route in front, and gives the test of whether the user is still there when an answer comes. */
+export function markFront() {
+  const frontKey = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
+  const marked = frontKey();
+  return () => frontKey() === marked;
+}
+
 function lastIndexOf<Params>(name: string, matches?: RouteTest<Params>) {
   return openRoutes().findLastIndex(
     (route) => route.name === name && (matches?.(route.params as Params) ?? true),

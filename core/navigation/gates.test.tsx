@@ -1,0 +1,22 @@
+import { sellerApi } from '#/core/api/goods/seller';
+import { realNameApi } from '#/core/api/newuser/realName';
+import { passRealNameGate, runSellGate } from '#/core/navigation/gates';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
+
+test.each([
+  ['real-name', 'unverified', realNameApi.certificateStatus, () => passRealNameGate()],
+  ['sell', 'seller', sellerApi.canPublish, () => runSellGate(jest.fn())],
+])('the %s gate opens nothing for a user who has left meanwhile', async (_, account, query, pass) => {
+  const app = await renderApp({ account, route: 'CallCenter' });
+  const release = sandbox.hold(query);
+  const passing = pass();
+  await settle();
+  await app.navigate('Home');
+
+  release();
+  await passing;
+  await settle();
+  await app.expectRoute('Home');
+});
