@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonBlueColor, CommonSubTitleGrayColor } from '#/core/constants/colors';
@@ -43,7 +43,7 @@ export function FunctionFrozenModal({ ref }: { ref: Ref<FunctionFrozenModalHandl
       <Text role="heading" style={[CommonStyle.text16Style, styles.title]}>
         {notice?.title}
       </Text>
-      <View style={styles.body}>
+      <ScrollView bounces={false} contentContainerStyle={styles.body}>
         <Fact label="冻结原因：" value={notice?.reason} />
         <Fact label="解冻时间：" value={notice?.expTime} />
         {notice?.offersService && (
@@ -54,7 +54,7 @@ export function FunctionFrozenModal({ ref }: { ref: Ref<FunctionFrozenModalHandl
             </Text>
           </Text>
         )}
-      </View>
+      </ScrollView>
       <Touchable
         label="确定"
         feedback="none"

@@ -1,8 +1,8 @@
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render as renderBare, screen } from '@testing-library/react-native';
+import { act, fireEvent, render as renderBare, screen, within } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Modal, Text } from 'react-native';
+import { Modal, ScrollView, Text } from 'react-native';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { render } from '#/testing/render';
 import { passTime } from '#/testing/time';
@@ -111,6 +111,16 @@ test('the frozen dialog replaces its content in place, and offers service only w
 
   press('确定');
   expect(screen.queryByText('发布已冻结')).toBeNull();
+});
+
+test('the reason of a freeze scrolls, so that a long one leaves the button within reach', () => {
+  const frozen = createRef<FunctionFrozenModalHandle>();
+  render(<FunctionFrozenModal ref={frozen} />);
+  act(() => frozen.current?.showModal('购买已冻结', '违规', ''));
+
+  const scrolled = within(screen.UNSAFE_getByType(ScrollView));
+  expect(scrolled.getByText('违规')).toBeOnTheScreen();
+  expect(scrolled.queryByRole('button')).toBeNull();
 });
 
 test('a dialog steps aside while another screen covers its own', () => {
