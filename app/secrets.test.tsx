@@ -1,12 +1,15 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen } from '@testing-library/react-native';
 import * as SecureStore from 'expo-secure-store';
+import { captchaPageUrl } from '#/core/constants/settings';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { run } from '#/testing/hub';
 import { agree, fill, press } from '#/testing/orderConfirm';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime } from '#/testing/time';
+
+const plainlyWritten = () => JSON.stringify(jest.mocked(AsyncStorage.setItem).mock.calls);
 
 test('from the login to the confirmed receipt, no secret is written to plain storage', async () => {
   jest.useFakeTimers();
@@ -41,7 +44,26 @@ test('from the login to the confirmed receipt, no secret is written to plain sto
   const sent = JSON.stringify(sandbox.calls());
   const tokens = [...sent.matchAll(/"\w*Token":"([^"]+)"/gi)].map(([, token = '']) => token);
   expect(tokens.length).toBeGreaterThan(10);
-  const written = JSON.stringify(jest.mocked(AsyncStorage.setItem).mock.calls);
-  expect([password, payPassword, ...tokens].filter((secret) => written.includes(secret))).toEqual([]);
+  expect([password, payPassword, ...tokens].filter((secret) => plainlyWritten().includes(secret))).toEqual(
+    [],
+  );
   expect(JSON.stringify(jest.mocked(SecureStore.setItemAsync).mock.calls)).toContain(tokens[0]);
+});
+
+test('a login by code writes no code to plain storage', async () => {
+  jest.useFakeTimers();
+  const { phone = '' } = sandbox.world.users.named('buyer');
+  const app = await renderApp({ route: 'Login', params: { isShowCode: true } });
+  fill({ 手机号: phone });
+  await press('checkbox', '我已阅读并同意');
+  await press('button', '获取短信验证码');
+  const data = JSON.stringify(sandbox.world.captchas.issue());
+  fireEvent(screen.getByTestId('web-view'), 'message', { nativeEvent: { data, url: captchaPageUrl } });
+  await passTime(1000);
+
+  const code = sandbox.world.inbox.all().at(-1)?.code ?? '';
+  fill({ 短信验证码: code });
+  await press('button', '确定');
+  await app.expectRoute('Home');
+  expect(plainlyWritten()).not.toContain(code);
 });

@@ -1,6 +1,7 @@
 // Builds the web app if it is stale, finds the requests of the purchase road, then tries faults on it.
 // The arguments are Playwright's. A run of chosen faults goes by the requests that were found last.
 import { existsSync, rmSync } from 'node:fs';
+import { parseArgs } from 'node:util';
 import { withFileFilters } from '#/scripts/lib/filters';
 import { main } from '#/scripts/lib/main';
 import { SOAK_SURVEY } from '#/scripts/lib/paths';
@@ -20,7 +21,13 @@ async function survey(workers: string[]) {
 
 main(async (args) => {
   await buildSandboxApp();
-  const workers = args.filter((arg) => arg.startsWith('--workers='));
-  const isSurveyed = args.length > workers.length && existsSync(SOAK_SURVEY);
+  const { values, tokens } = parseArgs({
+    args,
+    options: { workers: { type: 'string' } },
+    strict: false,
+    tokens: true,
+  });
+  const workers = values.workers ? [`--workers=${values.workers}`] : [];
+  const isSurveyed = tokens.length > workers.length && existsSync(SOAK_SURVEY);
   return (isSurveyed || (await survey(workers))) && playwright('--project=soak', ...withFileFilters(args));
 });

@@ -1,18 +1,15 @@
 // The tour again, once for each way in which the services' answers can be hostile.
-import { join } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 import { distortAnswers } from '#/e2e/soak/hostile/distort';
 import { crashReports, leakedBlanks, pushedOffScreen } from '#/e2e/soak/hostile/inspect';
-import { ALARM, MODES, PLANTED, SEAM } from '#/e2e/soak/hostile/modes';
+import { ALARM, MODES, PLANTED, poisoned, SEAM } from '#/e2e/soak/hostile/modes';
 import { type Answer, declaredAnswers } from '#/e2e/soak/hostile/shapes';
 import type { App } from '#/e2e/support/app';
 import { test as base, expect } from '#/e2e/support/fixtures';
-import { areas, expectDrawn, titleOf } from '#/e2e/tour/itinerary';
+import { areas, expectDrawn, reach, titleOf } from '#/e2e/tour/itinerary';
 import type { Stop } from '#/e2e/tour/stop';
-import { cachePath } from '#/scripts/lib/paths';
-
-/** A step may look for something that the mode has taken away, and should not look for long. */
-const STEP_PATIENCE_MS = 4000;
-const LONG_TEXT_SHOTS = cachePath('long-texts');
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { orderChatParams } from '#/testing/orderChat';
 
 const test = base.extend<object, { answers: Answer[] }>({
   answers: [({ browserName: _ }, use) => use(declaredAnswers()), { scope: 'worker' }],
@@ -22,45 +19,58 @@ for (const [name, mode] of Object.entries(MODES)) {
   for (const { area, stops } of areas) {
     for (const stop of stops.filter(({ steps }) => !(steps && mode.skipsSteps))) {
       test(`${name}: ${area}: ${titleOf(stop)}`, async ({ app, page, answers }) => {
-        const printed: string[] = [];
-        page.context().on('console', (message) => printed.push(message.text()));
-        // Hostile addresses lead nowhere, and the browser says so.
-        app.allowErrors(/Failed to load resource/);
+        const expectUnharmed = watchForHarm(app);
         await distortAnswers(page, answers, mode);
-
-        await visit(seeingPastSeams(app), stop);
-        if (name === 'long')
-          await page.screenshot({ path: join(LONG_TEXT_SHOTS, area, `${titleOf(stop)}.png`) });
-
-        await expectDrawn(app);
-        expect(printed, 'a script ran').not.toContain(ALARM);
-        for (const frame of page.frames()) {
-          expect(await frame.locator(`.${PLANTED}`).count(), 'markup came alive').toBe(0);
-        }
-        expect.soft(await leakedBlanks(app), 'missing values that show').toEqual([]);
-        expect.soft(await pushedOffScreen(app), 'pushed off the screen').toEqual([]);
-        expect(await crashReports(app), 'crash reports').toEqual([]);
+        const obstacle = await visit(seeingPastSeams(app), stop);
+        await expectUnharmed();
+        // The screen that it stopped at has passed, but not the one that it was bound for.
+        test.skip(obstacle !== undefined, obstacle);
       });
     }
   }
 }
 
-/** Goes as far as the answers allow: a button that an optional field offers is rightly gone without it. */
+test('markup and length: a message that arrives over the hub', async ({ app }) => {
+  const expectUnharmed = watchForHarm(app);
+  await app.open({ account: 'buyer' });
+  await app.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.paid));
+  await app.settle();
+  await app.act('say-in-order-chat', { order: ORDERS.paid, text: poisoned('看这里') });
+  await expect(app.text(/^看这里/)).toBeVisible();
+  await app.settle();
+  await expectUnharmed();
+});
+
+/** Starts to listen for the planted scripts, and gives the check of what is then in front. */
+function watchForHarm(app: App) {
+  const printed: string[] = [];
+  app.page.context().on('console', (message) => printed.push(message.text()));
+  // Hostile addresses lead nowhere, and the browser says so.
+  app.allowErrors(/Failed to load resource/);
+
+  return async function expectUnharmed() {
+    await expectDrawn(app);
+    expect(printed, 'a script ran').not.toContain(ALARM);
+    for (const frame of app.page.frames()) {
+      expect(await frame.locator(`.${PLANTED}`).count(), 'markup came alive').toBe(0);
+    }
+    expect.soft(await leakedBlanks(app), 'missing values that show').toEqual([]);
+    expect.soft(await pushedOffScreen(app), 'pushed off the screen').toEqual([]);
+    expect(await crashReports(app), 'crash reports').toEqual([]);
+  };
+}
+
+/**
+ * Goes as far as the answers allow, and tells what stopped it, if anything did: a button that an optional
+ * field offers is rightly gone without it.
+ */
 async function visit(app: App, stop: Stop) {
   await stop.before?.(app);
   await app.open(stop);
-  try {
-    const params = typeof stop.params === 'function' ? await stop.params(app) : stop.params;
-    await app.navigate(stop.route, params as never);
-    await app.settle();
-    if (!stop.steps) return;
-    app.page.setDefaultTimeout(STEP_PATIENCE_MS);
-    await stop.steps(app);
-  } catch (error) {
-    test.info().annotations.push({ type: 'cut short', description: String(error) });
-  }
-  app.page.setDefaultTimeout(0);
-  await app.settle();
+  return reach(app, stop).then(
+    () => undefined,
+    (error: Error) => stripVTControlCharacters(error.message).replace(/\s+/g, ' ').slice(0, 160),
+  );
 }
 
 /** Finds a thing by the name that it had before a mode added to it. */

@@ -6,7 +6,8 @@ export default defineConfig({
   ...shared,
   outputDir: cachePath('soak-results'),
   reporter: [['list'], ['./tally.ts']],
-  workers: '100%',
+  // A test spends part of its time waiting for the page to rest.
+  workers: '125%',
   projects: [
     { name: 'survey', testDir: '.', testMatch: '*.survey.ts' },
     { name: 'soak', testDir: '.' },

@@ -131,7 +131,7 @@ async function survive(app: App, leg: Leg, request: Request, { reply, meanwhile 
   await app.page.evaluate('globalThis.hasToasted = false');
   const isMet = await meetFault(app, leg, request, reply);
   // Whether a path is asked twice can depend on which answer comes first.
-  test.skip(!isMet && request.after > 0);
+  test.skip(!isMet && request.after > 0, 'The request was not made a second time.');
   expect(isMet, 'the request is made').toBe(true);
   await meanwhile?.(app, leg);
 
@@ -148,6 +148,7 @@ async function survive(app: App, leg: Leg, request: Request, { reply, meanwhile 
     if (!mayBeSilent) expect.soft(await isTold(app), 'a failure that stops the user is shown').toBe(true);
     await tryAgain(app, leg);
     expect(await getsThrough(app, leg), 'trying again gets through').toBe(true);
+    if (leg.deed) expect(await timesDone(app, leg), 'what shows as done is done').toBeGreaterThan(0);
   }
   await goOn(app, leg);
   await expectAtRest(app);

@@ -2,9 +2,25 @@ import { basename } from 'node:path';
 import type { FullConfig, Reporter, Suite, TestCase } from '@playwright/test/reporter';
 
 const isSurvived = (fault: TestCase) => fault.outcome() === 'expected';
+/** A test skips itself when it could not get as far as its fault. Nothing broke, but nothing was proved. */
+const isCutShort = (fault: TestCase) => fault.outcome() === 'skipped';
+const isLost = (fault: TestCase) => !isSurvived(fault) && !isCutShort(fault);
+const wasTried = ({ results }: TestCase) =>
+  results.some(({ workerIndex, status }) => workerIndex >= 0 && status !== 'interrupted');
 
-const countOf = (name: string, faults: TestCase[]) =>
-  `${name.padEnd(16)}${faults.length} tried, ${faults.filter(isSurvived).length} survived`;
+const kindOf = (fault: TestCase) => basename(fault.titlePath()[2] ?? '', '.spec.ts');
+const nameOf = (fault: TestCase) => [kindOf(fault), ...fault.titlePath().slice(3)].join(' › ');
+const obstacleOf = ({ annotations }: TestCase) => annotations.at(-1)?.description;
+
+function countOf(name: string, faults: TestCase[]) {
+  const counts = [
+    `${faults.length} tried`,
+    `${faults.filter(isSurvived).length} survived`,
+    `${faults.filter(isLost).length} not survived`,
+    `${faults.filter(isCutShort).length} could not go on`,
+  ];
+  return name.padEnd(16) + counts.join(', ');
+}
 
 /** Ends the run with the faults tried and survived, by file. Each test is one fault. */
 export default class Tally implements Reporter {
@@ -15,19 +31,13 @@ export default class Tally implements Reporter {
   }
 
   async onExit() {
-    const tried = this.suite?.allTests().filter((fault) => fault.outcome() !== 'skipped') ?? [];
-    const kindOf = (fault: TestCase) => basename(fault.titlePath()[2] ?? '', '.spec.ts');
-    const kinds = [...new Set(tried.map(kindOf))];
-    const lost = tried.filter((fault) => !isSurvived(fault));
+    const tried = this.suite?.allTests().filter(wasTried) ?? [];
+    const ofKind = (kind: string) => tried.filter((fault) => kindOf(fault) === kind);
 
     const lines = [
-      ...lost.map((fault) => `Not survived: ${fault.titlePath().slice(2).join(' › ')}`),
-      ...kinds.map((kind) =>
-        countOf(
-          kind,
-          tried.filter((fault) => kindOf(fault) === kind),
-        ),
-      ),
+      ...tried.filter(isCutShort).map((fault) => `Could not go on: ${nameOf(fault)}\n  ${obstacleOf(fault)}`),
+      ...tried.filter(isLost).map((fault) => `Not survived: ${nameOf(fault)}`),
+      ...[...new Set(tried.map(kindOf))].map((kind) => countOf(kind, ofKind(kind))),
       countOf('All faults', tried),
     ];
     console.log(`\n${lines.join('\n')}`);

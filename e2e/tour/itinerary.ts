@@ -5,6 +5,7 @@ import type { App } from '#/e2e/support/app';
 import type { Stop } from '#/e2e/tour/stop';
 
 const HEADER_HEIGHT = 64;
+const TABS = ['Home', 'Buy', 'EmptySell', 'Message', 'Mine'];
 
 export const areas = readdirSync(join(__dirname, 'stops')).map((file) => ({
   area: basename(file, '.ts'),
@@ -12,6 +13,20 @@ export const areas = readdirSync(join(__dirname, 'stops')).map((file) => ({
 }));
 
 export const titleOf = ({ route, variant }: Stop) => (variant ? `${route}-${variant}` : route);
+
+/** Takes the open app to the stop's screen, and through its steps. */
+export async function reach(app: App, stop: Stop) {
+  const params = typeof stop.params === 'function' ? await stop.params(app) : stop.params;
+  await app.navigate(stop.route, params as never);
+  await app.settle();
+
+  if (stop.steps) {
+    await stop.steps(app);
+    await app.settle();
+  } else if (!TABS.includes(stop.route)) {
+    await app.expectRoute(stop.route);
+  }
+}
 
 /** What must hold at every stop, whatever the services have answered. */
 export async function expectDrawn(app: App) {

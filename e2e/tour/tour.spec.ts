@@ -3,11 +3,9 @@ import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { expectAccessible } from '#/e2e/tour/accessibility';
 import { builtRoutes } from '#/e2e/tour/builtRoutes';
-import { areas, expectDrawn, titleOf } from '#/e2e/tour/itinerary';
+import { areas, expectDrawn, reach, titleOf } from '#/e2e/tour/itinerary';
 import type { Stop } from '#/e2e/tour/stop';
 import { TOUR_SHOTS } from '#/scripts/lib/paths';
-
-const TABS = ['Home', 'Buy', 'EmptySell', 'Message', 'Mine'];
 
 /** "pay" chooses stops/pay.ts, and also stops/pay-wallet.ts. */
 const chosen: string[] = (process.env.TOUR_AREAS ?? '').split(',').filter(Boolean);
@@ -40,17 +38,7 @@ for (const { area, stops } of areas.filter(({ area }) => isChosen(area))) {
 async function visit(app: App, stop: Stop) {
   await stop.before?.(app);
   await app.open(stop);
-  const params = typeof stop.params === 'function' ? await stop.params(app) : stop.params;
-  await app.navigate(stop.route, params as never);
-  await app.settle();
-
-  if (stop.steps) {
-    await stop.steps(app);
-    await app.settle();
-  } else if (!TABS.includes(stop.route)) {
-    await app.expectRoute(stop.route);
-  }
-
+  await reach(app, stop);
   if (stop.shows) await expect(app.text(stop.shows).first()).toBeVisible();
   await expectDrawn(app);
 }

@@ -40,9 +40,11 @@ const FILLER = `${'这段文字长得超出了所有人的预料'.repeat(12)}${'
 const holdsOptionals = ({ fields, entry }: Shape): boolean =>
   [...fields.values()].some(({ isOptional }) => isOptional) || (entry !== undefined && holdsOptionals(entry));
 
+/** The markup comes first, or a screen that shortens its texts would never meet it. */
+export const poisoned = (text: string) => text + SEAM + MARKUP + FILLER;
+
 export const MODES: Record<string, Mode> = {
-  markup: { text: (text) => text + SEAM + MARKUP, address: `javascript:${SCRIPT}` },
-  long: { text: (text) => text + SEAM + FILLER },
+  'markup and length': { text: poisoned, address: `javascript:${SCRIPT}` },
   null: { isNulled: () => true, skipsSteps: true },
   // A page whose rows are null has no row to stumble over, so this one spares what holds further optional fields.
   'null-within': { isNulled: (shape) => !holdsOptionals(shape) },

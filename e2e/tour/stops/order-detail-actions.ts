@@ -108,7 +108,7 @@ export const stops: Stop[] = [
     async steps(app) {
       await app.button('赠送').click();
       await app.page.waitForFunction(
-        () => (document.querySelector('[role=status]:has(img)')?.getBoundingClientRect().left ?? 99) < 80,
+        () => (document.querySelector('[role=status]')?.getBoundingClientRect().left ?? 99) < 80,
       );
     },
   },

@@ -16,7 +16,7 @@ export const stops: Stop[] = [
   {
     ...detailOf(ORDERS.accountVerified),
     variant: 'account-check',
-    steps: (app) => app.text('账号状态：').scrollIntoViewIfNeeded(),
+    steps: (app) => app.text(/^账号状态/).scrollIntoViewIfNeeded(),
   },
   { ...detailOf(ORDERS.accountVerified), variant: 'viewer', steps: pressing('看图确认') },
   { ...detailOf(ORDERS.autoSent), variant: 'receipt-lines', steps: pressing('提取收货信息') },

@@ -1,0 +1,18 @@
+import { crashReporter } from '#/core/platform/crashReporter';
+import '#/testing/sandbox';
+import { createHubConnection } from './connection';
+
+test('a client that fails to load is reported, and is asked for again by the next connection', async () => {
+  const captureException = jest.fn();
+  crashReporter.attach({ captureException });
+  const connect = () => createHubConnection({ origin: 'https://hub.example', query: {} });
+
+  jest.doMock('@microsoft/signalr', () => {
+    throw new Error('offline');
+  });
+  await expect(connect()).rejects.toThrow('offline');
+  expect(captureException.mock.calls).toEqual([[new Error('offline')]]);
+
+  jest.dontMock('@microsoft/signalr');
+  await expect(connect()).resolves.toMatchObject({ state: 'Disconnected' });
+});
