@@ -1,12 +1,11 @@
-import X from 'lucide-react-native/icons/x';
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { RedPacketCrown } from '#/app/login/RedPacketCrown';
 import { RedPacketRow } from '#/app/login/RedPacketRow';
-import { Touchable } from '#/components/controls/Touchable';
 import { Dialog } from '#/components/dialogs/Dialog';
+import { MaskCloseButton } from '#/components/dialogs/MaskCloseButton';
 import type { RegistrationRedPacket } from '#/core/api/login/login';
-import { CommonMaskColor2, CommonWhite } from '#/core/constants/colors';
+import { CommonMaskColor2 } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
 import type { AppEventPayloads } from '#/core/events/appEvents';
 import { navigateTo } from '#/core/navigation/navigate';
@@ -55,9 +54,7 @@ export function NewUserRedPacketDialog({ ref }: { ref: Ref<RedPacketDialogHandle
         </ScrollView>
         <Text style={styles.hint}>可在“我的”-“我的钱包”-“我的红包”中查看</Text>
       </View>
-      <Touchable label="关闭" hitSlop={10} onPress={hideModal} style={styles.close}>
-        <X size={18} color={CommonWhite} />
-      </Touchable>
+      <MaskCloseButton onPress={hideModal} style={styles.close} />
     </Dialog>
   );
 }
@@ -72,16 +69,5 @@ const styles = StyleSheet.create({
   },
   rows: { gap: space.sm },
   hint: { marginTop: space.md, fontSize: 11, color: '#FFE9D2', textAlign: 'center' },
-  close: {
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 34,
-    height: 34,
-    marginTop: space.xl,
-    borderWidth: 1.5,
-    borderColor: CommonWhite,
-    borderRadius: radius.pill,
-    backgroundColor: CommonMaskColor2,
-  },
+  close: { marginTop: space.xl },
 });

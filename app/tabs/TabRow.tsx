@@ -4,6 +4,10 @@ import { SellIcon, TabIcon } from '#/app/tabs/TabIcon';
 import { Common333333, CommonEEEEEE, CommonFF3636, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import type { TabName } from '#/core/navigation/routes';
 
+const TAB_HEIGHT = 50;
+/** What the bar takes of the screen, above the bottom inset. */
+export const TAB_ROW_HEIGHT = TAB_HEIGHT + StyleSheet.hairlineWidth;
+
 const LABELS: Record<TabName, string> = {
   Home: '首页',
   Buy: '我要买',
@@ -52,13 +56,18 @@ export function TabRow({ state, descriptors, navigation, insets }: BottomTabBarP
 
 const styles = StyleSheet.create({
   bar: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    zIndex: 1,
     flexDirection: 'row',
     backgroundColor: 'rgba(245, 245, 245, 0.92)',
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: CommonEEEEEE,
   },
   // Laid out from the foot, so that the tall sell icon rises out of the bar.
-  tab: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 5 },
+  tab: { flex: 1, height: TAB_HEIGHT, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 5 },
   icon: { marginBottom: 1 },
   label: { flexShrink: 0, fontSize: 10, lineHeight: 14, color: Common333333 },
   focusedLabel: { color: ThemeColor },

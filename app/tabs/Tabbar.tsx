@@ -1,10 +1,11 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useRef } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Header, type HeaderOptions } from '#/app/header/Header';
 import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
 import { rememberMessageTab } from '#/app/tabs/pendingTab';
-import { TabRow } from '#/app/tabs/TabRow';
+import { TAB_ROW_HEIGHT, TabRow } from '#/app/tabs/TabRow';
 import {
   FunctionFrozenModal,
   type FunctionFrozenModalHandle,
@@ -27,6 +28,8 @@ const Tab = createBottomTabNavigator<TabParams>();
 const DEFAULT_OPTIONS: BottomTabNavigationOptions = {
   // Every tab does its start-up work when the app starts.
   lazy: false,
+  // The bar draws itself at the foot. This puts it first for the Tab key, ahead of Home's endless list.
+  tabBarPosition: 'top',
   headerShown: false,
   header: ({ options }) => <Header options={options as HeaderOptions} />,
 };
@@ -57,6 +60,7 @@ async function pressMine() {
 
 export function Tabbar() {
   const frozenModal = useRef<FunctionFrozenModalHandle>(null);
+  const sceneStyle = { marginBottom: TAB_ROW_HEIGHT + useSafeAreaInsets().bottom };
 
   function pressSell(press: TabPress) {
     press.preventDefault();
@@ -70,7 +74,7 @@ export function Tabbar() {
     <>
       <Tab.Navigator
         tabBar={(props) => <TabRow {...props} />}
-        screenOptions={DEFAULT_OPTIONS}
+        screenOptions={{ ...DEFAULT_OPTIONS, sceneStyle }}
         screenLayout={({ children }) => (
           <ScreenFocusScope>
             <ScreenBoundary>{children}</ScreenBoundary>

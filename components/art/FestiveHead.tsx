@@ -3,11 +3,12 @@ import { StyleSheet } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { goodsGradient } from '#/core/constants/theme';
 
+/** They keep clear of the top, which a wide dialog crops. */
 const SPARKLES = [
-  [44, 34, 1],
-  [250, 26, 0.8],
-  [236, 72, 0.55],
-  [70, 74, 0.5],
+  [40, 48, 1],
+  [258, 44, 0.8],
+  [232, 74, 0.55],
+  [70, 78, 0.5],
 ];
 
 /** The orange sky over white clouds that heads a dialog with good news. */

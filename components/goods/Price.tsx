@@ -1,6 +1,6 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { ThemeColor } from '#/core/constants/colors';
-import { priceFont } from '#/core/constants/theme';
+import { priceFont, wideSignFont } from '#/core/constants/theme';
 import type { Amount } from '#/core/money/decimal';
 import { saveNumber } from '#/core/money/format';
 
@@ -16,9 +16,10 @@ interface PriceProps {
 
 /** A sum of money in the price face: a small "¥" and two decimals, as one text. */
 export function Price({ amount, size = 18, color = ThemeColor, sign = '¥', spaced, style }: PriceProps) {
+  const signSize = Math.max(Math.round(size * 0.66), 11);
   return (
     <Text style={[priceFont, { fontSize: size, color }, style]}>
-      <Text style={{ fontSize: Math.max(Math.round(size * 0.66), 11) }}>{spaced ? `${sign} ` : sign}</Text>
+      <Text style={[{ fontSize: signSize }, sign === '￥' && wideSignFont]}>{spaced ? `${sign} ` : sign}</Text>
       {saveNumber(amount, 2)}
     </Text>
   );

@@ -23,6 +23,9 @@ export const priceFont: TextStyle = {
   fontFamily: Platform.select({ web: `${PRICE_FONT}, sans-serif`, default: PRICE_FONT }),
 };
 
+/** For the wide "￥", which the price face lacks: the system draws it, and would draw it thin. */
+export const wideSignFont: TextStyle = { fontWeight: '700' };
+
 /** The orange of primary buttons, from left to right. */
 export const primaryGradient = ['#FFA40D', '#FF650D'] as const;
 

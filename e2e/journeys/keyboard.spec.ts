@@ -23,6 +23,18 @@ async function press(app: App, control: Locator, key: 'Enter' | 'Space') {
 
 test.beforeEach(({ page }) => page.clock.install());
 
+test('the tab bar comes before the page, however long that is', async ({ app, page }) => {
+  await app.open();
+  await app.settle();
+  await page.keyboard.press('Tab');
+  await expect(app.tab('首页')).toBeFocused();
+
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(app.tab('我要买')).toHaveAttribute('aria-selected', 'true');
+  await expect(app.tab('我要买')).toBeFocused();
+});
+
 test('Enter follows a link, and going back returns the focus to it', async ({ app }) => {
   await app.open();
   await app.navigate('Login');

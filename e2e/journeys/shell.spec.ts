@@ -42,7 +42,7 @@ test('the first start waits for consent, and a restart reports only the activati
   });
 
   await app.open({ os: 'android', consent: false });
-  await expect(app.page.locator('[role=tablist]').last().locator('[role=tab]')).toHaveText([
+  await expect(app.page.locator('[role=tablist]').first().locator('[role=tab]')).toHaveText([
     '首页',
     '我要买',
     '我要卖',

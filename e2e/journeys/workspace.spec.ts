@@ -5,7 +5,7 @@ test('the desk shows the app with its five tabs', async ({ app, page }) => {
   await app.open();
   await page.goto(app.origin);
 
-  const tabs = page.locator('iframe').contentFrame().getByRole('tablist').last().getByRole('tab');
+  const tabs = page.locator('iframe').contentFrame().getByRole('tablist').first().getByRole('tab');
   await expect(tabs).toHaveCount(5);
   await expect(page.getByText((await app.account('buyer')).password).first()).toBeVisible();
 });

@@ -55,7 +55,7 @@ export function Notice({ notices }: { notices: Article[] }) {
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', alignItems: 'center', paddingLeft: space.md },
-  lines: { flex: 1, height: HEIGHT },
+  lines: { flex: 1, height: HEIGHT, marginLeft: space.xxs },
   line: { flex: 1, justifyContent: 'center' },
   title: { fontSize: fontSize.caption, color: Common333333 },
   more: { height: HEIGHT, flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.sm },

@@ -1,12 +1,10 @@
-import CircleX from 'lucide-react-native/icons/circle-x';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { IconButton } from '#/components/controls/IconButton';
 import { Touchable } from '#/components/controls/Touchable';
 import { Dialog } from '#/components/dialogs/Dialog';
+import { MaskCloseButton } from '#/components/dialogs/MaskCloseButton';
 import { Picture } from '#/components/picture/Picture';
 import { type AdvertRow, AdvertType, advertsApi } from '#/core/api/da/adverts';
-import { CommonWhite } from '#/core/constants/colors';
 import { AndroidFirstLogin, HomeUserHandleAddDialogNoti } from '#/core/constants/events';
 import { AppShowAddDialogKey } from '#/core/constants/storageKeys';
 import { radius } from '#/core/constants/theme';
@@ -75,7 +73,7 @@ export function ADDialog({ mayShow }: { mayShow: boolean }) {
           style={[styles.picture, { height: height || WIDTH }]}
         />
       </Touchable>
-      <IconButton label="关闭" icon={CircleX} size={34} color={CommonWhite} onPress={() => dismiss()} />
+      <MaskCloseButton onPress={() => dismiss()} />
     </Dialog>
   );
 }

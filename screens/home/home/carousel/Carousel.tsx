@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CommonWhite } from '#/core/constants/colors';
-import { clipped, space } from '#/core/constants/theme';
+import { clipped, radius, space } from '#/core/constants/theme';
 import { useCarousel } from './useCarousel';
 
 interface CarouselProps<Item> {
@@ -63,10 +63,14 @@ const styles = StyleSheet.create({
   page: { position: 'absolute', width: '100%', height: '100%' },
   marks: {
     position: 'absolute',
-    right: space.md,
-    bottom: space.sm,
+    right: space.sm,
+    bottom: space.xs,
     flexDirection: 'row',
     gap: 3,
+    padding: space.xs,
+    borderRadius: radius.pill,
+    // White marks would be lost on a pale banner.
+    backgroundColor: 'rgba(0, 0, 0, 0.35)',
     pointerEvents: 'none',
   },
   mark: { width: 8, height: 3, borderRadius: 2, backgroundColor: CommonWhite },

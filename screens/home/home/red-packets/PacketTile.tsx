@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { CampaignRedPacket } from '#/core/api/login/registrationCampaign';
 import { CommonWhite } from '#/core/constants/colors';
-import { fontSize, priceFont, radius, space } from '#/core/constants/theme';
+import { fontSize, priceFont, radius, space, wideSignFont } from '#/core/constants/theme';
 import { saveNumberRemoveZero } from '#/core/money/format';
 
 const INK = '#FF6200';
@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
   nameLine: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6 },
   flap: { borderTopLeftRadius: radius.lg, borderTopRightRadius: radius.lg, backgroundColor: FLAP },
   amount: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  sign: { ...priceFont, fontSize: fontSize.title, color: INK },
-  digits: { ...priceFont, lineHeight: 32 },
+  sign: { ...wideSignFont, fontSize: fontSize.title, color: INK },
+  digits: { ...priceFont, fontWeight: 'normal', lineHeight: 32 },
 });

@@ -1,12 +1,11 @@
 import type { LucideIcon } from 'lucide-react-native';
-import CircleX from 'lucide-react-native/icons/circle-x';
 import Coins from 'lucide-react-native/icons/coins';
 import Sprout from 'lucide-react-native/icons/sprout';
 import { StyleSheet, Text, View } from 'react-native';
 import { FestiveHead } from '#/components/art/FestiveHead';
 import { Button } from '#/components/controls/Button';
-import { IconButton } from '#/components/controls/IconButton';
 import { Dialog } from '#/components/dialogs/Dialog';
+import { MaskCloseButton } from '#/components/dialogs/MaskCloseButton';
 import type { SignRewardConfig } from '#/core/api/mission/sign';
 import {
   CommonEEEEEE,
@@ -52,7 +51,7 @@ export function CheckInDialog({ checkIn, rewards, onClose }: CheckInDialogProps)
         </Text>
         <Button label="我知道了" onPress={onClose} style={styles.button} />
       </View>
-      <IconButton label="关闭" icon={CircleX} size={34} color={CommonWhite} onPress={onClose} />
+      <MaskCloseButton onPress={onClose} />
     </Dialog>
   );
 }
