@@ -19,7 +19,9 @@ export function Price({ amount, size = 18, color = ThemeColor, sign = '¥', spac
   const signSize = Math.max(Math.round(size * 0.66), 11);
   return (
     <Text style={[priceFont, { fontSize: size, color }, style]}>
-      <Text style={[{ fontSize: signSize }, sign === '￥' && wideSignFont]}>{spaced ? `${sign} ` : sign}</Text>
+      <Text style={[{ fontSize: signSize }, sign === '￥' && wideSignFont]}>
+        {spaced ? `${sign} ` : sign}
+      </Text>
       {saveNumber(amount, 2)}
     </Text>
   );
