@@ -59,6 +59,18 @@ describe('confirming a receipt by code', () => {
     expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.Completed);
   });
 
+  test('the return key confirms, but never without the tick', async () => {
+    render(<MakeSureOrderDialog visible orderId={ORDERS.shipped} />);
+    await settle();
+    fill('验证码', '123456');
+    for (const confirmations of [0, 1]) {
+      fireEvent(screen.getByLabelText('验证码'), 'submitEditing');
+      await settle();
+      expect(sandbox.calls(orderActionsApi.confirmReceipt)).toHaveLength(confirmations);
+      fireEvent.press(screen.getByRole('checkbox'));
+    }
+  });
+
   test('every opening starts afresh', async () => {
     render(<MakeSureOrderDialog visible />);
     await settle();

@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { OrderStatus } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
@@ -191,6 +192,24 @@ test('an account is bought only after its screenshots, seen over two openings', 
   await expect(app.button('提取账号')).toBeVisible();
   await app.button('追加过户').click();
   await app.expectRoute('TransferAccount', { orderId: ORDERS.accountFewScreenshots });
+});
+
+test('late screenshots never put the purchase where its cancellation stood', async ({ app, page }) => {
+  async function expectSteadyBar(open: () => Promise<unknown>) {
+    const asked = new Promise<Route>((held) => page.route(/GetScreenImgs/, held, { times: 1 }));
+    await open();
+    const request = await asked;
+    const place = await app.button('取消购买').boundingBox();
+    await request.continue();
+    await expect(app.button('看图确认')).toBeVisible();
+    expect(await app.button('取消购买').boundingBox()).toEqual(place);
+  }
+
+  await app.open({ account: 'buyer' });
+  await expectSteadyBar(() =>
+    app.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.accountVerified)),
+  );
+  await expectSteadyBar(() => show(app, ORDERS.accountVerified));
 });
 
 test('a receiving trade goes from the login to a call for customer service', async ({

@@ -42,7 +42,7 @@ export function standIn({ title, body, data = null, script = '', style = '' }: P
         <style>${raw(STYLE + style)}</style>
       </head>
       <body>
-        <div class="stand-in" role="note">沙盒替身页面 · 仅供演示，不涉及真实账户与资金</div>
+        <div class="stand-in" role="note">沙盒替身页面 · 不涉及真实账户与资金</div>
         <main>${body}</main>
         <script>const data = ${raw(json)};${raw(script)}</script>
       </body>

@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
     backgroundColor: CommonWhite,
   },
   // On a narrow screen the icon gives way before a long account name does.
-  icon: { width: 138, minWidth: 40, height: 40, flexShrink: 100 },
+  icon: { width: 40, maxWidth: 138, height: 40, flexGrow: 100 },
   number: { flexGrow: 1, color: CommonSubTitleGrayColor },
 });

@@ -61,6 +61,7 @@ function Form({ way, busy, isAccepted, onConfirm }: FormProps) {
   const [typed, setTyped] = useState('');
   const [agrees, setAgrees] = useState(false);
   const byPassword = way === VerifyWay.PayPassword;
+  const isReady = !isAccepted && agrees && !CommonUtils.isEmpty(typed);
 
   return (
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
@@ -70,21 +71,17 @@ function Form({ way, busy, isAccepted, onConfirm }: FormProps) {
           {...(byPassword ? PASSWORD_FIELD : CODE_FIELD)}
           value={typed}
           onChangeText={setTyped}
+          onSubmitEditing={() => isReady && onConfirm(typed)}
           style={styles.field}
         />
         {typed !== '' && <ClearButton onPress={() => setTyped('')} />}
         {!byPassword && <ReceiptCodeButton way={way} />}
       </View>
       <View style={styles.agreement}>
-        <Checkbox label="同意打款给卖家" checked={agrees} onChange={setAgrees} />
+        <Checkbox label="同意打款给卖家" checked={agrees} onChange={setAgrees} style={styles.tick} />
         <Text style={styles.agreementText}>{AGREEMENT}</Text>
       </View>
-      <Button
-        label="确认收货"
-        busy={busy}
-        disabled={isAccepted || !agrees || CommonUtils.isEmpty(typed)}
-        onPress={() => onConfirm(typed)}
-      />
+      <Button label="确认收货" busy={busy} disabled={!isReady} onPress={() => onConfirm(typed)} />
     </ScrollView>
   );
 }
@@ -109,5 +106,7 @@ const styles = StyleSheet.create({
   },
   field: { flex: 1, alignSelf: 'stretch' },
   agreement: { flexDirection: 'row', alignItems: 'flex-start', gap: space.sm },
+  // Only the mark takes the press, and a browser knows no hit slop.
+  tick: { margin: -space.sm, padding: space.sm },
   agreementText: { flex: 1, fontSize: fontSize.caption, lineHeight: 18, color: CommonSubTitleGrayColor },
 });

@@ -6,6 +6,7 @@ import { ThemeColor } from '#/core/constants/colors';
 import { fontSize, space, themeTint } from '#/core/constants/theme';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { useEndlessSlide } from '#/core/platform/useEndlessSlide';
+import { FadingEdge } from '#/screens/message/conversations/FadingEdge';
 
 const POINTS_PER_SECOND = 60;
 const HEIGHT = 30;
@@ -24,6 +25,7 @@ export function MarqueeBar({ html }: { html: string | null | undefined }) {
   return (
     <View style={styles.bar}>
       <Marquee text={text} />
+      <FadingEdge ground={themeTint} />
       <IconButton
         label="关闭提示"
         icon={X}

@@ -27,7 +27,7 @@ interface ConversationRowProps {
   businessId?: string;
   /** Stands below the preview. */
   price?: ReactNode;
-  /** Stands above the time. */
+  /** Ends the title's line, as the time ends the preview's. */
   status: ReactNode;
   time: string | undefined;
   onPress: () => unknown;
@@ -55,20 +55,24 @@ export function ConversationRow({
         <CountBadge count={unread} max={99} size={18} style={styles.badge} />
       </View>
       <View style={rowStyles.lines}>
-        <Text numberOfLines={1} style={rowStyles.title}>
-          {title}
-        </Text>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={[rowStyles.title, styles.wide]}>
+            {title}
+          </Text>
+          {status}
+        </View>
         {Boolean(subtitle) && (
           <Text numberOfLines={1} style={[rowStyles.note, styles.subtitle]}>
             {subtitle}
           </Text>
         )}
-        <MessagePreview content={lastMessage} businessId={businessId} style={rowStyles.note} />
+        <View style={styles.line}>
+          <View style={styles.wide}>
+            <MessagePreview content={lastMessage} businessId={businessId} style={rowStyles.note} />
+          </View>
+          <Text style={styles.time}>{messageDateFormat(time)}</Text>
+        </View>
         {price}
-      </View>
-      <View style={styles.side}>
-        {status}
-        <Text style={styles.time}>{messageDateFormat(time)}</Text>
       </View>
     </Touchable>
   );
@@ -95,6 +99,7 @@ export const rowStyles = StyleSheet.create({
 const styles = StyleSheet.create({
   badge: { position: 'absolute', top: -5, right: -5 },
   subtitle: { color: ThemeColor },
-  side: { alignItems: 'flex-end', gap: space.sm },
-  time: { height: 16, fontSize: 11, lineHeight: 16, color: CommonLightGrayColor },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  wide: { flex: 1 },
+  time: { fontSize: 11, lineHeight: 16, color: CommonLightGrayColor },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 const WIDTH = 20;
 
-/** Follows a scrolling row of chips, so that the last one in sight melts into `ground` (a six-digit colour). */
+/** Follows a row that scrolls, so that its end melts into `ground` (a six-digit colour). */
 export function FadingEdge({ ground }: { ground: string }) {
   return (
     <View style={styles.edge}>

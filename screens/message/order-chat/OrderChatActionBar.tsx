@@ -1,12 +1,12 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Fragment, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { MakeSureOrderDialog } from '#/components/order/receipt/MakeSureOrderDialog';
-import { space } from '#/core/constants/theme';
+import { fontSize, space } from '#/core/constants/theme';
 import type { OrderChatParams } from '#/core/navigation/params/message';
 import { ChatGoodsStrip } from '#/screens/message/chat/ChatGoodsStrip';
 import { smallIcon } from '#/screens/message/chat/smallIcon';
-import { type BarButton, barButtons } from './barButtons';
+import { awaitsButton, type BarButton, barButtons } from './barButtons';
 import { goodsOf, useBarActions } from './useBarActions';
 import type { ChatOrder } from './useChatOrder';
 
@@ -25,6 +25,7 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
   const [asksReceipt, setAsksReceipt] = useState(false);
   const press = useBarActions(params, order, () => setAsksReceipt(true));
   const { goodTitle, goodPrice } = goodsOf(order);
+  const buttons = barButtons({ dealType, roleType, order, isStale, hasScreenshots });
 
   function onReceived() {
     setAsksReceipt(false);
@@ -39,15 +40,17 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
         title={goodTitle}
         price={goodPrice}
       >
-        {barButtons({ dealType, roleType, order, isStale, hasScreenshots }).map((button) => (
-          <Button
-            key={button}
-            label={button}
-            size="small"
-            variant={variantOf(button)}
-            onPress={() => press(button)}
-            style={styles.button}
-          />
+        {buttons.map((button) => (
+          <Fragment key={button}>
+            <Button
+              label={button}
+              size="small"
+              variant={variantOf(button)}
+              onPress={() => press(button)}
+              style={styles.button}
+            />
+            {button === '取消购买' && awaitsButton(buttons) && <View style={styles.keptPlace} />}
+          </Fragment>
         ))}
       </ChatGoodsStrip>
       <MakeSureOrderDialog
@@ -62,4 +65,6 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
 
 const styles = StyleSheet.create({
   button: { paddingHorizontal: space.sm },
+  // As wide as a button of four characters.
+  keptPlace: { width: 4 * fontSize.caption + 2 * space.sm },
 });

@@ -69,6 +69,10 @@ function orderOffers(order: OrderRecord, { dealType, roleType, hasScreenshots }:
   ];
 }
 
+/** The button that confirms a purchase is still to come. Its place is kept, or it would take that of "取消购买". */
+export const awaitsButton = (buttons: BarButton[]) =>
+  buttons.includes('取消购买') && !buttons.includes('看图确认') && !buttons.includes('确认购买');
+
 /** What the viewer can do about the order from its chat, in the order shown. */
 export function barButtons(facts: BarFacts): BarButton[] {
   const { order, roleType, isStale } = facts;

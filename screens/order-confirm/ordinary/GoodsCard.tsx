@@ -96,9 +96,16 @@ const styles = StyleSheet.create({
     color: ThemeColor,
     overflow: 'hidden',
   },
-  info: { flexDirection: 'row', alignItems: 'baseline', gap: space.sm },
+  // On a narrow phone the total takes a line of its own, rather than hide the server.
+  info: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    alignItems: 'baseline',
+    columnGap: space.sm,
+  },
   grey: { fontSize: fontSize.caption, color: CommonLightGrayColor },
-  route: { flex: 1 },
+  route: { flexGrow: 1, maxWidth: '100%' },
   total: { fontSize: fontSize.caption, color: CommonSubTitleGrayColor },
   priceRow: {
     marginTop: space.md,

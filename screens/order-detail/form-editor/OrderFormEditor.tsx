@@ -65,7 +65,7 @@ export function OrderFormEditor({
 }
 
 const styles = StyleSheet.create({
-  button: { alignSelf: 'center', width: 300, maxWidth: '94%', height: 48, marginVertical: space.xl },
+  button: { alignSelf: 'center', width: 300, maxWidth: '90%', height: 48, marginVertical: space.xl },
   inside: { marginVertical: space.lg },
   buttonText: { fontSize: fontSize.label },
 });

@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonTitleGrayColor, CommonTransparent } from '#/core/constants/colors';
 import { hasNativeDriver, priceFont } from '#/core/constants/theme';
+import { useReducedMotion } from '#/core/platform/reducedMotion';
 
 const ROLL_MS = 1500;
 const LINE_HEIGHT = 48;
@@ -34,17 +35,18 @@ export function RollingAmount({ amount }: { amount: string }) {
 
 function Reel({ digit }: { digit: number }) {
   const [translateY] = useState(() => new Animated.Value(-digit * LINE_HEIGHT));
+  const duration = useReducedMotion() ? 0 : ROLL_MS;
 
   useEffect(() => {
     const roll = Animated.timing(translateY, {
       toValue: -digit * LINE_HEIGHT,
-      duration: ROLL_MS,
+      duration,
       easing: Easing.out(Easing.exp),
       useNativeDriver: hasNativeDriver,
     });
     roll.start();
     return () => roll.stop();
-  }, [translateY, digit]);
+  }, [translateY, digit, duration]);
 
   return (
     <Animated.View style={[styles.reel, { transform: [{ translateY }] }]}>

@@ -16,6 +16,8 @@ const USUAL_WIDTH = 72;
 /** How much of its width a button gives up on a narrow phone, before the bar takes a second line. */
 const SLACK = 12;
 
+const spanOf = (width: number) => ({ flexBasis: width - SLACK, maxWidth: width });
+
 interface BottomViewProps {
   bar: Bar;
   order?: CompletedOrder;
@@ -52,11 +54,12 @@ export function BottomView({ bar, order, isInGame, onPress }: BottomViewProps) {
               icon={button === 'contactService' ? Headset : undefined}
               disabled={disabled}
               onPress={() => onPress(button)}
-              style={[styles.button, { flexBasis: width - SLACK, maxWidth: width }]}
+              style={[styles.button, spanOf(width)]}
               textStyle={styles.label}
             />
           );
         })}
+        {bar.awaitsButton && <View style={[styles.button, spanOf(USUAL_WIDTH)]} />}
       </View>
       <OrderMoreDialog
         visible={isMoreOpen}

@@ -11,6 +11,8 @@ export interface Bar {
   buttons: BarButton[];
   /** What has moved behind "更多". */
   more: BarButton[];
+  /** The button that confirms a purchase is still to come. Its place is kept, or it would take that of "取消购买". */
+  awaitsButton?: boolean;
 }
 
 /** What the bar learns after the order itself. */
@@ -82,5 +84,9 @@ export function actionMenue(order: CompletedOrder | undefined, facts: BarFacts):
     ...receivingButtons(order, facts),
   };
   const more = crowdedOut(flags);
-  return { buttons: BAR_ORDER.filter((button) => flags[button] && !more.includes(button)), more };
+  return {
+    buttons: BAR_ORDER.filter((button) => flags[button] && !more.includes(button)),
+    more,
+    awaitsButton: isDecidingOnAccount(order) && facts.serviceScreenshots === 'asked',
+  };
 }
