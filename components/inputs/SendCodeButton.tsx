@@ -1,21 +1,21 @@
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { space } from '#/core/constants/theme';
+import { fontSize, space } from '#/core/constants/theme';
 
 interface SendCodeButtonProps {
   label: string;
   disabled: boolean;
+  large?: boolean;
   onPress: () => void;
 }
 
 /** The text button at the end of a code row. Drive it with `useCountdown`. */
-export function SendCodeButton({ label, disabled, onPress }: SendCodeButtonProps) {
+export function SendCodeButton({ label, disabled, large, onPress }: SendCodeButtonProps) {
+  const look = disabled ? CommonStyle.text14LightStyle : CommonStyle.text14ThemeStyle;
   return (
     <Touchable label={label} disabled={disabled} onPress={onPress} style={styles.button}>
-      <Text style={[disabled ? CommonStyle.text14LightStyle : CommonStyle.text14ThemeStyle, styles.text]}>
-        {label}
-      </Text>
+      <Text style={[look, styles.text, large && styles.large]}>{label}</Text>
     </Touchable>
   );
 }
@@ -24,4 +24,5 @@ const styles = StyleSheet.create({
   // Any more, and a phone 320 wide clips the last digit of the code during the countdown.
   button: { alignSelf: 'stretch', justifyContent: 'center', paddingLeft: space.xxs },
   text: { fontVariant: ['tabular-nums'] },
+  large: { fontSize: fontSize.title },
 });

@@ -1,5 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { BusinessUnreadCount } from '#/core/api/velpush/hub';
+import { createEmitter } from '#/core/events/createEmitter';
 import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
 import { crashReporter } from '#/core/platform/crashReporter';
 
@@ -78,28 +79,12 @@ type PayloadArgument<Name extends AppEventName> = undefined extends AppEventPayl
   ? [payload?: AppEventPayloads[Name]]
   : [payload: AppEventPayloads[Name]];
 
-const subscriptions = new Set<{ name: AppEventName; listener: (payload: never) => unknown }>();
+// One screen's fault must not keep a sign-out or a payment from the others.
+const emitter = createEmitter<AppEventPayloads>((error) => crashReporter.captureException(error));
 
-export const appEvents = {
-  /** Returns the function that unsubscribes. */
-  on<Name extends AppEventName>(name: Name, listener: AppEventListener<Name>): () => void {
-    const subscription = { name, listener };
-    subscriptions.add(subscription);
-    return () => void subscriptions.delete(subscription);
-  },
+function emit<Name extends AppEventName>(name: Name, ...payload: PayloadArgument<Name>): void;
+function emit<Name extends AppEventName>(name: Name, payload: AppEventPayloads[Name]) {
+  emitter.emit(name, payload);
+}
 
-  /** How many listen, to anything. A number that only grows is a leak. */
-  listenerCount: () => subscriptions.size,
-
-  emit<Name extends AppEventName>(name: Name, ...[payload]: PayloadArgument<Name>): void {
-    for (const subscription of [...subscriptions]) {
-      if (subscription.name !== name || !subscriptions.has(subscription)) continue;
-      try {
-        subscription.listener(payload as never);
-      } catch (error) {
-        // One screen's fault must not keep a sign-out or a payment from the others.
-        crashReporter.captureException(error);
-      }
-    }
-  },
-};
+export const appEvents = { ...emitter, emit };

@@ -1,4 +1,3 @@
-import type { HubConnection } from '@microsoft/signalr';
 import { ChatContentType } from '#/core/api/imservice/chatMessage';
 import { STALE_SIGN } from '#/core/api/imservice/hub';
 import { userTokenApi } from '#/core/api/newuser/userToken';
@@ -20,14 +19,18 @@ function setUp() {
     const line = {
       state: 'Disconnected',
       events: {} as Record<string, (payload: unknown) => void>,
-      on: (event: string, handle: () => void) => Object.assign(line.events, { [event]: handle }),
+      on(event: string, handle: (payload: unknown) => void) {
+        line.events[event] = handle;
+      },
       onreconnecting() {},
       async start() {
         log.push('start');
         answers.start?.();
         line.state = 'Connected';
       },
-      stop: async () => Object.assign(line, { state: 'Disconnected' }),
+      async stop() {
+        line.state = 'Disconnected';
+      },
       async invoke(method: string, first: { Content: string }) {
         if (method === 'sendMsg') log.push(JSON.parse(first.Content).MsgContent);
         else if (method !== 'getUserCheckSign') log.push(method);
@@ -35,7 +38,7 @@ function setUp() {
       },
     };
     lines.push(line);
-    return line as unknown as HubConnection;
+    return line;
   });
 
   function send(...texts: string[]) {

@@ -1,4 +1,3 @@
-import type { HubConnection } from '@microsoft/signalr';
 import { chatApi } from '#/core/api/imservice/chat';
 import {
   type ChatContentType,
@@ -18,7 +17,7 @@ import { BeforeSaleBusinessID, imHubUrl } from '#/core/constants/settings';
 import { call } from '#/core/request/call';
 import { NO_NETWORK, toastSoon } from '#/core/request/failures';
 import { isRecord } from '#/core/text/json';
-import { closeConnection, createHubConnection, isConnected } from './connection';
+import { type Connection, closeConnection, createHubConnection, isConnected } from './connection';
 import { type ConnectResult, toastConnectResult } from './connectResult';
 import { followAppState } from './followAppState';
 
@@ -66,7 +65,7 @@ export class OrderChatManager {
   private userToken: string | undefined;
   private chatToken: string | undefined;
   private userCheckSign: string | undefined;
-  private connection: HubConnection | undefined;
+  private connection: Connection | undefined;
   private startComplete: (() => void) | undefined;
   private phase: 'new' | 'starting' | 'started' | 'paused' | 'finished' = 'new';
   /** Counts starts and stops, so that a start which was overtaken while it waited can tell. */
@@ -84,7 +83,7 @@ export class OrderChatManager {
   });
 
   /** `connect` builds a connection without starting it. */
-  constructor(private readonly connect: (tokens: Tokens) => Promise<HubConnection> = connectToImHub) {}
+  constructor(private readonly connect: (tokens: Tokens) => Promise<Connection> = connectToImHub) {}
 
   get isConnected() {
     return isConnected(this.connection);
@@ -196,7 +195,7 @@ export class OrderChatManager {
     this.connection = connection;
     this.listenTo(connection);
     await connection.start();
-    const sign = (await connection.invoke<string | null>('getUserCheckSign', userToken)) ?? '';
+    const sign = String((await connection.invoke('getUserCheckSign', userToken)) ?? '');
     if (!isCurrent()) return undefined;
 
     if (sign) this.userCheckSign = sign;
@@ -207,7 +206,7 @@ export class OrderChatManager {
     return sign;
   }
 
-  private listenTo(connection: HubConnection) {
+  private listenTo(connection: Connection) {
     // A connection that is closing can still deliver what was on its way.
     const on = <Payload>(event: string, handle: Slot<Payload>) =>
       connection.on(event, (payload) => {

@@ -3,6 +3,12 @@ import { crashReporter } from '#/core/platform/crashReporter';
 import { reachable } from '#/core/platform/hosts';
 import { buildAddress } from '#/core/request/address';
 
+/** What the app uses of the client's connection. */
+export interface Connection extends Pick<HubConnection, 'on' | 'onreconnecting' | 'start' | 'stop'> {
+  readonly state: string;
+  invoke(method: string, ...args: unknown[]): Promise<unknown>;
+}
+
 interface HubAddress {
   /** "https://" and the hub's host. */
   origin: string;
@@ -40,10 +46,9 @@ export async function createHubConnection({
 }
 
 /** Compares the text: importing the client's enum would pull the client into the start-up bundle. */
-export const isConnected = (connection: HubConnection | undefined) =>
-  String(connection?.state) === 'Connected';
+export const isConnected = (connection: Connection | undefined) => connection?.state === 'Connected';
 
 /** Stops a connection in whatever state it is, without waiting. */
-export function closeConnection(connection: HubConnection | undefined) {
+export function closeConnection(connection: Connection | undefined) {
   connection?.stop().catch(() => undefined);
 }

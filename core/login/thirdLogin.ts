@@ -13,6 +13,8 @@ import { call } from '#/core/request/call';
 /** What differs between the places at which a QQ or WeChat login begins. */
 export interface ThirdLoginOwner {
   leave?(): void;
+  /** A submit lock for the requests. The wait for the vendor's app stays outside: it may never answer. */
+  withLock?(requests: () => Promise<void>): Promise<void>;
   onLocked(lock: AccountLock): void;
   /** No account has this identity yet: open "ThirdLoginBindPhone". */
   onUnbound(params: RootStackParams['ThirdLoginBindPhone']): void;
@@ -22,6 +24,11 @@ export interface ThirdLoginOwner {
 
 async function thirdLogin(Code: string, AccessToken: string, Type: ThirdParty, owner: ThirdLoginOwner) {
   if (!Code && !AccessToken) return;
+  const requests = () => exchange(Code, AccessToken, Type, owner);
+  await (owner.withLock ? owner.withLock(requests) : requests());
+}
+
+async function exchange(Code: string, AccessToken: string, Type: ThirdParty, owner: ThirdLoginOwner) {
   const authorized = await call(authorizeApi.redirect, {
     Source: device.os === 'android' ? '8' : '7',
     Type,

@@ -6,37 +6,18 @@ import { passLoginGate, passRealNameGate } from '#/core/navigation/gates';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import {
   navigateTo,
-  type ParamsArgument,
   pushScreen,
+  pushTitled,
   replaceScreen,
+  replaceTitled,
   returnTo,
   type ScreenHandle,
 } from '#/core/navigation/navigate';
-import type { RootStackParams, ScreenName } from '#/core/navigation/routes';
+import type { RootStackParams } from '#/core/navigation/routes';
 import { storage } from '#/core/platform/storage';
 import { getDetailById } from '#/core/queries/texts';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-
-type Title = string | null | undefined;
-type Params<Name extends ScreenName> = ParamsArgument<RootStackParams[Name]>;
-
-// Every route takes a title, but the compiler cannot see that through a `Name` that is still generic.
-const titled = <Name extends ScreenName>(title: Title, [params]: Params<Name>) =>
-  [{ title: title || '', ...params }] as unknown as Params<Name>;
-
-function pushNextComponent<Name extends ScreenName>(name: Name, title: Title, ...params: Params<Name>) {
-  pushScreen(name, ...titled<Name>(title, params));
-}
-
-function replaceComponent<Name extends ScreenName>(
-  screen: ScreenHandle,
-  name: Name,
-  title: Title,
-  ...params: Params<Name>
-) {
-  replaceScreen(screen, name, ...titled<Name>(title, params));
-}
 
 /** The goods, unless the lookup fails or they are under review, which has a page of its own. */
 async function lookUpGoods(ShopNumber: string) {
@@ -73,9 +54,9 @@ async function mayConsult(goodsNum: string) {
  * to be told which one is calling.
  */
 export const NavigationHelper = {
-  pushNextComponent,
-  replaceComponent,
-  replaceNextComponent: replaceComponent,
+  pushNextComponent: pushTitled,
+  replaceComponent: replaceTitled,
+  replaceNextComponent: replaceTitled,
   goToLogin,
 
   pushToWebView: (title: string | undefined, url: string, content?: string) =>
@@ -86,7 +67,7 @@ export const NavigationHelper = {
     if (!goods) return;
     if (!isGameCoins(goods)) pushScreen('GoodsDetail', { ShopNumber });
     else if (toList) {
-      pushNextComponent('GoodsListViewNew', '', {
+      pushTitled('GoodsListViewNew', '', {
         gameId: goods.GameInfo?.GameInfo?.Id,
         seacherTitle: ShopNumber,
       });
@@ -106,7 +87,7 @@ export const NavigationHelper = {
     if (article) navigateTo('NoticeDetail', { title, content: article });
   },
 
-  goToRobotChat: (params?: RootStackParams['RobotChat']) => pushNextComponent('RobotChat', '', params),
+  goToRobotChat: (params?: RootStackParams['RobotChat']) => pushTitled('RobotChat', '', params),
 
   async goToRobotChatWithGoodsNum(params?: RootStackParams['RobotChat']) {
     if (!params?.goodsNum || (await mayConsult(params.goodsNum))) NavigationHelper.goToRobotChat(params);
@@ -124,7 +105,7 @@ export const NavigationHelper = {
   gotoExtractAccount: (orderID: string, isFirstCharge?: boolean) =>
     pushScreen('ExtractAccount', { orderID, isFirstCharge }),
 
-  gotoCashWithdrawal: () => pushNextComponent('CashWithdrawal', '提现'),
+  gotoCashWithdrawal: () => pushTitled('CashWithdrawal', '提现'),
 
   /** The sell gate of menus and links: it asks the login service, and does not look for a freeze. */
   async modalPublishGameList() {

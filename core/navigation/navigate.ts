@@ -105,6 +105,28 @@ export function replaceScreen<Name extends ScreenName>(
   dispatchOn(screen, StackActions.replace(name, params));
 }
 
+type Title = string | null | undefined;
+
+/** A title among the parameters wins. */
+const titled = (title: Title, params: object | undefined) => ({ title: title || '', ...params });
+
+export function pushTitled<Name extends ScreenName>(
+  name: Name,
+  title: Title,
+  ...[params]: ParamsArgument<RootStackParams[Name]>
+) {
+  dispatch(StackActions.push(name, titled(title, params)));
+}
+
+export function replaceTitled<Name extends ScreenName>(
+  screen: ScreenHandle,
+  name: Name,
+  title: Title,
+  ...[params]: ParamsArgument<RootStackParams[Name]>
+) {
+  dispatchOn(screen, StackActions.replace(name, titled(title, params)));
+}
+
 /** Takes that very screen out of the stack and leaves those above it. */
 export function closeScreen(screen: ScreenHandle) {
   dispatchOn(screen, StackActions.pop());

@@ -1,7 +1,7 @@
 import { collectionApi } from '#/core/api/goods/collection';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { agree, codeSentTo, solveCaptcha } from '#/e2e/support/login';
+import { logInByCode } from '#/e2e/support/login';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 
 /** A list draws its rows, and finds its end, only as it is scrolled. */
@@ -20,12 +20,7 @@ test('a visitor follows the red packets to the login, finds their last search an
   await app.button('注册领取新人红包').click();
   await app.expectRoute('Login', { isShowCode: true });
   const { phone } = await app.account('buyer');
-  await agree(app);
-  await app.field('手机号').fill(phone);
-  await app.button('获取短信验证码').click();
-  await solveCaptcha(app);
-  await app.field('短信验证码').fill(await codeSentTo(app, phone));
-  await app.button('确定').click();
+  await logInByCode(app, phone);
 
   await expect(app.tab('猜你喜欢')).toHaveAttribute('aria-selected', 'true');
   await expect(app.button('注册领取新人红包')).toBeHidden();

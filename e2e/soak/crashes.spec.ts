@@ -5,7 +5,7 @@ import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { logInByPassword } from '#/e2e/support/login';
-import { areas, expectDrawn } from '#/e2e/tour/itinerary';
+import { areas, expectDrawn, routeOf } from '#/e2e/tour/itinerary';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { SANDBOX_APP } from '#/scripts/lib/paths';
@@ -66,9 +66,9 @@ for (const route of ENTRANCES) {
     const stop = areas.flatMap(({ stops }) => stops).find((each) => each.route === route);
     const release = await withhold(app, 'entry-');
     await app.open(stop);
-    const params = typeof stop?.params === 'function' ? await stop.params(app) : stop?.params;
+    const entrance = stop ? await routeOf(app, stop) : { name: route };
 
-    await recover(app, () => app.navigate(route, params as never), release);
+    await recover(app, () => app.enter(entrance), release);
     await app.expectRoute(route);
     await expectReport(app, FAILED_CHUNK);
   });
@@ -131,7 +131,7 @@ test("the hubs' client does not load", async ({ app }) => {
 
 test('a screen throws on an answer that breaks its type', async ({ app }) => {
   app.allowErrors(/TypeError/);
-  await app.override(shopDetailApi.get, { data: { SecurityList: 7 as never }, times: 2 });
+  await app.override(shopDetailApi.get.path, { data: { SecurityList: 7 }, times: 2 });
   await app.open({ account: 'buyer' });
 
   const enter = () => app.navigate('GoodsDetail', { ShopNumber: GOODS.account });

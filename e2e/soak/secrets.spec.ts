@@ -6,13 +6,15 @@ import { requestsOf, surveyOf } from '#/e2e/soak/road/survey';
 import { attempt, rest, walk } from '#/e2e/soak/road/walk';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { agree, codeSentTo, solveCaptcha } from '#/e2e/support/login';
+import { logInByCode } from '#/e2e/support/login';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 
+/** The test puts it into the page. */
+declare function leaks(place: string, text: string): void;
+
 /** Runs in the page: tells the test what is written to the history. */
 function tapPage() {
-  const { leaks } = globalThis as unknown as { leaks(place: string, text: string): void };
   for (const method of ['pushState', 'replaceState'] as const) {
     const original = history[method].bind(history);
     history[method] = (...entry) => {
@@ -83,12 +85,7 @@ test('a login by code leaves no secret behind', async ({ app }) => {
   const { phone } = await app.account('buyer');
   await app.open({ os: 'android' });
   await app.navigate('Login', { isShowCode: true });
-  await agree(app);
-  await app.field('手机号').fill(phone);
-  await app.button('获取短信验证码').click();
-  await solveCaptcha(app);
-  await app.field('短信验证码').fill(await codeSentTo(app, phone));
-  await app.button('确定').click();
+  await logInByCode(app, phone);
   await app.expectRoute('Tabbar');
   await app.settle();
   await expectNoLeak();

@@ -47,6 +47,8 @@ export function driveApp(page: Page, origin: string) {
   const handle = <Result>(operation: string, ...args: unknown[]): Promise<Result> =>
     page.evaluate(`velmora.${operation}(...${JSON.stringify(args)})`);
 
+  const enter = ({ name, params }: OpenRoute) =>
+    params ? handle('navigate', name, params) : handle('navigate', name);
   const routes = () => handle<OpenRoute[]>('routes');
 
   return {
@@ -70,8 +72,9 @@ export function driveApp(page: Page, origin: string) {
       await page.waitForFunction('globalThis.velmora?.routes().length > 0');
     },
 
-    navigate: <Route extends RouteName>(...[name, params]: Destination<Route>) =>
-      params ? handle('navigate', name, params) : handle('navigate', name),
+    navigate: <Route extends RouteName>(...[name, params]: Destination<Route>) => enter({ name, params }),
+    /** For a route that is held as data, and was checked where it was written. */
+    enter,
     signIn: (account: string) => handle('signIn', account),
     emit: (event: string, ...payload: [unknown?]) => handle('emit', event, ...payload),
     setAppState: (state: 'active' | 'background') => handle('setAppState', state),

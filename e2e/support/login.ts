@@ -16,6 +16,16 @@ export const solveCaptcha = (app: App) => app.frame().getByRole('button', { name
 /** On the stand-in page of QQ, WeChat, the carrier or the identity app. */
 export const choose = (app: App, name: string) => app.frame().getByRole('button', { name }).click();
 
+/** On the code tab of the login screen. */
+export async function logInByCode(app: App, phone: string) {
+  await agree(app);
+  await app.field('手机号').fill(phone);
+  await app.button('获取短信验证码').click();
+  await solveCaptcha(app);
+  await app.field('短信验证码').fill(await codeSentTo(app, phone));
+  await app.button('确定').click();
+}
+
 /** The newest unspent code for a phone or a mailbox, once there is one. */
 export async function codeSentTo(app: App, address: string) {
   const newest = async () => (await app.inbox()).findLast(({ to, spent }) => to === address && !spent)?.code;

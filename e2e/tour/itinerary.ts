@@ -3,6 +3,7 @@ import { basename, join } from 'node:path';
 import { expect } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 import type { Stop } from '#/e2e/tour/stop';
+import type { OpenRoute } from '#/testing/routes';
 
 const HEADER_HEIGHT = 64;
 const TABS = ['Home', 'Buy', 'EmptySell', 'Message', 'Mine'];
@@ -16,8 +17,7 @@ export const titleOf = ({ route, variant }: Stop) => (variant ? `${route}-${vari
 
 /** Takes the open app to the stop's screen, and through its steps. */
 export async function reach(app: App, stop: Stop) {
-  const params = typeof stop.params === 'function' ? await stop.params(app) : stop.params;
-  await app.navigate(stop.route, params as never);
+  await app.enter(await routeOf(app, stop));
   await app.settle();
 
   if (stop.steps) {
@@ -27,6 +27,12 @@ export async function reach(app: App, stop: Stop) {
     await app.expectRoute(stop.route);
   }
 }
+
+/** Where a stop leads. The app must be open, since the parameters may be made in it. */
+export const routeOf = async (app: App, { route, params }: Stop): Promise<OpenRoute> => ({
+  name: route,
+  params: typeof params === 'function' ? await params(app) : params,
+});
 
 /** What must hold at every stop, whatever the services have answered. */
 export async function expectDrawn(app: App) {

@@ -63,7 +63,7 @@ export async function answerCall(
 }
 
 async function run({ endpoint, handler }: Route, params: unknown, context: Context) {
-  const answer = await handler(params as never, context);
+  const answer = await handler(params, context);
   const isWholeStatus = endpoint.method === 'postJsonOrginData' && !(answer instanceof Refusal);
   return isWholeStatus ? (answer as StatusData) : statusOf(answer);
 }

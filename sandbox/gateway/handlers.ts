@@ -31,7 +31,7 @@ export type Handlers<Api extends Record<string, Endpoint>> = {
 
 export interface Route {
   endpoint: Endpoint;
-  handler: Handler<never, unknown>;
+  handler: Handler<unknown, unknown>;
 }
 
 /** Serves every endpoint of a resource; leaving one out is a type error. */
@@ -41,6 +41,7 @@ export function serve<Api extends Record<string, Endpoint>>(
 ): Route[] {
   return Object.entries(api).map(([name, endpoint]) => ({
     endpoint,
+    // What comes over the wire is taken to be what the endpoint declares.
     handler: handlers[name] as Route['handler'],
   }));
 }

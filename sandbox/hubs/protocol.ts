@@ -43,6 +43,7 @@ export function converse(hub: Hub, user: User, world: World, line: Line) {
     const method = Object.entries(hub.methods ?? {}).find(([key]) => key.toLowerCase() === name)?.[1];
     if (!method) return complete({ error: `The ${hub.name} hub has no method "${target}".` });
     try {
+      // What comes over the wire is taken to be what the method declares.
       complete({ result: await method({ world, user, connection }, ...(args as never[])) });
     } catch (error) {
       complete({ error: String(error) });

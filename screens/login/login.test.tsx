@@ -102,6 +102,27 @@ describe('the login screen', () => {
     await app.expectRoute('ThirdLoginBindPhone', { BindingId: 'qq-unbound', UnionId: 'union-qq-unbound' });
   });
 
+  test('QQ and WeChat share one login at a time, and a refused one can be tried again', async () => {
+    sdkControl.answer({
+      'qq.login': { access_token: 'qq-unbound', code: 'qq-unbound' },
+      'weChat.authorize': { code: 'wechat-unbound' },
+    });
+    sandbox.override(authorizeApi.redirect, { code: 1, message: '授权失败', times: 1 });
+    const release = sandbox.hold(authorizeApi.redirect);
+    const app = await renderApp({ route: 'Login' });
+    agree();
+    fireEvent.press(button('QQ登录'));
+    await press('QQ登录');
+    await press('微信登录');
+    expect(sandbox.calls(authorizeApi.redirect)).toHaveLength(1);
+    expect(sdkControl.calls('weChat.authorize')).toEqual([]);
+
+    release();
+    await settle();
+    await press('QQ登录');
+    await app.expectRoute('ThirdLoginBindPhone');
+  });
+
   test('the code tab sends nothing without the tick, or to a number that is none', async () => {
     await renderApp({ route: 'Login', params: { isShowCode: true } });
     fill('手机号', '2380000000');

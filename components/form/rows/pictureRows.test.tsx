@@ -21,7 +21,9 @@ async function press(name: string) {
 /** Stands for the app's stack, and gives what has been asked of it. */
 function watchNavigation() {
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
-  jest.spyOn(navigationRef, 'getRootState').mockReturnValue(undefined as never);
+  jest
+    .spyOn(navigationRef, 'getRootState')
+    .mockReturnValue({ key: 'stack', type: 'stack', stale: false, index: 0, routeNames: [], routes: [] });
   const dispatch = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
   return () => dispatch.mock.calls.map(([action]) => action);
 }

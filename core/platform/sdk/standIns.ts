@@ -1,4 +1,5 @@
 /** The SDKs of sandbox builds and tests: they record their calls and answer as they are told. */
+import { createEmitter } from '#/core/events/createEmitter';
 import { device } from '#/core/platform/device';
 import { askStandInPage, posesWithMobileData } from '#/core/platform/sdk/standInPages';
 import type { Facilities, OneKeyStatus, Sdk, SdkEvents } from '#/core/platform/sdk/types';
@@ -26,7 +27,7 @@ declare global {
 
 let calls: SdkCall[] = [];
 let answers: SdkAnswers = { ...globalThis.velmoraSdkAnswers };
-const listeners = new Set<{ name: string; listener: (event: never) => void }>();
+const events = createEmitter<SdkEvents>();
 
 function answerTo<Name extends Operation>(name: Name, usual: AnswerOf<Name>) {
   return name in answers ? (answers[name] as AnswerOf<Name>) : usual;
@@ -66,11 +67,7 @@ async function openCarrierPage(...args: unknown[]) {
 const isAndroid = () => device.os === 'android';
 
 export const standIns: Sdk = {
-  on(name, listener) {
-    const entry = { name, listener };
-    listeners.add(entry);
-    return () => void listeners.delete(entry);
-  },
+  on: events.on,
   push: {
     startBridge: records('push.startBridge'),
     init: records('push.init'),
@@ -154,9 +151,7 @@ export const sdkControl = {
     answers = { ...answers, ...given };
   },
 
-  raise<Name extends keyof SdkEvents>(name: Name, event: SdkEvents[Name]) {
-    for (const entry of [...listeners]) if (entry.name === name) entry.listener(event as never);
-  },
+  raise: events.emit,
 
   reset() {
     calls = [];

@@ -8,6 +8,7 @@ import { pressing, type Stop } from '#/e2e/tour/stop';
 import { FULL_FORMS_GAME } from '#/sandbox/world/forms/forms';
 import { FAILED_REDUCTION } from '#/sandbox/world/orders/priceReductions';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
+import type { RouteName, RouteParams } from '#/testing/routes';
 
 const account = 'buyer';
 const completed = { orderId: ORDERS.completed };
@@ -25,13 +26,15 @@ const insurance = {
 const verifyByPhone = (app: App) => app.act('set-verify-way', { account, way: VerifyWay.Phone });
 
 /** For the screens that are handed a whole order. */
-const fromDetail = (orderId: string, party: string, button: string) =>
+const fromDetail = <Name extends RouteName>(route: Name, orderId: string, party: string, button: string) =>
   ({
+    route,
     account: party,
     async params(app: App) {
       await app.navigate('BuyerOrderDetial', { orderId });
       await app.button(button).click();
-      return (await app.routes()).at(-1)?.params as never;
+      await app.expectRoute(route);
+      return (await app.routes()).at(-1)?.params as RouteParams[Name];
     },
   }) as const;
 
@@ -43,7 +46,7 @@ export const stops: Stop[] = [
     shows: '游戏密码',
   },
   { route: 'TransferAccount', account, params: { orderId: ORDERS.accountConfirmed }, shows: '过户手续费' },
-  { route: 'SubmitShipment', ...fromDetail(ORDERS.firstChargePaid, 'seller', '我要发货'), shows: '游戏区服' },
+  { ...fromDetail('SubmitShipment', ORDERS.firstChargePaid, 'seller', '我要发货'), shows: '游戏区服' },
   {
     route: 'CheckAccount',
     account: 'seller',
@@ -76,7 +79,7 @@ export const stops: Stop[] = [
       return completed;
     },
   },
-  { route: 'ServiceApply', ...fromDetail(ORDERS.commented, account, '申请售后'), shows: '0/500' },
+  { ...fromDetail('ServiceApply', ORDERS.commented, account, '申请售后'), shows: '0/500' },
   { route: 'ReducePriceRefund', account, params: { orderID: ORDERS.refunded }, shows: '退到哪里' },
   {
     route: 'ReducePriceRefund',

@@ -25,6 +25,8 @@ const WIDTH = 311;
 export function ADDialog({ mayShow }: { mayShow: boolean }) {
   const [advert, setAdvert] = useState<AdvertRow>();
   const [height, setHeight] = useState(0);
+  // Without its picture an advert would be an unseen square that opens a link.
+  const [unshowable, setUnshowable] = useState<AdvertRow>();
   const delay = useTimeout();
   const latest = useLatest();
 
@@ -58,21 +60,24 @@ export function ADDialog({ mayShow }: { mayShow: boolean }) {
       onClose={() => dismiss()}
       style={styles.dialog}
     >
-      <Touchable
-        label="查看活动"
-        feedback="none"
-        onPress={() => dismiss(decodeLink(advert?.ExendInfo))}
-        style={styles.frame}
-      >
-        <Picture
-          uri={advert?.ImgUrl}
-          fit="contain"
-          fallback={null}
-          onLoad={(size) => size.width > 0 && setHeight((WIDTH * size.height) / size.width)}
-          // A phone loads no picture into a box without area, and decodes it to the size of its box.
-          style={[styles.picture, { height: height || WIDTH }]}
-        />
-      </Touchable>
+      {advert?.ImgUrl && advert !== unshowable ? (
+        <Touchable
+          label="查看活动"
+          feedback="none"
+          onPress={() => dismiss(decodeLink(advert.ExendInfo))}
+          style={styles.frame}
+        >
+          <Picture
+            uri={advert.ImgUrl}
+            fit="contain"
+            fallback={null}
+            onLoad={(size) => size.width > 0 && setHeight((WIDTH * size.height) / size.width)}
+            onError={() => setUnshowable(advert)}
+            // A phone loads no picture into a box without area, and decodes it to the size of its box.
+            style={[styles.picture, { height: height || WIDTH }]}
+          />
+        </Touchable>
+      ) : null}
       <MaskCloseButton onPress={() => dismiss()} />
     </Dialog>
   );

@@ -1,4 +1,5 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, within } from '@testing-library/react-native';
+import { Image } from 'expo-image';
 import { Linking, Platform } from 'react-native';
 import { appVersionApi } from '#/core/api/stainfo/appVersion';
 import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
@@ -36,6 +37,16 @@ test('the consent comes first, then the update, then the advert', async () => {
   expect(sdkControl.calls('hotUpdate.sync')).toHaveLength(1);
   expect(sdkControl.calls('app.exit')).toEqual([]);
   expect(button('查看活动')).toBeOnTheScreen();
+});
+
+test('an advert whose picture fails can only be closed', async () => {
+  sandbox.world.storefront.hasPopUpAdvert = true;
+  await renderApp();
+  await passTime(2500);
+  fireEvent(within(screen.getByRole('button', { name: '查看活动' })).UNSAFE_getByType(Image), 'error');
+  expect(button('查看活动')).toBeNull();
+  await press('关闭');
+  expect(button('关闭')).toBeNull();
 });
 
 test('the consent stays when its document cannot be opened, and refusing it ends the app', async () => {

@@ -6,6 +6,7 @@ import { CommonTransparent, CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { space } from '#/core/constants/theme';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { AccountLock } from '#/core/login/failures';
 import { qqLogin, weChatLogin } from '#/core/login/thirdLogin';
 import { closeScreen, pushScreen } from '#/core/navigation/navigate';
@@ -22,6 +23,7 @@ export function Login({ route, navigation }: ScreenProps<'Login'>) {
   // What either tab said last: a new tab starts unticked, but the user has agreed all the same.
   const [hasAgreed, setAgreed] = useState(false);
   const [lock, setLock] = useState<AccountLock>();
+  const withLock = useSubmitLock((requests: () => Promise<void>) => requests());
   const isMounted = useIsMounted();
   const { top } = useSafeAreaInsets();
 
@@ -32,8 +34,10 @@ export function Login({ route, navigation }: ScreenProps<'Login'>) {
 
   function loginWith(thirdParty: typeof qqLogin) {
     if (!hasAgreed) return ToastUtil.showText('请先勾选用户协议');
+    if (withLock.busy) return;
     void thirdParty({
       leave,
+      withLock,
       onLocked: setLock,
       onUnbound: (params) => isMounted() && pushScreen('ThirdLoginBindPhone', params),
     });

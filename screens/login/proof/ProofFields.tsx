@@ -24,7 +24,7 @@ export function ProofFields({ form: { way, entry, change, sendButton }, isCodeCl
         value={entry.code}
         onChangeText={change('code')}
       >
-        <SendCodeButton {...sendButton} />
+        <SendCodeButton {...sendButton} large />
       </FormField>
       {byEmail && (
         <>

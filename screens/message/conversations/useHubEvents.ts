@@ -12,7 +12,9 @@ const SLOTS = [
   'inceptDialogList',
 ] as const;
 
-type Slots = Pick<OrderChatManager, (typeof SLOTS)[number]>;
+type SlotName = (typeof SLOTS)[number];
+type Payloads = { [Name in SlotName]: Parameters<OrderChatManager[Name]>[0] };
+type Slots = { [Name in SlotName]: (payload: Payloads[Name]) => void };
 
 interface HubOptions {
   /** Each new value replaces the client, and with null there is none. Left out, one lives with the screen. */
@@ -26,14 +28,16 @@ interface HubOptions {
 export function useHubEvents(slots: Partial<Slots>, options: HubOptions = {}) {
   const { session = '', isPreSale = false } = options;
   const client = useRef<OrderChatManager>(undefined);
-  const deliver = useStableCallback((slot: keyof Slots, payload: unknown) => slots[slot]?.(payload as never));
+  const deliver = useStableCallback(<Name extends SlotName>(slot: Name, payload: Payloads[Name]) =>
+    slots[slot]?.(payload),
+  );
   const onConnected = useStableCallback(() => options.onConnected?.());
 
   useEffect(() => {
     if (session === null) return;
     const hub = new OrderChatManager();
     hub.isPreSale = isPreSale;
-    for (const slot of SLOTS) hub[slot] = (payload: unknown) => deliver(slot, payload);
+    for (const slot of SLOTS) hub[slot] = (payload: Payloads[typeof slot]) => deliver(slot, payload);
     client.current = hub;
     void hub.start(onConnected);
     return () => {
