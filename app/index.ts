@@ -2,10 +2,10 @@ import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { App } from '#/app/App';
 import { startUp } from '#/app/startup/startUp';
+import { turnFontScalingOff } from '#/core/platform/appearance/fontScaling';
+import { loadFonts } from '#/core/platform/appearance/fonts';
+import { layTextsOutAsOnPhones } from '#/core/platform/appearance/textLayout';
 import { listenToPressKeys } from '#/core/platform/focus/pressKeys';
-import { turnFontScalingOff } from '#/core/platform/fontScaling';
-import { loadFonts } from '#/core/platform/fonts';
-import { layTextsOutAsOnPhones } from '#/core/platform/textLayout';
 
 turnFontScalingOff();
 listenToPressKeys();

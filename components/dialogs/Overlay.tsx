@@ -13,8 +13,8 @@ import {
 import { CommonMaskColor } from '#/core/constants/colors';
 import { hasNativeDriver } from '#/core/constants/theme';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { useReducedMotion } from '#/core/platform/appearance/reducedMotion';
 import { useBackKey } from '#/core/platform/backKey';
-import { useReducedMotion } from '#/core/platform/reducedMotion';
 import { Layer } from './Layer';
 import { MOTIONS, type Motion } from './motions';
 

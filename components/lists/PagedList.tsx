@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PagedListState } from '#/core/hooks/usePagedList';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { useMomentumGate } from '#/core/platform/useMomentumGate';
+import { useMomentumGate } from '#/core/platform/gestures/useMomentumGate';
 import { CommonListViewFooter } from './CommonListViewFooter';
 import { CommonLoadingEmptyView } from './CommonLoadingEmptyView';
 import { LoadState } from './LoadState';

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { radius, shadow } from '#/core/constants/theme';
-import { watchPull } from '#/core/platform/pullGesture.web';
+import { watchPull } from '#/core/platform/gestures/pullGesture.web';
 import type { PullToRefreshProps } from './PullToRefresh';
 import { Spinner } from './Spinner';
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
-import { useMouseDrag } from '#/core/platform/mouseDrag';
+import { useMouseDrag } from '#/core/platform/gestures/mouseDrag';
 
 /** A short row that scrolls sideways, in a browser with the mouse too. */
 export function SidewaysScroll(props: ScrollViewProps) {

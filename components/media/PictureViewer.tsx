@@ -11,7 +11,7 @@ import { LoadState } from '#/components/lists/LoadState';
 import { CommonBlack, CommonTransparentBlack_40, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { chunk, useChunk } from '#/core/hooks/useChunk';
-import { hasPointer, useArrowKeys } from '#/core/platform/arrowKeys';
+import { hasPointer, useArrowKeys } from '#/core/platform/focus/arrowKeys';
 import type { ViewerPicture } from './ZoomPager';
 
 const ZOOM = chunk(() => import('./ZoomPager'));

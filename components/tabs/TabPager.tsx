@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { clipped } from '#/core/constants/theme';
+import { useReducedMotion } from '#/core/platform/appearance/reducedMotion';
 import { FocusScope } from '#/core/platform/focus/FocusScope';
-import { useReducedMotion } from '#/core/platform/reducedMotion';
-import { swallowNextClick } from '#/core/platform/swallowNextClick';
+import { swallowNextClick } from '#/core/platform/gestures/swallowNextClick';
 import { TabStrip, type TabStripProps } from './TabStrip';
 
 interface TabPagerProps<Key> extends TabStripProps<Key> {

@@ -4,7 +4,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { CommonLightGrayColor, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize } from '#/core/constants/theme';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { useMouseDrag } from '#/core/platform/mouseDrag';
+import { useMouseDrag } from '#/core/platform/gestures/mouseDrag';
 
 /** Also the distance by which an arrow key scrolls in a browser. */
 export const WHEEL_ROW_HEIGHT = 40;

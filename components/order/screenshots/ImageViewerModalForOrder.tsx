@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { PictureViewer } from '#/components/media/PictureViewer';
 import { space } from '#/core/constants/theme';
-import { SystemStatusBar } from '#/core/platform/SystemStatusBar';
+import { SystemStatusBar } from '#/core/platform/appearance/SystemStatusBar';
 
 interface ImageViewerModalForOrderProps {
   show: boolean;

@@ -14,7 +14,7 @@ import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { CommonBoderGrayColor, CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
-import { useMouseDrag } from '#/core/platform/mouseDrag';
+import { useMouseDrag } from '#/core/platform/gestures/mouseDrag';
 import { createAutoAdvance } from './autoAdvance';
 import type { Channel, Offer } from './channels';
 import { OFFER_ROW_HEIGHT, OfferRow } from './OfferRow';

@@ -1,5 +1,5 @@
+import { setGrayScreen } from '#/core/platform/appearance/grayScreen';
 import { device } from '#/core/platform/device';
-import { setGrayScreen } from '#/core/platform/grayScreen';
 import { compareVersion } from '#/core/text/compareVersion';
 
 const LAST_VERSION_WITHOUT = { ios: '3.0.0', android: '4.0.4', web: undefined };

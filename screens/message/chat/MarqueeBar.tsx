@@ -5,7 +5,7 @@ import { IconButton } from '#/components/controls/IconButton';
 import { ThemeColor } from '#/core/constants/colors';
 import { fontSize, space, themeTint } from '#/core/constants/theme';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
-import { useEndlessSlide } from '#/core/platform/useEndlessSlide';
+import { useEndlessSlide } from '#/core/platform/appearance/useEndlessSlide';
 import { FadingEdge } from '#/screens/message/conversations/FadingEdge';
 
 const POINTS_PER_SECOND = 60;

@@ -5,7 +5,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import type { GameGoodsType } from '#/core/api/game/goodsTypes';
 import { CommonSubTitleGrayColor, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, goodsGradient, radius, space } from '#/core/constants/theme';
-import { useMouseDrag } from '#/core/platform/mouseDrag';
+import { useMouseDrag } from '#/core/platform/gestures/mouseDrag';
 import { Caret } from '#/screens/buy/panels/Caret';
 import { ROW_HEIGHTS } from './rowHeights';
 

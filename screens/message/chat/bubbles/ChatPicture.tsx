@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Picture } from '#/components/picture/Picture';
 import { CommonPlateGrayColor } from '#/core/constants/colors';
 import { radius } from '#/core/constants/theme';
-import { handleImageSize } from '#/core/layout/handleImageSize';
+import { handleImageSize } from '#/core/media/handleImageSize';
 
 type Size = { width: number; height: number };
 

@@ -6,7 +6,7 @@ import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { PayType } from '#/core/api/newpay/cashier';
 import type { QuickPayCard } from '#/core/api/newpay/quickPay';
 import { TextLink } from '#/screens/pay/cards/TextLink';
-import { foldOf, limitMessage, type PayInfo, type Selection } from './amounts';
+import { foldOf, limitMessage, type PayInfo, type Selection } from '#/screens/pay/cash-desk/amounts';
 import { BankCardRow, PayTypeRow } from './PayTypeRow';
 import { PAY_TYPE_LOOKS } from './payTypeLooks';
 

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { Text, TextInput } from 'react-native';
-import { turnFontScalingOff } from '#/core/platform/fontScaling';
+import { turnFontScalingOff } from '#/core/platform/appearance/fontScaling';
 
 test("texts and inputs ignore the system's font size", () => {
   turnFontScalingOff();

@@ -1,11 +1,11 @@
 import { VerifyWay } from '#/core/api/securityverify/configuration';
+import type { PayInfo } from '#/screens/pay/cash-desk/amounts';
+import { WAY_TITLES } from '#/screens/pay/cash-desk/submission';
+import type { CashDeskModel } from '#/screens/pay/cash-desk/useCashDesk';
 import { VerifyDialog } from '#/screens/pay/verification/VerifyDialog';
-import type { PayInfo } from './amounts';
 import { PayCheckingModal } from './PayCheckingModal';
 import { PayReminderModal } from './PayReminderModal';
 import { QrCodeDialog } from './QrCodeDialog';
-import { WAY_TITLES } from './submission';
-import type { CashDeskModel } from './useCashDesk';
 
 /** The dialogs between the pay button and leaving the cashier. */
 export function CashierDialogs({ info, desk }: { info: PayInfo; desk: CashDeskModel }) {

@@ -11,7 +11,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { PayType } from '#/core/api/newpay/cashier';
 import { CommonOrangeColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { radius } from '#/core/constants/theme';
-import type { PayInfo } from './amounts';
+import type { PayInfo } from '#/screens/pay/cash-desk/amounts';
 
 export const ICON_SIZE = 30;
 

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect } from 'react';
 import type { ScrollView } from 'react-native';
-import { swallowNextClick } from '#/core/platform/swallowNextClick.web';
+import { swallowNextClick } from '#/core/platform/gestures/swallowNextClick.web';
 
 /** A press that has moved less than this is still a click. */
 const SLOP = 6;

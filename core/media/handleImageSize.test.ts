@@ -1,5 +1,5 @@
 import { screenWidth } from '#/core/constants/metrics';
-import { handleImageSize } from '#/core/layout/handleImageSize';
+import { handleImageSize } from '#/core/media/handleImageSize';
 
 test('a chat picture keeps its shape, with its longer side within bounds', () => {
   const [shortest, longest] = [screenWidth / 3, screenWidth - 184];

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { saveNumber } from '#/core/money/format';
-import { ownFundsFallShort, type PayInfo } from './amounts';
+import { ownFundsFallShort, type PayInfo } from '#/screens/pay/cash-desk/amounts';
 import { ChoiceRow } from './ChoiceRow';
 import { ownFundsLook, PayIcon } from './payTypeLooks';
 

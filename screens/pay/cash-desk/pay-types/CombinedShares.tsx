@@ -4,7 +4,7 @@ import Svg, { Line } from 'react-native-svg';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonBoderGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, priceFont, space } from '#/core/constants/theme';
-import { money, type PayInfo } from './amounts';
+import { money, type PayInfo } from '#/screens/pay/cash-desk/amounts';
 import { ChoiceRow } from './ChoiceRow';
 import { ownFundsLook, PayIcon } from './payTypeLooks';
 

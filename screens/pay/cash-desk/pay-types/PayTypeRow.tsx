@@ -9,7 +9,7 @@ import { radius, space, themeTint } from '#/core/constants/theme';
 import { BankLogo } from '#/screens/pay/cards/BankLogo';
 import { cardLabel } from '#/screens/pay/cards/cardTexts';
 import { TextLink } from '#/screens/pay/cards/TextLink';
-import { money, type PayInfo, rowFigures, type Selection } from './amounts';
+import { money, type PayInfo, rowFigures, type Selection } from '#/screens/pay/cash-desk/amounts';
 import { ChoiceRow } from './ChoiceRow';
 import { ICON_SIZE, type Look, PayIcon } from './payTypeLooks';
 

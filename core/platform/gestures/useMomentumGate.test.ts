@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { AccessibilityInfo, type GestureResponderEvent, type LayoutChangeEvent } from 'react-native';
-import { useMomentumGate } from '#/core/platform/useMomentumGate';
+import { useMomentumGate } from '#/core/platform/gestures/useMomentumGate';
 
 type Gate = ReturnType<typeof useMomentumGate>;
 

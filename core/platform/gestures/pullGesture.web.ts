@@ -1,4 +1,4 @@
-import { swallowNextClick } from '#/core/platform/swallowNextClick.web';
+import { swallowNextClick } from '#/core/platform/gestures/swallowNextClick.web';
 
 /** A press that has moved less than this is still a tap. */
 const SLOP = 8;
