@@ -3,6 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import type { FieldSeed } from '#/sandbox/world/forms/fields';
 import { sandbox } from '#/testing/sandbox';
+import type { Target } from '#/testing/steering';
 import { type Role, tap } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
@@ -22,6 +23,17 @@ export function fill(texts: Record<string, string>) {
 export async function leave(label: string) {
   fireEvent(screen.getByLabelText(label), 'blur');
   await passTime(100);
+}
+
+/** Presses once, and again while each of these requests is on its way. */
+export async function pressThroughout(pressAgain: () => Promise<void>, requests: Target[]) {
+  const releases = requests.map(sandbox.hold);
+  await pressAgain();
+  for (const release of releases) {
+    await pressAgain();
+    release();
+    await passTime(200);
+  }
 }
 
 export const expectText = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();

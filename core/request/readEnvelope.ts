@@ -1,7 +1,8 @@
 import { type ResponseEnvelope, ResultCode, type StatusData } from '#/core/api/envelope';
 import type { Refusal, Success } from './outcome';
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+/** Lists too. */
+const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
 /** Codes come as numbers or as numeric texts. A missing one must not read as 0, which means success. */
@@ -12,7 +13,7 @@ const PASSED_ON = 'KeyValues';
 
 /** A service leaves a field out, or sends null for it. Past this point there is only the first, as the types say. */
 function dropNullFields(data: unknown) {
-  if (!isRecord(data)) return;
+  if (!isObject(data)) return;
   for (const [name, value] of Object.entries(data)) {
     if (value === null && !Array.isArray(data)) delete data[name];
     else if (name !== PASSED_ON) dropNullFields(value);
@@ -22,7 +23,7 @@ function dropNullFields(data: unknown) {
 function parse(body: string): ResponseEnvelope | undefined {
   try {
     const reply = JSON.parse(body);
-    return isRecord(reply?.StatusData) ? reply : undefined;
+    return isObject(reply?.StatusData) ? reply : undefined;
   } catch {
     return undefined;
   }

@@ -1,5 +1,6 @@
 import { SERVICES, serviceAt } from '#/core/constants/services';
 import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
+import { createQueue } from '#/core/hooks/createQueue';
 import { storage } from '#/core/platform/storage';
 
 /** The tokens between one login or sign-out and the next. */
@@ -12,13 +13,7 @@ export interface Session {
 }
 
 // All token reads and writes take turns, so that nobody sees half a login.
-let lastTurn: Promise<unknown> = Promise.resolve();
-
-function inTurn<Result>(operation: () => Promise<Result>): Promise<Result> {
-  const result = lastTurn.then(operation);
-  lastTurn = result;
-  return result;
-}
+const inTurn = createQueue();
 
 async function store(tokens: Record<string, string>) {
   for (const [key, value] of Object.entries(tokens)) await storage.set(key, value);

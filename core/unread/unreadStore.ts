@@ -2,21 +2,17 @@ import type { BusinessUnreadCount } from '#/core/api/velpush/hub';
 import { UserUnreadNumChangeNoti } from '#/core/constants/events';
 import { UserUnreadUnmKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
+import { createQueue } from '#/core/hooks/createQueue';
 import { storage } from '#/core/platform/storage';
 import { isRecord } from '#/core/text/json';
 
 const NONE: readonly BusinessUnreadCount[] = [];
 
 let counts = NONE;
-let lastChange: Promise<unknown> = Promise.resolve();
 const listeners = new Set<() => void>();
 
 /** Each change reads what the one before has written, so that none is lost. */
-function inTurn(change: () => Promise<void>): Promise<void> {
-  const done = lastChange.then(change);
-  lastChange = done.catch(() => undefined);
-  return done;
-}
+const inTurn = createQueue();
 
 function publish(next: readonly BusinessUnreadCount[]) {
   counts = next;

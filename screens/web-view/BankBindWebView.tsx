@@ -3,33 +3,22 @@ import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { bindResultUrl } from '#/core/constants/settings';
 import { replaceScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { carriedParams } from '#/core/pay/carriedParams';
 import { WebView } from '#/core/platform/web-view/WebView';
 import { wrapPage } from '#/core/text/wrapPage';
 
 /** The bank's own form for binding a quick-pay card. It ends by leading to the mobile site's result page. */
 export function BankBindWebView({ navigation, route }: ScreenProps<'bankBindWebView'>) {
-  const {
-    content,
-    titletText = '',
-    velThirdOrderId,
-    requestNo,
-    orderId,
-    title,
-    isFinish,
-    isDismiss,
-  } = route.params;
+  const { content, titletText = '', velThirdOrderId, requestNo } = route.params;
 
   useLayoutEffect(() => navigation.setOptions({ title: titletText }), [navigation, titletText]);
 
   function shouldLoad(url: string) {
     if (!url.includes(bindResultUrl)) return true;
     replaceScreen(route.key, 'QueryBindBanKResult', {
+      ...carriedParams(route.params),
       velThirdOrderId,
       requestNo,
-      orderId,
-      title,
-      isFinish,
-      isDismiss,
     });
     return false;
   }

@@ -10,7 +10,7 @@ import { BUYING_FROZEN, createOrderApi } from '#/core/api/order/createOrder';
 import { feesApi } from '#/core/api/order/fees';
 import { orderRedPacketsApi } from '#/core/api/order/redPackets';
 import { GOODS } from '#/sandbox/world/goods/seeds';
-import { charged, expectText, press } from '#/testing/orderConfirm';
+import { charged, expectText, press, pressThroughout } from '#/testing/orderConfirm';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { fill } from '#/testing/steps';
@@ -45,15 +45,7 @@ beforeEach(() => jest.useFakeTimers());
 test('the lock holds through every slow step, and a press after a failed pay call orders anew', async () => {
   const app = await openFilled(GOODS.coins);
   sandbox.override(payOrderApi.create, { code: 1, message: '支付服务繁忙', times: 1 });
-  const releases = [realNameApi.certificateStatus, createOrderApi.common, payOrderApi.create].map(
-    sandbox.hold,
-  );
-  await confirm();
-  for (const release of releases) {
-    await confirm();
-    release();
-    await passTime(200);
-  }
+  await pressThroughout(confirm, [realNameApi.certificateStatus, createOrderApi.common, payOrderApi.create]);
   expectText('支付服务繁忙');
   expect(sent()).toEqual([
     expect.objectContaining({

@@ -7,7 +7,16 @@ import { topUpOrderApi } from '#/core/api/order/topUpOrder';
 import { goBack } from '#/core/navigation/navigate';
 import { FIELDS } from '#/sandbox/world/forms/fields';
 import { GOODS } from '#/sandbox/world/goods/seeds';
-import { agree, charged, expectText, fill, leave, press, serveForm } from '#/testing/orderConfirm';
+import {
+  agree,
+  charged,
+  expectText,
+  fill,
+  leave,
+  press,
+  pressThroughout,
+  serveForm,
+} from '#/testing/orderConfirm';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime } from '#/testing/time';
@@ -32,15 +41,7 @@ test('a first charge asks for consent first, and makes one order however slow th
   expectText('收货角色未正确填写');
 
   fill({ 收货角色: '慕容听雪' });
-  const releases = [realNameApi.certificateStatus, topUpOrderApi.create, payOrderApi.create].map(
-    sandbox.hold,
-  );
-  await confirm();
-  for (const release of releases) {
-    await confirm();
-    release();
-    await passTime(200);
-  }
+  await pressThroughout(confirm, [realNameApi.certificateStatus, topUpOrderApi.create, payOrderApi.create]);
 
   await app.expectRoute('CashDesk');
   expect(charged()).toBe(45);

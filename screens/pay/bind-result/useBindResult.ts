@@ -5,8 +5,8 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { closeScreen, navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { carriedParams } from '#/core/pay/carriedParams';
 import { call } from '#/core/request/call';
-import { carriedParams } from '#/screens/pay/road/payRoad';
 import { useCardPayment } from '#/screens/pay/road/useCardPayment';
 
 const POLL_INTERVAL_MS = 500;

@@ -1,20 +1,13 @@
 import { closeScreen, openRoutes, replaceScreen } from '#/core/navigation/navigate';
 import type { CashDeskParams } from '#/core/navigation/params/pay';
 import type { ScreenName } from '#/core/navigation/routes';
+import { carriedParams } from '#/core/pay/carriedParams';
 
 /** The route of a page on the payment road. */
 export interface PayRoute {
   key: string;
   params: CashDeskParams;
 }
-
-/** What each page hands to the next, without whatever else it was given. */
-export const carriedParams = ({ orderId, title, isFinish, isDismiss }: CashDeskParams): CashDeskParams => ({
-  orderId,
-  title,
-  isFinish,
-  isDismiss,
-});
 
 /** The pages from which a pay order can be charged. */
 const CHARGING_PAGES: readonly string[] = [

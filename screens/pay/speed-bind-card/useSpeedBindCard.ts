@@ -11,8 +11,8 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { pushScreen } from '#/core/navigation/navigate';
 import type { RootStackParams } from '#/core/navigation/routes';
+import { carriedParams } from '#/core/pay/carriedParams';
 import { call } from '#/core/request/call';
-import { carriedParams } from '#/screens/pay/road/payRoad';
 
 const COLLAPSED_COUNT = 10;
 /** How the pay service knows this app. */
