@@ -4,6 +4,10 @@ const { default: Runtime } = require('jest-runtime');
 const APP_CODE = /^(app|screens|components|core(?![\\/]api[\\/]))[\\/](?!.*\.test\.tsx?$)/;
 const TEST_CODE = /^testing[\\/]|^(?!node_modules).*\.test\.tsx?$/;
 
+// Jest gives a worker half a second to end, and on a busy machine Node needs longer to take its heap apart,
+// which `exit` skips. The event comes only when nothing is left to wait for, so a real leak is still reported.
+if (process.send) process.once('beforeExit', () => process.exit());
+
 /**
  * Gives every test a newly started app, with no reset hooks in the app's code.
  *
