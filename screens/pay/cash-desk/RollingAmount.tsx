@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonTitleGrayColor, CommonTransparent } from '#/core/constants/colors';
 import { hasNativeDriver, priceFont } from '#/core/constants/theme';
-import { useReducedMotion } from '#/core/platform/reducedMotion';
+import { useReducedMotion } from '#/core/platform/appearance/reducedMotion';
 
 const ROLL_MS = 1500;
 const LINE_HEIGHT = 48;
