@@ -7,7 +7,7 @@ import { GAMES } from '#/sandbox/world/catalogue/games';
 const GOODS_COUNT = 2000;
 const LAST_PAGE = 100;
 /** A single page is at the mercy of one garbage collection, so the last few are timed, and page 2 as often. */
-const TIMED_PAGES = 3;
+const TIMED_PAGES = 5;
 /** Less than a page of cards, and more than a footer. */
 const PAGE_HEIGHT_AT_LEAST = 2000;
 const GOODS_LIST = '[data-testid="goods-list"]';
