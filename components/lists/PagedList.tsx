@@ -7,6 +7,7 @@ import { useTimeout } from '#/core/hooks/useTimeout';
 import { useMomentumGate } from '#/core/platform/gestures/useMomentumGate';
 import { CommonListViewFooter } from './CommonListViewFooter';
 import { CommonLoadingEmptyView } from './CommonLoadingEmptyView';
+import { ListCell } from './ListCell';
 import { LoadState } from './LoadState';
 import { PullToRefresh } from './PullToRefresh';
 
@@ -77,6 +78,7 @@ export function PagedList<Row>({
 
   return (
     <FlashList
+      CellRendererComponent={ListCell}
       // A list whose rows hold no control must still scroll by the arrow keys.
       tabIndex={0}
       keyboardShouldPersistTaps="handled"

@@ -7,11 +7,12 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 
 const NEW_PHONE = '13912345678';
 
+const storedSession = (app: App) =>
+  expect.poll(() => app.page.evaluate((key) => localStorage.getItem(key), RefreshTokenKey));
+
 async function expectLoggedIn(app: App) {
   await expect.poll(() => app.routeNames()).toEqual(['Tabbar']);
-  await expect
-    .poll(() => app.page.evaluate((key) => localStorage.getItem(key), RefreshTokenKey))
-    .toBeTruthy();
+  await storedSession(app).toBeTruthy();
 }
 
 /** Logs out, and opens the login by a tab that needs one. */
@@ -19,6 +20,7 @@ async function comeBackLoggedOut(app: App) {
   await app.tab('我的').click();
   await app.button('退出登录').click();
   await app.button('确定').click();
+  await storedSession(app).toBeNull();
   await expect(app.button('请登录')).toBeVisible();
   await app.tab('消息').click();
   await app.expectRoute('Login');

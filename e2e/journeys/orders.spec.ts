@@ -202,6 +202,8 @@ test('a seller shows roles and accounts, is kept from an unassigned order and ed
 
   await app.button('客服代发订单').click();
   await app.role('radio', '账号').click();
+  // A list that is still loading does not start over for the edit.
+  await expect(orderOf(app, ORDERS.awaitingAgent).row).toBeHidden();
   await orderOf(app, ORDERS.accountPaid).button('修改表单').click();
   await app.expectRoute('EditForm', { orderId: ORDERS.accountPaid, status: OrderStatus.Paid });
   const soldMeanwhile = await stage(app, OrderDealType.Account, OrderStatus.Paid);
@@ -273,4 +275,21 @@ test("a seller's screenshots survive a cancelled deletion, and those of an accou
   await app.button('关闭').click();
   await inDialog('我知道了').click();
   await expect(app.role('dialog')).toBeHidden();
+});
+
+test('a list shrinks while the sizes of its rows are still on their way', async ({ app, page }) => {
+  await page.setViewportSize({ width: 360, height: 2400 });
+  await app.open({ account: 'seller' });
+  await app.navigate('GoodsSaleListController', { initialIndex: 1 });
+  await expect(rowsOf(app).nth(8)).toBeVisible();
+  await app.button('我出售的商品').click();
+  await app.settle();
+
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
+  await page.setViewportSize({ width: 390, height: 2400 });
+  await app.settle();
+  await app.role('radio', '客服代发').click();
+  await expect(rowsOf(app)).toHaveCount(2);
+  await page.clock.runFor(1000);
+  await expect(orderOf(app, ORDERS.awaitingAgent).row).toBeVisible();
 });

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonEmptyView } from '#/components/lists/CommonEmptyView';
 import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
+import { ListCell } from '#/components/lists/ListCell';
 import { Spinner } from '#/components/lists/Spinner';
 import { GameIcon } from '#/components/pickers/game-list/GameIcon';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -22,6 +23,7 @@ export function GameResults({ games, onPress }: GameResultsProps) {
 
   return (
     <FlashList
+      CellRendererComponent={ListCell}
       data={games}
       numColumns={4}
       keyExtractor={(game) => game.Id}

@@ -8,6 +8,7 @@ import { useCoinPurchase } from '#/components/goods/useCoinPurchase';
 import { useScreenshotViewer } from '#/components/goods/useScreenshotViewer';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { EmptyState } from '#/components/lists/EmptyState';
+import { ListCell } from '#/components/lists/ListCell';
 import { TabStrip } from '#/components/tabs/TabStrip';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { CommonTransparent, CommonWhite, ThemeColor } from '#/core/constants/colors';
@@ -56,6 +57,7 @@ export function RecommendContainerView({ header, ...scrolling }: RecommendContai
   return (
     <>
       <FlashList
+        CellRendererComponent={ListCell}
         {...scrolling}
         data={shownRows}
         renderItem={renderRow}

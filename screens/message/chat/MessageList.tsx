@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type LayoutChangeEvent, Platform, StyleSheet, Text, View } from 'react-native';
+import { ListCell } from '#/components/lists/ListCell';
 import { LoadState } from '#/components/lists/LoadState';
 import { PullToRefresh } from '#/components/lists/PullToRefresh';
 import { CommonLightGrayColor } from '#/core/constants/colors';
@@ -79,6 +80,7 @@ function Rows({
   return (
     <View role="log" aria-label="聊天记录" aria-live="off" onLayout={keepEndInSight} style={styles.frame}>
       <FlashList
+        CellRendererComponent={ListCell}
         ref={list}
         data={rows}
         keyExtractor={keyOf}

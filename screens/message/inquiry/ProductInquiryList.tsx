@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Page } from '#/components/layout/Page';
 import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
 import { CommonLoadingEmptyView } from '#/components/lists/CommonLoadingEmptyView';
+import { ListCell } from '#/components/lists/ListCell';
 import { FooterState } from '#/core/hooks/pager';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { RowSeparator } from '#/screens/message/conversations/ConversationRow';
@@ -30,6 +31,7 @@ export function ProductInquiryList() {
   return (
     <Page>
       <FlashList
+        CellRendererComponent={ListCell}
         data={rows}
         keyExtractor={({ GroupId }) => GroupId}
         maintainVisibleContentPosition={{ disabled: true }}

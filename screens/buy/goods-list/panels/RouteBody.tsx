@@ -3,6 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { ListCell } from '#/components/lists/ListCell';
 import { Spinner } from '#/components/lists/Spinner';
 import { CommonLineColor, CommonSubTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, goodsGradient, radius, space } from '#/core/constants/theme';
@@ -33,6 +34,7 @@ export function RouteBody({ picker, height }: { picker: RoutePicker; height: num
         <View style={styles.options}>
           {options ? (
             <FlashList
+              CellRendererComponent={ListCell}
               // Another level's options start at their top.
               key={options[0]?.Id}
               data={options}

@@ -2,6 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { ListCell } from '#/components/lists/ListCell';
 import { Spinner } from '#/components/lists/Spinner';
 import { CommonLightGrayColor, CommonLineColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
@@ -72,6 +73,7 @@ function Options({ picker: { state, selectOption } }: { picker: ServerPicker }) 
 
   return (
     <FlashList
+      CellRendererComponent={ListCell}
       // Another parent's options start at their top.
       key={list.parentId}
       data={list.options}
