@@ -49,7 +49,7 @@ export function judge(name: FigureName, runs: Reading[]) {
   if (!against) return { name, holds: value <= budget, cells: [work, amount(value), '', '', `${budget}`] };
 
   const baseline = median(runs.flatMap((run) => run.baseline ?? []));
-  const ratio = (value / baseline).toFixed(2);
+  const ratio = (value / baseline).toFixed(3);
   return {
     name,
     holds: Number(ratio) <= budget,

@@ -288,6 +288,9 @@ test('a list shrinks while the sizes of its rows are still on their way', async 
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
   await page.setViewportSize({ width: 390, height: 2400 });
   await app.settle();
+  // The list widens its rows, whose new sizes then wait for the paused clock.
+  await page.clock.runFor(1);
+  await app.settle();
   await app.role('radio', '客服代发').click();
   await expect(rowsOf(app)).toHaveCount(2);
   await page.clock.runFor(1000);
