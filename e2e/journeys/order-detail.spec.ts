@@ -21,6 +21,13 @@ async function show(app: App, orderId: string) {
   await app.navigate('BuyerOrderDetial', { orderId });
 }
 
+/** The button moves aside as the order's own buttons arrive. */
+async function contactService(app: App) {
+  await expect(app.button('联系客服')).toBeVisible();
+  await app.settle();
+  await app.button('联系客服').click();
+}
+
 async function deliverWithProof(seller: App) {
   await uploadScreenshots(seller, 2);
   await expect(seller.text('2/6')).toBeVisible();
@@ -89,7 +96,7 @@ test('a purchase runs from Home to the confirmed receipt, and its price changes 
     .first()
     .click();
   await expect(seller.text('慕容听雪')).toBeVisible();
-  await seller.button('联系客服').click();
+  await contactService(seller);
   await expect(seller.text('我在主城仓库旁')).toBeVisible();
   await say(seller, '马上到');
   await expect(buyer.text('马上到')).toBeVisible();
@@ -262,7 +269,7 @@ for (const isOpen of [false, true]) {
     await app.open({ account });
     if (!isOpen) return app.navigate('OrderServiceChatDetail', orderChatParams(orderId, account));
     await show(app, orderId);
-    await app.button('联系客服').click();
+    await contactService(app);
     await app.expectRoute('OrderServiceChatDetail');
   }
 
@@ -273,7 +280,7 @@ for (const isOpen of [false, true]) {
     expect(await app.routes()).toHaveLength(isOpen ? 2 : 3);
     expect(await app.calls(deliveryApi.deliver)).toHaveLength(1);
 
-    await app.button('联系客服').click();
+    await contactService(app);
     await expect(app.text('卖家发货完成，等待买家确认收货')).toBeVisible();
     await expect(app.button('订单详情')).toBeVisible();
     await app.settle();
