@@ -5,6 +5,7 @@ import { GoodsDetailServiceAppID } from '#/core/constants/settings';
 import { passLoginGate, passRealNameGate } from '#/core/navigation/gates';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import {
+  markFront,
   navigateTo,
   pushScreen,
   pushTitled,
@@ -109,6 +110,7 @@ export const NavigationHelper = {
 
   /** The sell gate of menus and links: it asks the login service, and does not look for a freeze. */
   async modalPublishGameList() {
-    if ((await passLoginGate()) && (await passRealNameGate())) navigateTo('Sell');
+    const isStillThere = markFront();
+    if ((await passLoginGate()) && isStillThere() && (await passRealNameGate())) navigateTo('Sell');
   },
 };

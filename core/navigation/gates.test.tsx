@@ -1,6 +1,8 @@
 import { sellerApi } from '#/core/api/goods/seller';
+import { sessionApi } from '#/core/api/login/session';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { passRealNameGate, runSellGate } from '#/core/navigation/gates';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
@@ -8,6 +10,7 @@ import { settle } from '#/testing/time';
 test.each([
   ['real-name', 'unverified', realNameApi.certificateStatus, () => passRealNameGate()],
   ['sell', 'seller', sellerApi.canPublish, () => runSellGate(jest.fn())],
+  ["menus' sell", 'seller', sessionApi.isLoginByRefreshToken, () => NavigationHelper.modalPublishGameList()],
 ])('the %s gate opens nothing for a user who has left meanwhile', async (_, account, query, pass) => {
   const app = await renderApp({ account, route: 'CallCenter' });
   const release = sandbox.hold(query);
