@@ -59,16 +59,14 @@ describe('confirming a receipt by code', () => {
     expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.Completed);
   });
 
-  test('the return key confirms, but never without the tick', async () => {
+  test('the return key, which also puts the keyboard away, pays nobody', async () => {
     render(<MakeSureOrderDialog visible orderId={ORDERS.shipped} />);
     await settle();
     fill('验证码', '123456');
-    for (const confirmations of [0, 1]) {
-      fireEvent(screen.getByLabelText('验证码'), 'submitEditing');
-      await settle();
-      expect(sandbox.calls(orderActionsApi.confirmReceipt)).toHaveLength(confirmations);
-      fireEvent.press(screen.getByRole('checkbox'));
-    }
+    fireEvent.press(screen.getByRole('checkbox'));
+    fireEvent(screen.getByLabelText('验证码'), 'submitEditing');
+    await settle();
+    expect(sandbox.calls(orderActionsApi.confirmReceipt)).toEqual([]);
   });
 
   test('every opening starts afresh', async () => {

@@ -71,7 +71,6 @@ function Form({ way, busy, isAccepted, onConfirm }: FormProps) {
           {...(byPassword ? PASSWORD_FIELD : CODE_FIELD)}
           value={typed}
           onChangeText={setTyped}
-          onSubmitEditing={() => isReady && onConfirm(typed)}
           style={styles.field}
         />
         {typed !== '' && <ClearButton onPress={() => setTyped('')} />}
