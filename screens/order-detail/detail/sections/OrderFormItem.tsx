@@ -27,8 +27,10 @@ export function OrderFormItem({ order, rows, onCheckRole }: OrderFormItemProps) 
   return rows.map((row, index) => {
     const label = row.FldName ?? '';
     const value = String(row.Value ?? '');
+    // Not the position: rows arrive late, and those below them must not be remade under a finger.
+    const namesakes = rows.slice(0, index).filter(({ FldName }) => FldName === row.FldName).length;
     return (
-      <FactRow key={`${label} ${index}`} label={label} note={row.desc}>
+      <FactRow key={`${label} ${namesakes}`} label={label} note={row.desc}>
         {label.includes('收货角色') && !isBuyer(order) && (
           <View style={CommonStyle.viewRow}>
             <Link text="复制 " onPress={() => copyText(value, '角色名已复制')} />
