@@ -53,6 +53,8 @@ function createCarrier(sandbox: Sandbox, sockets: WebSocketServer, step: number,
   const listener = getRequestListener(
     async (request, { outgoing }) => {
       if (lagMs > 0 && !request.url.includes('/_control/')) await sleep(Math.random() * lagMs);
+      // Whoever has hung up meanwhile has taken the request's body along.
+      if (outgoing.destroyed) return RESPONSE_ALREADY_SENT;
       const response = await sandbox.app.fetch(request, { mainOrigin: mainOriginOf(request.url) });
       if (!response.headers.has(DROPPED)) return response;
       // A browser silently repeats a request that got no byte back, so the line breaks after the first.

@@ -1,6 +1,5 @@
-import { readFileSync } from 'node:fs';
 import { expect, test } from '#/e2e/support/fixtures';
-import { savePicture } from '#/e2e/support/pictures';
+import { fileOf, savePicture } from '#/e2e/support/pictures';
 import { digitsPicture } from '#/sandbox/art/digits';
 import { pictures } from '#/sandbox/art/pictures';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
@@ -34,20 +33,16 @@ test('on Android a picture and a video reach a chat, past the permission page an
   app,
   page,
 }) => {
-  const picture = {
-    name: 'role.png',
-    mimeType: 'image/png',
-    buffer: Buffer.from(digitsPicture('1234'), 'base64'),
-  };
-  const oversized = { ...picture, name: 'poster.png', buffer: Buffer.alloc(10 * 1024 ** 2 + 1) };
-  const video = { name: 'clip.mp4', mimeType: 'video/mp4', buffer: readFileSync('sandbox/art/clip.mp4') };
+  const picture = fileOf('role.png', Buffer.from(digitsPicture('1234'), 'base64'));
+  const oversized = fileOf('poster.png', Buffer.alloc(10 * 1024 ** 2 + 1));
+  const video = 'sandbox/art/clip.mp4';
 
   async function openAlbum() {
     await app.button('发送图片或视频').click();
     await app.button('相册').click();
   }
 
-  async function pick(...files: (typeof picture)[]) {
+  async function pick(...files: string[]) {
     const chooser = page.waitForEvent('filechooser');
     await openAlbum();
     await (await chooser).setFiles(files);

@@ -81,6 +81,7 @@ test('a purchase runs from Home to the confirmed receipt, and its price changes 
   await buyer.tab('装备').click();
   await buyer.field('商品关键字').fill('史诗·流光壁垒 双暴击');
   await buyer.field('商品关键字').press('Enter');
+  await buyer.settle();
   await buyer.text(/史诗·流光壁垒 双暴击词条/).click();
   await buyer.button('立即购买').click();
   await buyer.field('收货角色').fill('慕容听雪');

@@ -221,7 +221,8 @@ for (const [account, search, singleScreen] of [
     await app.open({ account });
     await app.navigate(singleScreen);
     await app.tab('待评价').click();
-    await expect(rowsOf(app).first()).toHaveAttribute('data-testid', `order-${ORDERS.completed}`);
+    await expect(orderOf(app, ORDERS.completed).row).toBeInViewport();
+    await expect(orderOf(app, ORDERS.paid).row).toBeHidden();
     await app.button('搜索').click();
     await app.expectRoute(search);
 

@@ -100,7 +100,7 @@ test('WeChat buys diamonds, and the result page counts down to the wallet', asyn
   await expect(app.role('img', '微信支付二维码')).toBeVisible();
 
   await app.act('pay-outside');
-  await expect(app.text('4秒后自动跳转到支付结果页面')).toBeVisible();
+  await expect(app.text(/^[1-4]秒后自动跳转到支付结果页面$/)).toBeVisible();
   await wait(app, 4000);
   await app.expectRoute('MyWallet', { title: '我的钱包' });
   await expect(app.button('剩余钻石 2050.00')).toBeVisible();

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { ResultCode } from '#/core/api/envelope';
+import { conversationsApi } from '#/core/api/imservice/conversations';
 import { sessionApi } from '#/core/api/login/session';
 import { channelApi } from '#/core/api/report/channel';
 import { uploadApi } from '#/core/api/upload/upload';
@@ -10,6 +11,7 @@ import { UserUnreadUnmKey } from '#/core/constants/storageKeys';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { logInByPassword } from '#/e2e/support/login';
+import { fileOf } from '#/e2e/support/pictures';
 import { digitsPicture } from '#/sandbox/art/digits';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { ROOT } from '#/scripts/lib/paths';
@@ -92,8 +94,14 @@ test('a login lands on the Message tab, and the push hub lasts as long as the se
 
   await app.setAppState('background');
   await expectConnections(0);
+  // The return asks for the service's own counts, which know nothing of these pushes.
+  const recounted = app.page.waitForResponse((response) =>
+    response.url().includes(conversationsApi.unreadSums.path),
+  );
   await app.setAppState('active');
   await expectConnections(1);
+  await recounted;
+  await app.settle();
   await expectPushToRaiseBadge(22);
 
   await app.back();
@@ -179,22 +187,22 @@ test('a session is renewed unnoticed, outlives a lost connection, and ends once 
 });
 
 test('a picture and a video in three parts are uploaded, and can then be viewed', async ({ app }) => {
-  async function send(name: string, mimeType: string, buffer: Buffer) {
+  async function send(name: string, content: Buffer) {
     const chooser = app.page.waitForEvent('filechooser');
     await app.button('发送图片或视频').click();
     await app.button('相册').click();
-    await (await chooser).setFiles({ name, mimeType, buffer });
+    await (await chooser).setFiles(fileOf(name, content));
   }
 
   await app.open({ account: 'buyer' });
   await app.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.paid, 'buyer'));
   await expect(app.role('log')).toBeVisible();
-  await send('proof.png', 'image/png', Buffer.from(digitsPicture('1234'), 'base64'));
+  await send('proof.png', Buffer.from(digitsPicture('1234'), 'base64'));
   await app.button('查看图片').click();
   await expect(app.role('img', '第1张图片')).toBeVisible();
   await app.button('关闭').click();
 
-  await send('proof.mp4', 'video/mp4', clipOfSize(5 * 1024 ** 2));
+  await send('proof.mp4', clipOfSize(5 * 1024 ** 2));
   await app.button('播放视频').click();
   await app.expectRoute('VideoView');
   await expect(app.page.locator('video')).not.toHaveJSProperty('currentTime', 0);

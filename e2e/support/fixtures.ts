@@ -1,5 +1,6 @@
 import { test as base, expect } from '@playwright/test';
 import { type App, driveApp } from '#/e2e/support/app';
+import { pressLikeAFinger } from '#/e2e/support/finger';
 import { startSandbox } from '#/sandbox/server';
 import { SANDBOX_APP } from '#/scripts/lib/paths';
 
@@ -18,6 +19,7 @@ export const test = base.extend<{ app: App; seller: App }, { sandboxUrl: string 
 
   app: async ({ page, sandboxUrl }, use) => {
     const app = driveApp(page, sandboxUrl);
+    await pressLikeAFinger(page);
     await app.reset();
     await use(app);
     expect(await app.faults(), 'errors in the page, and calls that were not served').toEqual([]);
@@ -27,6 +29,7 @@ export const test = base.extend<{ app: App; seller: App }, { sandboxUrl: string 
   seller: async ({ app, browser }, use) => {
     const context = await browser.newContext();
     const seller = driveApp(await context.newPage(), app.origin);
+    await pressLikeAFinger(seller.page);
     await seller.open({ account: 'seller' });
     await use(seller);
     expect(await seller.faults(), "errors in the seller's page").toEqual([]);

@@ -1,4 +1,5 @@
-import { expect } from '@playwright/test';
+import { writeFileSync } from 'node:fs';
+import { expect, test } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 import { digitsPicture } from '#/sandbox/art/digits';
 
@@ -12,6 +13,13 @@ export async function choosePictures(app: App, open: () => Promise<unknown>, cou
     buffer: Buffer.from(digitsPicture(String(1000 + index)), 'base64'),
   }));
   await (await chooser).setFiles(files);
+}
+
+/** A file for the chooser. Handing it megabytes as a buffer takes many seconds; a path takes none. */
+export function fileOf(name: string, content: Buffer) {
+  const path = test.info().outputPath(name);
+  writeFileSync(path, content);
+  return path;
 }
 
 /** Saves the picture in front by a long press, and gives the name of the file. */

@@ -1,13 +1,15 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page, Request } from '@playwright/test';
 
-const QUIET_MS = 300;
+const LOOK_MS = 50;
+const QUIET_LOOKS = 6;
 const PATIENCE_MS = 10_000;
 
 /** Collects what goes wrong in a page, and knows when it has come to rest. */
 export function watchPage(page: Page) {
   const errors: string[] = [];
   const pending = new Set<Request>();
-  let lastTraffic = 0;
+  let traffic = 0;
 
   page.on('pageerror', (error) => errors.push(`Page error: ${error.stack ?? error.message}`));
   page.on('console', (message) => {
@@ -17,20 +19,28 @@ export function watchPage(page: Page) {
 
   const onEnd = (request: Request) => {
     pending.delete(request);
-    lastTraffic = Date.now();
+    traffic += 1;
   };
   page.on('request', (request) => request.resourceType() !== 'media' && pending.add(request));
   page.on('requestfinished', onEnd).on('requestfailed', onEnd);
+  page.on('websocket', (socket) => {
+    const onFrame = () => (traffic += 1);
+    socket.on('framesent', onFrame).on('framereceived', onFrame);
+  });
 
   return {
     errors,
 
-    /** Waits until requests, fonts and transitions have finished. A page that never rests is let go. */
+    /** Waits until requests, hub messages, fonts and transitions have finished. A page that never rests is let go. */
     async settle() {
       const started = Date.now();
-      const isBusy = () => pending.size > 0 || Date.now() - Math.max(started, lastTraffic) < QUIET_MS;
-      while (isBusy() && Date.now() - started < PATIENCE_MS) {
-        await new Promise((resolve) => setTimeout(resolve, 50));
+      let quietLooks = 0;
+      while (quietLooks < QUIET_LOOKS && Date.now() - started < PATIENCE_MS) {
+        const trafficBefore = traffic;
+        await sleep(LOOK_MS);
+        // A page that is hard at work is silent too, but does not answer.
+        await page.evaluate('0');
+        quietLooks = pending.size === 0 && traffic === trafficBefore ? quietLooks + 1 : 0;
       }
       await page.evaluate(async () => {
         const ending = document.getAnimations().filter((each) => each.effect?.getTiming().iterations === 1);
