@@ -1,5 +1,5 @@
 import { setTimeout as sleep } from 'node:timers/promises';
-import type { Page, Request } from '@playwright/test';
+import type { Page, Request, WebSocket } from '@playwright/test';
 
 const LOOK_MS = 50;
 const QUIET_LOOKS = 6;
@@ -8,7 +8,7 @@ const PATIENCE_MS = 10_000;
 /** Collects what goes wrong in a page, and knows when it has come to rest. */
 export function watchPage(page: Page) {
   const errors: string[] = [];
-  const pending = new Set<Request>();
+  const pending = new Set<Request | WebSocket>();
   let traffic = 0;
 
   page.on('pageerror', (error) => errors.push(`Page error: ${error.stack ?? error.message}`));
@@ -17,15 +17,16 @@ export function watchPage(page: Page) {
       errors.push(`Console error: ${message.text()} (${message.location().url})`);
   });
 
-  const onEnd = (request: Request) => {
-    pending.delete(request);
+  const onEnd = (exchange: Request | WebSocket) => {
+    pending.delete(exchange);
     traffic += 1;
   };
   page.on('request', (request) => request.resourceType() !== 'media' && pending.add(request));
   page.on('requestfinished', onEnd).on('requestfailed', onEnd);
   page.on('websocket', (socket) => {
-    const onFrame = () => (traffic += 1);
-    socket.on('framesent', onFrame).on('framereceived', onFrame);
+    // Pending until the hub has answered the handshake. Each later message counts as traffic.
+    pending.add(socket);
+    socket.on('framereceived', () => onEnd(socket)).on('close', onEnd);
   });
 
   return {
