@@ -105,6 +105,8 @@ test("a server's coins are offered by merchants, and bought from the mall", asyn
   await app.tab('极速收货').click();
   await app.button('出货').first().waitFor();
   await app.tab('热卖商城').click();
+  // The earlier offers show first, and fresh ones replace them.
+  await app.settle();
   await app.button('购买').nth(1).click();
   await app.expectRoute('ShopMallOrderSureModal', { shopNumber: OFFERS.mallWithStep });
 });
