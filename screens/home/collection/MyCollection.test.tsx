@@ -1,17 +1,18 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { collectionApi } from '#/core/api/goods/collection';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { button } from '#/testing/steps';
-import { settle } from '#/testing/time';
+import { button, choose, press } from '#/testing/steps';
+import { passTime } from '#/testing/time';
 
 const all = () => screen.getByRole('checkbox', { name: '全选' });
 
 async function cancelTicked() {
-  await userEvent.press(button('取消收藏'));
-  await userEvent.press(button('确定'));
-  await settle();
+  await press('取消收藏');
+  await press('确定');
+  // A dialog that is reopened while it leaves still drops presses for the rest of that second.
+  await passTime(1000);
 }
 
 test('places its goods, and marks discounts and goods that are gone', async () => {
@@ -22,11 +23,12 @@ test('places its goods, and marks discounts and goods that are gone', async () =
 });
 
 test('keeps the ticks when cancelling fails, and leaves manage mode when it works', async () => {
+  jest.useFakeTimers();
   await renderApp({ account: 'seller', route: 'MyCollection' });
   expect(screen.getByText('没有更多了')).toBeOnTheScreen();
-  await userEvent.press(button('管理'));
+  await press('管理');
   expect(button('取消收藏')).toBeDisabled();
-  await userEvent.press(all());
+  await choose('checkbox', '全选');
 
   sandbox.override(collectionApi.remove, { code: 1, message: '操作失败', times: 1 });
   await cancelTicked();
