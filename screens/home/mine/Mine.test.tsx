@@ -10,11 +10,11 @@ import { ChatGoodsNumList, MineUserFoundInfoKey, MineUserInfoKey } from '#/core/
 import { appEvents } from '#/core/events/appEvents';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
+import { signOut } from '#/core/session/signOut';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { touch } from '#/testing/steps';
 import { settle } from '#/testing/time';
-import { signOut } from './signOut';
 
 async function logIn(account: string) {
   await sandbox.signIn(account);

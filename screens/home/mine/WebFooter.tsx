@@ -9,7 +9,7 @@ import { goToLogin } from '#/core/navigation/loginEntry';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { cookies } from '#/core/platform/cookies';
 import { links } from '#/core/platform/links';
-import { signOut } from './signOut';
+import { signOut } from '#/core/session/signOut';
 
 const SITE_HOST = webSiteUrl.replace(/^\w+:\/\//, '');
 

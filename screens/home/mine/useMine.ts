@@ -10,11 +10,11 @@ import {
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { LoginTool } from '#/core/session/LoginTool';
+import { forgetServiceChats } from '#/core/session/signOut';
 import { askForUser } from './askForUser';
 import { useCheckIn } from './check-in/useCheckIn';
 import { useOnlineState } from './online-state/useOnlineState';
 import { checkPhoneBinding } from './PhoneBindingPrompt';
-import { forgetServiceChats } from './signOut';
 import { useFunds } from './useFunds';
 import { useUserRecord } from './useUserRecord';
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { PhoneLoginCode } from '#/core/api/login/codes';
 import { loginApi } from '#/core/api/login/login';
+import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
 import { ClientType } from '#/core/constants/build';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { completeLogin } from '#/core/login/completeLogin';
@@ -14,7 +15,6 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import { filled } from '#/screens/login/parts/optionalFields';
 import { useLoginCodeSender } from '#/screens/login/parts/useLoginCodeSender';
-import { type ResendLabels, useResendCountdown } from '#/screens/login/parts/useResendCountdown';
 
 const LABELS: ResendLabels = {
   first: '',

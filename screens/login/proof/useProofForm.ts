@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import type { BoundWay } from '#/core/api/login/codes';
+import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { type ResendLabels, useResendCountdown } from '#/screens/login/parts/useResendCountdown';
 import { edit, faultOf, NO_PROOF, type Proof } from './proof';
 
 const LABELS: ResendLabels = {

@@ -3,6 +3,7 @@ import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
 import { SendCodeButton } from '#/components/inputs/SendCodeButton';
 import { CodePurpose } from '#/core/api/login/codes';
 import { findPwdApi } from '#/core/api/login/findPwd';
+import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
 import { useSmsSender } from '#/core/captcha/useSmsSender';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -15,7 +16,6 @@ import { FormField } from '#/screens/login/parts/FormField';
 import { FormPage } from '#/screens/login/parts/FormPage';
 import { CODE_LENGTH, PHONE_LENGTH } from '#/screens/login/parts/limits';
 import { SubmitButton } from '#/screens/login/parts/SubmitButton';
-import { type ResendLabels, useResendCountdown } from '#/screens/login/parts/useResendCountdown';
 
 const LABELS: ResendLabels = {
   first: '获取验证码',

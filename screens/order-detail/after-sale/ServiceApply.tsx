@@ -6,11 +6,11 @@ import { TextField, type TextFieldProps } from '#/components/inputs/TextField';
 import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
+import { EvidenceGrid } from '#/components/uploads/EvidenceGrid';
 import { CommonFF3636, CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { PageButton } from '#/screens/order-detail/parts/PageButton';
-import { EvidenceGrid } from './EvidenceGrid';
 import { useApplication } from './useApplication';
 
 /** Either party opens an after-sale case, whose chat then takes this screen's place. */

@@ -7,8 +7,8 @@ import { cdKeysApi, type RedeemedCdkRow } from '#/core/api/gift/cdKeys';
 import { space } from '#/core/constants/theme';
 import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { countedPage, useRecordList } from '#/core/hooks/useRecordList';
 import { call } from '#/core/request/call';
-import { countedPage, useRecordList } from '#/screens/pay/records/useRecordList';
 
 const FILTER = { State: 9, StartDate: '', EndDate: '', Keyword: '' };
 

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { LedgerFilter } from '#/core/api/ledgerFilter';
 import type { Page, PageQuery } from '#/core/api/paging';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { type ToTop, useTabbedRecords } from '#/core/hooks/useRecordList';
 import type { Outcome } from '#/core/request/outcome';
-import { type ToTop, useTabbedRecords } from '#/screens/pay/records/useRecordList';
 
 export interface LedgerSource<Row> {
   getList(page: PageQuery, filter: LedgerFilter): Promise<Outcome<Page<Row>>>;

@@ -4,9 +4,9 @@ import { drawsApi, type LuckyDrawRecord, PrizeExchangeState } from '#/core/api/l
 import { useAppEvent } from '#/core/events/useAppEvent';
 import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { countedPage, useTabbedRecords } from '#/core/hooks/useRecordList';
 import { call } from '#/core/request/call';
 import { RecordTabs } from '#/screens/pay/records/RecordTabs';
-import { countedPage, useTabbedRecords } from '#/screens/pay/records/useRecordList';
 import { PrizeRow } from './PrizeRow';
 
 /** A tab's position is also its filter. */

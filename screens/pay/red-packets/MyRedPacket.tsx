@@ -5,11 +5,11 @@ import { memberRedPacketsApi, RedPacketFilter } from '#/core/api/hb/memberRedPac
 import { CommonTransparent } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useTabbedRecords } from '#/core/hooks/useRecordList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { RecordTabs } from '#/screens/pay/records/RecordTabs';
-import { useTabbedRecords } from '#/screens/pay/records/useRecordList';
 import { loadRedPackets, type RedPacketRow } from './loadRedPackets';
 import { RedPacketItem } from './RedPacketItem';
 
