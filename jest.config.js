@@ -30,6 +30,8 @@ const STAND_INS = {
   'react-native-webview': 'webView',
 };
 
+const RETRIES = '<rootDir>/testing/jest/retries.js';
+
 const shared = (name) => ({
   displayName: name,
   // A fixed id and folder let all checkouts share what has been compiled.
@@ -66,13 +68,14 @@ function phone(name, platform, testMatch) {
     clearMocks: true,
     // React and the sandbox's replies go through these, and must not wait for a fake clock.
     fakeTimers: { doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate'] },
-    setupFilesAfterEnv: ['<rootDir>/testing/jest/lifecycle.ts'],
+    setupFilesAfterEnv: [RETRIES, '<rootDir>/testing/jest/lifecycle.ts'],
   };
 }
 
 process.env.TZ = 'Asia/Shanghai';
 
 module.exports = {
+  maxWorkers: process.env.WORKERS ?? '50%',
   // The first test of a file pays for compiling whatever it loads.
   testTimeout: 60_000,
   // Every test loads the app anew, and a worker would grow by gigabytes in a long run.
@@ -86,6 +89,7 @@ module.exports = {
       testMatch: TOOLS.map((folder) => `${folder}**/*.test.ts`),
       transform: compile('web'),
       moduleNameMapper: { '^#/(.*)$': '<rootDir>/$1' },
+      setupFilesAfterEnv: [RETRIES],
     },
   ],
 };

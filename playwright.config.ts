@@ -9,6 +9,9 @@ export default defineConfig({
   outputDir: cachePath('test-results'),
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
+  // One race must not stop a landing. Elsewhere it should be seen.
+  retries: process.env.CI ? 1 : 0,
+  workers: process.env.WORKERS ? Number(process.env.WORKERS) : undefined,
   reporter: 'list',
   timeout: 90_000,
   expect: { timeout: 10_000 },

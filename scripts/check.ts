@@ -1,4 +1,4 @@
-// Every check, side by side; given the name of an area, that area's.
+// Every check, side by side; given the name of an area, that area's. `WORKERS` caps each of the runners.
 import { main } from '#/scripts/lib/main';
 import { allSteps, areaSteps, type Result, type Step } from '#/scripts/lib/steps';
 
@@ -19,6 +19,9 @@ main(async ([area]) => {
   const steps = area ? areaSteps(area) : allSteps();
   console.log(`Checking ${Object.keys(steps).join(', ')}…`);
   const results = await Promise.all(Object.entries(steps).map(perform));
+
+  const flaky = results.flatMap((result) => result.flaky ?? []);
+  if (flaky.length > 0) console.log(`\nflaky, so each is a race to find:\n  ${flaky.join('\n  ')}`);
 
   const total = (key: 'passed' | 'failed') => results.reduce((sum, result) => sum + result[key], 0);
   console.log(`\n${total('passed')} passed, ${total('failed')} failed`);

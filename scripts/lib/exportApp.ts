@@ -1,8 +1,8 @@
 import { run } from '#/scripts/lib/tools';
 
-/** Bundles the app into a folder. `METRO_WORKERS` caps the processes that it takes. */
+/** Bundles the app into a folder. `WORKERS` caps the processes that it takes. */
 export async function exportApp(folder: string, flags: string[], env: Record<string, string | undefined>) {
-  const workers = process.env.METRO_WORKERS;
+  const workers = process.env.WORKERS;
   const { ok, output } = await run(
     'expo',
     ['export', '--output-dir', folder, ...(workers ? ['--max-workers', workers] : []), ...flags],

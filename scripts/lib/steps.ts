@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { flakyInJest, flakyInPlaywright, type JestReport, type PlaywrightReport } from '#/scripts/lib/flaky';
 import { cachePath, ROOT } from '#/scripts/lib/paths';
 import { checkProductionBuild } from '#/scripts/lib/productionCheck';
 import { buildSandboxApp } from '#/scripts/lib/sandboxApp';
@@ -8,6 +9,8 @@ import { run, type Tool } from '#/scripts/lib/tools';
 export interface Result {
   passed: number;
   failed: number;
+  /** Tests that passed only when they were run again, as CI does. Each is a race to find. */
+  flaky?: string[];
   output: string;
 }
 
@@ -27,33 +30,37 @@ const check =
 async function counted<Report>(
   name: string,
   start: (reportFile: string) => ReturnType<typeof run>,
-  count: (report: Report) => [passed: number, failed: number],
+  count: (report: Report) => [passed: number, failed: number, flaky: string[]],
 ): Promise<Result> {
   const file = cachePath(`${name}.json`);
   mkdirSync(cachePath(), { recursive: true });
   rmSync(file, { force: true });
 
   const { ok, output } = await start(file);
-  const [passed, failed] = existsSync(file) ? count(JSON.parse(readFileSync(file, 'utf8'))) : [0, 1];
-  return { passed, failed: Math.max(failed, Number(!ok)), output };
+  const report = existsSync(file) && JSON.parse(readFileSync(file, 'utf8'));
+  const [passed, failed, flaky] = report ? count(report) : [0, 1, []];
+  return { passed, failed: Math.max(failed, Number(!ok)), flaky, output };
 }
 
 const jest = (filter: string[]) =>
-  counted<{ numPassedTests: number; numFailedTests: number }>(
+  counted<JestReport>(
     'jest',
-    (file) => run('jest', [...filter, '--maxWorkers=50%', '--json', `--outputFile=${file}`]),
-    (report) => [report.numPassedTests, report.numFailedTests],
+    (file) => run('jest', [...filter, '--json', `--outputFile=${file}`]),
+    (report) => [report.numPassedTests, report.numFailedTests, flakyInJest(report)],
   );
 
 async function browser(filter: string[], area = '') {
   await buildSandboxApp();
-  return counted<{ stats: { expected: number; unexpected: number } }>(
+  return counted<PlaywrightReport>(
     'playwright',
     (file) =>
       run('playwright', ['test', ...filter, '--reporter=dot,json'], {
         env: { PLAYWRIGHT_JSON_OUTPUT_NAME: file, TOUR_AREAS: area },
       }),
-    ({ stats }) => [stats.expected, stats.unexpected],
+    (report) => {
+      const flaky = flakyInPlaywright(report.suites);
+      return [report.stats.expected + flaky.length, report.stats.unexpected, flaky];
+    },
   );
 }
 
