@@ -1,22 +1,22 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { loadedArea } from '#/app/routes/areas';
-import { ROUTE_TABLE } from '#/app/routes/routeTable';
+import { loadArea } from '#/app/routes/areas';
 import type { Area, ScreenName } from '#/core/navigation/routes';
 import { renderApp } from '#/testing/renderApp';
 
-const AREAS_WITHOUT_SCREENS = (Object.keys(ROUTE_TABLE) as Area[]).filter((area) => loadedArea(area));
+test.each<[string, Area, ScreenName]>([
+  ['hides its header', 'pay', 'MyWallet'],
+  ['forbids the back gesture', 'goods-detail', 'Error'],
+  ['has white writing in its header', 'home', 'MyCollection'],
+  ['is a modal', 'media', 'CheckpersionView'],
+])(
+  'a route without a screen says that it is not open, and can be left, even if it %s',
+  async (_, area, name) => {
+    const screens = await loadArea(area);
+    delete screens[name];
+    const app = await renderApp({ account: 'buyer', route: name });
 
-// The tour opens the routes that have a screen. Several of these hide their header or forbid the back gesture.
-test.each(AREAS_WITHOUT_SCREENS)(
-  'every route of %s says that it is not open, and can be left',
-  async (area) => {
-    const app = await renderApp();
-
-    for (const name of Object.keys(ROUTE_TABLE[area]) as ScreenName[]) {
-      await app.navigate(name);
-      expect(screen.getByText('该功能暂未开放')).toBeOnTheScreen();
-      fireEvent.press(screen.getByRole('button', { name: '返回' }));
-      await app.expectRoute('Home');
-    }
+    expect(screen.getByText('该功能暂未开放')).toBeOnTheScreen();
+    fireEvent.press(screen.getByRole('button', { name: '返回' }));
+    await app.expectRoute('Home');
   },
 );

@@ -4,7 +4,7 @@ import type { Area, AreaScreens, ScreenName, ScreenProps } from '#/core/navigati
 export type Screens = Partial<Record<ScreenName, ComponentType<ScreenProps<ScreenName>>>>;
 
 /** One chunk per area. The bundler would move whatever two smaller chunks share into the first load. */
-const ENTRIES: { [A in Area]?: () => Promise<{ screens: AreaScreens<A> }> } = {
+const ENTRIES: { [A in Area]: () => Promise<{ screens: AreaScreens<A> }> } = {
   'web-view': () => import('#/screens/web-view/entry'),
   media: () => import('#/screens/media/entry'),
   login: () => import('#/screens/login/entry'),
@@ -14,18 +14,24 @@ const ENTRIES: { [A in Area]?: () => Promise<{ screens: AreaScreens<A> }> } = {
   'order-confirm': () => import('#/screens/order-confirm/entry'),
   pay: () => import('#/screens/pay/entry'),
   message: () => import('#/screens/message/entry'),
+  sell: () => import('#/screens/sell/entry'),
+  'account-publish': () => import('#/screens/account-publish/entry'),
   orders: () => import('#/screens/orders/entry'),
   'order-detail': () => import('#/screens/order-detail/entry'),
+  'seller-goods': () => import('#/screens/seller-goods/entry'),
+  service: () => import('#/screens/service/entry'),
+  security: () => import('#/screens/security/entry'),
+  merchant: () => import('#/screens/merchant/entry'),
+  'merchant-malls': () => import('#/screens/merchant-malls/entry'),
 };
 
-const NO_SCREENS: Screens = {};
 const loaded = new Map<Area, Screens>();
 
 /** The area's screens, when they can be had without waiting. */
-export const loadedArea = (area: Area) => (ENTRIES[area] ? loaded.get(area) : NO_SCREENS);
+export const loadedArea = (area: Area) => loaded.get(area);
 
 export async function loadArea(area: Area) {
-  const screens = ((await ENTRIES[area]?.())?.screens ?? NO_SCREENS) as Screens;
+  const screens = (await ENTRIES[area]()).screens as Screens;
   loaded.set(area, screens);
   return screens;
 }

@@ -3,8 +3,6 @@ export interface MerchantParams {
   ApplyMechant: { merchantType: string | number };
   MerchantExit: undefined;
   MerchantManagerCenter: { merchantType: string | number };
-  CouponShoppingMall: undefined;
-  AddCouponGoods: undefined;
   MerchantFlowPacket: undefined;
   MerchantCategoryList: undefined;
   AdditionalBusinessCategory: { merchantType: string | number };

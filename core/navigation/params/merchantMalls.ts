@@ -14,6 +14,8 @@ export interface MerchantMallsParams {
   HostingSetup: undefined;
   EditGoods: undefined;
   AddMemberShppingGoods: undefined;
+  CouponShoppingMall: undefined;
+  AddCouponGoods: undefined;
   FastShipping: undefined;
   ChooseRecycleGame: undefined;
   ChooseRecycleMerchant: undefined;

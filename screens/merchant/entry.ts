@@ -1,0 +1,3 @@
+import type { AreaScreens } from '#/core/navigation/routes';
+
+export const screens: AreaScreens<'merchant'> = {};
