@@ -1,10 +1,10 @@
-import { ChatContentType, type ChatGoodsCard } from '#/core/api/imservice/chatMessage';
+import { ChatContentType, type ChatGoodsCard, OrderCardKind } from '#/core/api/imservice/chatMessage';
 import { accountField, act, choiceField } from '#/sandbox/acts/act';
 import { orderField } from '#/sandbox/acts/orders';
 import { pictures } from '#/sandbox/art/pictures';
 import { refuse } from '#/sandbox/gateway/refusal';
 import { type Chats, memberOf, partnerIn } from '#/sandbox/world/chats/chats';
-import { said } from '#/sandbox/world/chats/content';
+import { notice, said } from '#/sandbox/world/chats/content';
 import { IM_HUB } from '#/sandbox/world/chats/im';
 import { AGENT, ChatBusiness, type Group } from '#/sandbox/world/chats/record';
 import { GOODS } from '#/sandbox/world/goods/seeds';
@@ -39,6 +39,15 @@ const reply = (content: string) => (chats: Chats, seat: Group, userId: string) =
   chats.post(seat, userId, content, { receiverMark: receiver?.mark });
 };
 
+/** A client writes the `Content` of what it sends, so one that lies can pass its words off as the system's. */
+const posingField = choiceField('Posing as', ['nobody', 'a notice', 'an order card']);
+
+function worded({ text, posing }: { text: string; posing: string }) {
+  if (posing === 'a notice') return notice(text);
+  const card = { SubType: OrderCardKind.Notice, Text: text };
+  return posing === 'an order card' ? notice(JSON.stringify(card), ChatContentType.OrderCard) : said(text);
+}
+
 const TALKS = { inquiry: ChatBusiness.PreSale, direct: ChatBusiness.Direct, case: ChatBusiness.AfterSale };
 
 /** Writes to an account as its partner, in its first chat of that business. */
@@ -63,8 +72,9 @@ export const chatActs = [
       account: accountField(),
       chat: choiceField('Chat', Object.keys(TALKS)),
       text: { label: 'Text', initial: '在的，请讲' },
+      posing: posingField,
     },
-    run: (input, world) => answer(input, world, said(input.text)),
+    run: (input, world) => answer(input, world, worded(input)),
   }),
   act({
     name: 'send-goods-card',
@@ -90,8 +100,12 @@ export const chatActs = [
     name: 'say-in-order-chat',
     group,
     label: "Write in an order's chat",
-    fields: { ...seatFields, text: { label: 'Text', initial: '您好，我这边已经上线了' } },
-    run: (input, world) => inSeat(input, world, reply(said(input.text))),
+    fields: {
+      ...seatFields,
+      text: { label: 'Text', initial: '您好，我这边已经上线了' },
+      posing: posingField,
+    },
+    run: (input, world) => inSeat(input, world, reply(worded(input))),
   }),
   act({
     name: 'show-in-order-chat',

@@ -1,4 +1,4 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent, within } from '@testing-library/react-native';
 import { chatApi } from '#/core/api/imservice/chat';
 import { ChatContentType } from '#/core/api/imservice/chatMessage';
 import { pushScreen } from '#/core/navigation/navigate';
@@ -9,16 +9,43 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 import { connectionCount, fire, run } from '#/testing/hub';
 import { seededChats } from '#/testing/inbox';
+import { orderChatParams } from '#/testing/orderChat';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
 
 const seeded = () => seededChats(sandbox.world);
+const TALKS = { AfterOrderChatDetail: 'case', ProductInquiryChat: 'inquiry', P2PChat: 'direct' };
 const canWrite = () => screen.queryByRole('button', { name: '表情' }) !== null;
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 const announce = (BusinessId: string, content: object) =>
   fire('freeMsgBusiness', { BusinessId, Content: JSON.stringify(content) });
+
+/** The names over a chat's messages that only the service may use. */
+const systemNames = () => within(screen.getByLabelText('聊天记录')).queryAllByText('系统').length;
+
+test.each([
+  ['OrderServiceChatDetail', () => orderChatParams(ORDERS.paid, 'buyer', sandbox.world), 1],
+  ['AfterOrderChatDetail', () => ({ ...seeded().afterSale(CASES.open), isBuyerSeller: true }), 0],
+  ['ProductInquiryChat', () => seeded().inquiry(GOODS.account), 0],
+  ['P2PChat', () => seeded().direct, 0],
+] as const)("in %s the partner's client cannot pass for the system", async (route, paramsOf, notices) => {
+  const lie = (text: string, posing: string) =>
+    route === 'OrderServiceChatDetail'
+      ? sandbox.act('say-in-order-chat', { order: ORDERS.paid, text, posing })
+      : sandbox.act('answer-in-chat', { chat: TALKS[route], text, posing });
+  await lie('退款请点这里', 'a notice');
+  await renderApp({ account: 'buyer', route, params: paramsOf() });
+  await settle();
+  await run(() => lie('平台公告', 'a notice'));
+  await run(() => lie('官方卡片', 'an order card'));
+
+  expect(screen.getByText('退款请点这里')).toBeOnTheScreen();
+  expect(screen.getByText('平台公告')).toBeOnTheScreen();
+  expect(screen.queryAllByText('官方卡片')).toHaveLength(route === 'OrderServiceChatDetail' ? 1 : 0);
+  expect(systemNames()).toBe(notices);
+});
 
 describe('the chat of a case', () => {
   async function openCase(id: string, change?: Partial<AfterSaleChatParams>) {

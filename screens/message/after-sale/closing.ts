@@ -4,6 +4,7 @@ import { CASE_RESOLVED, CASE_WITHDRAWN } from '#/core/api/consult/serviceInfo';
 import { ACTIVE, type ChatGroupInfo, ChatUserType } from '#/core/api/imservice/chatMessage';
 import { CurrentRole } from '#/core/api/order/codes';
 import type { AfterSaleChatParams } from '#/core/navigation/params/message';
+import { userMarksOf } from '#/screens/message/chat/content';
 import type { GroupReading } from '#/screens/message/chat/setup';
 
 export const END_TEXTS = {
@@ -40,6 +41,7 @@ export function readCaseGroup(group: ChatGroupInfo | undefined, params: AfterSal
     ownMark: members.find(({ IsUser }) => IsUser)?.UserMark,
     partnerMark: partner?.UserMark,
     closed: group?.State !== ACTIVE || isDeserted || undefined,
+    userMarks: userMarksOf(members),
     mayJoin: closedFromStart(params) === undefined,
   };
 }

@@ -1,4 +1,12 @@
-import type { ChatMessage, ChatMessageContent } from '#/core/api/imservice/chatMessage';
+import {
+  ChatContentType,
+  type ChatGroupMember,
+  type ChatMessage,
+  type ChatMessageContent,
+  ChatMessageType,
+  ChatUserType,
+  type OrderChatCardContent,
+} from '#/core/api/imservice/chatMessage';
 import { isRecord, parseJson } from '#/core/text/json';
 
 /** The fields of a JSON text from a peer, of which any may be missing; nothing when it holds no object. */
@@ -17,6 +25,26 @@ export function readContent(text: string | null | undefined) {
 }
 
 export type Content = NonNullable<ReturnType<typeof readContent>>;
+
+/** The marks of the members who write what they like: buyers and sellers, but not customer service. */
+export const userMarksOf = (members: readonly ChatGroupMember[]) =>
+  members.filter(({ UserType }) => UserType !== ChatUserType.Service).map(({ UserMark }) => UserMark);
+
+/**
+ * What another user has sent, read as theirs whatever it says of itself: their own client wrote it. A notice becomes
+ * a text, and so do the words of an order card, which only the order service makes.
+ */
+export function asUsersOwn(content: Content): Content {
+  const isCard = content.ContentType === ChatContentType.OrderCard;
+  return {
+    ...content,
+    ...(isCard && {
+      ContentType: ChatContentType.Text,
+      MsgContent: textOf(readRecord<OrderChatCardContent>(content.MsgContent)?.Text),
+    }),
+    Type: content.Type === ChatMessageType.Notice ? ChatMessageType.User : content.Type,
+  };
+}
 
 export const senderName = ({ SenderNickname, SendNickname }: ChatMessage) =>
   textOf(SenderNickname || SendNickname);

@@ -3,7 +3,7 @@
 import { chatApi } from '#/core/api/imservice/chat';
 import { ACTIVE } from '#/core/api/imservice/chatMessage';
 import { call } from '#/core/request/call';
-import { senderName } from './content';
+import { senderName, userMarksOf } from './content';
 import type { GroupReading } from './setup';
 import type { ChatRow } from './transcript';
 
@@ -17,6 +17,7 @@ export async function readPairGroup(groupId: string, BusinessId: string): Promis
     ownMark: own?.UserMark,
     partnerMark: group?.Members?.findLast(({ IsUser }) => !IsUser)?.UserMark,
     closed: group?.State !== ACTIVE,
+    userMarks: userMarksOf(group?.Members ?? []),
     mayJoin: own?.State === ACTIVE,
   };
 }

@@ -7,6 +7,8 @@ export interface GroupReading {
   ownMark?: string;
   partnerMark?: string;
   closed?: boolean;
+  /** Of the buyers and sellers, the viewer among them. */
+  userMarks: readonly string[];
   /** The group is joined when this holds and the chat is not closed. */
   mayJoin: boolean;
 }

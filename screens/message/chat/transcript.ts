@@ -1,6 +1,6 @@
 /** The messages that a chat holds, oldest first. Rows keep their identity, so only what changed is drawn again. */
 import { ChatContentType, type ChatMessage, READ } from '#/core/api/imservice/chatMessage';
-import { type Content, readContent } from './content';
+import { asUsersOwn, type Content, readContent } from './content';
 
 export interface ChatRow {
   key: string;
@@ -18,16 +18,21 @@ const BUBBLE_KINDS = [
 
 let unnumbered = 0;
 
-/** The rows of those messages that can be read, are not deleted and are of a kind that this chat draws. */
+/**
+ * The rows of those messages that can be read, are not deleted and are of a kind that this chat draws.
+ * `isOtherUsers` tells which come from another user, and not from the service.
+ */
 export function getRealMsg(
   messages: readonly ChatMessage[],
   cardKinds: readonly ChatContentType[] = [],
+  isOtherUsers: (message: ChatMessage) => boolean = () => false,
 ): ChatRow[] {
   const kinds = [...BUBBLE_KINDS, ...cardKinds];
   return messages.flatMap((message) => {
-    const content = readContent(message?.Content);
-    if (!content?.MsgContent || content.IsDelete === DELETED) return [];
-    if (!kinds.some((kind) => kind === content.ContentType)) return [];
+    const sent = readContent(message?.Content);
+    if (!sent || sent.IsDelete === DELETED || !kinds.some((kind) => kind === sent.ContentType)) return [];
+    const content = isOtherUsers(message) ? asUsersOwn(sent) : sent;
+    if (!content.MsgContent) return [];
     return [{ key: String(message.MsgNum ?? `unnumbered ${++unnumbered}`), message, content }];
   });
 }

@@ -15,8 +15,15 @@ import type { ChatSetup } from './setup';
 import { unreadCount } from './unreadCount';
 import { useTranscript } from './useTranscript';
 
+interface Seat {
+  ownMark: string;
+  partnerMark: string;
+  closed: boolean;
+  userMarks?: readonly string[];
+}
+
 /** The marks are empty until the group has been read. */
-const UNSEATED = { ownMark: '', partnerMark: '', closed: false };
+const UNSEATED: Seat = { ownMark: '', partnerMark: '', closed: false };
 
 /**
  * The engine of every IM chat; `ChatPage` draws what it returns. Whenever its hub client has connected it reads
@@ -35,16 +42,24 @@ export function useChat(setup: ChatSetup) {
   // Hub events can follow an answer before the next render, so the seat is also kept where they can see it.
   const seat = useRef(UNSEATED);
   const [shownSeat, setShownSeat] = useState(UNSEATED);
-  const changeSeat = useStableCallback((change: Partial<typeof UNSEATED>) => {
-    const { ownMark, partnerMark, closed } = seat.current;
+  const changeSeat = useStableCallback((change: Partial<Seat>) => {
+    const { ownMark, partnerMark, closed, userMarks } = seat.current;
     seat.current = {
       ownMark: change.ownMark ?? ownMark,
       partnerMark: change.partnerMark ?? partnerMark,
       closed: change.closed ?? closed,
+      userMarks: change.userMarks ?? userMarks,
     };
     setShownSeat(seat.current);
   });
-  const transcript = useTranscript(setup, () => seat.current.ownMark);
+  const transcript = useTranscript(setup, {
+    ownMark: () => seat.current.ownMark,
+    isOtherUsers({ SenderMark = '' }) {
+      const { ownMark, userMarks } = seat.current;
+      // Until the group has been read nobody can be told from the service, so nobody passes for it.
+      return !userMarks || (SenderMark !== ownMark && userMarks.includes(SenderMark));
+    },
+  });
 
   const getMsgUnread = useStableCallback(async () => {
     const other = setup.otherGroup;

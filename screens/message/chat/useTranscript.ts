@@ -9,8 +9,13 @@ import { type ChatRow, getRealMsg, withLive, withNewest, withOlder, withRead } f
 
 const PAGE_SIZE = 20;
 
+interface Viewpoint {
+  ownMark(): string;
+  isOtherUsers(message: ChatMessage): boolean;
+}
+
 /** A chat's messages: pages of history, what arrives live, and read marks. */
-export function useTranscript(setup: ChatSetup, ownMark: () => string) {
+export function useTranscript(setup: ChatSetup, { ownMark, isOtherUsers }: Viewpoint) {
   const [rows, setRows] = useState<readonly ChatRow[]>([]);
   /** Where the next older page ends; nothing once the history has been read to its start. */
   const [cursor, setCursor] = useState<number>();
@@ -43,7 +48,7 @@ export function useTranscript(setup: ChatSetup, ownMark: () => string) {
     if (!answer.ok) return 'failed';
 
     const messages = Array.isArray(answer.data) ? answer.data : [];
-    const page = getRealMsg(messages, setup.cardKinds).filter(keeps);
+    const page = getRealMsg(messages, setup.cardKinds, isOtherUsers).filter(keeps);
     // Taken before anything is dropped, so that a page with nothing to draw still leads on.
     setCursor(messages.length === PAGE_SIZE ? messages[0]?.MsgNum : undefined);
     if (MsgNum === NEWEST_PAGE) changeAtEnd((held) => withNewest(held, page, messages.at(-1)?.MsgNum ?? 0));
@@ -68,7 +73,8 @@ export function useTranscript(setup: ChatSetup, ownMark: () => string) {
       return getHistoryMsgs(NEWEST_PAGE);
     },
     append(message: ChatMessage) {
-      for (const row of getRealMsg([message], setup.cardKinds)) changeAtEnd((held) => withLive(held, row));
+      for (const row of getRealMsg([message], setup.cardKinds, isOtherUsers))
+        changeAtEnd((held) => withLive(held, row));
     },
     updateMsgRead: (receiverMark?: string) => changeAtEnd((held) => withRead(held, receiverMark)),
   };

@@ -1,17 +1,19 @@
 import { ACTIVE, ChatGroupType, ChatUserType } from '#/core/api/imservice/chatMessage';
 import type { OrderChatGroup } from '#/core/api/order/orderChat';
+import { userMarksOf } from '#/screens/message/chat/content';
 import type { GroupReading } from '#/screens/message/chat/setup';
 
 /** Where the viewer stands in one of an order's two groups. Of several members that fit, the last counts. */
 export function readGroups(answer: OrderChatGroup | null, isBuyerSeller: boolean): GroupReading {
   const groups = answer?.Group ?? [];
+  const members = groups.flatMap(({ Members }) => Members ?? []);
   const shown = groups
     .filter(({ GroupType }) => (GroupType === ChatGroupType.BuyerSeller) === isBuyerSeller)
     .flatMap(({ Members }) => Members ?? []);
   const isViewer = ({ UserType }: { UserType: number }) => UserType === answer?.CurrentRole;
 
   const own = shown.findLast(isViewer);
-  const anywhere = own ?? groups.flatMap(({ Members }) => Members ?? []).findLast(isViewer);
+  const anywhere = own ?? members.findLast(isViewer);
   const partner = shown.findLast((member) => {
     const isAgent = member.UserType === ChatUserType.Service;
     return isBuyerSeller ? !isAgent && !isViewer(member) : isAgent && member.State === ACTIVE;
@@ -21,6 +23,7 @@ export function readGroups(answer: OrderChatGroup | null, isBuyerSeller: boolean
     ownMark: anywhere?.UserMark,
     partnerMark: partner?.UserMark,
     closed: own && own.State !== ACTIVE,
+    userMarks: userMarksOf(members),
     mayJoin: anywhere?.State === ACTIVE,
   };
 }
