@@ -7,11 +7,15 @@ import { storage } from '#/core/platform/storage';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 
-export async function signOut() {
+/** Resolves with whether it signed the user out. With `equipmentId`, the service forgets the device too. */
+export async function signOut(equipmentId?: string): Promise<boolean> {
   const RefreshToken = await LoginTool.getRefreshToken();
-  if (!RefreshToken || !(await call(accountApi.signOut, { RefreshToken, ClientType })).ok) return;
+  if (!RefreshToken) return false;
+  const answer = await call(accountApi.signOut, { RefreshToken, ClientType, equipmentId });
+  if (!answer.ok) return false;
   await LoginTool.logoutAccount();
   appEvents.emit(UserLoginOutSuccessNoti);
+  return true;
 }
 
 /** The next user must not continue the last one's conversations with customer service. */

@@ -8,5 +8,7 @@ export interface AccountInfo {
 
 export const accountApi = service('login', {
   info: get<undefined, AccountInfo | null>('/Api/Users/InfoForUserside'),
-  signOut: postJson<{ RefreshToken: string; ClientType: string }>('/api/login/SignoutByRefreshToken'),
+  signOut: postJson<{ RefreshToken: string; ClientType: string; equipmentId?: string }>(
+    '/api/login/SignoutByRefreshToken',
+  ),
 });

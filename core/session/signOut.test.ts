@@ -1,0 +1,21 @@
+import { accountApi } from '#/core/api/login/account';
+import { UserLoginOutSuccessNoti } from '#/core/constants/events';
+import { listenTo } from '#/testing/events';
+import { sandbox } from '#/testing/sandbox';
+import { LoginTool } from './LoginTool';
+import { signOut } from './signOut';
+
+test('a refused sign-out leaves the user logged in, and an accepted one is announced', async () => {
+  await sandbox.signIn('buyer');
+  const heard = listenTo(UserLoginOutSuccessNoti);
+  sandbox.override(accountApi.signOut, { code: 1, message: '繁忙', times: 1 });
+
+  expect(await signOut('device-7')).toBe(false);
+  expect(await LoginTool.getRefreshToken()).toBeDefined();
+  expect(heard).not.toHaveBeenCalled();
+
+  expect(await signOut('device-7')).toBe(true);
+  expect(await LoginTool.getRefreshToken()).toBeUndefined();
+  expect(heard).toHaveBeenCalledTimes(1);
+  expect(sandbox.calls(accountApi.signOut)[1]?.body).toMatchObject({ equipmentId: 'device-7' });
+});
