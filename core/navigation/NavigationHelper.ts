@@ -1,7 +1,5 @@
-import { userMessageApi } from '#/core/api/consult/userMessage';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { type ShopDetail, ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
-import { GoodsDetailServiceAppID } from '#/core/constants/settings';
 import { passLoginGate, passRealNameGate } from '#/core/navigation/gates';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import {
@@ -15,7 +13,7 @@ import {
   type ScreenHandle,
 } from '#/core/navigation/navigate';
 import type { RootStackParams } from '#/core/navigation/routes';
-import { storage } from '#/core/platform/storage';
+import { mayConsult } from '#/core/queries/consultation';
 import { getDetailById } from '#/core/queries/texts';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -33,22 +31,6 @@ async function lookUpGoods(ShopNumber: string) {
 /** Game coins are traded from lists and have no detail page. */
 const isGameCoins = (goods: ShopDetail) =>
   goods.GameInfo?.GoodsType?.[0]?.Property === GoodsTypeProperty.Coins;
-
-/** Whether customer service will talk to this user about the goods. */
-async function mayConsult(goodsNum: string) {
-  const earlier = await storage.getJson<{ CustomerId?: string; CustomerName?: string }>(goodsNum);
-  const visit = await call(userMessageApi.firstVisit, {
-    appid: GoodsDetailServiceAppID,
-    SourcePageTitle: 'VelTrade-RN',
-    SourcePageUrl: 'RN',
-    RelatedId: goodsNum,
-    ...(earlier?.CustomerId ? { customerIdold: earlier.CustomerId } : {}),
-    ...(earlier?.CustomerName ? { customerNameold: earlier.CustomerName } : {}),
-  });
-  if (!visit.ok) return false;
-  if (visit.data?.IsBlack) ToastUtil.showText('账户异常，暂无法联系咨询客服');
-  return !visit.data?.IsBlack;
-}
 
 /**
  * The ways into the screens that many others open. Only the operations that replace a screen need

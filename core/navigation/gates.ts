@@ -38,6 +38,12 @@ export async function passRealNameGate({ quiet = false } = {}) {
   return false;
 }
 
+/** What a user passes before a chat about goods opens. `isWanted` tells whether they still wait for it. */
+export async function passConsultationGates(isWanted: () => boolean) {
+  if (!(await passLoginGate()) || !(await LoginTool.asyncGetChildToken('consult'))) return false;
+  return isWanted() && (await passRealNameGate({ quiet: true })) && isWanted();
+}
+
 export const BUY_FROZEN_TITLE = '您的账户购买商品功能已被冻结！';
 export const PUBLISH_FROZEN_TITLE = '您的账户发布商品功能已被冻结！';
 

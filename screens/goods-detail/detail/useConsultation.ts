@@ -4,11 +4,10 @@ import type { ChatGroupType } from '#/core/api/imservice/chatMessage';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { passLoginGate, passRealNameGate } from '#/core/navigation/gates';
+import { passConsultationGates } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { returnTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
-import { LoginTool } from '#/core/session/LoginTool';
 
 const getChatGroupInfosByBusinessCode = (businessCode: string, groupType: ChatGroupType) =>
   call(businessGroupsApi.list, { businessId: BeforeSaleBusinessID, businessCode, groupType });
@@ -32,9 +31,7 @@ export function useConsultation(shopNo: string, chatType: PreSalesChatType | und
   }
 
   return useSubmitLock(async () => {
-    if (!(await passLoginGate()) || !(await LoginTool.asyncGetChildToken('consult'))) return;
-    if (!isMounted() || !(await passRealNameGate({ quiet: true })) || !isMounted()) return;
-
+    if (!(await passConsultationGates(isMounted))) return;
     if (chatType === PreSalesChatType.Seller) await chatClick();
     else if (!returnTo('RobotChat')) await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum: shopNo });
   });

@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MessageList } from '#/components/chat/MessageList';
 import { useHtmlPreload } from '#/components/html/HtmlView';
 import { Page } from '#/components/layout/Page';
 import { CommonBackGroundColor, CommonWhite } from '#/core/constants/colors';
 import { useKeyboardHeight } from '#/core/platform/keyboard';
-import type { BubbleInputs } from './bubbles/MessageBubble';
+import { type BubbleInputs, MessageBubble } from './bubbles/MessageBubble';
 import { OrderChatInput } from './input/OrderChatInput';
-import { MessageList } from './MessageList';
 import { OrderChatEnd } from './OrderChatEnd';
+import type { ChatRow } from './transcript';
 import type { Chat } from './useChat';
 
 interface ChatPageProps {
@@ -25,6 +26,9 @@ interface ChatPageProps {
   bubbles?: BubbleInputs;
 }
 
+const keyOf = (row: ChatRow) => row.key;
+const kindOf = (row: ChatRow) => row.content.ContentType;
+
 /** The body of every IM chat. */
 export function ChatPage({
   chat,
@@ -37,6 +41,11 @@ export function ChatPage({
   const { bottom } = useSafeAreaInsets();
   const isTyping = useKeyboardHeight() > 0;
   useHtmlPreload();
+
+  const { ownMark } = chat;
+  const renderRow = (row: ChatRow) => (
+    <MessageBubble row={row} isSender={ownMark !== '' && row.message.SenderMark === ownMark} {...bubbles} />
+  );
 
   function send(text: string) {
     const isTaken = chat.sendText(text);
@@ -65,8 +74,9 @@ export function ChatPage({
         {...chat.list}
         status={chat.status}
         onRetry={chat.retry}
-        ownMark={chat.ownMark}
-        bubbles={bubbles}
+        keyOf={keyOf}
+        kindOf={kindOf}
+        renderRow={renderRow}
       />
     </Page>
   );

@@ -8,10 +8,10 @@ import { CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { saveNumber } from '#/core/money/format';
+import { statesUnitsPerYuan } from '#/core/money/offerRates';
 import { amountOf } from '#/screens/order-confirm/mall/quantity';
 import type { MallQuantity } from '#/screens/order-confirm/mall/useMallQuantity';
 import { Converter } from '#/screens/order-confirm/offers/Converter';
-import { statesUnitsPerYuan } from '#/screens/order-confirm/offers/rates';
 
 const THROTTLE_MS = 1000;
 

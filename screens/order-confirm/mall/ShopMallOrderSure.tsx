@@ -4,6 +4,7 @@ import { Card } from '#/components/layout/Card';
 import { LoadState } from '#/components/lists/LoadState';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
+import { rateTexts } from '#/core/money/offerRates';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { ConfirmForm } from '#/screens/order-confirm/form/ConfirmForm';
 import { ContactCard } from '#/screens/order-confirm/form/ContactCard';
@@ -14,7 +15,6 @@ import { InsuranceCard } from '#/screens/order-confirm/insurance/InsuranceCard';
 import { PriceCard } from '#/screens/order-confirm/mall/PriceCard';
 import { useMallOrder } from '#/screens/order-confirm/mall/useMallOrder';
 import { RateLine } from '#/screens/order-confirm/offers/RateLine';
-import { rateTexts } from '#/screens/order-confirm/offers/rates';
 import { useClearPhoneNumOnFocus } from '#/screens/order-confirm/ordering/clearPhoneNum';
 
 /** Buys game coins from a merchant's mall offer. */

@@ -4,7 +4,7 @@ import { accAdd } from '#/core/money/arithmetic';
 import { type Amount, decimalOrZero } from '#/core/money/decimal';
 import { saveNumber } from '#/core/money/format';
 import { amountOfUnits } from '#/core/money/mallAmount';
-import { type OfferPrice, statesUnitsPerYuan } from '#/screens/order-confirm/offers/rates';
+import { type OfferPrice, statesUnitsPerYuan } from '#/core/money/offerRates';
 
 const { ByAmount, ByCount } = MallBuyType;
 const DECIMALS = { [ByCount]: 4, [ByAmount]: 2 };

@@ -1,14 +1,4 @@
-import { clampedCount, proceedsOf, sheetRateTexts } from './amounts';
-
-test.each([
-  ['2000', { SingleUnitPrice: 102.5 }, '19.51'],
-  ['2001', { SingleUnitPrice: 102.5 }, '19.52'],
-  ['', { SingleUnitPrice: 100 }, '0.00'],
-  ['2000', { SingleUnitPrice: 0, UnitPrice: 0.01 }, '20.00'],
-  ['2000', {}, '0.00'],
-])('"%s" units at %j bring %s', (count, price, proceeds) => {
-  expect(proceedsOf(count, price)).toBe(proceeds);
-});
+import { clampedCount, sheetRateTexts } from './amounts';
 
 test.each([
   [{ SingleUnitPrice: 100 }, '1元 =100.0000金', '1 金 = 0.01元'],

@@ -1,14 +1,6 @@
 import type { ReceiveOffer } from '#/core/api/goods/offers';
-import { accDiv, accMul } from '#/core/money/arithmetic';
 import { mathRound, saveNumber } from '#/core/money/format';
-import { inverseOf, type OfferPrice, statesUnitsPerYuan } from '#/screens/order-confirm/offers/rates';
-
-/** What the shipper gets for a count, to the nearest cent. */
-export const proceedsOf = (count: string, price: OfferPrice) =>
-  saveNumber(
-    statesUnitsPerYuan(price) ? accDiv(count, price.SingleUnitPrice) : accMul(count, price.UnitPrice),
-    2,
-  );
+import { inverseOf, type OfferPrice, statesUnitsPerYuan } from '#/core/money/offerRates';
 
 /** The price both ways round, as the sheet writes it. */
 export function sheetRateTexts(offer: OfferPrice & Pick<ReceiveOffer, 'NumUnit'>) {

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { PagedList } from '#/components/lists/PagedList';
+import type { CardToggles } from '#/components/order/card/CardToggleRow';
 import { CurrentRole } from '#/core/api/order/codes';
 import { CommonTransparent } from '#/core/constants/colors';
 import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
@@ -11,7 +12,6 @@ import { buyerBar, sellerBar } from '#/screens/orders/actions/bars';
 import { SINGLE_SCREEN_OPTIONS, USUAL_OPTIONS } from '#/screens/orders/actions/options';
 import { useRowActions } from '#/screens/orders/actions/useRowActions';
 import type { OrderListState } from '#/screens/orders/loading/useOrderList';
-import type { CardToggles } from './CardToggleRow';
 import { OrderRow } from './OrderRow';
 
 const REWIND_DELAY_MS = 500;

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { TapArea } from '#/components/controls/TapArea';
 import { Touchable } from '#/components/controls/Touchable';
+import type { CardToggles } from '#/components/order/card/CardToggleRow';
 import { OrderGoodsView } from '#/components/order/card/OrderGoodsView';
 import { CommonWhite } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
@@ -8,7 +9,6 @@ import type { NamedOrder } from '#/core/orders/gameNames';
 import { BottomView } from '#/screens/orders/actions/BottomView';
 import type { Bar } from '#/screens/orders/actions/bars';
 import type { RowPress } from '#/screens/orders/actions/useRowActions';
-import type { CardToggles } from './CardToggleRow';
 
 interface OrderRowProps {
   order: NamedOrder;

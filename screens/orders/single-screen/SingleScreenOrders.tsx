@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Page } from '#/components/layout/Page';
+import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
 import { TabStrip } from '#/components/tabs/TabStrip';
+import { SINGLE_SCREEN_LOOK } from '#/components/tabs/tabLooks';
 import { CommonWhite } from '#/core/constants/colors';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { BOTH_OFF, CardToggleRow } from '#/screens/orders/list/CardToggleRow';
 import { OrderList } from '#/screens/orders/list/OrderList';
 import { OrdersHeader } from '#/screens/orders/list/OrdersHeader';
-import { SINGLE_SCREEN_LOOK } from '#/screens/orders/list/tabLooks';
 import { useOrderList } from '#/screens/orders/loading/useOrderList';
 import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '#/screens/orders/sides';
 

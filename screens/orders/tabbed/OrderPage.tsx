@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { CardToggles } from '#/screens/orders/list/CardToggleRow';
+import type { CardToggles } from '#/components/order/card/CardToggleRow';
 import { OrderList } from '#/screens/orders/list/OrderList';
 import type { OrderQuery } from '#/screens/orders/loading/loadOrders';
 import { useOrderList } from '#/screens/orders/loading/useOrderList';

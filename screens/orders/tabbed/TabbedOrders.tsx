@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Page } from '#/components/layout/Page';
+import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
 import { TabPager } from '#/components/tabs/TabPager';
+import { TABBED_LOOK } from '#/components/tabs/tabLooks';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { BOTH_OFF, CardToggleRow } from '#/screens/orders/list/CardToggleRow';
 import { OrdersHeader } from '#/screens/orders/list/OrdersHeader';
-import { TABBED_LOOK } from '#/screens/orders/list/tabLooks';
 import type { OrderQuery } from '#/screens/orders/loading/loadOrders';
 import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '#/screens/orders/sides';
 import { OrderPage } from './OrderPage';

@@ -1,8 +1,8 @@
+import { ChatPicture } from '#/components/chat/ChatPicture';
 import { Touchable } from '#/components/controls/Touchable';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { handleImageUrl } from '#/core/text/addresses';
 import { BubbleFrame, type BubbleProps } from './BubbleFrame';
-import { ChatPicture } from './ChatPicture';
 
 export function OrderChatImageMessage({ row, isSender }: BubbleProps) {
   const url = handleImageUrl(row.content.MsgContent) ?? '';

@@ -1,6 +1,7 @@
 import Play from 'lucide-react-native/icons/play';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { ChatPicture } from '#/components/chat/ChatPicture';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonTransparentBlack_40, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
@@ -9,7 +10,6 @@ import { reachable } from '#/core/platform/hosts';
 import { readVideoDuration } from '#/core/platform/media/videoDuration';
 import { handleImageUrl } from '#/core/text/addresses';
 import { BubbleFrame, type BubbleProps } from './BubbleFrame';
-import { ChatPicture } from './ChatPicture';
 
 const FIRST_FRAME = '?x-oss-process=video/snapshot,t_0,f_jpg';
 

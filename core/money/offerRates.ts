@@ -1,4 +1,4 @@
-import { accDiv } from '#/core/money/arithmetic';
+import { accDiv, accMul } from '#/core/money/arithmetic';
 import { saveNumber } from '#/core/money/format';
 
 /** An offer states units per yuan, or, when that is 0, yuan per unit. */
@@ -11,6 +11,13 @@ export const statesUnitsPerYuan = ({ SingleUnitPrice }: OfferPrice) => Number(Si
 
 /** 0 for a price of 0, which has no inverse. */
 export const inverseOf = (price: number | undefined) => (Number(price) > 0 ? accDiv(1, price) : 0);
+
+/** What a merchant pays for a count, to the nearest cent. */
+export const proceedsOf = (count: string, price: OfferPrice) =>
+  saveNumber(
+    statesUnitsPerYuan(price) ? accDiv(count, price.SingleUnitPrice) : accMul(count, price.UnitPrice),
+    2,
+  );
 
 interface RateOptions {
   unit: string;

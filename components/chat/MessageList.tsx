@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard, type LayoutChangeEvent, Platform, StyleSheet, Text, View } from 'react-native';
 import { ListCell } from '#/components/lists/ListCell';
 import { LoadState } from '#/components/lists/LoadState';
@@ -9,9 +9,6 @@ import { fontSize, space } from '#/core/constants/theme';
 import type { LoadStatus } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { type BubbleInputs, MessageBubble } from './bubbles/MessageBubble';
-import type { ChatRow } from './transcript';
-import type { Chat } from './useChat';
 
 /** Lets new rows find their height first. */
 const SCROLL_DELAY_MS = 500;
@@ -23,37 +20,48 @@ const SCREENFUL = 8;
  * A long talk opens at its end, while a short one reads from the top. Either follows its end while that is in
  * sight, and holds its place when older rows come in above.
  */
-const anchoringFor = (rows: readonly ChatRow[]) => ({
+const anchoringFor = (rows: readonly unknown[]) => ({
   startRenderingFromBottom: rows.length >= SCREENFUL,
   autoscrollToBottomThreshold: 0.2,
 });
 
-type MessageListProps = Chat['list'] & {
+interface RowsProps<Row> {
+  rows: readonly Row[];
+  keyOf: (row: Row) => string;
+  /** Cells are recycled among rows of one kind. */
+  kindOf: (row: Row) => string | number | undefined;
+  /** Keep it the same function between renders, or every row in sight is drawn again. */
+  renderRow: (row: Row) => ReactNode;
+  /** Scrolls to the end whenever it grows. */
+  endRequests: number;
+  hasOlder: boolean;
+  isLoadingOlder: boolean;
+  refreshData: () => void;
+}
+
+interface MessageListProps<Row> extends RowsProps<Row> {
   status: LoadStatus;
   onRetry: () => void;
-  ownMark: string;
-  bubbles?: BubbleInputs;
-};
+}
 
-const keyOf = (row: ChatRow) => row.key;
-const kindOf = (row: ChatRow) => row.content.ContentType;
-
-export function MessageList({ status, onRetry, ...list }: MessageListProps) {
+/** The messages of a chat, oldest first. */
+export function MessageList<Row>({ status, onRetry, ...list }: MessageListProps<Row>) {
   if (list.rows.length > 0 || list.hasOlder) return <Rows {...list} />;
   if (status !== 'ready') return <LoadState status={status} onRetry={onRetry} />;
   return <Text style={[styles.hint, styles.empty]}>暂无消息</Text>;
 }
 
-function Rows({
+function Rows<Row>({
   rows,
+  keyOf,
+  kindOf,
+  renderRow,
   endRequests,
   hasOlder,
   isLoadingOlder,
   refreshData,
-  ownMark,
-  bubbles,
-}: Omit<MessageListProps, 'status' | 'onRetry'>) {
-  const list = useRef<FlashListRef<ChatRow>>(null);
+}: RowsProps<Row>) {
+  const list = useRef<FlashListRef<Row>>(null);
   const height = useRef(0);
   const delay = useTimeout();
   const [anchoring] = useState(() => anchoringFor(rows));
@@ -86,14 +94,7 @@ function Rows({
         keyExtractor={keyOf}
         getItemType={kindOf}
         // Keyed, because a recycled cell must not hand one message's state to another.
-        renderItem={({ item }) => (
-          <MessageBubble
-            key={item.key}
-            row={item}
-            isSender={ownMark !== '' && item.message.SenderMark === ownMark}
-            {...bubbles}
-          />
-        )}
+        renderItem={({ item }) => <Fragment key={keyOf(item)}>{renderRow(item)}</Fragment>}
         maintainVisibleContentPosition={anchoring}
         refreshControl={
           <PullToRefresh enabled={hasOlder} refreshing={isLoadingOlder} onRefresh={refreshData} />
