@@ -9,7 +9,10 @@ export type Target = Endpoint | string;
 
 type Some<Data> = Data extends object ? { [Key in keyof Data]?: Some<Data[Key]> | null } : Data;
 
-/** At most one of `data`, `code` with `message`, `raw` and `drop`. With none, `delayMs` holds up the real answer. */
+/**
+ * At most one of `data`, `code` with `message`, `raw`, `drop` and `loseAnswer`. With none, `delayMs` holds up the
+ * real answer.
+ */
 export type Reply<T extends Target> = Omit<Override, 'path' | 'data'> & {
   data?: T extends Endpoint ? Some<DataOf<T>> | null : unknown;
 };

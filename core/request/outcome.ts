@@ -25,5 +25,12 @@ export type Failure = Refusal | TransportFailure;
 /** Every call ends in exactly one of these. */
 export type Outcome<Data> = Success<Data> | Failure;
 
+/**
+ * Whether the deed may have been done although no answer came. One that moves money must not be offered again until
+ * a service has said what became of it. A refusal is an answer: nothing was done.
+ */
+export const isUnheard = (outcome: Outcome<unknown>): outcome is TransportFailure =>
+  !outcome.ok && outcome.kind === 'transport';
+
 /** For a query whose caller only needs to know that there is nothing to show. */
 export const dataOrNull = <Data>(outcome: Outcome<Data>) => (outcome.ok ? (outcome.data ?? null) : null);

@@ -11,9 +11,11 @@ export interface Override {
   message?: string;
   raw?: unknown;
   drop?: boolean;
+  /** The real handler does its work, and the connection breaks before its answer arrives. */
+  loseAnswer?: boolean;
 }
 
-const REPLIES = ['data', 'code', 'raw', 'drop'];
+const REPLIES = ['data', 'code', 'raw', 'drop', 'loseAnswer'];
 const NUMBERS = ['times', 'delayMs', 'code'];
 const FIELDS = ['path', 'message', ...REPLIES, ...NUMBERS];
 

@@ -55,7 +55,8 @@ export async function answerCall(
   }
   try {
     const params = Array.isArray(body) ? body : inAnyCase({ ...query, ...(isRecord(body) ? body : {}) });
-    return reply(await run(route, params, { world, user, reachable }));
+    const answer = reply(await run(route, params, { world, user, reachable }));
+    return override?.loseAnswer ? brokenOff() : answer;
   } catch (error) {
     call.error = error instanceof Error ? (error.stack ?? error.message) : String(error);
     return reply(statusOf(refuse(`沙盒无法处理此请求：${String(error)}`, 500)));
@@ -68,9 +69,11 @@ async function run({ endpoint, handler }: Route, params: unknown, context: Conte
   return isWholeStatus ? (answer as StatusData) : statusOf(answer);
 }
 
+const brokenOff = () => new Response(null, { headers: { [DROPPED]: 'true' } });
+
 function forcedReply(override: Override, reply: (status: StatusData) => Response) {
   const { drop, raw, code, message = '', data } = override;
-  if (drop) return new Response(null, { headers: { [DROPPED]: 'true' } });
+  if (drop) return brokenOff();
   if (raw !== undefined) return new Response(typeof raw === 'string' ? raw : JSON.stringify(raw));
   if (code !== undefined) return reply(statusOf(refuse(message, code)));
   return data === undefined ? undefined : reply(statusOf(data));

@@ -9,6 +9,7 @@ import { AliPayLink } from '#/core/constants/settings';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { createPayOrder } from '#/core/pay/createPayOrder';
+import { listenTo } from '#/testing/events';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -110,6 +111,35 @@ describe('the cashier', () => {
     await app.expectRoute('PayResult');
   });
 
+  test.each([0, 1])(
+    'asks before it takes own funds again after a lost answer, also when %i questions fail',
+    async (times) => {
+      const { app } = await openCashier();
+      sandbox.override(cashierApi.submit, { loseAnswer: true });
+      if (times > 0) sandbox.override(payResultApi.state, { drop: true, times });
+      await confirmWithPassword();
+      for (let failed = 0; failed < times; failed++) {
+        await passTime(1000);
+        await press('确定');
+      }
+      await app.expectRoute('PayResult');
+      expect(sandbox.calls(cashierApi.submit)).toHaveLength(1);
+    },
+  );
+
+  test('announces own funds that were taken after the user had left', async () => {
+    const paid = listenTo('OrderPaySuccess');
+    await openCashier();
+    const release = sandbox.hold(cashierApi.submit);
+    await confirmWithPassword();
+    act(goBack);
+    await settle();
+    expect(paid).not.toHaveBeenCalled();
+    release();
+    await settle();
+    expect(paid).toHaveBeenCalledTimes(1);
+  });
+
   test('takes own funds once, however long the result stays unknown', async () => {
     const { app } = await openCashier();
     sandbox.override(payResultApi.state, { data: { State: '等待支付' } });
@@ -138,6 +168,20 @@ describe('the cashier', () => {
     await sandbox.act('pay-outside', {});
     await press('我已支付');
     await app.expectRoute('PayResult');
+  });
+
+  test('asks the payer of the latest payment, not of one that was given up', async () => {
+    const { app, orderId } = await openCashier();
+    await press('花呗支付', 'radio');
+    await press('立即支付');
+    await setAppState('active');
+    await press('暂不支付');
+    await passTime(3000);
+    await showQrCode();
+    await sandbox.act('pay-outside', { notice: 'is lost' });
+    await setAppState('active');
+    await press('已完成支付');
+    await app.expectRoute('BuyerOrderDetial', { orderId });
   });
 
   test("lets Alipay's hidden page start the Alipay app and nothing else", async () => {
@@ -222,15 +266,21 @@ describe('a bound card', () => {
     expect(screen.queryByText('支付中...')).toBeNull();
   });
 
-  test('with an unknown status claims nothing, and leaves the cashier usable', async () => {
-    answerCharge('关闭');
-    const { stack } = await openCashier();
+  test.each([
+    ['an unknown status', () => answerCharge('关闭')],
+    ['a lost answer', () => sandbox.override(cashierApi.chargeCard, { loseAnswer: true })],
+  ])('with %s may have paid, so no other way to pay is taken', async (_, arrange) => {
+    arrange();
+    const { app } = await openCashier();
     await payByCard(/^招商银行/);
     await passTime(4000);
     expect(screen.queryByText('支付中...')).toBeNull();
-    await press('确定');
-    expect(sandbox.calls(cashierApi.chargeCard)).toHaveLength(2);
-    expect(stack()).toEqual(['Tabbar', 'CashDesk']);
+    await press('取消');
+    await passTime(500);
+    await press('支付宝', 'radio');
+    await press('立即支付');
+    await app.expectRoute('PayResult');
+    expect(sandbox.calls(cashierApi.submit)).toHaveLength(0);
   });
 
   test('is not charged once the user has left', async () => {
@@ -259,11 +309,12 @@ describe('a new card', () => {
     await passTime(250);
   }
 
-  test.each(['成功', '处理中'])(
+  test.each(['成功', '处理中', 'nothing'])(
     'that answers %s leaves no way back to paying that order',
     async (PayStatus) => {
       sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 4, BindId: 'KJ1' } });
-      answerCharge(PayStatus);
+      if (PayStatus === 'nothing') sandbox.override(cashierApi.chargeCard, { loseAnswer: true });
+      else answerCharge(PayStatus);
       sandbox.override(quickPayApi.payResult, { data: { PayStatus } });
       const { app, payOrderId: otherId } = await openCashier();
       const { payOrderId } = await stage('buyer');
@@ -280,6 +331,30 @@ describe('a new card', () => {
       ]);
     },
   );
+
+  test('that is still being charged is not joined by another way to pay', async () => {
+    sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 4, BindId: 'KJ1' } });
+    answerCharge('处理中');
+    const { app, payOrderId, stack } = await openCashier();
+    await askForNewCard();
+    await comeFromTheBank(payOrderId);
+    act(goBack);
+    act(goBack);
+    await passTime(3000);
+    expect(stack()).toEqual(['Tabbar', 'CashDesk']);
+    await press('支付宝', 'radio');
+    await press('立即支付');
+    await app.expectRoute('PayResult');
+    expect(sandbox.calls(cashierApi.submit)).toHaveLength(0);
+  });
+
+  test('whose charge is refused says so for as long as its page shows', async () => {
+    sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 4, BindId: 'KJ1' } });
+    sandbox.override(cashierApi.chargeCard, { code: 1, message: '支付通道维护中' });
+    await renderApp({ account: 'buyer', route: 'QueryBindBanKResult', params });
+    await passTime(10_000);
+    expect(screen.getByText('支付通道维护中')).toBeOnTheScreen();
+  });
 
   test('is no longer offered once an earlier QR code has been paid', async () => {
     const { stack } = await openCashier();

@@ -9,10 +9,16 @@ import { useBindResult } from './useBindResult';
 
 /** Follows the bank's own pages. */
 export function QueryBindBanKResult({ route }: ScreenProps<'QueryBindBanKResult'>) {
-  const result = useBindResult(route);
+  const { result, refusal } = useBindResult(route);
 
   if (result === 'bound') {
-    return <BindResultPage isSuccess heading="绑定银行卡成功" line=" 您的银行卡已绑定成功，可以正常使用" />;
+    return (
+      <BindResultPage
+        isSuccess
+        heading="绑定银行卡成功"
+        line={refusal || ' 您的银行卡已绑定成功，可以正常使用'}
+      />
+    );
   }
   if (result === 'failed') {
     return (

@@ -7,6 +7,7 @@ import { closeScreen, navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
 import { call } from '#/core/request/call';
+import { replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useCardPayment } from '#/screens/pay/road/useCardPayment';
 
 const POLL_INTERVAL_MS = 500;
@@ -18,6 +19,8 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
   const isMounted = useIsMounted();
   const nextQuery = useTimeout();
   const [result, setResult] = useState<'bound' | 'failed'>();
+  /** Why the new card has not been charged. */
+  const [refusal, setRefusal] = useState<string>();
 
   const JDPayProcess = useCardPayment(route, {
     onDeclined: (msg) =>
@@ -26,6 +29,8 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
         { ...carriedParams(route.params), velThirdOrderId, msg },
         (open) => open.velThirdOrderId === velThirdOrderId,
       ),
+    onRefused: setRefusal,
+    onUnheard: () => replaceWithPayResult(route),
     onUnknownStatus: () => closeScreen(route.key),
   });
 
@@ -54,5 +59,5 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
   });
   useEffect(start, [start]);
 
-  return result;
+  return { result, refusal };
 }

@@ -7,6 +7,7 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { pushScreen } from '#/core/navigation/navigate';
 import { carriedParams } from '#/core/pay/carriedParams';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useCardPayment } from '#/screens/pay/road/useCardPayment';
@@ -44,17 +45,19 @@ export function useCashDesk(route: PayRoute, bill: Bill, cards: QuickPayCard[]) 
     onInProgress: outside.stopPolling,
   });
 
-  // Every control that can move money shares this lock. A bill whose money has gone is not paid again,
-  // even when its way out failed: the result page tries that once more.
-  const exclusively = useSubmitLock((work: () => unknown) =>
-    outside.isMoneyGone() ? replaceWithPayResult(route) : work(),
-  );
+  // Every control that can move money shares this lock. A bill whose money has gone, or may have, is not paid
+  // again, even when its way out failed: the result page tries that once more.
+  const exclusively = useSubmitLock(async (work: () => unknown) => {
+    if (outside.isMoneyGone()) return replaceWithPayResult(route);
+    if (await outside.isKnownUnpaid()) await work();
+  });
 
   const card = pickedCard ?? cards[0];
   const payment: Payment = { ...bill, orderId: route.params.orderId, selection, card };
 
   async function paySubmit(request: PaySubmitRequest) {
     const accepted = await call(cashierApi.submit, request);
+    if (isUnheard(accepted)) return outside.noteUnheard();
     if (!accepted.ok) return;
     verification.hide();
     if (request.VerifyCode && accepted.data?.ActionType === 'redirect') verification.clearSoon();

@@ -3,6 +3,8 @@ import type { PaySubmitResult } from '#/core/api/newpay/cashier';
 import { PAID, type PayResultState, payResultApi } from '#/core/api/newpay/payResult';
 import { OrderStatus } from '#/core/api/order/codes';
 import { NO_SUCH_ORDER, ordersApi } from '#/core/api/order/orders';
+import { OrderPaySuccess } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { usePoll } from '#/core/hooks/usePoll';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
@@ -12,7 +14,9 @@ import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { useAlipayPage } from '#/core/pay/useAlipayPage';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
+import { toastFailure } from '#/core/request/failures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { chargedOrders } from '#/screens/pay/road/chargedOrders';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
 import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 
@@ -34,10 +38,16 @@ export function useOutsidePayment(route: PayRoute) {
   /** Own funds have been taken, and the poll has yet to say so. */
   const [isConfirming, setConfirming] = useState(false);
   const areOwnFundsTaken = useRef(false);
+  /** The payment made last. */
   const outsideId = useRef('');
+  /** A payer was opened who sends the user back to the app. A QR code alone does not. */
+  const wasRedirected = useRef(false);
+  /** A submission got no answer, so the order may be paid. */
+  const isInDoubt = useRef(false);
   const isPaid = useRef(false);
 
   const isWaiting = () => isMounted() && !isPaid.current;
+  const announcePaid = () => appEvents.emit(OrderPaySuccess, '');
   const hidePrompt = () => setPrompt(undefined);
   const hideQrCode = () => setQrAddress(undefined);
 
@@ -64,15 +74,31 @@ export function useOutsidePayment(route: PayRoute) {
   async function getPayResult(isFromResume = false) {
     const askedAbout = outsideId.current;
     const result = await call(payResultApi.state, { OrderId: route.params.orderId }, { quiet: true });
-    if (!isWaiting() || !result.ok) return;
+    if (isPaid.current || !result.ok) return result;
 
     if (result.data?.State === PAID) {
       notePaid();
-      if (isFromResume) await leadOn(result.data);
+      if (!isMounted()) announcePaid();
+      else if (isFromResume) await leadOn(result.data);
       else replaceWithPayResult(route);
-    } else if (isFromResume && askedAbout === outsideId.current) {
+    } else if (isMounted() && isFromResume && askedAbout === outsideId.current) {
       stopWaiting({ kind: 'reminder' });
     }
+    return result;
+  }
+
+  function noteUnheard() {
+    isInDoubt.current = true;
+    return getPayResult();
+  }
+
+  /** Asks once more before the next press: the first time, the service may still have been at work. */
+  async function isKnownUnpaid() {
+    if (!isInDoubt.current) return true;
+    const result = await getPayResult();
+    if (!result.ok) toastFailure(result);
+    isInDoubt.current = !result.ok;
+    return result.ok && isWaiting();
   }
 
   /** The payer has no money yet: which reminder that calls for depends on the order. */
@@ -100,7 +126,7 @@ export function useOutsidePayment(route: PayRoute) {
 
   const onResume = useStableCallback(() => {
     // Under the binding screens the user comes back from a bank, not from this cashier's payer.
-    if (outsideId.current && isFocused && isWaiting()) getPayResult(true);
+    if (wasRedirected.current && isFocused && isWaiting()) getPayResult(true);
   });
   useEffect(() => appState.onChange((state) => state !== 'background' && onResume()), [onResume]);
 
@@ -108,12 +134,16 @@ export function useOutsidePayment(route: PayRoute) {
     { ActionType, Action, VelThirdOrderId }: PaySubmitResult,
     { byOwnFunds }: { byOwnFunds: boolean },
   ) {
+    const takesOwnFunds = ActionType === 'redirect' && !Action && byOwnFunds;
+    // Whoever has left the cashier looks at an order that still asks for payment.
+    if (takesOwnFunds && !isMounted()) announcePaid();
     if (!isWaiting()) return;
+    outsideId.current = VelThirdOrderId ?? '';
     if (ActionType === 'redirect') {
-      outsideId.current = VelThirdOrderId ?? '';
+      wasRedirected.current = outsideId.current !== '';
       if (Action) {
         alipayPage.open(Action);
-      } else if (byOwnFunds) {
+      } else if (takesOwnFunds) {
         areOwnFundsTaken.current = true;
         setConfirming(true);
       }
@@ -138,7 +168,10 @@ export function useOutsidePayment(route: PayRoute) {
     hiddenPage: alipayPage.hiddenPage,
     qrAddress,
     isConfirming,
-    isMoneyGone: () => isPaid.current || areOwnFundsTaken.current,
+    noteUnheard,
+    isKnownUnpaid,
+    /** Or may be. */
+    isMoneyGone: () => isPaid.current || areOwnFundsTaken.current || chargedOrders.has(route.params.orderId),
     handOff,
     stopPolling: poll.stop,
     hidePrompt,

@@ -2,6 +2,7 @@ import { closeScreen, openRoutes, replaceScreen } from '#/core/navigation/naviga
 import type { CashDeskParams } from '#/core/navigation/params/pay';
 import type { ScreenName } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
+import { chargedOrders } from '#/screens/pay/road/chargedOrders';
 
 /** The route of a page on the payment road. */
 export interface PayRoute {
@@ -24,5 +25,6 @@ export function replaceWithPayResult({ key, params }: PayRoute) {
       CHARGING_PAGES.includes(page.name) && (page.params as CashDeskParams).orderId === params.orderId,
   );
   for (const page of road) if (page.key !== key) closeScreen(page.key);
+  chargedOrders.delete(params.orderId);
   replaceScreen(key, 'PayResult', carriedParams(params));
 }

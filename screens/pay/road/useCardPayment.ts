@@ -1,11 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { cashierApi } from '#/core/api/newpay/cashier';
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
+import { OrderPaySuccess } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { closeScreen } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { chargedOrders } from '#/screens/pay/road/chargedOrders';
 import { type PayRoute, replaceWithPayResult } from './payRoad';
 
 const STATUS_INTERVAL_MS = 500;
@@ -16,6 +20,10 @@ const FAILED = '支付失败';
 interface CardOutcomes {
   /** The bank said no at once, and why. */
   onDeclined(reason: string): void;
+  /** The service did not take the charge, and its message has been shown. */
+  onRefused?(message: string): void;
+  /** The charge may have been made, but no answer came. */
+  onUnheard?(): void;
   onUnknownStatus?(): void;
   onInProgress?(): void;
 }
@@ -24,7 +32,8 @@ interface CardOutcomes {
  * Gives the function that charges a quick-pay card. Its promise stays open while the bank is still
  * deciding, so that a lock held around it lasts until the screen has been left.
  */
-export function useCardPayment(route: PayRoute, { onDeclined, onUnknownStatus, onInProgress }: CardOutcomes) {
+export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
+  const { orderId } = route.params;
   const isMounted = useIsMounted();
   const nextQuery = useTimeout();
   const handOver = useTimeout();
@@ -45,6 +54,7 @@ export function useCardPayment(route: PayRoute, { onDeclined, onUnknownStatus, o
     }
     const toResultPage = () => end(() => replaceWithPayResult(route));
     const giveUp = () => {
+      chargedOrders.delete(orderId);
       ToastUtil.showText(FAILED);
       closeScreen(route.key);
     };
@@ -62,20 +72,35 @@ export function useCardPayment(route: PayRoute, { onDeclined, onUnknownStatus, o
     handOver.start(toResultPage, HAND_OVER_MS);
   }
 
+  async function charge(BindId: string, VelThirdOrderId: string) {
+    chargedOrders.add(orderId);
+    const answer = await call(cashierApi.chargeCard, { BindId, VelThirdOrderId });
+    const status = answer.ok ? answer.data?.ResultData?.PayStatus : undefined;
+    const isRefused = !answer.ok && !isUnheard(answer);
+    if (isRefused || status === CardPayStatus.Failed) chargedOrders.delete(orderId);
+    return { answer, status };
+  }
+
   return async function JDPayProcess(BindId: string, VelThirdOrderId: string) {
     const hide = ToastUtil.showLoadingWithText('支付中...');
     hideSpinner.current = hide;
-    const answer = await call(cashierApi.chargeCard, { BindId, VelThirdOrderId });
-    if (!isMounted() || !answer.ok) return hide();
-
-    const status = answer.data?.ResultData?.PayStatus;
+    const { answer, status } = await charge(BindId, VelThirdOrderId);
+    if (!isMounted()) {
+      hide();
+      if (status === CardPayStatus.Paid) appEvents.emit(OrderPaySuccess, '');
+      return;
+    }
+    if (!answer.ok) {
+      hide();
+      return isUnheard(answer) ? outcomes.onUnheard?.() : outcomes.onRefused?.(answer.message);
+    }
     if (status === CardPayStatus.InProgress) {
-      onInProgress?.();
+      outcomes.onInProgress?.();
       return new Promise<void>((resolve) => getPayNunResult(VelThirdOrderId, resolve));
     }
     ToastUtil.hideAllTips();
     if (status === CardPayStatus.Paid) replaceWithPayResult(route);
-    else if (status === CardPayStatus.Failed) onDeclined(answer.data.ResultMsg || FAILED);
-    else onUnknownStatus?.();
+    else if (status === CardPayStatus.Failed) outcomes.onDeclined(answer.data.ResultMsg || FAILED);
+    else outcomes.onUnknownStatus?.();
   };
 }

@@ -21,8 +21,9 @@ import { SelectBackTypeModal } from './SelectBackTypeModal';
 import { useSpeedBindCard } from './useSpeedBindCard';
 
 /** The banks whose cards can be bound, in the middle of a payment, without typing a number. */
-export function SpeedBindCard({ navigation, route: { params } }: ScreenProps<'SpeedBindCard'>) {
-  const binding = useSpeedBindCard(params);
+export function SpeedBindCard({ navigation, route }: ScreenProps<'SpeedBindCard'>) {
+  const { params } = route;
+  const binding = useSpeedBindCard(route);
   const { list, banks, backTypeItem } = binding;
   useHeaderMenu();
 

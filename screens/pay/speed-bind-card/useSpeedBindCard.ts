@@ -10,9 +10,11 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { pushScreen } from '#/core/navigation/navigate';
-import type { RootStackParams } from '#/core/navigation/routes';
+import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
 import { call } from '#/core/request/call';
+import { chargedOrders } from '#/screens/pay/road/chargedOrders';
+import { replaceWithPayResult } from '#/screens/pay/road/payRoad';
 
 const COLLAPSED_COUNT = 10;
 /** How the pay service knows this app. */
@@ -20,7 +22,8 @@ const CLIENT_TYPE = '1004';
 
 const getJDPayBanksList = () => call(quickPayApi.banks);
 
-export function useSpeedBindCard(params: RootStackParams['SpeedBindCard']) {
+export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
+  const { params } = route;
   const isMounted = useIsMounted();
   const list = useLoad(getJDPayBanksList);
   const [isExpanded, setExpanded] = useState(false);
@@ -32,6 +35,8 @@ export function useSpeedBindCard(params: RootStackParams['SpeedBindCard']) {
   const isCollapsed = !isExpanded && allBanks.length > COLLAPSED_COUNT;
 
   const applyBindBankCard = useSubmitLock(async (cardType: CardKind, bank: QuickPayBank) => {
+    // The user may have come back from a card that is still being charged.
+    if (chargedOrders.has(params.orderId)) return replaceWithPayResult(route);
     const { velThirdOrderId } = params;
     const form = await call(quickPayApi.applyToBind, {
       velThirdOrderId,
