@@ -1,5 +1,6 @@
 import { WITHDRAW_PURPOSE, withdrawApi } from '#/core/api/newpay/withdraw';
 import { USABLE_CARD_STATE, type WithdrawCard } from '#/core/api/newpay/withdrawCards';
+import { VerifyWay } from '#/core/api/securityverify/configuration';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { toNumber } from '#/sandbox/gateway/params';
 import { product, sum } from '#/sandbox/world/money';
@@ -8,6 +9,9 @@ function feeOn(charged: number, { WithdrawRate, MinMoney, MaxMoney }: WithdrawCa
   if (charged <= 0 || WithdrawRate === 0) return 0;
   return Math.max(MinMoney, Math.min(MaxMoney, product(charged, WithdrawRate)));
 }
+
+/** A code is sent to the phone alone. Every other default way is answered by the pay password. */
+const proofOf = (way: unknown) => (Number(way) === VerifyWay.Phone ? VerifyWay.Phone : VerifyWay.PayPassword);
 
 export const withdraw = serve(withdrawApi, {
   info: signedIn((_, { world, user }) => {
@@ -26,7 +30,7 @@ export const withdraw = serve(withdrawApi, {
     if (amount < 1 || amount <= fee) return refuse('提现金额过低');
 
     const refusal =
-      world.verification.check(user, Number(verifyWay), WITHDRAW_PURPOSE, verifyCode) ??
+      world.verification.check(user, proofOf(verifyWay), WITHDRAW_PURPOSE, verifyCode) ??
       world.funds.move(user.id, 'balance', -amount, { type: '提现', state: '处理中' });
     if (refusal) return refusal;
 

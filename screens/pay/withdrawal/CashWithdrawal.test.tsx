@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, TextInput } from 'react-native';
 import { withdrawApi } from '#/core/api/newpay/withdraw';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
-import { verifyConfigurationApi } from '#/core/api/securityverify/configuration';
+import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -47,6 +47,48 @@ test('a refusal keeps the amount; one withdrawal goes out at a time, to the chos
   expect(screen.getByText('可提现金额：460.50 元')).toBeOnTheScreen();
   expect(screen.getByText('尾号3308')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: '确定提现' })).toBeDisabled();
+});
+
+test.each([VerifyWay.WeChat, VerifyWay.Email])(
+  'the pay password stands in for the default way %i',
+  async (way) => {
+    await sandbox.act('set-verify-way', { account: 'buyer', way });
+    const app = await open('buyer');
+    fireEvent.changeText(amountField(), '400');
+    await confirmWith('258369');
+    await app.expectRoute('CashWithdrawalResult');
+  },
+);
+
+test('an amount whose withdrawal got no answer is not there to be sent again', async () => {
+  await open('buyer');
+  fireEvent.changeText(amountField(), '400');
+  sandbox.override(withdrawApi.add, { loseAnswer: true });
+  await confirmWith('258369');
+
+  expect(screen.getByText('可提现金额：460.50 元')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: '确定提现' })).toBeDisabled();
+});
+
+test('a list that arrives late leaves the chosen card; coming back starts with the default one', async () => {
+  async function leaveAndComeBack() {
+    act(() => pushScreen('MyWallet'));
+    await passTime(500);
+    act(goBack);
+    await passTime(500);
+  }
+  await open('buyer');
+  const release = sandbox.hold(withdrawCardsApi.list);
+  await leaveAndComeBack();
+  await press(/^提现至/);
+  await press(/^支付宝/);
+  release();
+  await passTime(500);
+  expect(screen.getByText('13800000001')).toBeOnTheScreen();
+
+  sandbox.hold(withdrawCardsApi.list);
+  await leaveAndComeBack();
+  expect(screen.getByText('尾号3308')).toBeOnTheScreen();
 });
 
 test('the code countdown outlasts the dialog, which an empty input does not close', async () => {

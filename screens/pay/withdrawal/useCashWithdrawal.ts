@@ -6,6 +6,7 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import { useVerification } from '#/screens/pay/verification/useVerification';
@@ -69,8 +70,10 @@ export function useCashWithdrawal() {
 
     const { userBankCardId, money } = payment;
     const result = await call(withdrawApi.add, { userBankCardId, money, verifyCode, verifyWay });
-    if (!result.ok || !isMounted()) return;
+    if (!isMounted() || (!result.ok && !isUnheard(result))) return;
     setAmount('');
+    // The money may have left: the next press must not send the same amount, and the new limits tell.
+    if (!result.ok) return terms.reload();
     NavigationHelper.pushNextComponent('CashWithdrawalResult', '提现', {
       datas: resultRows(result.data ?? {}),
     });

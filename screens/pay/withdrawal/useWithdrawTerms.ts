@@ -10,16 +10,14 @@ import { isDefaultCard } from '#/screens/pay/cards/isDefaultCard';
 /** The cards and the limits, asked for on each focus. A failure leaves what was known. */
 export function useWithdrawTerms() {
   const [cards, setCards] = useState<WithdrawCard[]>();
-  const [cardIndex, chooseCard] = useState(0);
+  /** The user's pick, which a list that arrives later leaves alone. */
+  const [pickedId, setPickedId] = useState<string>();
   const [info, setInfo] = useState<WithdrawInfo>();
   const latest = useLatest();
 
   async function loadCards(isCurrent: () => boolean) {
     const answer = await call(withdrawCardsApi.list);
-    if (!answer.ok || !isCurrent()) return;
-    const listed = answer.data ?? [];
-    setCards(listed);
-    chooseCard(Math.max(listed.findLastIndex(isDefaultCard), 0));
+    if (answer.ok && isCurrent()) setCards(answer.data ?? []);
   }
 
   async function loadInfo(isCurrent: () => boolean) {
@@ -32,15 +30,19 @@ export function useWithdrawTerms() {
     loadCards(isCurrent);
     loadInfo(isCurrent);
   });
-  useFocusEffect(reload);
+  const startAfresh = useStableCallback(() => {
+    setPickedId(undefined);
+    reload();
+  });
+  useFocusEffect(startAfresh);
 
   return {
     /** Unset until the list has arrived. */
     cards,
-    card: cards?.[cardIndex],
+    card: cards?.find(({ Id }) => Id === pickedId) ?? cards?.findLast(isDefaultCard) ?? cards?.[0],
     limit: info?.CanDrawMoney ?? undefined,
     freeQuota: info?.FreeWithdraw ?? 0,
-    chooseCard,
+    chooseCard: (index: number) => setPickedId(cards?.[index]?.Id),
     reload,
   };
 }
