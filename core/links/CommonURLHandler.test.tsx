@@ -134,6 +134,7 @@ describe('the return from a face check', () => {
 });
 
 describe('the return from a payment', () => {
+  const TO_ORDER = 'veltrade://BuyerOrderDetial?orderId=%5b%22A1%22%5d';
   const TO_WALLET = 'veltrade://MyWallet?orderId=%5b%22A1%22%5d';
 
   /** Any screen can stand for the cashier. */
@@ -158,19 +159,27 @@ describe('the return from a payment', () => {
   });
 
   test('prefers an open list of published goods', async () => {
-    const { routes, goodsList } = await payAbove('GoodsPublishListController', TO_WALLET);
+    const { routes, goodsList } = await payAbove('GoodsPublishListController', TO_ORDER);
     expect(routes).toMatchObject([{ name: 'GoodsPublishListController' }]);
     expect(goodsList).toHaveBeenCalledTimes(1);
   });
 
   test('leads from extra insurance to the order list, and refreshes it a second later', async () => {
     jest.useFakeTimers();
-    const { routes, orderList } = await payAbove('AdditionalInsurance', TO_WALLET);
+    const { routes, orderList } = await payAbove('AdditionalInsurance', 'veltrade://GoodsBuyListController');
     expect(routes.at(-1)).toEqual({ name: 'GoodsBuyListController', params: { initialIndex: 0 } });
     expect(orderList).not.toHaveBeenCalled();
     await passTime(1000);
     expect(orderList).toHaveBeenCalledTimes(1);
   });
+
+  test.each(['GoodsPublishListController', 'AdditionalInsurance'] as const)(
+    'opens the wallet above %s, whose own payment the diamonds are for',
+    async (route) => {
+      const { routes } = await payAbove(route, TO_WALLET);
+      expect(routes).toMatchObject([{ name: route }, { name: 'MyWallet' }]);
+    },
+  );
 
   test.each([
     ['https://other.cn/done', 1],

@@ -11,10 +11,12 @@ const LIST_REFRESH_DELAY_MS = 1000;
 
 function followReturnAddress(screen: ScreenHandle, url: string, title: string | undefined) {
   const { target, params } = readAppLink(url);
-  if (isRouteOpen('GoodsPublishListController')) {
+  // Diamonds can be bought on the way to another payment, whose cashier must stay.
+  const isForDiamonds = target === 'MyWallet';
+  if (isRouteOpen('GoodsPublishListController') && !isForDiamonds) {
     appEvents.emit('NeedRefreshPublishList');
     navigateTo('GoodsPublishListController', {});
-  } else if (isRouteOpen('AdditionalInsurance')) {
+  } else if (isRouteOpen('AdditionalInsurance') && target === 'GoodsBuyListController') {
     navigateTo('GoodsBuyListController', { initialIndex: 0 });
     setTimeout(() => appEvents.emit('refreshOrderBuyList'), LIST_REFRESH_DELAY_MS);
   } else if (target === 'GoodsDetail') {
