@@ -9,6 +9,7 @@ import { userContactApi } from '#/core/api/newuser/userContact';
 import { BUYING_FROZEN, createOrderApi } from '#/core/api/order/createOrder';
 import { feesApi } from '#/core/api/order/fees';
 import { orderRedPacketsApi } from '#/core/api/order/redPackets';
+import { goBack } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { charged, expectText, press, pressThroughout } from '#/testing/orderConfirm';
 import { renderApp } from '#/testing/renderApp';
@@ -114,6 +115,21 @@ test('a red packet that the typed count no longer reaches is neither shown nor s
   await confirm();
 
   expect(sent()).toMatchObject([{ Count: 1, RedPacketId: '' }]);
+  expect(charged()).toBe(100);
+});
+
+test('a red packet that an unpaid order holds is not offered again to a buyer who goes back', async () => {
+  const app = await openFilled(GOODS.coins);
+  await press('button', /^使用优惠/);
+  await press('radio', /游戏币专享红包/);
+  expectTotal('91.20');
+  await confirm();
+  await app.expectRoute('CashDesk');
+
+  act(goBack);
+  await passTime(500);
+  expectTotal('100.00');
+  await confirm();
   expect(charged()).toBe(100);
 });
 

@@ -103,7 +103,10 @@ export function useConfirmation({ ordered, pricing, buyerForm, agreementComplain
 
     const draft = draftOrder(ordered, pricing, { count, password: password.current, buyerForm });
     const isReady = isLoaded(draft);
-    if (checkInput(draft) && isReady) await placeOrder(() => commit(draft));
+    if (!checkInput(draft) || !isReady) return;
+    await placeOrder(() => commit(draft));
+    // The red packet that went with the order is no longer there for the next one.
+    pricing.redPackets.reload();
   });
 
   return {
