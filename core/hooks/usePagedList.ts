@@ -37,13 +37,14 @@ interface PagedListOptions<Row> extends LoadOptions, Pick<PagerSource<Row, numbe
 }
 
 /**
- * Loads the first page on mount and whenever `key` changes. Hand the result to `PagedList`.
+ * Loads the first page on mount and whenever `key` changes. Hand the result to `PagedList`. `endRules.ts` has the
+ * ways in which the services' lists end.
  *
  *     const list = usePagedList({
  *       key: tab,
  *       async load(PageIndex) {
  *         const page = await call(ledgerApi.list, { tab, PageIndex, PageSize: PAGE_SIZE });
- *         return page.ok ? { rows: page.data.List, ended: page.data.List.length < PAGE_SIZE } : page;
+ *         return page.ok ? { rows: page.data.List, ended: isShortPage(page.data.List, PAGE_SIZE) } : page;
  *       },
  *     });
  */

@@ -1,8 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
-import type { Page as WirePage } from '#/core/api/paging';
 import type { Page, PageAnswer, PageContext } from '#/core/hooks/pager';
-import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
+import { usePagedList } from '#/core/hooks/usePagedList';
 import { useTimeout } from '#/core/hooks/useTimeout';
 
 /** How a list returns to its top after a first page. With null it stays where it is. */
@@ -60,11 +59,4 @@ export function useTabbedRecords<Tab, Row>(
     /** Without the pull indicator. */
     selectQuietly: (next: Tab) => turnTo(next, list.reload),
   };
-}
-
-/** A list that ends on a short page or at its total. An empty page short of the total leaves it open. */
-export function countedPage<Row>(page: WirePage<Row> | null, before: readonly Row[]): Page<Row> {
-  const rows = page?.PageResult ?? [];
-  const isShort = rows.length > 0 && rows.length < PAGE_SIZE;
-  return { rows, ended: isShort || before.length + rows.length === (page?.TotalRecord ?? 0) };
 }

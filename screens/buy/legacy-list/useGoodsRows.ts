@@ -1,6 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { goodsQueryApi, type ShopSummary } from '#/core/api/goods/goodsQuery';
 import type { GoodsItemData } from '#/core/goods/goodsItem';
+import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
 import { isGoodsNumber } from '#/screens/buy/query/goodsNumber';
@@ -41,7 +42,8 @@ export function useGoodsRows(filters: Filters, onFound: (goods: ShopSummary) => 
       if (isFirst) rewind();
       return {
         rows: goods.map((row) => toGoodsRow(row, server)),
-        ended: goods.length < PAGE_SIZE || held.length + goods.length === page.data?.TotalRecord,
+        ended:
+          isShortPage(goods, PAGE_SIZE) || reachesTotal(held.length + goods.length, page.data?.TotalRecord),
       };
     },
   });

@@ -4,6 +4,7 @@ import type { ShopSummary } from '#/core/api/goods/goodsQuery';
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { type GoodsItemData, toGoodsItem } from '#/core/goods/goodsItem';
 import { guaranteeLabels } from '#/core/goods/guaranteeLabels';
+import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
 import type { Page, PageAnswer } from '#/core/hooks/pager';
 import { call } from '#/core/request/call';
 import { routeNames } from '#/screens/goods-detail/parts/routeNames';
@@ -51,6 +52,6 @@ export async function getSimilarGoodsList(
   if (!games.ok) return games;
   return {
     rows: goods.map((each) => toRow(each, games.data ?? [])),
-    ended: goods.length < PAGE_SIZE || held + goods.length === page.data.TotalRecord,
+    ended: isShortPage(goods, PAGE_SIZE) || reachesTotal(held + goods.length, page.data.TotalRecord),
   };
 }

@@ -1,6 +1,7 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { collectionApi, type GoodsCollectionRow } from '#/core/api/goods/collection';
 import { ALL_SERVERS } from '#/core/goods/shopSummary';
+import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 
@@ -38,6 +39,6 @@ export async function getList(PageIndex: number, held: number) {
   const page = await call(collectionApi.list, { PageIndex, PageSize });
   const rows = page.ok ? await joinGameInfo(page.data?.PageResult ?? [], withNames) : null;
   if (!page.ok || !rows) return null;
-  const isLast = held + rows.length === page.data?.TotalRecord || rows.length < PageSize;
+  const isLast = isShortPage(rows, PageSize) || reachesTotal(held + rows.length, page.data?.TotalRecord);
   return { rows, ended: rows.length > 0 && isLast };
 }

@@ -1,6 +1,7 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { type ReceiveGoodsRole, receiveRolesApi } from '#/core/api/order/receiveRoles';
 import { ALL_SERVERS } from '#/core/goods/shopSummary';
+import { isPartPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
@@ -26,9 +27,9 @@ function withGame(role: ReceiveGoodsRole, entry: GameInfoListEntry): RoleRow {
   };
 }
 
-/** One page of roles with the names of their games. Only a page that is partly filled ends the list. */
+/** One page of roles with the names of their games. */
 export async function loadRoles(PageIndex: number) {
   const page = await call(receiveRolesApi.list, { PageIndex, PageSize: PAGE_SIZE });
   const rows = page.ok ? await joinGameInfo(page.data?.PageResult ?? [], withGame) : null;
-  return rows && { rows, ended: rows.length > 0 && rows.length < PAGE_SIZE };
+  return rows && { rows, ended: isPartPage(rows, PAGE_SIZE) };
 }

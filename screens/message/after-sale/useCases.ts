@@ -1,6 +1,7 @@
 import { type AfterSaleServiceInfo, serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import type { AfterSalesOrderRow } from '#/core/api/order/afterSalesOrders';
 import { AfterSaleBusinessID } from '#/core/constants/settings';
+import { isShortPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
 import {
@@ -42,7 +43,10 @@ async function getDataList(PageIndex: number, getUserToken: () => Promise<string
     ...recent.find(({ BusinessCode }) => BusinessCode === each.Id),
     gameInfo: gameOf(each),
   });
-  return { rows: cases.map((each) => withUnread(joined(each), counts)), ended: cases.length < PAGE_SIZE };
+  return {
+    rows: cases.map((each) => withUnread(joined(each), counts)),
+    ended: isShortPage(cases, PAGE_SIZE),
+  };
 }
 
 /** The user's after-sale cases, kept current by a hub client of their own. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ChatMessage } from '#/core/api/imservice/chatMessage';
 import { conversationsApi } from '#/core/api/imservice/conversations';
 import { IMBusinessID } from '#/core/constants/settings';
+import { isShortPage } from '#/core/hooks/endRules';
 import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
@@ -30,7 +31,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     if (!answer.ok) return answer.kind === 'refusal' ? { rows: [], ended: true, keepsRows: true } : answer;
     const page = answer.data?.PageResult ?? [];
     const rows = await withRecords(page, isCurrent);
-    return rows && { rows, ended: page.length < PAGE_SIZE };
+    return rows && { rows, ended: isShortPage(page, PAGE_SIZE) };
   }
 
   const list = usePagedList<Conversation>({

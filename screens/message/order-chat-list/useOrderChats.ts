@@ -1,6 +1,7 @@
 import type { CurrentRole } from '#/core/api/order/codes';
 import { type OrderChatInfo, orderChatApi } from '#/core/api/order/orderChat';
 import { OrderBusinessID } from '#/core/constants/settings';
+import { isShortPage } from '#/core/hooks/endRules';
 import { useLatest } from '#/core/hooks/useLatest';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
@@ -55,7 +56,7 @@ export function useOrderChats(RoleType: CurrentRole, State: number) {
           counts,
         ),
       );
-      return { rows, ended: page.length < PAGE_SIZE };
+      return { rows, ended: isShortPage(page, PAGE_SIZE) };
     },
   });
 

@@ -7,6 +7,7 @@ import {
 } from '#/core/api/thirdbind/siteMessages';
 import { SystemMessageDeleteNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
+import { isPartPage } from '#/core/hooks/endRules';
 import { useLoad } from '#/core/hooks/useLoad';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -63,7 +64,7 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
 
     const rows = answer.data?.DataPages?.PageResult ?? [];
     if (tab.marksRead && !(await updateRead(rows))) return null;
-    return { rows, ended: rows.length > 0 && rows.length < PAGE_SIZE };
+    return { rows, ended: isPartPage(rows, PAGE_SIZE) };
   }
 
   const list = usePagedList<SiteMessage>({

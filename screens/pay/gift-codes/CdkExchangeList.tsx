@@ -5,9 +5,10 @@ import { PagedList } from '#/components/lists/PagedList';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { cdKeysApi, type RedeemedCdkRow } from '#/core/api/gift/cdKeys';
 import { space } from '#/core/constants/theme';
+import { countedPage } from '#/core/hooks/endRules';
 import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { countedPage, useRecordList } from '#/core/hooks/useRecordList';
+import { useRecordList } from '#/core/hooks/useRecordList';
 import { call } from '#/core/request/call';
 
 const FILTER = { State: 9, StartDate: '', EndDate: '', Keyword: '' };

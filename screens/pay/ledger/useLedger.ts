@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { LedgerFilter } from '#/core/api/ledgerFilter';
 import type { Page, PageQuery } from '#/core/api/paging';
+import { isPartPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { type ToTop, useTabbedRecords } from '#/core/hooks/useRecordList';
 import type { Outcome } from '#/core/request/outcome';
@@ -23,8 +24,7 @@ export function useLedger<Row>({ getList, toTop = null }: LedgerSource<Row>) {
       if (!page.ok || !isCurrent()) return null;
       setTotal(page.data?.TotalRecord);
       const rows = (page.data?.PageResult ?? []).map((row) => ({ ...row, isShowMsg: false }));
-      // An empty page does not end a ledger; only a short one does.
-      return { rows, ended: rows.length > 0 && rows.length < PAGE_SIZE };
+      return { rows, ended: isPartPage(rows, PAGE_SIZE) };
     },
     toTop,
   );

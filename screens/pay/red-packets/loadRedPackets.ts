@@ -4,6 +4,7 @@ import {
   type RedPacketFilter,
 } from '#/core/api/hb/memberRedPackets';
 import { orderRedPacketsApi } from '#/core/api/order/redPackets';
+import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
 import type { Page, PageAnswer, PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
@@ -45,6 +46,7 @@ export async function loadRedPackets(
   });
   return {
     rows,
-    ended: entries.length < PAGE_SIZE || before.length + rows.length === page.data?.TotalRecord,
+    ended:
+      isShortPage(entries, PAGE_SIZE) || reachesTotal(before.length + rows.length, page.data?.TotalRecord),
   };
 }
