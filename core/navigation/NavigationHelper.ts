@@ -13,7 +13,7 @@ import {
   type ScreenHandle,
 } from '#/core/navigation/navigate';
 import type { RootStackParams } from '#/core/navigation/routes';
-import { mayConsult } from '#/core/queries/consultation';
+import { firstVisit } from '#/core/queries/consultation';
 import { getDetailById } from '#/core/queries/texts';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -31,6 +31,14 @@ async function lookUpGoods(ShopNumber: string) {
 /** Game coins are traded from lists and have no detail page. */
 const isGameCoins = (goods: ShopDetail) =>
   goods.GameInfo?.GoodsType?.[0]?.Property === GoodsTypeProperty.Coins;
+
+/** Whether customer service will talk to this user about the goods. */
+async function mayConsult(goodsNum: string) {
+  const visit = await firstVisit(goodsNum);
+  if (!visit.ok) return false;
+  if (visit.data?.IsBlack) ToastUtil.showText('账户异常，暂无法联系咨询客服');
+  return !visit.data?.IsBlack;
+}
 
 /**
  * The ways into the screens that many others open. Only the operations that replace a screen need

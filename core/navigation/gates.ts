@@ -38,10 +38,11 @@ export async function passRealNameGate({ quiet = false } = {}) {
   return false;
 }
 
-/** What a user passes before a chat about goods opens. `isWanted` tells whether they still wait for it. */
-export async function passConsultationGates(isWanted: () => boolean) {
+/** What stands before a chat about goods. */
+export async function passConsultationGates() {
+  const isStillThere = markFront();
   if (!(await passLoginGate()) || !(await LoginTool.asyncGetChildToken('consult'))) return false;
-  return isWanted() && (await passRealNameGate({ quiet: true })) && isWanted();
+  return isStillThere() && passRealNameGate({ quiet: true });
 }
 
 export const BUY_FROZEN_TITLE = '您的账户购买商品功能已被冻结！';

@@ -1,21 +1,21 @@
-import { userMessageApi } from '#/core/api/consult/userMessage';
-import { GoodsDetailServiceAppID } from '#/core/constants/settings';
+import { type ServiceSession, userMessageApi } from '#/core/api/consult/userMessage';
+import { GoodsDetailServiceAppID, RobotChatAppID } from '#/core/constants/settings';
+import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { storage } from '#/core/platform/storage';
 import { call } from '#/core/request/call';
-import { ToastUtil } from '#/core/toast/ToastUtil';
 
-/** Whether customer service will talk to this user about the goods. */
-export async function mayConsult(goodsNum: string) {
-  const earlier = await storage.getJson<{ CustomerId?: string; CustomerName?: string }>(goodsNum);
-  const visit = await call(userMessageApi.firstVisit, {
-    appid: GoodsDetailServiceAppID,
+/**
+ * The user's session with customer service: about goods, or the general one. It names who they were there the last
+ * time; only the chat's own client stores the answer.
+ */
+export async function firstVisit(goodsNum?: string) {
+  const earlier = await storage.getJson<ServiceSession>(goodsNum || RobotChatParamsKey);
+  return call(userMessageApi.firstVisit, {
+    appid: goodsNum ? GoodsDetailServiceAppID : RobotChatAppID,
     SourcePageTitle: 'VelTrade-RN',
     SourcePageUrl: 'RN',
-    RelatedId: goodsNum,
-    ...(earlier?.CustomerId ? { customerIdold: earlier.CustomerId } : {}),
-    ...(earlier?.CustomerName ? { customerNameold: earlier.CustomerName } : {}),
+    RelatedId: goodsNum || undefined,
+    customerIdold: earlier?.CustomerId || undefined,
+    customerNameold: earlier?.CustomerName || undefined,
   });
-  if (!visit.ok) return false;
-  if (visit.data?.IsBlack) ToastUtil.showText('账户异常，暂无法联系咨询客服');
-  return !visit.data?.IsBlack;
 }

@@ -1,13 +1,18 @@
 import { insuranceApi } from '#/core/api/bx/insurance';
+import { userMessageApi } from '#/core/api/consult/userMessage';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { publishHistoryApi } from '#/core/api/game/publishHistory';
 import { RealNameState } from '#/core/api/newuser/codes';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
+import { RobotChatAppID } from '#/core/constants/settings';
+import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { device } from '#/core/platform/device';
+import { storage } from '#/core/platform/storage';
 import { sandbox } from '#/testing/sandbox';
 import { awaitedToasts } from '#/testing/toasts';
+import { firstVisit } from './consultation';
 import { getGameInfo, getGameInterworking } from './gameInfo';
 import { checkCanBuy, checkCanPublish, checkRealNameState } from './gates';
 import { getInsuranceConfig, getInsuredDesc } from './insurance';
@@ -82,6 +87,17 @@ test.each([
 ])('reads the real-name status %j', async (data, outcome) => {
   sandbox.override(realNameApi.certificateStatus, { data });
   expect(await checkRealNameState()).toMatchObject(outcome);
+});
+
+test('a visit to general customer service names no goods, and who the user was there before', async () => {
+  await storage.set(RobotChatParamsKey, JSON.stringify({ CustomerId: '7', CustomerName: '' }));
+  await firstVisit();
+  expect(sandbox.calls(userMessageApi.firstVisit)[0]?.query).toEqual({
+    appid: RobotChatAppID,
+    SourcePageTitle: 'VelTrade-RN',
+    SourcePageUrl: 'RN',
+    customerIdold: '7',
+  });
 });
 
 test('flattens game information, with or without its pieces', async () => {

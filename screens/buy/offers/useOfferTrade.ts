@@ -1,36 +1,19 @@
-import { gamesApi } from '#/core/api/game/games';
 import { offersApi } from '#/core/api/goods/offers';
-import { whyChanged, whyClosed, whyFull } from '#/core/goods/offerCheck';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { getReciveShopsBuy, isBuy } from '#/core/goods/receiveTrade';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { markFront } from '#/core/navigation/navigate';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
-import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Channel, type Offer } from './channels';
 import { stepOf } from './offerRules';
 
-const QUIET = { quiet: true };
-
-function passes(obstacle: string | undefined) {
-  ToastUtil.showText(obstacle);
-  return obstacle === undefined;
-}
-
 /** Checks an offer again and opens its confirmation. Taps on any row are ignored meanwhile. */
 export function useOfferTrade(type: Channel, gameId: string) {
-  const isMounted = useIsMounted();
-  const getGameProp = () => call(gamesApi.model, { id: gameId }, QUIET);
-
-  async function isBuy(fresh: Offer) {
-    if (!passes(whyChanged(fresh.ChangeInfo))) return false;
-    const game = await getGameProp();
-    return game.ok && isMounted() && passes(whyClosed(game.data));
-  }
-
   async function getShopShopsBuy(offer: Offer, goodsNum: string) {
     const { ShopNumber } = offer;
-    const fresh = await call(offersApi.mallDetail, { ShopNumber }, QUIET);
-    if (!fresh.ok || !fresh.data || !(await isBuy(fresh.data))) return;
+    const isStillThere = markFront();
+    const fresh = await call(offersApi.mallDetail, { ShopNumber }, { quiet: true });
+    if (!fresh.ok || !fresh.data || !isStillThere() || !(await isBuy(fresh.data, { gameId }))) return;
     NavigationHelper.pushNextComponent('ShopMallOrderSureModal', '', {
       shopNumber: ShopNumber,
       minJsNum: stepOf(offer, type),
@@ -38,15 +21,7 @@ export function useOfferTrade(type: Channel, gameId: string) {
     });
   }
 
-  async function getReciveShopsBuy({ ShopNumber, SalesQuantity }: Offer, goodsNum: string) {
-    const fresh = await call(offersApi.receiveDetail, { ShopNumber }, QUIET);
-    if (!fresh.ok || !fresh.data || !passes(whyFull(SalesQuantity, fresh.data))) return;
-    if (await isBuy(fresh.data))
-      NavigationHelper.pushNextComponent('ShippingOrderSureNewModal', '', {
-        goodsInfo: fresh.data,
-        goodsNum,
-      });
-  }
-
-  return useSubmitLock(type === Channel.Mall ? getShopShopsBuy : getReciveShopsBuy);
+  return useFrontLock((offer: Offer, goodsNum: string) =>
+    type === Channel.Mall ? getShopShopsBuy(offer, goodsNum) : getReciveShopsBuy(offer, goodsNum, { gameId }),
+  );
 }

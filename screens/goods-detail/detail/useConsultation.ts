@@ -2,11 +2,10 @@ import { PreSalesChatType, preSalesChatApi } from '#/core/api/goods/preSalesChat
 import { businessGroupsApi } from '#/core/api/imservice/businessGroups';
 import type { ChatGroupType } from '#/core/api/imservice/chatMessage';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { passConsultationGates } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { returnTo } from '#/core/navigation/navigate';
+import { markFront, returnTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 
 const getChatGroupInfosByBusinessCode = (businessCode: string, groupType: ChatGroupType) =>
@@ -22,16 +21,15 @@ async function sellerGroupOf(shopNo: string) {
 
 /** Opens the chat about the goods for a verified user: with the seller, or else with customer service. */
 export function useConsultation(shopNo: string, chatType: PreSalesChatType | undefined) {
-  const isMounted = useIsMounted();
-
   async function chatClick() {
+    const isStillThere = markFront();
     const groupId = await sellerGroupOf(shopNo);
-    if (!groupId || !isMounted()) return;
+    if (!groupId || !isStillThere()) return;
     NavigationHelper.pushNextComponent('ProductInquiryChat', '与卖家聊天中', { shopNo, groupId });
   }
 
   return useSubmitLock(async () => {
-    if (!(await passConsultationGates(isMounted))) return;
+    if (!(await passConsultationGates())) return;
     if (chatType === PreSalesChatType.Seller) await chatClick();
     else if (!returnTo('RobotChat')) await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum: shopNo });
   });
