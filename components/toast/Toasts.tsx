@@ -6,17 +6,18 @@ import { type Toast, toastStore } from '#/core/toast/toastStore';
 
 export const useToasts = () => useSyncExternalStore(toastStore.subscribe, toastStore.getSnapshot);
 
-/** The toasts that show, in the middle of whichever window holds this view. */
+/** The toasts that show, over whichever window holds this view: the spinners in its middle, the messages above that. */
 export function Toasts() {
   const toasts = useToasts();
   if (toasts.length === 0) return null;
 
   const isMasked = toasts.some((toast) => toast.mask);
+  const draw = (kind: Toast['kind']) =>
+    toasts.filter((toast) => toast.kind === kind).map((toast) => <Bubble key={toast.id} toast={toast} />);
   return (
-    <View style={[StyleSheet.absoluteFill, styles.stage, isMasked ? styles.masked : styles.passThrough]}>
-      {toasts.map((toast) => (
-        <Bubble key={toast.id} toast={toast} />
-      ))}
+    <View style={[StyleSheet.absoluteFill, isMasked ? styles.masked : styles.passThrough]}>
+      <View style={[StyleSheet.absoluteFill, styles.stage, styles.middle]}>{draw('loading')}</View>
+      <View style={[StyleSheet.absoluteFill, styles.stage, styles.high]}>{draw('text')}</View>
     </View>
   );
 }
@@ -32,7 +33,10 @@ function Bubble({ toast: { kind, content } }: { toast: Toast }) {
 }
 
 const styles = StyleSheet.create({
-  stage: { alignItems: 'center', justifyContent: 'center', gap: space.sm, padding: 40 },
+  stage: { alignItems: 'center', gap: space.sm, paddingHorizontal: 40 },
+  middle: { justifyContent: 'center' },
+  // A failed request often leaves "重新加载" in the middle of the screen.
+  high: { top: '20%' },
   masked: { pointerEvents: 'auto' },
   passThrough: { pointerEvents: 'none' },
   bubble: {

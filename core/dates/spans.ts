@@ -47,4 +47,10 @@ export const SameWeek = (date: DateInput) => Math.abs(msUntil(date)) < 7 * DAY;
 export const formatSeconds = (seconds: number) =>
   [(seconds % 3600) / 60, seconds % 60].map((part) => String(Math.floor(part)).padStart(2, '0')).join(':');
 
+/** Whether this long has gone by. A clock that was set back holds nothing up. */
+export function hasPassed(ms: number, since: number) {
+  const elapsed = Date.now() - since;
+  return elapsed >= ms || elapsed < 0;
+}
+
 export const delay = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));

@@ -73,6 +73,10 @@ test('a countdown follows the clock and ends once; a stopped one does not end', 
   jest.setSystemTime(Date.now() + 50_000);
   pass(1000);
   expect(result.current.seconds).toBe(8);
+  // The phone corrects its clock.
+  jest.setSystemTime(Date.now() - 3_600_000);
+  pass(1000);
+  expect(result.current.seconds).toBe(7);
   pass(20_000);
   expect(result.current.running).toBe(false);
 

@@ -5,6 +5,8 @@ import { useTimeout } from '#/core/hooks/useTimeout';
 /** How long a verification code makes its sender wait. */
 const CODE_WAIT_SECONDS = 60;
 
+const readClocks = () => [Date.now(), performance.now()] as const;
+
 /**
  * Whole seconds down to 0; `onEnd` runs when it gets there, not when it is stopped. It follows the
  * clock, since timers stand still while the user fetches a code from another app.
@@ -15,9 +17,13 @@ export function useCountdown(onEnd?: () => void) {
   const end = useStableCallback(() => onEnd?.());
 
   const start = useStableCallback((from: number = CODE_WAIT_SECONDS) => {
-    const endsAt = Date.now() + from * 1000;
+    let leftMs = from * 1000;
+    let last = readClocks();
     const step = () => {
-      const leftMs = endsAt - Date.now();
+      const [date, ticks] = readClocks();
+      // The date can be set back, and the other clock may stand still while the phone sleeps.
+      leftMs -= Math.max(date - last[0], ticks - last[1]);
+      last = [date, ticks];
       if (leftMs > 0) {
         setSeconds(Math.ceil(leftMs / 1000));
         timeout.start(step, leftMs % 1000 || 1000);

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { hasPassed } from '#/core/dates/spans';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 
 /** Runs the first press and drops further ones for `waitMs`. Dropped presses do not extend the wait. */
@@ -8,9 +9,7 @@ export function useThrottledPress<Args extends unknown[]>(
 ) {
   const lastRunAt = useRef(Number.NEGATIVE_INFINITY);
   return useStableCallback((...args: Args) => {
-    const elapsed = Date.now() - lastRunAt.current;
-    // A clock that was set back must not leave the control dead.
-    if (elapsed >= 0 && elapsed < waitMs) return;
+    if (!hasPassed(waitMs, lastRunAt.current)) return;
     lastRunAt.current = Date.now();
     onPress?.(...args);
   });

@@ -83,12 +83,13 @@ test.each([
   expect(await get()).toMatchObject(outcome);
 });
 
-test('a null field arrives as a missing one, except among pay parameters', async () => {
+test('a null field arrives as a missing one, except where null says something', async () => {
   const KeyValues = { Sign: 'abc', Remark: null };
-  const ResultData = { Title: null, Count: 0, Rows: [{ Name: null, Id: '' }, null], Pay: { KeyValues } };
+  const kept = { Count: 0, SellerReputation: null };
+  const ResultData = { ...kept, Title: null, Rows: [{ Name: null, Id: '' }, null], Pay: { KeyValues } };
   replyWith(JSON.stringify({ StatusCode: 0, StatusData: { ResultCode: 0, ResultData } }));
 
-  expect(await get()).toEqual({ ok: true, data: { Count: 0, Rows: [{ Id: '' }, null], Pay: { KeyValues } } });
+  expect(await get()).toEqual({ ok: true, data: { ...kept, Rows: [{ Id: '' }, null], Pay: { KeyValues } } });
 });
 
 describe('a refusal', () => {

@@ -11,11 +11,14 @@ const readCode = (code: unknown) => Number.parseFloat(String(code));
 /** Pay parameters go on to the pay service exactly as they came. */
 const PASSED_ON = 'KeyValues';
 
+/** Null is 0 points here. A seller of whom the service knows nothing has no such field. */
+const NULL_COUNTS = 'SellerReputation';
+
 /** A service leaves a field out, or sends null for it. Past this point there is only the first, as the types say. */
 function dropNullFields(data: unknown) {
   if (!isObject(data)) return;
   for (const [name, value] of Object.entries(data)) {
-    if (value === null && !Array.isArray(data)) delete data[name];
+    if (value === null && !Array.isArray(data) && name !== NULL_COUNTS) delete data[name];
     else if (name !== PASSED_ON) dropNullFields(value);
   }
 }

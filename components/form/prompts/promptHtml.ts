@@ -5,4 +5,4 @@ export const promptLineHeight = () => (device.os === 'android' ? 20 : 21);
 
 /** For the one-line strip, in which lists lose their numbers and bullets. */
 export const stripHtmlOf = (prompt: string) =>
-  getHtmlData(prompt).replace(/<(\/?)[ou]l(?=[\s>])/gi, '<$1div');
+  getHtmlData(prompt).replace(/<(\/?)(?:[ou]l|li)(?=[\s>])/gi, '<$1div');

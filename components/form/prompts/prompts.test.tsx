@@ -20,7 +20,7 @@ beforeEach(() => jest.useFakeTimers());
 test('a prompt has its list marks only in the sheet, which only the close icon leaves', async () => {
   render(<BuyPromentView prompt="<ol><li>核对区服</li></ol>" />);
   await passTime(250);
-  expect(screen.queryByText('1.')).toBeNull();
+  expect(screen.queryByText(/^(1\.|•)$/)).toBeNull();
 
   await press('查看重要提醒');
   fireEvent.press(screen.getByTestId('overlay-mask'));

@@ -9,7 +9,7 @@ export enum GameClass {
 
 /** The numeric form of a goods type's `Property`, where a query asks for one. */
 export enum PropertyType {
-  Coins = 4,
+  Accounts = 4,
   Coupons = 9,
 }
 

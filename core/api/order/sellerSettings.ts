@@ -1,7 +1,7 @@
 import { get, postJson, service } from '#/core/api/service';
 
 export interface VoiceNotifyConfig {
-  IsEnableVoiceNotify?: boolean;
+  IsEnableUserVoiceNotify?: boolean;
   /** The seller has been offered the setting before. */
   HasPoppedUp?: boolean;
 }

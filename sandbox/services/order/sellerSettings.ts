@@ -4,7 +4,7 @@ import { serve, signedIn } from '#/sandbox/gateway/handlers';
 export const sellerSettings = serve(sellerSettingsApi, {
   voiceNotify: signedIn((_, { world, user }) => {
     const own = world.sellers.of(user);
-    return { IsEnableVoiceNotify: own.wantsVoiceNotice, HasPoppedUp: own.wasOfferedVoiceNotice };
+    return { IsEnableUserVoiceNotify: own.wantsVoiceNotice, HasPoppedUp: own.wasOfferedVoiceNotice };
   }),
 
   saveVoiceNotify: signedIn(({ IsEnableVoiceNotify, IsFromPopUpPage }, { world, user }) => {

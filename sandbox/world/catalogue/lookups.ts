@@ -1,6 +1,6 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { type GameListRow, type GameModel, PropertyType } from '#/core/api/game/games';
-import { type GameGoodsType, GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { type GameGoodsType, GoodsTypeProperty, isAccountProperty } from '#/core/api/game/goodsTypes';
 import type { RouteNode } from '#/core/api/game/routes';
 import type { CatalogueGame, CatalogueGoodsType } from '#/sandbox/world/catalogue/build';
 import { ALL_GAMES } from '#/sandbox/world/catalogue/games';
@@ -53,13 +53,13 @@ export function crossesServers(goodsTypeId: string | undefined) {
   return !property || [GoodsTypeProperty.Coins, GoodsTypeProperty.Equipment].includes(property);
 }
 
-const PROPERTY_TYPES: Record<string, GoodsTypeProperty> = {
-  [PropertyType.Coins]: GoodsTypeProperty.Coins,
-  [PropertyType.Coupons]: GoodsTypeProperty.Coupons,
+const PROPERTY_TYPES: Record<string, (property: GoodsTypeProperty) => boolean> = {
+  [PropertyType.Accounts]: isAccountProperty,
+  [PropertyType.Coupons]: (property) => property === GoodsTypeProperty.Coupons,
 };
 
 export const isOfPropertyType = (type: CatalogueGoodsType, propertyType: string) =>
-  type.Property === PROPERTY_TYPES[propertyType];
+  PROPERTY_TYPES[propertyType]?.(type.Property) ?? false;
 
 function named<Row extends { Name: string }>(rows: Row[], name: string): Row {
   const row = rows.find((each) => each.Name === name);

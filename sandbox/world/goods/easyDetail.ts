@@ -1,5 +1,6 @@
 import { GoodsSecurityCode } from '#/core/api/goods/codes';
 import type { GoodsEasyDetail } from '#/core/api/goods/easyDetail';
+import { COIN_ATTRIBUTES } from '#/sandbox/world/goods/attributes';
 import { typeIdsOf } from '#/sandbox/world/goods/listing';
 import type { Goods } from '#/sandbox/world/goods/record';
 import { quotient } from '#/sandbox/world/money';
@@ -21,7 +22,7 @@ export function toEasyDetail(goods: Goods, users: Users): GoodsEasyDetail {
       Num: units.count,
       Unit: units.name,
       SinglePrice: quotient(price, units.count, 6),
-      TransactionModel: goods.autoSend ? '邮寄交易' : '当面交易',
+      TransactionModel: goods.attributes[COIN_ATTRIBUTES.handover.name] ?? '当面交易',
     }),
     Count: goods.stock,
     Security: goods.guarantees.includes(GoodsSecurityCode.SellerInsured) ? 1 : 0,

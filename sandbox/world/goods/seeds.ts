@@ -125,6 +125,7 @@ const NAMED = {
     owner: 'merchant',
     autoSend: true,
     stock: 500,
+    attributes: { 交易方式: '邮寄交易' },
   }),
   crossServerCoins: seed('JS', crossServer, '游戏币', { dealType: Deal.ServiceDelivery }),
 

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { OrderStatus } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
+import { hasPassed } from '#/core/dates/spans';
 import { startPoll } from '#/core/hooks/startPoll';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { FINISHED } from '#/core/orders/stages';
@@ -12,18 +13,18 @@ const ENDED = [...FINISHED, OrderStatus.Cancelled];
 
 function watchReview(OrderId: string, onPassed: () => void) {
   // Undefined while a check is on its way.
-  let dueAt: number | undefined = 0;
+  let askedAt: number | undefined = 0;
 
   async function checkWhenDue() {
     if (!poll.isActive() || appState.current() !== 'active') return;
-    if (dueAt === undefined || Date.now() < dueAt) return;
-    dueAt = undefined;
+    if (askedAt === undefined || !hasPassed(PAUSE_MS, askedAt)) return;
+    askedAt = undefined;
     const answer = await call(ordersApi.infoLite, { OrderId });
     if (!poll.isActive()) return;
 
     const status = answer.ok ? Number(answer.data?.OrderStatus) : undefined;
     if (status === OrderStatus.AwaitingReview) {
-      dueAt = Date.now() + PAUSE_MS;
+      askedAt = Date.now();
       return;
     }
     poll.stop();
