@@ -40,6 +40,13 @@ export interface AppEventPayloads {
   /** Contact fields that keep a typed number empty themselves. */
   clearPhoneNum: undefined;
   OrderPaySuccess: '';
+  /**
+   * Money has gone, or may have gone, to the pay order of this id. `OrderPaySuccess` follows only where the payment
+   * has a return address; this comes also before one that goes on in the order's chat.
+   */
+  PayOrderCharged: string;
+  /** Money has left the balance, or may have left it, for a card of the user's. */
+  BalanceWithdrawn: undefined;
   refreshOrderBuyList: undefined;
   RefreshJDPayCardList: undefined;
   /** A withdrawal card has been added. */

@@ -9,7 +9,7 @@ interface HandOffOptions {
   isFinish?: boolean;
   isDismiss?: boolean;
   /** Runs, and is awaited, once the pay order exists: to emit an event, or to let a dialog leave. */
-  beforeOpen?(): unknown;
+  beforeOpen?(payOrderId: string): unknown;
   /** The caller's `useIsMounted()`: no cashier opens for a screen that the user has left. */
   isMounted?(): boolean;
 }
@@ -31,7 +31,7 @@ export async function createPayOrder(
     ToastUtil.showText('支付单创建失败，请重试');
     return false;
   }
-  await beforeOpen?.();
+  await beforeOpen?.(orderId);
   if (isMounted?.() === false) return false;
   NavigationHelper.goModalCashDesk(isFinish, orderId, title, isDismiss);
   return true;

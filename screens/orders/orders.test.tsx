@@ -7,7 +7,7 @@ import { orderActionsApi } from '#/core/api/order/orderActions';
 import { ordersApi } from '#/core/api/order/orders';
 import { MineUserInfoKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
-import { pushScreen } from '#/core/navigation/navigate';
+import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { stageOrder } from '#/sandbox/world/orders/staging';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
@@ -85,13 +85,12 @@ describe('paging', () => {
     ['GoodsBuyListController', 9000001, true],
     ['GoodsBuyListController', 1, false],
     ['GoodsBuyListNew', 1, true],
-  ] as const)('%s stays blank after refusal %p, which it shows: %p', async (route, code, isShown) => {
+  ] as const)('%s offers another try after refusal %p, which it shows: %p', async (route, code, isShown) => {
     sandbox.override(ordersApi.list, { code, message: '查询过于频繁' });
     await open(route);
     await passTime(200);
     expect(screen.queryByText('查询过于频繁') !== null).toBe(isShown);
-    expect(screen.queryByText('什么都没找到呢～')).toBeNull();
-    expect(screen.queryByRole('progressbar')).toBeNull();
+    expect(screen.getByRole('button', { name: '重新加载' })).toBeOnTheScreen();
   });
 
   test('rows show without their after-sale state when that fails', async () => {
@@ -116,6 +115,24 @@ describe('what reloads', () => {
     expect(listings()).toHaveLength(loads);
     expect(sandbox.calls(serviceInfoApi.briefs)).toHaveLength(afterSaleQueries);
     expect(row(id)).toBeOnTheScreen();
+  });
+
+  test.each([
+    ['GoodsBuyListController', 'PayOrderCharged'],
+    ['GoodsBuyListController', 'refreshChat'],
+    ['GoodsBuyListNew', 'OrderPaySuccess'],
+  ] as const)('%s shows behind other screens how an order stands after %s', async (route, event) => {
+    const id = buys(OrderDealType.Mall, OrderStatus.Unpaid);
+    const app = await open(route);
+    await app.navigate('BuyerOrderDetial', { orderId: id });
+    const order = sandbox.world.orders.get(id);
+    if (order) sandbox.world.orders.cancel(order);
+
+    act(() => appEvents.emit(event, ''));
+    await passTime(100);
+    act(goBack);
+    await settle();
+    expect(row(id)).not.toHaveTextContent(/立即支付/);
   });
 
   test('a filter reaches another tab only when that is shown, and never a second list', async () => {

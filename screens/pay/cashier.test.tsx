@@ -6,6 +6,7 @@ import { quickPayApi } from '#/core/api/newpay/quickPay';
 import { OrderDealType } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import { AliPayLink } from '#/core/constants/settings';
+import { appEvents } from '#/core/events/appEvents';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { createPayOrder } from '#/core/pay/createPayOrder';
@@ -83,6 +84,19 @@ describe('the cashier', () => {
       'payScene[0]': '1',
       'payScene[1]': '3',
     });
+  });
+
+  test('counts the diamonds that were bought meanwhile', async () => {
+    const { funds, users } = sandbox.world;
+    const staged = await sandbox.act('stage-payment', { account: 'buyer', amount: '2100' });
+    const { payOrderId: orderId } = staged as { payOrderId: string };
+    await renderApp({ account: 'buyer', route: 'CashDesk', params: { orderId } });
+    expect(screen.getByText('需组合支付')).toBeOnTheScreen();
+
+    funds.move(users.named('buyer').id, 'diamonds', 200, { type: '钻石兑换' });
+    act(() => appEvents.emit('OrderPaySuccess', ''));
+    await settle();
+    expect(screen.queryByText('需组合支付')).toBeNull();
   });
 
   test('is returned to only for its own pay order', async () => {

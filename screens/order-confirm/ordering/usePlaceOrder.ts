@@ -2,6 +2,7 @@ import type { CreateOrderResult } from '#/core/api/order/createOrder';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { createPayOrder } from '#/core/pay/createPayOrder';
+import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import type { Outcome } from '#/core/request/outcome';
 import { clearPhoneNum } from '#/screens/order-confirm/ordering/clearPhoneNum';
@@ -9,17 +10,20 @@ import { clearPhoneNum } from '#/screens/order-confirm/ordering/clearPhoneNum';
 /** Makes the create call, or gives nothing when one of its last tests fails. */
 type Commit = () => Promise<Outcome<CreateOrderResult> | undefined> | undefined;
 
-function beforeOpen() {
-  dismissKeyboard();
-  clearPhoneNum();
-}
-
 /**
  * The road from passed checks to the cashier: the real-name gate, `commit`, and the pay hand-off.
  * Every run makes an order, so await it inside the screen's `useFrontLock`.
  */
 export function usePlaceOrder() {
   const isMounted = useIsMounted();
+  const leaveOncePaid = useLeaveOncePaid();
+
+  function beforeOpen(payOrderId: string) {
+    leaveOncePaid(payOrderId);
+    dismissKeyboard();
+    clearPhoneNum();
+  }
+
   return async (commit: Commit) => {
     if (!(await passRealNameGate({ quiet: true })) || !isMounted()) return;
     const created = await commit();

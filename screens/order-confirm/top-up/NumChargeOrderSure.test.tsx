@@ -62,6 +62,20 @@ test('a first charge asks for consent first, and makes one order however slow th
   ]);
 });
 
+test('the screen lies below its cashier, but not below the order once that is paid', async () => {
+  const app = await open({ shopNumber: GOODS.topUp, isXc: false });
+  await agree();
+  fill({ 收货角色: '慕容听雪' });
+  await confirm();
+  expect(app.routeNames()).toEqual(['Tabbar', 'NumChargeOrderSure', 'CashDesk']);
+
+  await press('button', '立即支付');
+  fill({ 支付密码: '258369' });
+  await press('button', '确定');
+  await app.expectRoute('PayResult');
+  expect(app.routeNames()).toEqual(['Tabbar', 'PayResult']);
+});
+
 test('under its cashier the screen orders nothing more; back on top, it does', async () => {
   const app = await open({ shopNumber: GOODS.topUp, isXc: false });
   await agree();

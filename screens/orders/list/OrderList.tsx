@@ -6,7 +6,9 @@ import { PagedList } from '#/components/lists/PagedList';
 import type { CardToggles } from '#/components/order/card/CardToggleRow';
 import { CurrentRole } from '#/core/api/order/codes';
 import { CommonTransparent } from '#/core/constants/colors';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import { buyerBar, sellerBar } from '#/screens/orders/actions/bars';
 import { SINGLE_SCREEN_OPTIONS, USUAL_OPTIONS } from '#/screens/orders/actions/options';
@@ -33,6 +35,7 @@ export function OrderList({ list, toggles, isShown = true }: OrderListProps) {
     options,
     onReceiptConfirmed: () => list.refreshData(),
   });
+  useOrderChanges(() => isShown && list.reloadQuietly());
   const hasRows = list.rows.length > 0;
   const scroller = useRewind(hasRows && kind !== 'search');
 
@@ -46,7 +49,6 @@ export function OrderList({ list, toggles, isShown = true }: OrderListProps) {
       <PagedList
         ref={scroller}
         list={{ ...list, loadMore }}
-        failed={<View />}
         keyExtractor={({ Id }) => Id}
         ItemSeparatorComponent={kind === 'search' ? Hairline : undefined}
         renderItem={({ item }) => (
@@ -62,6 +64,15 @@ export function OrderList({ list, toggles, isShown = true }: OrderListProps) {
       {dialogs}
     </View>
   );
+}
+
+/** One payment or cancellation raises several of these events at once. */
+function useOrderChanges(onChange: () => unknown) {
+  const soon = useTimeout();
+  const noteChange = () => soon.start(onChange, 0);
+  useAppEvent('PayOrderCharged', noteChange);
+  useAppEvent('OrderPaySuccess', noteChange);
+  useAppEvent('refreshChat', noteChange);
 }
 
 function Hairline() {

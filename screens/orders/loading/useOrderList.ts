@@ -45,10 +45,16 @@ export function useOrderList(side: Side, kind: ListKind) {
     return list.status === 'ready' ? list.refresh() : list.reload();
   });
 
-  /** The same, unless this very deal type is on its way already. */
+  /** Loads again behind the rows, one of whose orders has changed. */
+  const reloadQuietly = useStableCallback(() => {
+    const canLoad = kind !== 'search' || !CommonUtils.isEmpty(asked.current.Keyword);
+    if (hasStarted && canLoad) list.reload();
+  });
+
+  /** As `refreshData`, unless this very deal type is on its way already. */
   const refreshUnlessRunning = useStableCallback((query: OrderQuery) => {
     if (!isRefreshing || query.DealType !== asked.current.DealType) refreshData(query);
   });
 
-  return { ...list, side, kind, premiums, isRefreshing, refreshData, refreshUnlessRunning };
+  return { ...list, side, kind, premiums, isRefreshing, refreshData, refreshUnlessRunning, reloadQuietly };
 }

@@ -3,7 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { ThemeColor } from '#/core/constants/colors';
+import { OrderPaySuccess } from '#/core/constants/events';
 import { radius, space, themeTint } from '#/core/constants/theme';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { call } from '#/core/request/call';
@@ -12,7 +14,9 @@ import { money } from './amounts';
 
 /** The balance pays for nothing but diamonds, so the cashier offers to exchange it. */
 export function ExchangeStrip() {
-  const balance = useLoad(() => call(fundInfoApi.base)).data?.CanUseMoney;
+  const { data, reload } = useLoad(() => call(fundInfoApi.base));
+  const balance = data?.CanUseMoney;
+  useAppEvent(OrderPaySuccess, reload);
 
   return (
     <View style={[CommonStyle.viewRow, styles.strip]}>

@@ -28,7 +28,8 @@ import type { Bill } from './usePayInfo';
 const PAY_THROTTLE_MS = 3000;
 
 /** Choosing how to pay a bill, and submitting it. */
-export function useCashDesk(route: PayRoute, bill: Bill, cards: QuickPayCard[]) {
+export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCard[]) {
+  const [bill, setBill] = useState(latestBill);
   const { info } = bill;
   const isMounted = useIsMounted();
   const [selection, setSelection] = useState(() => initialSelection(info));
@@ -113,6 +114,10 @@ export function useCashDesk(route: PayRoute, bill: Bill, cards: QuickPayCard[]) 
 
   // While a payment is under way, the screen must go on showing what pays it.
   const isSubmitting = exclusively.busy || outside.isConfirming;
+  if (bill !== latestBill && !isSubmitting && !verification.payment) {
+    setBill(latestBill);
+    if (info.LeftMoney !== latestBill.info.LeftMoney) setSelection(initialSelection(latestBill.info));
+  }
 
   function getChangePayStyle(payType: number) {
     if (!isSubmitting) setSelection({ payType, combined: selection.combined });
@@ -123,6 +128,7 @@ export function useCashDesk(route: PayRoute, bill: Bill, cards: QuickPayCard[]) 
   }
 
   return {
+    info,
     selection,
     quote: quoteOf(info, selection),
     card,

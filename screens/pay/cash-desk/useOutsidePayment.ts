@@ -62,6 +62,7 @@ export function useOutsidePayment(route: PayRoute) {
     isPaid.current = true;
     hideQrCode();
     stopWaiting();
+    appEvents.emit('PayOrderCharged', route.params.orderId);
   }
 
   const leadOn = (result: PayResultState) =>
@@ -136,7 +137,10 @@ export function useOutsidePayment(route: PayRoute) {
   ) {
     const takesOwnFunds = ActionType === 'redirect' && !Action && byOwnFunds;
     // Whoever has left the cashier looks at an order that still asks for payment.
-    if (takesOwnFunds && !isMounted()) announcePaid();
+    if (takesOwnFunds && !isMounted()) {
+      notePaid();
+      announcePaid();
+    }
     if (!isWaiting()) return;
     outsideId.current = VelThirdOrderId ?? '';
     if (ActionType === 'redirect') {

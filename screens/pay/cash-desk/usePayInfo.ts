@@ -24,5 +24,5 @@ async function loadBill(OrderId: string): Promise<Outcome<Bill | undefined>> {
   return { ok: true, data: info && { info, hasWeChatScene } };
 }
 
-/** What is to be paid, and how it can be. It is loaded once for a pay order: nothing changes under the user's eyes. */
+/** What is to be paid, and how it can be. It is loaded for a pay order, and again when the user's funds may have changed. */
 export const usePayInfo = (orderId: string) => useLoad(() => loadBill(orderId), { key: orderId });

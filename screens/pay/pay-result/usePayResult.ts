@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { PAID, payResultApi } from '#/core/api/newpay/payResult';
+import { appEvents } from '#/core/events/appEvents';
 import { useCountdown } from '#/core/hooks/useCountdown';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { usePoll } from '#/core/hooks/usePoll';
@@ -41,6 +42,7 @@ export function usePayResult(route: PayRoute) {
 
     paidOrderId.current = result.data.OrderId ?? '';
     setStatusText(PAID);
+    appEvents.emit('PayOrderCharged', route.params.orderId);
     await leadOn(paidOrderId.current);
   });
 

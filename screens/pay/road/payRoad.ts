@@ -1,3 +1,4 @@
+import { appEvents } from '#/core/events/appEvents';
 import { closeScreen, openRoutes, replaceScreen } from '#/core/navigation/navigate';
 import type { CashDeskParams } from '#/core/navigation/params/pay';
 import type { ScreenName } from '#/core/navigation/routes';
@@ -20,6 +21,7 @@ const CHARGING_PAGES: readonly string[] = [
 
 /** The result page is all that stays of the road: going back from it must not offer the payment again. */
 export function replaceWithPayResult({ key, params }: PayRoute) {
+  appEvents.emit('PayOrderCharged', params.orderId);
   const road = openRoutes().filter(
     (page) =>
       CHARGING_PAGES.includes(page.name) && (page.params as CashDeskParams).orderId === params.orderId,

@@ -87,6 +87,7 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
     const { answer, status } = await charge(BindId, VelThirdOrderId);
     if (!isMounted()) {
       hide();
+      if (chargedOrders.has(orderId)) appEvents.emit('PayOrderCharged', orderId);
       if (status === CardPayStatus.Paid) appEvents.emit(OrderPaySuccess, '');
       return;
     }

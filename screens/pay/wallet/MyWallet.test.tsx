@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { appEvents } from '#/core/events/appEvents';
+import { returnTo } from '#/core/navigation/navigate';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { fill, press } from '#/testing/steps';
 
 test('the figures read 0 until an answer comes, and a payment reloads them', async () => {
   sandbox.override(fundInfoApi.base, { code: 1, message: '系统繁忙', times: 1 });
@@ -17,4 +19,17 @@ test('the figures read 0 until an answer comes, and a payment reloads them', asy
 
   fireEvent.press(screen.getByRole('button', { name: '返回' }));
   await app.expectRoute('Mine');
+});
+
+test('a withdrawal reloads the figures of the wallet below it', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'MyWallet' });
+  await app.navigate('CashWithdrawal');
+  fill('提现金额', '400');
+  await press('确定提现');
+  fill('支付密码', '258369');
+  await press('确定');
+  await app.expectRoute('CashWithdrawalResult');
+
+  act(() => void returnTo('MyWallet'));
+  expect(await screen.findByText('460.50')).toBeOnTheScreen();
 });

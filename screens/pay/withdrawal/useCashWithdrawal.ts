@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { WITHDRAW_PURPOSE, withdrawApi } from '#/core/api/newpay/withdraw';
+import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
@@ -70,6 +71,7 @@ export function useCashWithdrawal() {
 
     const { userBankCardId, money } = payment;
     const result = await call(withdrawApi.add, { userBankCardId, money, verifyCode, verifyWay });
+    if (result.ok || isUnheard(result)) appEvents.emit('BalanceWithdrawn');
     if (!isMounted() || (!result.ok && !isUnheard(result))) return;
     setAmount('');
     // The money may have left: the next press must not send the same amount, and the new limits tell.
