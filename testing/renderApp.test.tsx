@@ -6,8 +6,8 @@ import { sandbox } from '#/testing/sandbox';
 import { passTime } from '#/testing/time';
 
 test('opens a route above the tab bar, and the way back works', async () => {
-  const app = await renderApp({ account: 'seller', route: 'Sell' });
-  expect(app.routeNames()).toEqual(['Tabbar', 'Sell']);
+  const app = await renderApp({ account: 'buyer', route: 'CdkExchange' });
+  expect(app.routeNames()).toEqual(['Tabbar', 'CdkExchange']);
 
   if (Platform.OS === 'android') await pressBackKey();
   else await userEvent.press(screen.getByRole('button', { name: '返回' }));

@@ -45,15 +45,25 @@ function screensOf(area: Area) {
   const AreaRoute = (props: ScreenProps<ScreenName>) => <AreaScreen area={area} {...props} />;
   const rows = Object.entries(ROUTE_TABLE[area]) as [ScreenName, RouteRow][];
 
-  return rows.map(([name, [title, ...sets]]) => (
-    <Stack.Screen
-      key={name}
-      name={name}
-      component={AreaRoute}
-      initialParams={INITIAL_PARAMS[name]}
-      options={Object.assign({ title }, ...sets.map((set) => OPTION_SETS[set]))}
-    />
-  ));
+  return rows.map(([name, [title, ...sets]]) => {
+    const options: RouteOptions = Object.assign(
+      { title },
+      ...sets.map((set) => set !== 'titled' && OPTION_SETS[set]),
+    );
+    return (
+      <Stack.Screen
+        key={name}
+        name={name}
+        component={AreaRoute}
+        initialParams={INITIAL_PARAMS[name]}
+        options={
+          sets.includes('titled')
+            ? ({ route: { params } }) => ({ ...options, title: params?.title || title })
+            : options
+        }
+      />
+    );
+  });
 }
 
 const SCREENS = (Object.keys(ROUTE_TABLE) as Area[]).flatMap(screensOf);

@@ -1,12 +1,15 @@
 import type { OptionSetName } from '#/app/routes/optionSets';
 import type { Area, RouteOf } from '#/core/navigation/routes';
 
-/** The header's title ('' when it has none or the screen sets its own), then the route's option sets. */
-export type RouteRow = readonly [title: string, ...sets: OptionSetName[]];
+/**
+ * The header's title ('' when it has none or the screen sets its own), then the route's option sets.
+ * 'titled' puts the parameter `title`, when it is given, in the title's place.
+ */
+export type RouteRow = readonly [title: string, ...sets: (OptionSetName | 'titled')[]];
 
 export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
   'web-view': {
-    webView: [''],
+    webView: ['', 'titled'],
     bankBindWebView: [''],
   },
   media: {
@@ -88,13 +91,13 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
   message: {
     SystemMessage: ['系统消息'],
     ProductInquiryList: ['商品咨询', 'light'],
-    ProductInquiryChat: ['商品咨询'],
+    ProductInquiryChat: ['商品咨询', 'titled'],
     OrderChatListContainer: ['', 'unpaddedTitle'],
-    OrderServiceChatDetail: [''],
+    OrderServiceChatDetail: ['', 'titled'],
     AfterOrderChatList: ['售后咨询', 'light'],
-    AfterOrderChatDetail: [''],
+    AfterOrderChatDetail: ['', 'titled'],
     AfterOrderDetail: ['', 'floating', 'whiteTint'],
-    P2PChat: [''],
+    P2PChat: ['', 'titled'],
   },
   sell: {
     QuickPublishSet: ['快速发布设置', 'light'],
@@ -135,7 +138,7 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     HelperCenter: ['帮助中心'],
     CallCenter: ['客服中心', 'white'],
     NoticeList: ['公告中心'],
-    NoticeDetail: ['帮助详情'],
+    NoticeDetail: ['帮助详情', 'titled'],
     ImChatList: ['商品咨询', 'light'],
   },
   'seller-goods': {
@@ -160,21 +163,21 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     AccountUnblock: ['账户解封申诉', 'light'],
     UserBaseInfo: ['账户设置', 'light'],
     UserInfoSetting: ['个人资料', 'light'],
-    UserBaseInfoSetting: [''],
+    UserBaseInfoSetting: ['', 'titled'],
     UserInfoPhoneSetting: ['设置常用联系手机', 'light'],
     RealNameCompleted: ['实名认证', 'light'],
     RealNameChooseWay: ['实名认证', 'light'],
     RealNameFirstPage: ['实名认证', 'light'],
-    ChooseIdentityVerifyWithPhone: [''],
-    IdentityVerifyWithPhone: ['手机换绑', 'light'],
-    InputNewPhoneAndVerify: ['手机换绑'],
-    ChooseIdentityVerifyWithEmail: ['邮箱绑定', 'light'],
-    IdentityVerifyWithEmail: [''],
-    InputEmailAndVerify: [''],
-    ChooseIdentityVerifyWithPwd: [''],
-    IdentityVerifyWithPwd: [''],
-    InputPwdAndVerify: [''],
-    BindingSuccess: [''],
+    ChooseIdentityVerifyWithPhone: ['', 'titled'],
+    IdentityVerifyWithPhone: ['手机换绑', 'titled', 'light'],
+    InputNewPhoneAndVerify: ['手机换绑', 'titled'],
+    ChooseIdentityVerifyWithEmail: ['邮箱绑定', 'titled', 'light'],
+    IdentityVerifyWithEmail: ['', 'titled'],
+    InputEmailAndVerify: ['', 'titled'],
+    ChooseIdentityVerifyWithPwd: ['', 'titled'],
+    IdentityVerifyWithPwd: ['', 'titled'],
+    InputPwdAndVerify: ['', 'titled'],
+    BindingSuccess: ['', 'titled'],
     ThirdBindSet: ['第三方绑定', 'light'],
     MessageSubscribe: ['会员消息订阅', 'light'],
     SafetyVerifyWay: ['安全验证方式', 'light'],
@@ -187,7 +190,7 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     MerchantFlowPacket: ['收货流量包', 'light'],
     MerchantCategoryList: ['获准经营类目', 'light'],
     AdditionalBusinessCategory: ['追加经营类目', 'whiteTint', 'whiteTitle'],
-    MerchantSetGreeting: ['设置招呼语', 'light'],
+    MerchantSetGreeting: ['设置招呼语', 'titled', 'light'],
   },
   'merchant-malls': {
     ReceivingStoreManagement: ['收货商品管理', 'light'],
@@ -204,7 +207,7 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     FastShipping: [''],
     ChooseRecycleGame: ['选择回收的游戏', 'floating'],
     ChooseRecycleMerchant: ['账号回收商家', 'floating'],
-    RecycleRouteSelect: [''],
+    RecycleRouteSelect: ['选择游戏区服'],
   },
   'account-publish': {
     PublishGameAccount: ['', 'noHeader'],

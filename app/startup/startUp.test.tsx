@@ -140,8 +140,8 @@ onAndroid('Android', () => {
 
   test('screens are traced by name, without their parameters', async () => {
     const app = await renderApp();
-    await app.navigate('ModifyBindMobileIputNum', { token: 'secret' });
-    expect(sdkControl.calls('scriptCrash.traceScreen').at(-1)?.args).toEqual(['ModifyBindMobileIputNum']);
+    await app.navigate('FindPasswordSetNewPassword', { token: 'secret' });
+    expect(sdkControl.calls('scriptCrash.traceScreen').at(-1)?.args).toEqual(['FindPasswordSetNewPassword']);
   });
 });
 

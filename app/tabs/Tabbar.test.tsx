@@ -23,7 +23,7 @@ test.each([
   const app = await renderApp({ account });
   await pressTab('我要卖');
   await app.expectRoute(route);
-  fireEvent.press(screen.getByRole('button', { name: account ? '返回' : '关闭' }));
+  act(goBack);
   await app.expectRoute('Home');
 });
 

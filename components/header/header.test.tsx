@@ -42,7 +42,7 @@ test.each([
   ['个人中心', 'buyer', 'Mine'],
   ['咨询客服', 'buyer', 'RobotChat'],
 ] as const)('from a deep screen %s takes the %s to %s', async (label, account, route) => {
-  const app = await renderApp({ account, route: 'CheckingView' });
+  const app = await renderApp({ account, route: 'CdkExchange' });
   await act(async () => MENU_ENTRIES.find((entry) => entry.label === label)?.open());
   await app.expectRoute(route);
 });

@@ -141,7 +141,7 @@ describe('the return from a payment', () => {
   async function payAbove(route: 'GoodsPublishListController' | 'AdditionalInsurance' | 'Home', url: string) {
     const params = route === 'AdditionalInsurance' ? { OrderId: 'A1', Price: 99 } : undefined;
     const app = await renderApp({ account: 'buyer', route, params });
-    await app.navigate('NoticeList');
+    await app.navigate('CdkExchange');
     const heard = {
       paid: listenTo('OrderPaySuccess'),
       goodsList: listenTo('NeedRefreshPublishList'),
@@ -186,7 +186,7 @@ describe('the return from a payment', () => {
     ['', 0],
   ])('stays for %p', async (url, announcements) => {
     const { routes, paid } = await payAbove('Home', url);
-    expect(routes).toMatchObject([{ name: 'NoticeList' }]);
+    expect(routes).toMatchObject([{ name: 'CdkExchange' }]);
     expect(paid).toHaveBeenCalledTimes(announcements);
   });
 });

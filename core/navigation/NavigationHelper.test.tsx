@@ -30,25 +30,25 @@ test.each([
     goods('游戏币', ShopState.AwaitingReview),
     true,
     ['CheckingView'],
-    ['CallCenter', 'CheckingView'],
+    ['CdkExchange', 'CheckingView'],
   ],
-  ['an empty answer', null, true, [], ['CallCenter']],
+  ['an empty answer', null, true, [], ['CdkExchange']],
 ])('the goods lookup: %s', async (_kind, data, toList, pushed, replaced) => {
-  const app = await renderApp();
+  const app = await renderApp({ account: 'seller' });
   sandbox.override(shopDetailApi.get, { data });
   await NavigationHelper.goGoodsDetail('S1', toList);
   expect(opened()).toEqual(pushed);
 
   await app.navigate('Home');
-  await app.navigate('CallCenter');
+  await app.navigate('CdkExchange');
   await NavigationHelper.goReplceGoodsDetail(openRoutes()[1]?.key ?? '', 'S1');
   expect(opened()).toEqual(replaced);
 });
 
 test('a title among the parameters wins', async () => {
   const app = await renderApp();
-  act(() => NavigationHelper.pushNextComponent('CallCenter', null));
-  act(() => NavigationHelper.pushNextComponent('HelperCenter', '甲', { title: '乙' }));
+  act(() => NavigationHelper.pushNextComponent('CdkExchange', null));
+  act(() => NavigationHelper.pushNextComponent('ShowBindBanKResult', '甲', { title: '乙' }));
   expect(app.routes().slice(1)).toMatchObject([{ params: { title: '' } }, { params: { title: '乙' } }]);
 });
 

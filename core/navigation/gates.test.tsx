@@ -12,7 +12,7 @@ test.each([
   ['sell', 'seller', sellerApi.canPublish, () => runSellGate(jest.fn())],
   ["menus' sell", 'seller', sessionApi.isLoginByRefreshToken, () => NavigationHelper.modalPublishGameList()],
 ])('the %s gate opens nothing for a user who has left meanwhile', async (_, account, query, pass) => {
-  const app = await renderApp({ account, route: 'CallCenter' });
+  const app = await renderApp({ account, route: 'CdkExchange' });
   const release = sandbox.hold(query);
   const passing = pass();
   await settle();

@@ -4,38 +4,38 @@ import { renderApp } from '#/testing/renderApp';
 
 const names = () => openRoutes().map(({ name }) => name);
 
-async function openChats() {
+async function openPages() {
   const app = await renderApp();
   act(() => {
-    pushScreen('RobotChat', { goodsNum: 'G1', userId: 'u' });
-    pushScreen('RobotChat', { goodsNum: 'G2' });
-    pushScreen('HelperCenter');
+    pushScreen('webView', { content: 'one', title: '甲' });
+    pushScreen('webView', { content: 'two' });
+    pushScreen('CdkExchange');
   });
   return app;
 }
 
 test('goes back to the latest open route of that name, which keeps its parameters', async () => {
-  const app = await openChats();
-  act(() => navigateTo('RobotChat'));
+  const app = await openPages();
+  act(() => navigateTo('webView'));
   expect(app.routes().slice(1)).toMatchObject([
-    { params: { goodsNum: 'G1' } },
-    { params: { goodsNum: 'G2' } },
+    { params: { content: 'one' } },
+    { params: { content: 'two' } },
   ]);
 });
 
 test('with a test, goes back only to the route that passes it', async () => {
-  const app = await openChats();
-  const toChat = (goodsNum: string) =>
-    act(() => navigateTo('RobotChat', { goodsNum }, (open) => open?.goodsNum === goodsNum));
+  const app = await openPages();
+  const toPage = (content: string) =>
+    act(() => navigateTo('webView', { content }, (open) => open?.content === content));
 
-  toChat('G1');
-  expect(app.routes().slice(1)).toEqual([{ name: 'RobotChat', params: { goodsNum: 'G1' } }]);
-  toChat('G3');
-  expect(names()).toEqual(['Tabbar', 'RobotChat', 'RobotChat']);
+  toPage('one');
+  expect(app.routes().slice(1)).toEqual([{ name: 'webView', params: { content: 'one' } }]);
+  toPage('three');
+  expect(names()).toEqual(['Tabbar', 'webView', 'webView']);
 });
 
 test('reaches a tab from any screen, every time', async () => {
-  const app = await openChats();
+  const app = await openPages();
   await app.navigate('Buy', { property: '账号' });
   await app.expectRoute('Buy', { property: '账号' });
   expect(names()).toEqual(['Tabbar']);
@@ -45,14 +45,14 @@ test('reaches a tab from any screen, every time', async () => {
 });
 
 test('replaces and closes the screen that is named, not the one on top', async () => {
-  await openChats();
+  await openPages();
   const [, first = '', second = ''] = openRoutes().map(({ key }) => key);
 
-  act(() => replaceScreen(first, 'NoticeList'));
+  act(() => replaceScreen(first, 'ShowBindBanKResult'));
   act(() => closeScreen(second));
-  expect(names()).toEqual(['Tabbar', 'NoticeList', 'HelperCenter']);
+  expect(names()).toEqual(['Tabbar', 'ShowBindBanKResult', 'CdkExchange']);
 
-  act(() => replaceScreen(first, 'CallCenter'));
+  act(() => replaceScreen(first, 'FindPassword'));
   act(() => closeScreen(second));
-  expect(names()).toEqual(['Tabbar', 'NoticeList', 'HelperCenter']);
+  expect(names()).toEqual(['Tabbar', 'ShowBindBanKResult', 'CdkExchange']);
 });

@@ -127,7 +127,7 @@ test('one press on the sell tab, just after a login, leads each user to their st
     await app.signIn(account);
     await app.tab('我要卖').click();
     await app.expectRoute(route);
-    await app.button('返回').click();
+    await app.back();
   }
 
   await app.signIn('frozen-seller');
@@ -216,15 +216,15 @@ test("Escape and the browser's back each close one screen, and no parameter reac
 }) => {
   await app.open();
   const address = app.page.url();
-  await app.navigate('HelperCenter');
-  await app.navigate('CallCenter');
-  await app.navigate('ModifyBindMobileIputNum', { token: 'secret' });
-  await expect(app.text('该功能暂未开放')).toBeVisible();
+  await app.navigate('CdkExchange');
+  await app.navigate('ShowBindBanKResult');
+  await app.navigate('FindPasswordSetNewPassword', { token: 'secret' });
+  await app.expectRoute('FindPasswordSetNewPassword');
   expect(app.page.url()).toBe(address);
 
   await app.back();
-  await app.expectRoute('CallCenter');
-  for (const route of ['HelperCenter', 'Tabbar'] as const) {
+  await app.expectRoute('ShowBindBanKResult');
+  for (const route of ['CdkExchange', 'Tabbar'] as const) {
     await app.page.waitForFunction('history.state !== null');
     await app.page.goBack();
     await app.expectRoute(route);

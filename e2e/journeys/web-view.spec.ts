@@ -90,7 +90,7 @@ test('a payment’s return address puts the order detail in the place of the pay
   app,
 }) => {
   await app.open({ account: 'buyer' });
-  await app.navigate('NoticeList');
+  await app.navigate('CdkExchange');
   await app.returnFromPayment('veltrade://BuyerOrderDetial?orderId=%5b%22A1%22%5d');
   await app.expectRoute('BuyerOrderDetial', { orderId: 'A1' });
   expect(await app.routes()).toHaveLength(2);

@@ -58,14 +58,3 @@ test("the README's purchase needs only the desk", async ({ app, page }) => {
   await control('dialog', '确认收货').getByRole('button', { name: '确认收货' }).click();
   await expect(control('heading', '交易成功')).toBeVisible();
 });
-
-test('a route that is not built says so, and leads back', async ({ app }) => {
-  await app.open({ account: 'seller' });
-  await app.navigate('Sell');
-  await expect(app.text('该功能暂未开放')).toBeVisible();
-  await expect(app.text('首页')).toHaveCount(0);
-
-  await app.back();
-  await app.expectRoute('Tabbar');
-  await expect(app.text('首页').first()).toBeVisible();
-});

@@ -35,10 +35,13 @@ for (const { area, stops } of areas.filter(({ area }) => isChosen(area))) {
   }
 }
 
+const NOT_OPEN = '该功能暂未开放';
+
 async function visit(app: App, stop: Stop) {
   await stop.before?.(app);
   await app.open(stop);
   await reach(app, stop);
   if (stop.shows) await expect(app.text(stop.shows).first()).toBeVisible();
   await expectDrawn(app);
+  if (stop.shows !== NOT_OPEN) await expect(app.text(NOT_OPEN), 'the route has no screen').toHaveCount(0);
 }

@@ -216,7 +216,7 @@ test('returns to the customer-service chat from which it was opened', async () =
 describe('the way back of a seller who has just published', () => {
   async function goBackAs(account: string) {
     const app = await renderApp({ account, route: 'Sell' });
-    await act(async () => pushScreen('HelperCenter'));
+    await act(async () => pushScreen('CdkExchange'));
     await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
     if (Platform.OS === 'android') await pressBackKey();
     else await press('返回');

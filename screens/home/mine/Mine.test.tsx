@@ -73,7 +73,7 @@ test('a refused change is explained and leaves the switch on', async () => {
 });
 
 test('a login without a phone is prompted over whatever screen is in front', async () => {
-  await renderApp({ route: 'HelperCenter' });
+  await renderApp({ route: 'CdkExchange' });
   await logIn('unbound');
   expect(screen.getByText('您还没有绑定手机')).toBeOnTheScreen();
 });

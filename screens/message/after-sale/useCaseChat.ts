@@ -45,7 +45,7 @@ function switchGroup(params: AfterSaleChatParams) {
 }
 
 /** The conversation in one of a case's two groups, and the header that leads to the other. */
-export function useCaseChat(params: AfterSaleChatParams & { title?: string }) {
+export function useCaseChat(params: AfterSaleChatParams) {
   const { afterID, orderId, roleType, buyerSellerGroupID, serviceGroupID, isBuyerSeller = false } = params;
   const navigation = useNavigation();
   const groupId = openGroupOf(params) ?? '';
@@ -84,7 +84,6 @@ export function useCaseChat(params: AfterSaleChatParams & { title?: string }) {
   const { getMsgUnread } = chat;
 
   useGroupSwitch({
-    title: params.title,
     shown: Boolean(buyerSellerGroupID || serviceGroupID),
     isBuyerSeller,
     roleType,

@@ -9,7 +9,6 @@ import { fontSize, radius, themeTint } from '#/core/constants/theme';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 
 interface GroupSwitch {
-  title: string | undefined;
   shown: boolean;
   isBuyerSeller: boolean;
   roleType: CurrentRole;
@@ -18,8 +17,8 @@ interface GroupSwitch {
   onPress: () => void;
 }
 
-/** Sets the header of an order's or a case's chat: its title, and the button that leads to the other group. */
-export function useGroupSwitch({ title = '', shown, isBuyerSeller, roleType, unread, onPress }: GroupSwitch) {
+/** Puts the button that leads to the other group into the header of an order's or a case's chat. */
+export function useGroupSwitch({ shown, isBuyerSeller, roleType, unread, onPress }: GroupSwitch) {
   const navigation = useNavigation();
   const press = useStableCallback(onPress);
   const toPartner = roleType === CurrentRole.Buyer ? '联系卖家' : '联系买家';
@@ -32,8 +31,8 @@ export function useGroupSwitch({ title = '', shown, isBuyerSeller, roleType, unr
         <CountBadge count={unread} max={99} style={styles.badge} />
       </Touchable>
     );
-    navigation.setOptions({ title, headerRight: shown ? headerRight : undefined });
-  }, [navigation, title, shown, label, unread, press]);
+    navigation.setOptions({ headerRight: shown ? headerRight : undefined });
+  }, [navigation, shown, label, unread, press]);
 }
 
 const styles = StyleSheet.create({

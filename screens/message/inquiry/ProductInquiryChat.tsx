@@ -1,4 +1,3 @@
-import { useLayoutEffect } from 'react';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { ChatPage } from '#/screens/message/chat/ChatPage';
@@ -9,11 +8,9 @@ import { InquiryGoodsHeader } from './InquiryGoodsHeader';
 type Props = ScreenProps<'ProductInquiryChat'>;
 
 /** A buyer's questions about one goods item. */
-export function ProductInquiryChat({ navigation, route }: Props) {
-  const { title, groupId } = route.params;
-  useLayoutEffect(() => navigation.setOptions({ title: title || '商品咨询' }), [navigation, title]);
+export function ProductInquiryChat({ route }: Props) {
   // A notification can hand an open screen another inquiry, of which nothing held here may be kept.
-  return <Inquiry key={groupId} route={route} />;
+  return <Inquiry key={route.params.groupId} route={route} />;
 }
 
 function Inquiry({ route: { params } }: Pick<Props, 'route'>) {

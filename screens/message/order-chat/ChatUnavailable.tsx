@@ -6,9 +6,9 @@ import { EmptyState } from '#/components/lists/EmptyState';
 import { OrderChatEnd } from '#/screens/message/chat/OrderChatEnd';
 
 /** For an order that has no group to talk in. */
-export function ChatUnavailable({ title = '' }: { title?: string }) {
+export function ChatUnavailable() {
   const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions({ title, headerRight: undefined }), [navigation, title]);
+  useLayoutEffect(() => navigation.setOptions({ headerRight: undefined }), [navigation]);
 
   return (
     <Page>

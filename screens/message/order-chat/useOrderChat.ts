@@ -80,7 +80,6 @@ export function useOrderChat(
   const { getMsgUnread } = chat;
 
   useGroupSwitch({
-    title: params.title,
     shown: hasSwitch,
     isBuyerSeller,
     roleType,

@@ -26,7 +26,7 @@ export function P2PChat(props: ScreenProps<'P2PChat'>) {
 }
 
 function UserChat({ navigation, route }: ScreenProps<'P2PChat'>) {
-  const { groupId, title = '' } = route.params;
+  const { groupId } = route.params;
 
   const chat: Chat = useChat({
     businessId: IMBusinessID,
@@ -50,10 +50,9 @@ function UserChat({ navigation, route }: ScreenProps<'P2PChat'>) {
   );
   useLayoutEffect(() => {
     navigation.setOptions({
-      title,
       headerRight: () => <Button label="发布商品" variant="text" size="medium" onPress={publish} />,
     });
-  }, [navigation, title, publish]);
+  }, [navigation, publish]);
 
   return <ChatPage chat={chat} endText="聊天已中断，无法发起会话。如需帮助，" />;
 }

@@ -36,10 +36,7 @@ export function CommonWebView({ navigation, route }: ScreenProps<'webView'>) {
   const keyboardHeight = useKeyboardHeight();
   const isPromotion = isFilled(url) && isPromotionPage(url);
 
-  useLayoutEffect(
-    () => navigation.setOptions({ title, headerShown: !isPromotion }),
-    [navigation, title, isPromotion],
-  );
+  useLayoutEffect(() => navigation.setOptions({ headerShown: !isPromotion }), [navigation, isPromotion]);
 
   return (
     <View style={[styles.screen, isPromotion && { paddingTop: insets.top }]}>
