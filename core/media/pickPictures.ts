@@ -12,13 +12,17 @@ export function passRoomGate(count: number, room: number) {
   return count <= room;
 }
 
+/** Gives none when the user cancels. */
+export type PicturePicker = (room: number) => Promise<PickedMedia[]>;
+
 /**
  * Pictures for a form, from the system's own picker, which needs no permission. Gives none when the
- * user cancels, and none but a toast when more come back than there is `room` for.
+ * user cancels, and none but a toast when more come back than there is `room` for, unless it `cutsSurplus`.
  */
-export async function pickPictures(room = 1): Promise<PickedMedia[]> {
+export async function pickPictures(room = 1, { cutsSurplus = false } = {}): Promise<PickedMedia[]> {
   const assets = await systemPicker
     .pick({ kinds: ['image'], limit: picksMany() ? room : 1 })
     .catch(() => null);
-  return assets && passRoomGate(assets.length, room) ? assets.map(toPickedMedia) : [];
+  const fitting = cutsSurplus ? assets?.slice(0, room) : assets;
+  return fitting && passRoomGate(fitting.length, room) ? fitting.map(toPickedMedia) : [];
 }

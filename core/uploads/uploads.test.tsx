@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { NativeModules, Platform } from 'react-native';
 import { uploadApi } from '#/core/api/upload/upload';
 import type { PickedMedia } from '#/core/media/pickedMedia';
+import { pickPictures } from '#/core/media/pickPictures';
 import { device } from '#/core/platform/device';
 import { files } from '#/core/platform/media/files';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -11,7 +12,7 @@ import { sizeOfFile } from '#/testing/stand-ins/fileSystem';
 import { launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
 import { passTime, settle } from '#/testing/time';
 import { batchSummary, type UploadedMedia, uploadImageForAndroidOne } from './batch';
-import { uploadImage, uploadPicture } from './pictures';
+import { type UploadedPicture, uploadImage, uploadPicture } from './pictures';
 import { usePictureUploads } from './usePictureUploads';
 import { cancelUploadVideo, uploadVideo } from './videos';
 
@@ -199,6 +200,28 @@ describe('a grid of pictures', () => {
     expect(toasts()).toEqual(['最大可选择1张照片']);
   });
 
+  test('in turn, a pick ends with its first failure', async () => {
+    await userPicks(3);
+    const arrived: UploadedPicture = { fileId: '1', url: '//1.png' };
+    const upload = jest
+      .fn()
+      .mockResolvedValueOnce({ ok: true, data: arrived })
+      .mockResolvedValue({ ok: false });
+    const { result } = renderHook(() => usePictureUploads({ max: 6, inTurn: true, upload }));
+    await act(() => result.current.pick());
+    expect(upload).toHaveBeenCalledTimes(2);
+    expect(result.current.pictures).toEqual([arrived]);
+  });
+
+  test('a surplus can be cut in silence', async () => {
+    const toasts = watchToasts();
+    await userPicks(3);
+    const { result } = renderHook(() => usePictureUploads({ max: 2 }));
+    await act(() => result.current.pickFrom((room) => pickPictures(room, { cutsSurplus: true })));
+    expect(result.current.pictures).toHaveLength(2);
+    expect(toasts()).toEqual([]);
+  });
+
   test.each([
     ['4.0.7', { android: 1, ios: 6 }],
     ['4.0.8', { android: 6, ios: 6 }],
@@ -210,10 +233,30 @@ describe('a grid of pictures', () => {
     expect(launchImageLibraryAsync).toHaveBeenCalledWith(expect.objectContaining({ selectionLimit }));
   });
 
+  test('a picture can stay until the service has deleted it, and is asked about once', async () => {
+    const [own, stored] = [
+      { fileId: 'own', url: '//a.png' },
+      { fileId: '', url: '//b.png' },
+    ];
+    sandbox.override(uploadApi.deleteFile, { code: 1, message: '删除失败', times: 1 });
+    const { result } = renderHook(() =>
+      usePictureUploads({ max: 3, initial: [own, stored], deletion: 'first' }),
+    );
+    await act(() => result.current.remove(stored));
+    await act(() => result.current.remove(own));
+    expect(result.current.pictures).toEqual([own]);
+
+    sandbox.override(uploadApi.deleteFile, { data: true });
+    await act(() => Promise.all([result.current.remove(own), result.current.remove(own)]));
+    expect(result.current.pictures).toEqual([]);
+    const deletion = { body: { FileId: 'own', FileSuffixList: ['_watermark'] } };
+    expect(sandbox.calls(uploadApi.deleteFile)).toMatchObject([deletion, deletion]);
+  });
+
   test('deletes a picture that the owner holds only on commit', async () => {
     const held = { fileId: 'held', url: '//held.png' };
     const { result } = renderHook(() => usePictureUploads({ max: 3, initial: [held] }));
-    act(() => result.current.remove(held));
+    await act(() => result.current.remove(held));
     await settle();
     expect(sandbox.calls(uploadApi.deleteFile)).toEqual([]);
     result.current.commit();

@@ -1,29 +1,57 @@
 import { useRef, useState } from 'react';
 import { FileInfoType, uploadApi } from '#/core/api/upload/upload';
+import { WATERMARK } from '#/core/goods/pictures';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { passRoomGate, pickPictures } from '#/core/media/pickPictures';
+import type { PickedMedia } from '#/core/media/pickedMedia';
+import { type PicturePicker, passRoomGate, pickPictures } from '#/core/media/pickPictures';
 import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
 import { type UploadedPicture, uploadPicture } from './pictures';
 
 interface Options {
   max: number;
-  /** Pictures that the owner already holds. They are deleted at the service only by `commit`. */
+  /** Pictures that the owner already holds. Read once, so key the owner anew when they change. */
   initial?: readonly UploadedPicture[];
   /** Whether a pick counts only when all of it was uploaded and still fits. Otherwise each joins as it arrives. */
   allOrNone?: boolean;
+  /** Uploads a pick one by one and stops at the first failure. Otherwise its pictures go side by side. */
+  inTurn?: boolean;
+  /** By default the pictures go as evidence. */
+  upload?(file: PickedMedia): Promise<Outcome<UploadedPicture>>;
+  /**
+   * What becomes of a removed picture at the service:
+   * - "behind": it is deleted without waiting for the answer; one of `initial`, only by `commit`
+   * - "first": it leaves the grid only once it is deleted, together with its watermarked copy
+   * - "never": it stays there
+   */
+  deletion?: 'behind' | 'first' | 'never';
 }
+
+const uploadEvidence = (file: PickedMedia) => uploadPicture(file, FileInfoType.Evidence);
 
 function deleteAtService({ fileId }: UploadedPicture) {
   if (fileId) call(uploadApi.deleteFile, { FileId: fileId });
 }
 
-/** A grid of evidence pictures: picks, uploads and deletes them, and never holds more than `max`. */
-export function usePictureUploads({ max, initial = [], allOrNone = false }: Options) {
+async function eachUntilFalse<Item>(items: readonly Item[], step: (item: Item) => Promise<boolean>) {
+  for (const item of items) if (!(await step(item))) return;
+}
+
+/** A grid of pictures: picks, uploads and deletes them, and never holds more than `max`. */
+export function usePictureUploads({
+  max,
+  initial = [],
+  allOrNone = false,
+  inTurn = false,
+  upload = uploadEvidence,
+  deletion = 'behind',
+}: Options) {
   const [pictures, setPictures] = useState(initial);
   // Two picks can end before the next render, and each must see what the other has added.
   const held = useRef(initial);
   const [inherited] = useState(initial);
   const owedDeletions = useRef<UploadedPicture[]>([]);
+  const leaving = useRef(new Set<UploadedPicture>());
   const isMounted = useIsMounted();
 
   function hold(next: readonly UploadedPicture[]) {
@@ -34,24 +62,38 @@ export function usePictureUploads({ max, initial = [], allOrNone = false }: Opti
   const room = () => max - held.current.length;
   const append = (added: UploadedPicture[]) => hold([...held.current, ...added].slice(0, max));
 
-  async function pick() {
-    const picked = await pickPictures(room());
+  async function pickFrom(picker: PicturePicker) {
+    const picked = await picker(room());
     if (!isMounted()) return;
     const arrived: UploadedPicture[] = [];
-    await Promise.all(
-      picked.map(async (file) => {
-        const outcome = await uploadPicture(file, FileInfoType.Evidence);
-        if (!outcome.ok) return;
-        arrived.push(outcome.data);
-        if (!allOrNone) append([outcome.data]);
-      }),
-    );
+    async function send(file: PickedMedia) {
+      const outcome = await upload(file);
+      if (!outcome.ok) return false;
+      arrived.push(outcome.data);
+      if (!allOrNone) append([outcome.data]);
+      return true;
+    }
+
+    if (inTurn) await eachUntilFalse(picked, async (file) => isMounted() && room() > 0 && send(file));
+    else await Promise.all(picked.map(send));
     if (!allOrNone || arrived.length < picked.length || !isMounted()) return;
     if (passRoomGate(arrived.length, room())) append(arrived);
   }
 
-  function remove(picture: UploadedPicture) {
+  /** Whether the service has deleted it. A second press, which it would refuse, is not sent. */
+  async function deleteFirst(picture: UploadedPicture) {
+    if (!picture.fileId) return true;
+    if (leaving.current.has(picture)) return false;
+    leaving.current.add(picture);
+    const gone = await call(uploadApi.deleteFile, { FileId: picture.fileId, FileSuffixList: [WATERMARK] });
+    leaving.current.delete(picture);
+    return gone.ok;
+  }
+
+  async function remove(picture: UploadedPicture) {
+    if (deletion === 'first' && !(await deleteFirst(picture))) return;
     hold(held.current.filter((each) => each !== picture));
+    if (deletion !== 'behind') return;
     if (inherited.includes(picture)) owedDeletions.current.push(picture);
     else deleteAtService(picture);
   }
@@ -61,5 +103,12 @@ export function usePictureUploads({ max, initial = [], allOrNone = false }: Opti
     owedDeletions.current.splice(0).forEach(deleteAtService);
   }
 
-  return { pictures, hasRoom: pictures.length < max, pick, remove, commit };
+  return {
+    pictures,
+    hasRoom: pictures.length < max,
+    pick: () => pickFrom(pickPictures),
+    pickFrom,
+    remove,
+    commit,
+  };
 }

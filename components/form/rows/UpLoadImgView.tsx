@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { ActionSheet } from '#/components/dialogs/ActionSheet';
+import { PictureSourceSheet } from '#/components/uploads/PictureSourceSheet';
 import { FileInfoType } from '#/core/api/upload/upload';
 import { space } from '#/core/constants/theme';
 import type { FormRecord } from '#/core/forms/records';
 import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
-import { MediaPicker } from '#/core/media/MediaPicker';
 import { pickPictures } from '#/core/media/pickPictures';
 import { device } from '#/core/platform/device';
 import type { Failure } from '#/core/request/outcome';
@@ -23,9 +22,6 @@ const IOS_UPLOAD = {
   nameOf: numericFileName,
   onUploadFailed: ({ kind }: Failure) => ToastUtil.showText(kind === 'refusal' ? '上传失败' : '上传错误'),
 };
-
-/** Closing the camera counts as one of its errors. */
-const takePicture = () => MediaPicker.openCamera().catch(() => []);
 
 interface UpLoadImgViewProps {
   item: FormRecord;
@@ -78,14 +74,10 @@ export function UpLoadImgView(props: UpLoadImgViewProps) {
         <Text style={[rowStyles.tips, styles.tips]}>{item.MDefaultTip}</Text>
       </View>
       {item.MFldDesc ? <Text style={rowStyles.description}>{item.MFldDesc}</Text> : null}
-      <ActionSheet
+      <PictureSourceSheet
         visible={isAsking}
         label={`上传${item.FldName}`}
-        destructiveCancel
-        actions={[
-          { text: '从相册选择', onPress: () => picture.add(pickPictures) },
-          { text: '拍照', onPress: () => picture.add(takePicture) },
-        ]}
+        onChoose={(picker) => picture.add(() => picker(1))}
         onClose={() => setAsking(false)}
       />
     </View>
