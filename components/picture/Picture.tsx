@@ -2,6 +2,7 @@ import ImageIcon from 'lucide-react-native/icons/image';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonCCCCCC, CommonLineColor } from '#/core/constants/colors';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import { usePictureSource } from '#/core/platform/pictureSource';
 import { pictureAddress } from './address';
 import { ImageView, type ImageViewProps } from './ImageView';
@@ -34,9 +35,11 @@ export function Picture({
     onError?.();
   };
   const address = uri?.trim() ? pictureAddress(uri) : '';
-  const source = usePictureSource(address, address && token, fail);
+  const hasFailed = failedAttempt === attempt;
+  // Without its token while it is given up, a guarded picture is fetched anew when it is tried again.
+  const source = usePictureSource(address, address && !hasFailed ? token : undefined, fail);
 
-  if (!address || failedAttempt === attempt) {
+  if (!address || hasFailed) {
     return (
       <View
         role={label ? 'img' : undefined}
@@ -45,11 +48,18 @@ export function Picture({
         style={[styles.box, fallback === undefined && styles.blank, style]}
       >
         {fallback === undefined ? <ImageIcon size={20} color={CommonCCCCCC} strokeWidth={1.5} /> : fallback}
+        {hasFailed && <Retry onFront={() => setFailedAttempt(undefined)} />}
       </View>
     );
   }
 
   return <ImageView {...view} source={source} label={label} fit={fit} onError={fail} style={style} />;
+}
+
+/** A picture that failed may only have lacked the network. No other picture has to listen for that. */
+function Retry({ onFront }: { onFront(): void }) {
+  useOnFront(onFront);
+  return null;
 }
 
 const styles = StyleSheet.create({

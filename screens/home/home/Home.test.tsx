@@ -1,7 +1,10 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { articlesApi } from '#/core/api/cms/articles';
+import { gamesApi } from '#/core/api/game/games';
+import { recommendationsApi } from '#/core/api/game/recommendations';
 import { menusApi } from '#/core/api/menu/menus';
+import { profileApi } from '#/core/api/newuser/profile';
 import { homeConfigApi } from '#/core/api/stainfo/publicConfig';
 import { pushDevicesApi } from '#/core/api/velpush/devices';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
@@ -15,6 +18,7 @@ import {
 import { appEvents } from '#/core/events/appEvents';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
+import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
@@ -36,6 +40,25 @@ test('a section shows its cache until the answer, which is cut and kept', async 
   await settle();
   expect(screen.queryByText('【公告】昨日公告')).toBeNull();
   expect(await storage.getJson(HomeNoticeDataKey)).toHaveLength(5);
+});
+
+test('what a start without a network has missed is asked for again, and only that', async () => {
+  const missed = [articlesApi.newest, recommendationsApi.games, gamesApi.mobileList, profileApi.baseInfo];
+  for (const endpoint of missed) sandbox.override(endpoint, { drop: true, times: 1 });
+  const app = await renderApp({ account: 'newcomer' });
+  const askedOnce = sandbox.calls(menusApi.list).length;
+  expect(screen.queryByText(/^【公告】/)).toBeNull();
+
+  await setAppState('background');
+  await setAppState('active');
+  expect(screen.getByText(/^【公告】/)).toBeOnTheScreen();
+  expect(screen.getByText('查看更多商品')).toBeOnTheScreen();
+  // The Buy tab asks for games too.
+  expect(missed.slice(0, 3).map((endpoint) => sandbox.calls(endpoint).length)).toEqual([2, 2, 3]);
+  expect(sandbox.calls(menusApi.list)).toHaveLength(askedOnce);
+
+  await app.navigate('Mine');
+  expect(screen.getByText('xuyinuo')).toBeOnTheScreen();
 });
 
 test('the notices turn endlessly', async () => {

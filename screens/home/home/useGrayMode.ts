@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { homeConfigApi } from '#/core/api/stainfo/publicConfig';
+import { homeConfigApi, type PublicConfigRow } from '#/core/api/stainfo/publicConfig';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { useUntilAnswered } from '#/core/navigation/useUntilAnswered';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { GrayScreenHelper } from './GrayScreenHelper';
@@ -8,17 +9,19 @@ import { GrayScreenHelper } from './GrayScreenHelper';
 const COLOUR_AFTER_MS = 120;
 
 /** Only 0, "0" and an empty text turn it off. */
-async function getPubConfig() {
-  const row = dataOrNull(await call(homeConfigApi.get, { pubConfigKeys: 'Isgrayscale' }))?.[0];
-  return row ? Number(row.ApollValue ?? Number.NaN) !== 0 : false;
-}
+const turnsGray = (row: PublicConfigRow | undefined) =>
+  row ? Number(row.ApollValue ?? Number.NaN) !== 0 : false;
 
 /** On days of mourning Home is shown without colour, and only Home. */
 export function useGrayMode() {
   const [isGray, setGray] = useState(false);
   const isFocused = useScreenFocused();
 
-  useEffect(() => void getPubConfig().then(setGray), []);
+  useUntilAnswered(async function getPubConfig() {
+    const answer = await call(homeConfigApi.get, { pubConfigKeys: 'Isgrayscale' });
+    setGray(turnsGray(dataOrNull(answer)?.[0]));
+    return answer.ok;
+  });
 
   useEffect(() => {
     if (!isGray) return;

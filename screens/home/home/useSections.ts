@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { type Article, articlesApi, NOTICE_CATEGORY } from '#/core/api/cms/articles';
 import { type AdvertRow, AdvertType, advertsApi } from '#/core/api/da/adverts';
 import { type MenuEntry, MenuType, menusApi } from '#/core/api/menu/menus';
@@ -10,6 +9,7 @@ import {
   HomeTopBackgrundImageTopKey,
   HomeTopMenusDataKey,
 } from '#/core/constants/storageKeys';
+import { useUntilAnswered } from '#/core/navigation/useUntilAnswered';
 import { call } from '#/core/request/call';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { asList, asText, rowsOf, useCached } from '#/screens/home/parts/useCached';
@@ -24,22 +24,24 @@ const getActiveList = () => call(advertsApi.byType, { advertType: AdvertType.Hom
 /** An answer without a row leaves the last picture in place. */
 function usePicture(key: string, advertType: AdvertType, top: number) {
   const picture = useCached(key, asText);
-  const refresh = useEffectEvent(async () => {
-    const [first] = rowsOf<AdvertRow>(dataOrNull(await getTopBackgrundImage(advertType, top))) ?? [];
+  useUntilAnswered(async () => {
+    const answer = await getTopBackgrundImage(advertType, top);
+    const [first] = rowsOf<AdvertRow>(dataOrNull(answer)) ?? [];
     if (first) picture.keep(first.ImgUrl ?? '');
+    return answer.ok;
   });
-  useEffect(() => void refresh(), []);
   return picture.value;
 }
 
 /** Every list that arrives is kept, an empty one too. */
 function useList<Row>(key: string, limit: number, load: () => Promise<Outcome<Row[] | null>>) {
   const list = useCached(key, asList<Row>());
-  const refresh = useEffectEvent(async () => {
-    const rows = rowsOf<Row>(dataOrNull(await load()));
+  useUntilAnswered(async () => {
+    const answer = await load();
+    const rows = rowsOf<Row>(dataOrNull(answer));
     if (rows) list.keep(rows.slice(0, limit));
+    return answer.ok;
   });
-  useEffect(() => void refresh(), []);
   return list.value ?? [];
 }
 

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { type CampaignRedPacket, registrationCampaignApi } from '#/core/api/login/registrationCampaign';
 import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { useUntilAnswered } from '#/core/navigation/useUntilAnswered';
 import { cookies } from '#/core/platform/cookies';
 import { device } from '#/core/platform/device';
 import { storage } from '#/core/platform/storage';
@@ -11,9 +12,6 @@ import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { packetsOnOffer } from './red-packets/campaign';
-
-const getReadInfo = async () =>
-  packetsOnOffer(dataOrNull(await call(registrationCampaignApi.info)), Date.now());
 
 function registerDevice() {
   void storage.remove(RobotChatParamsKey);
@@ -26,12 +24,14 @@ export function useVisitor() {
   const [isLogin, setLogin] = useState<boolean>();
   const [packets, setPackets] = useState<CampaignRedPacket[]>([]);
 
-  useEffect(() => {
-    void LoginTool.getRefreshToken().then(async (token) => {
-      setLogin((known) => known ?? Boolean(token));
-      if (!token) setPackets(await getReadInfo());
-    });
-  }, []);
+  useUntilAnswered(async function getReadInfo() {
+    const token = await LoginTool.getRefreshToken();
+    setLogin((known) => known ?? Boolean(token));
+    if (token) return true;
+    const campaign = await call(registrationCampaignApi.info);
+    setPackets(packetsOnOffer(dataOrNull(campaign), Date.now()));
+    return campaign.ok;
+  });
 
   useAppEvent(UserLoginSuccessNoti, () => {
     setLogin(true);

@@ -1,20 +1,22 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Picture } from '#/components/picture/Picture';
 import { type MenuEntry, type MenuGroup, MenuType, menusApi } from '#/core/api/menu/menus';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
+import { useUntilAnswered } from '#/core/navigation/useUntilAnswered';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { rowsOf } from '#/screens/home/parts/useCached';
 import { Cell, CellGrid, Section } from './Section';
 
-const loadGroups = async () =>
-  rowsOf<MenuGroup>(dataOrNull(await call(menusApi.list, { type: MenuType.Mine }))) ?? [];
-
-/** The entries that the menu service defines, asked for once. */
+/** The entries that the menu service defines, asked for until it has answered once. */
 export function useMenuGroups() {
   const [groups, setGroups] = useState<MenuGroup[]>([]);
-  useEffect(() => void loadGroups().then(setGroups), []);
+  useUntilAnswered(async () => {
+    const answer = await call(menusApi.list, { type: MenuType.Mine });
+    setGroups(rowsOf<MenuGroup>(dataOrNull(answer)) ?? []);
+    return answer.ok;
+  });
   return groups;
 }
 

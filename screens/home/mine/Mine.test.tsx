@@ -11,6 +11,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
 import { signOut } from '#/core/session/signOut';
+import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { touch } from '#/testing/steps';
@@ -76,6 +77,18 @@ test('a login without a phone is prompted over whatever screen is in front', asy
   await renderApp({ route: 'CdkExchange' });
   await logIn('unbound');
   expect(screen.getByText('您还没有绑定手机')).toBeOnTheScreen();
+});
+
+test('only the figures that could not be loaded are asked for when the app comes back', async () => {
+  sandbox.override(fundInfoApi.base, { drop: true, times: 1 });
+  await renderApp({ account: 'buyer', route: 'Mine' });
+  expect(screen.getByRole('button', { name: '我的钻石 0' })).toBeOnTheScreen();
+  const signs = sandbox.calls(signApi.info).length;
+
+  await setAppState('background');
+  await setAppState('active');
+  expect(screen.getByRole('button', { name: '我的钻石 2000' })).toBeOnTheScreen();
+  expect(sandbox.calls(signApi.info)).toHaveLength(signs);
 });
 
 test("the stored record shows while the service fails, and names the user in Android's crash reports", async () => {

@@ -13,6 +13,7 @@ const close = () => isDue.set(false);
 export async function checkPhoneBinding() {
   const phone = await answerFor(call(bindingsApi.isBound, { Way: BindingWay.Phone }));
   if (phone?.data?.IsBinding === false) isDue.set(true);
+  return phone !== undefined;
 }
 
 function bindNow() {

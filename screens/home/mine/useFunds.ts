@@ -20,6 +20,7 @@ export function useFunds() {
     const wallet = await askForUser(fundInfoApi.base);
     const points = wallet && (await answerFor(call(pointsApi.balance)));
     if (points && isCurrent()) funds.keep({ ...wallet.data, Point: points.data?.Point });
+    return points !== undefined;
   }
 
   return { value: funds.value, load, forget: funds.forget };

@@ -16,6 +16,7 @@ import { useCheckIn } from './check-in/useCheckIn';
 import { useOnlineState } from './online-state/useOnlineState';
 import { checkPhoneBinding } from './PhoneBindingPrompt';
 import { useFunds } from './useFunds';
+import { useOwedLoads } from './useOwedLoads';
 import { useUserRecord } from './useUserRecord';
 
 /** The user's figures, kept current by the tab's focus and the app's events. */
@@ -27,32 +28,47 @@ export function useMine() {
   const funds = useFunds();
   const online = useOnlineState();
   const checkIn = useCheckIn(funds.load);
+  const run = useOwedLoads();
   const isFocused = useScreenFocused();
 
+  async function loadGoodsCount() {
+    const count = await askForUser(sellerApi.goodsCount);
+    if (count) setSellerSoldNum(count.data ?? 0);
+    return count !== undefined;
+  }
+
+  async function loadOrderCounts() {
+    const counts = await askForUser(orderSummaryApi.counts);
+    if (counts) setOrderCounts(counts.data);
+    return counts !== undefined;
+  }
+
+  const loadUser = () => run('user', user.load);
+
   function loadTrade() {
-    void online.load();
-    void funds.load();
-    void askForUser(sellerApi.goodsCount).then((count) => count && setSellerSoldNum(count.data ?? 0));
-    void askForUser(orderSummaryApi.counts).then((counts) => counts && setOrderCounts(counts.data));
+    void run('online', online.load);
+    void run('funds', funds.load);
+    void run('goods', loadGoodsCount);
+    void run('orders', loadOrderCounts);
   }
 
   function loadFigures() {
     loadTrade();
-    void checkIn.loadInfo();
-    void checkIn.loadRewards();
-    void checkPhoneBinding();
+    void run('sign', checkIn.loadInfo);
+    void run('rewards', checkIn.loadRewards);
+    void run('phone', checkPhoneBinding);
   }
 
-  const onMount = useEffectEvent(user.load);
+  const onMount = useEffectEvent(loadUser);
   useEffect(() => void onMount(), []);
 
   const onFocus = useEffectEvent(async () => {
     if (!(await LoginTool.getRefreshToken())) return;
     setLogin(true);
-    void checkIn.loadRewards();
-    void checkIn.loadInfo();
+    void run('rewards', checkIn.loadRewards);
+    void run('sign', checkIn.loadInfo);
     loadTrade();
-    void checkPhoneBinding();
+    void run('phone', checkPhoneBinding);
   });
   useEffect(() => {
     if (isFocused) void onFocus();
@@ -60,7 +76,7 @@ export function useMine() {
 
   useAppEvent(UserLoginSuccessNoti, () => {
     setLogin(true);
-    void user.load();
+    void loadUser();
     loadFigures();
   });
 
@@ -74,8 +90,8 @@ export function useMine() {
   });
 
   useAppEvent(UserInfoChanged, () => {
-    void user.load();
-    void checkPhoneBinding();
+    void loadUser();
+    void run('phone', checkPhoneBinding);
   });
 
   useAppEvent(NavigationMenusSelectMineNoti, () => isLogin && loadFigures());

@@ -23,15 +23,16 @@ export function useUserRecord() {
   useEffect(() => void nameUserInCrashReports(), []);
 
   async function load() {
-    if (!(await LoginTool.getRefreshToken())) return;
+    if (!(await LoginTool.getRefreshToken())) return true;
     const base = (await askForUser(profileApi.baseInfo))?.data;
-    if (!base) return;
+    if (!base) return false;
     record.show(base);
 
     const account = (await askForUser(accountApi.info))?.data;
-    if (!account) return;
+    if (!account) return false;
     const Nickname = isFilled(base.Nickname) ? base.Nickname : account.UserName;
     record.keep({ ...base, Nickname, RegeditTime: account.RegeditTime });
+    return true;
   }
 
   return { value: record.value, load, forget: record.forget };

@@ -12,10 +12,11 @@ import { toRecommendGoodsItem } from './recommendedRow';
 
 const QUIET = { quiet: true };
 
-/** Empty after a failure. */
-export async function getRecommendGameList(): Promise<HomeRecommendGame[]> {
-  const games = dataOrNull(await call(recommendationsApi.games, { recommendType: '1' }, QUIET));
-  return Array.isArray(games) ? games : [];
+/** Null after a failure. */
+export async function getRecommendGameList(): Promise<HomeRecommendGame[] | null> {
+  const games = await call(recommendationsApi.games, { recommendType: '1' }, QUIET);
+  if (!games.ok) return null;
+  return Array.isArray(games.data) ? games.data : [];
 }
 
 export async function getHistoryForHome() {

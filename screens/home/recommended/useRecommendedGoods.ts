@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { HomeRecommendGame } from '#/core/api/game/recommendations';
 import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { onHomeModuleClick } from '#/core/reports/retentionChecker';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -32,12 +33,21 @@ const guessTab = (history: ResolvedHistory): Tab => ({
   history,
 });
 
-/** Every load, tab press and logout overtakes whatever was still on its way. */
+/**
+ * Every load, tab press and logout overtakes whatever was still on its way. What failed last is asked again when
+ * Home comes to the front.
+ */
 export function useRecommendedGoods() {
   const [section, setSection] = useState<Section>({ tabs: [], selected: 0 });
   const [hasLoggedOut, setLoggedOut] = useState(false);
   const isFocused = useScreenFocused();
   const latest = useLatest();
+  const retry = useRef<() => unknown>(undefined);
+
+  function begin() {
+    retry.current = undefined;
+    return latest.begin();
+  }
 
   /** After a failure the rows stay; if the indicator was showing, it gives way to the empty view. */
   const showRows = (rows: RecommendGoodsItem[] | null) =>
@@ -45,14 +55,17 @@ export function useRecommendedGoods() {
 
   async function loadTab(tab: Tab, isCurrent: IsCurrent) {
     const rows = await getQueryGameGoodsList({ LastId: tab.GameId, GoodsType: tab.GameGoodsTypeId });
-    if (isCurrent()) showRows(rows);
+    if (!isCurrent()) return;
+    showRows(rows);
+    if (!rows) retry.current = () => loadTab(tab, begin());
   }
 
   async function getRecommendData(isCurrent: IsCurrent) {
     const tabs = await getRecommendGameList();
     if (!isCurrent()) return;
-    setSection((now) => ({ ...now, tabs, selected: 0 }));
-    if (tabs[0]) await loadTab(tabs[0], isCurrent);
+    setSection((now) => ({ ...now, tabs: tabs ?? [], selected: 0 }));
+    if (!tabs) retry.current = getBottomTabBars;
+    else if (tabs[0]) await loadTab(tabs[0], isCurrent);
   }
 
   async function loginLikeData(isCurrent: IsCurrent) {
@@ -64,32 +77,40 @@ export function useRecommendedGoods() {
     const history = await lookUpHistory(searched);
     const rows = history && isCurrent() ? await getQueryGameGoodsList(history.searchParams, history) : null;
     if (!isCurrent()) return;
-    if (!history || !rows) return showRows(null);
+    if (!history || !rows) {
+      retry.current = getBottomTabBars;
+      return showRows(null);
+    }
     if (rows.length === 0) return getRecommendData(isCurrent);
 
     const games = await getRecommendGameList();
-    if (isCurrent()) setSection({ tabs: [guessTab(history), ...games], selected: 0, rows });
+    if (!isCurrent()) return;
+    setSection({ tabs: [guessTab(history), ...(games ?? [])], selected: 0, rows });
+    if (!games) retry.current = getBottomTabBars;
   }
 
-  const getBottomTabBars = useEffectEvent(async () => {
-    const isCurrent = latest.begin();
+  async function getBottomTabBars() {
+    const isCurrent = begin();
     const isLoggedIn = await LoginTool.checkLogin();
     if (isCurrent()) await (isLoggedIn ? loginLikeData(isCurrent) : getRecommendData(isCurrent));
-  });
-  useEffect(() => void getBottomTabBars(), []);
+  }
+  const onMount = useEffectEvent(getBottomTabBars);
+  useEffect(() => void onMount(), []);
+  useOnFront(() => retry.current?.());
 
   useAppEvent(UserLoginSuccessNoti, () => {
     setLoggedOut(false);
-    return loginLikeData(latest.begin());
+    return loginLikeData(begin());
   });
   useAppEvent(UserLoginOutSuccessNoti, () => {
+    retry.current = undefined;
     latest.cancel();
     setLoggedOut(true);
   });
 
   const forgetUser = useEffectEvent(() => {
     setLoggedOut(false);
-    void getRecommendData(latest.begin());
+    void getRecommendData(begin());
   });
   useEffect(() => {
     if (hasLoggedOut && isFocused) forgetUser();
@@ -99,7 +120,7 @@ export function useRecommendedGoods() {
     const tab = section.tabs[selected];
     if (!tab) return;
     setSection({ tabs: section.tabs, selected });
-    void loadTab(tab, latest.begin());
+    void loadTab(tab, begin());
   }
 
   function viewMoreGoods() {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { GameClass, type GameListRow, gamesApi } from '#/core/api/game/games';
 import { HomeGameListDataKey } from '#/core/constants/storageKeys';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { asList, rowsOf, useCached } from '#/screens/home/parts/useCached';
@@ -27,6 +28,10 @@ export function useHotGames() {
 
   const loadFirstTab = useEffectEvent(() => getGameDatas(GameClass.All));
   useEffect(() => void loadFirstTab(), []);
+  useOnFront(() => {
+    void getGameDatas(GameClass.All);
+    void getGameDatas(tab);
+  });
 
   return {
     tab,

@@ -37,14 +37,17 @@ export function useCheckIn(onSigned: () => void) {
     async loadInfo() {
       const isCurrent = latestInfo.begin();
       const info = await askForUser(signApi.info);
-      if (!info || !isCurrent()) return;
-      setSigned(info.data?.TaskState === SIGNED_TODAY);
-      setCount(Number(info.data?.ContinuousCount) || 0);
+      if (info && isCurrent()) {
+        setSigned(info.data?.TaskState === SIGNED_TODAY);
+        setCount(Number(info.data?.ContinuousCount) || 0);
+      }
+      return info !== undefined;
     },
 
     async loadRewards() {
       const config = await answerFor(call(signApi.rewards, { keyType: 2 }));
       if (config) setRewards(config.data);
+      return config !== undefined;
     },
 
     forget() {

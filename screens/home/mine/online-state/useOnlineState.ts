@@ -14,9 +14,10 @@ export function useOnlineState() {
 
     async load() {
       const isCurrent = latest.begin();
-      if (!(await LoginTool.getRefreshToken())) return;
+      if (!(await LoginTool.getRefreshToken())) return true;
       const state = await askForUser(sellerApi.isOnline);
       if (state && isCurrent()) setSellerOnline(Boolean(state.data));
+      return state !== undefined;
     },
 
     set(isOnline: boolean) {

@@ -1,0 +1,24 @@
+import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { appState } from '#/core/platform/appState';
+
+const isAppActive = () => appState.current() === 'active';
+
+/** Calls back when the surrounding screen comes to the front again, and tells whether it or the whole app had been away. */
+export function useOnFront(callback: (returned: 'screen' | 'app') => unknown) {
+  const isFocused = useScreenFocused();
+  const isActive = useSyncExternalStore(appState.onChange, isAppActive);
+  const away = useRef<'screen' | 'app'>(undefined);
+  const onFront = useStableCallback(callback);
+
+  useEffect(() => {
+    if (!isFocused) away.current = 'screen';
+    else if (!isActive) away.current ??= 'app';
+    else if (away.current) {
+      const returned = away.current;
+      away.current = undefined;
+      onFront(returned);
+    }
+  }, [isFocused, isActive, onFront]);
+}
