@@ -46,15 +46,7 @@ module.exports = {
       path: '^node_modules/lucide-react-native/dist/[^/]+/(lucide-react-native|icons/index)\\.',
       dependencyTypesNot: ['type-only'],
     }),
-    forbid(
-      'cycle',
-      'No cycles at run time.',
-      {},
-      {
-        circular: true,
-        viaOnly: { dependencyTypesNot: ['type-only'] },
-      },
-    ),
+    forbid('cycle', 'No cycles, not even of types.', {}, { circular: true }),
     forbid('unresolved', 'The import leads nowhere.', {}, { couldNotResolve: true }),
   ],
   options: {

@@ -1,7 +1,7 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { BusinessUnreadCount } from '#/core/api/velpush/hub';
 import { createEmitter } from '#/core/events/createEmitter';
-import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
+import type { OrderChatAction } from '#/core/orders/orderChatAction';
 import { crashReporter } from '#/core/platform/crashReporter';
 
 /** Every app-wide event and what it carries. */

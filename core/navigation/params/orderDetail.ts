@@ -1,10 +1,7 @@
 import type { CurrentRole, OrderStatus } from '#/core/api/order/codes';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import type { NamedOrder } from '#/core/orders/gameNames';
-
-/** What the order chat leaves to the order detail to carry out. */
-export type OrderChatAction =
-  '上传截图' | '查看截图' | '发货完成' | '申请客服介入' | '取消购买' | '看图确认' | '确认购买';
+import type { OrderChatAction } from '#/core/orders/orderChatAction';
 
 export interface OrderDetailParams {
   TransactionProof: { orderId: string };

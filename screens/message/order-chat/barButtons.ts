@@ -1,6 +1,6 @@
 import { CurrentRole, OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
 import { type OrderRecord, SellerScreenshots } from '#/core/api/order/orders';
-import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
+import type { OrderChatAction } from '#/core/orders/orderChatAction';
 import { SHIPPABLE } from '#/core/orders/stages';
 import { isFilled } from '#/core/validation/emptiness';
 

@@ -14,7 +14,7 @@ import { orderFormsApi } from '#/core/api/order/orderForms';
 import { ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
-import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
+import type { OrderChatAction } from '#/core/orders/orderChatAction';
 import { clipboard } from '#/core/platform/clipboard';
 import { formOf } from '#/sandbox/world/forms/forms';
 import { ORDERS } from '#/sandbox/world/orders/seeds';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import type { OrderChatAction } from '#/core/navigation/params/orderDetail';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import type { OrderChatAction } from '#/core/orders/orderChatAction';
 import type { BarButton } from './bar/buttons';
 import type { OrderFacts } from './load/facts';
 import type { DetailHost } from './useDetailHost';
