@@ -41,7 +41,7 @@ export function createSandbox() {
     const page = await siteApps.get(host)?.fetch(request, { world: state.world, path, reachable });
     if (page && page.status !== 404) return page;
     const service = serviceNamed(host);
-    return service ? answerCall(state, service, path, request, reachable) : page;
+    return service ? answerCall(state, service, path, request) : page;
   }
 
   const app: SandboxApp = new Hono();

@@ -1,4 +1,4 @@
-import { toLocalAddress, toSandboxAddress } from './sandboxHosts';
+import { toLocalAddress, toLocalAddresses, toSandboxAddress } from './sandboxHosts';
 
 const MAIN = 'http://localhost:4600';
 
@@ -16,4 +16,14 @@ test('no other address can pass for a sandbox host', () => {
     expect(toLocalAddress(address, MAIN)).toBe(address);
   }
   expect(toSandboxAddress('http://localhost:4602/m/', MAIN)).toBe('http://localhost:4602/m/');
+});
+
+test.each([
+  ['<img src="//img.velmora.test/a.svg">', '<img src="http://localhost:4600/img/a.svg">'],
+  ["<a href='https://m.velmora.test?x=1'>", "<a href='http://localhost:4601/m/?x=1'>"],
+  ['url( https://img.velmora.test/a.svg)', 'url( http://localhost:4600/img/a.svg)'],
+  ['<a href="https://other.cn/?to=https://m.velmora.test/">https://m.velmora.test/</a>', undefined],
+  ['<a href="https://m.velmora.test.example.com/">', undefined],
+])('in %s each quoted address is mapped', (html, mapped = html) => {
+  expect(toLocalAddresses(html, MAIN)).toBe(mapped);
 });

@@ -10,6 +10,7 @@ import { SERVICE_NAMES } from './service';
 // Three ports make three origins, so that origin checks mean something; cookies ignore the port.
 
 const SANDBOX_ADDRESS = /^(?:https?:)?\/\/([a-z0-9-]+)\.velmora\.test(?:\/|(?=[?#])|$)(.*)$/is;
+const QUOTED_ADDRESS = /(["'(]\s*|&quot;)((?:https?:)?\/\/[a-z0-9-]+\.velmora\.test(?:\/|(?![\w.:-])))/gi;
 const LOCAL_ADDRESS = /^(https?:\/\/[^/]+)\/([a-z0-9-]+)(?:\/|(?=[?#])|$)(.*)$/s;
 const MAIN_HOSTS: readonly string[] = [...SERVICE_NAMES, 'gateway', 'img'];
 const OWN_SITES = ['m', 'www'];
@@ -27,6 +28,10 @@ export function toLocalAddress(url: string, mainOrigin: string): string {
   const host = label.toLowerCase();
   return host === 'gateway' ? `${mainOrigin}/${rest}` : `${originOf(host, mainOrigin)}/${host}/${rest}`;
 }
+
+/** Maps the addresses that HTML, a style or a script quotes. One inside another address is that one's own affair. */
+export const toLocalAddresses = (html: string, mainOrigin: string) =>
+  html.replace(QUOTED_ADDRESS, (_, opening, address) => opening + toLocalAddress(address, mainOrigin));
 
 /** The way back, for an address that a page reports. A path cannot claim a host of another origin. */
 export function toSandboxAddress(url: string, mainOrigin: string): string {

@@ -16,6 +16,12 @@ export function reachable(url: string): string {
   return origin ? sandbox.toLocalAddress(url, origin) : url;
 }
 
+/** The same for the addresses inside a piece of HTML. */
+export function reachableHtml(html: string): string {
+  const origin = sandbox && sandboxOrigin();
+  return origin ? sandbox.toLocalAddresses(html, origin) : html;
+}
+
 /** Undoes `reachable`, for an address that a web view reports. */
 export function canonical(url: string): string {
   const origin = sandbox && sandboxOrigin();

@@ -1,7 +1,7 @@
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
-import { toLocalAddress } from '#/core/api/sandboxHosts';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { pictures } from '#/sandbox/art/pictures';
 import { faceCheckAddress } from '#/sandbox/pages/faceCheck';
 
 const SITE = 'https://m.velmora.test';
@@ -49,11 +49,10 @@ test('the promotion page leaves by its own back control', async ({ app }) => {
 });
 
 test('a bank’s form cannot read the app’s storage, and ends on the binding result', async ({ app }) => {
-  const result = toLocalAddress(`${SITE}/#/bind_result`, app.origin);
   const probe = `<script>try { parent.localStorage } catch { document.write('已隔离') }</script>`;
   await app.open({ account: 'buyer' });
   await app.navigate('bankBindWebView', {
-    content: `${probe}<a href="${result}">完成绑卡</a>`,
+    content: `${probe}<img alt="银行" src="${pictures.tiny}"><a href="${SITE}/#/bind_result">完成绑卡</a>`,
     velThirdOrderId: 'V1',
     requestNo: 'R1',
     orderId: 'P1',
@@ -61,6 +60,7 @@ test('a bank’s form cannot read the app’s storage, and ends on the binding r
     isDismiss: false,
   });
   await expect(app.frame().getByText('已隔离')).toBeVisible();
+  await expect(app.frame().getByRole('img', { name: '银行' })).not.toHaveJSProperty('naturalWidth', 0);
   await app.frame().getByRole('link', { name: '完成绑卡' }).click();
   await app.expectRoute('QueryBindBanKResult', { requestNo: 'R1' });
 });

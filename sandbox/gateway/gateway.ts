@@ -18,13 +18,7 @@ const JSON_TYPE = { 'content-type': 'application/json; charset=utf-8' };
 const findRoute = indexRoutes(services.flat());
 
 /** Answers one call to a service, and records it. */
-export async function answerCall(
-  state: State,
-  service: ServiceName,
-  path: string,
-  request: Request,
-  reachable: Context['reachable'],
-) {
+export async function answerCall(state: State, service: ServiceName, path: string, request: Request) {
   const { world, calls, overrides } = state;
   const route = findRoute(request.method, service, path);
   const user = world.sessions.userOf(request.headers.get('authorization'), service);
@@ -55,7 +49,7 @@ export async function answerCall(
   }
   try {
     const params = Array.isArray(body) ? body : inAnyCase({ ...query, ...(isRecord(body) ? body : {}) });
-    const answer = reply(await run(route, params, { world, user, reachable }));
+    const answer = reply(await run(route, params, { world, user }));
     return override?.loseAnswer ? brokenOff() : answer;
   } catch (error) {
     call.error = error instanceof Error ? (error.stack ?? error.message) : String(error);

@@ -11,8 +11,6 @@ export interface Context {
   world: World;
   /** Whose child token came with the call. Wrap the handler in `signedIn` to be sure of one. */
   user: User | undefined;
-  /** Where the caller reaches a sandbox address. Only for one inside HTML, which the app does not map. */
-  reachable: (url: string) => string;
 }
 
 type Answer<Data> = Data | Refusal | Promise<Data | Refusal>;

@@ -7,8 +7,8 @@ import { isTemper, type Temper } from '#/sandbox/world/funds/quickPay';
 import { BANK_HOST } from '#/sandbox/world/funds/quickPayBanks';
 
 /** What the pay service hands the app: a form that sends itself to the bank. */
-export const bindingForm = (requestNo: string, reachable: (url: string) => string) =>
-  `<form action="${reachable(addressOf(BANK_HOST, '/bind'))}">` +
+export const bindingForm = (requestNo: string) =>
+  `<form action="${addressOf(BANK_HOST, '/bind')}">` +
   `<input type="hidden" name="requestNo" value="${requestNo}"></form>` +
   '<script>document.forms[0].submit()</script>';
 

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { WebView as NativeWebView, type WebViewNavigation } from 'react-native-webview';
-import { canonical, reachable } from '#/core/platform/hosts';
+import { canonical, reachable, reachableHtml } from '#/core/platform/hosts';
 import { links } from '#/core/platform/links';
 import { isSenderAmong } from '#/core/platform/senders';
 import { PageSpinner } from '#/core/platform/web-view/PageSpinner';
@@ -49,7 +49,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
     <NativeWebView
       ref={view}
       accessibilityLabel={label}
-      source={'uri' in source ? { uri: reachable(source.uri) } : source}
+      source={'uri' in source ? { uri: reachable(source.uri) } : { html: reachableHtml(source.html) }}
       containerStyle={props.style}
       style={props.transparent && styles.transparent}
       originWhitelist={DECIDE_HERE}

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from
 import { StyleSheet, View } from 'react-native';
 import { CommonWhite } from '#/core/constants/colors';
 import { trustedOrigins } from '#/core/constants/settings';
-import { canonical, reachable } from '#/core/platform/hosts';
+import { canonical, reachable, reachableHtml } from '#/core/platform/hosts';
 import { isSenderAmong } from '#/core/platform/senders';
 import { PageSpinner } from '#/core/platform/web-view/PageSpinner';
 import type { WebViewProps } from '#/core/platform/web-view/types';
@@ -16,7 +16,7 @@ function addressOf(source: WebViewProps['source']) {
   if ('uri' in source) return originOf(source.uri) ? reachable(source.uri) : 'about:blank';
   // Unlike `srcdoc`, a data address has no origin, so the HTML cannot read the app's tokens, while the
   // pages that it leads to have theirs and can be told apart. The round trip mends split surrogate pairs.
-  const html = new TextDecoder().decode(new TextEncoder().encode(source.html));
+  const html = new TextDecoder().decode(new TextEncoder().encode(reachableHtml(source.html)));
   return `data:text/html;charset=utf-8,${encodeURIComponent(html)}`;
 }
 

@@ -10,7 +10,7 @@ export const quickPay = serve(quickPayApi, {
   remove: signedIn(({ bindId }, { world, user }) => world.quickPay.remove(user.id, bindId) ?? true),
   banks: signedIn(() => ({ BankList: QUICK_PAY_BANKS })),
 
-  applyToBind: signedIn(({ velThirdOrderId, bankCode, cardType }, { world, user, reachable }) => {
+  applyToBind: signedIn(({ velThirdOrderId, bankCode, cardType }, { world, user }) => {
     const attempt = world.checkout.attemptOf(user, velThirdOrderId);
     if (attempt instanceof Refusal) return attempt;
     const obstacle = world.payments.obstacleTo(attempt.payOrder);
@@ -20,7 +20,7 @@ export const quickPay = serve(quickPayApi, {
     const status = cardType === CardKind.Debit ? bank?.DebitStatus : bank?.CreditStatus;
     if (!bank || status !== 'Y') return refuse('该银行暂不支持此卡类型');
     const requestNo = world.quickPay.applyToBind(attempt, bank.BankName, cardType);
-    return { requestNo, formData: bindingForm(requestNo, reachable) };
+    return { requestNo, formData: bindingForm(requestNo) };
   }),
 
   bindResult: signedIn(({ ReqNo, VelThirdOrderId }, { world, user }) => {
