@@ -7,17 +7,19 @@ import { CommonCCCCCC, CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 
 interface LinkRowProps {
-  title: string;
+  /** A text, which wraps. */
+  title: ReactNode;
   /** The grey text before the arrow. */
   value?: string;
   leading?: ReactNode;
   onPress: () => void;
+  titleStyle?: StyleProp<TextStyle>;
   valueStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A row that leads somewhere: to a screen, or to a sheet that changes its value. */
-export function LinkRow({ title, value, leading, onPress, valueStyle, style }: LinkRowProps) {
+export function LinkRow({ title, value, leading, onPress, titleStyle, valueStyle, style }: LinkRowProps) {
   return (
     <Touchable
       labelledByContent
@@ -26,10 +28,14 @@ export function LinkRow({ title, value, leading, onPress, valueStyle, style }: L
       style={[CommonStyle.viewRow, styles.row, style]}
     >
       {leading}
-      <Text style={CommonStyle.text14DefaultStyle}>{title}</Text>
-      <Text numberOfLines={1} style={[CommonStyle.text14LightStyle, styles.value, valueStyle]}>
-        {value}
+      <Text style={[CommonStyle.text14DefaultStyle, value ? styles.title : styles.loneTitle, titleStyle]}>
+        {title}
       </Text>
+      {value ? (
+        <Text numberOfLines={1} style={[CommonStyle.text14LightStyle, styles.value, valueStyle]}>
+          {value}
+        </Text>
+      ) : null}
       <ChevronRight size={16} color={CommonCCCCCC} />
     </Touchable>
   );
@@ -37,5 +43,7 @@ export function LinkRow({ title, value, leading, onPress, valueStyle, style }: L
 
 const styles = StyleSheet.create({
   row: { minHeight: 50, gap: space.sm, paddingHorizontal: space.md, backgroundColor: CommonWhite },
-  value: { flex: 1, marginRight: -space.xs, textAlign: 'right' },
+  title: { flexShrink: 1 },
+  loneTitle: { flex: 1 },
+  value: { flex: 1, minWidth: '35%', marginRight: -space.xs, textAlign: 'right' },
 });

@@ -1,3 +1,4 @@
+import { quickPayApi } from '#/core/api/newpay/quickPay';
 import { expect, test } from '#/e2e/support/fixtures';
 
 test('a code is sent, counted down, cleared and retyped', async ({ app, page }) => {
@@ -49,6 +50,14 @@ test('a frozen seller reads why and until when, and turns to customer service', 
   await app.back();
   await app.expectRoute('Tabbar');
   await expect(notice).toBeHidden();
+});
+
+test('a long title wraps, and leaves the arrow in its row', async ({ app }) => {
+  const BankName = '天河农村商业银行股份有限公司'.repeat(3);
+  await app.override(quickPayApi.banks, { data: { BankList: [{ BankCode: 'TH', BankName }] } });
+  await app.open({ account: 'buyer' });
+  await app.navigate('SpeedBindCard', { orderId: 'ZF1', velThirdOrderId: 'WB1' });
+  await expect(app.button(BankName).locator('svg').last()).toBeInViewport({ ratio: 1 });
 });
 
 test.describe('with full motion', () => {

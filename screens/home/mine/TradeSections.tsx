@@ -1,20 +1,18 @@
 import type { LucideIcon } from 'lucide-react-native';
 import BadgeJapaneseYen from 'lucide-react-native/icons/badge-japanese-yen';
 import BadgePercent from 'lucide-react-native/icons/badge-percent';
-import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import ClipboardList from 'lucide-react-native/icons/clipboard-list';
 import CreditCard from 'lucide-react-native/icons/credit-card';
 import Package from 'lucide-react-native/icons/package';
 import { type ReactNode, useRef } from 'react';
-import { Text } from 'react-native';
 import { Button } from '#/components/controls/Button';
-import { Touchable } from '#/components/controls/Touchable';
 import {
   FunctionFrozenModal,
   type FunctionFrozenModalHandle,
 } from '#/components/dialogs/FunctionFrozenModal';
+import { LinkRow } from '#/components/layout/LinkRow';
 import type { OrdersSummary } from '#/core/api/order/summary';
-import { CommonCCCCCC, ThemeColor } from '#/core/constants/colors';
+import { ThemeColor } from '#/core/constants/colors';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { PUBLISH_FROZEN_TITLE, runSellGate } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
@@ -85,11 +83,13 @@ export function SellerSection({ counts, sellerSoldNum, onOpen, children }: Selle
   return (
     <Section title="我是卖家" pill={<Button label="我要卖" variant="soft" size="small" onPress={sell} />}>
       <OrderCells cells={cells} onOpen={onOpen} />
-      <Touchable labelledByContent onPress={() => onOpen('published')} style={sellerRow.row}>
-        <Text style={sellerRow.label}>我发布的商品</Text>
-        {sellerSoldNum !== undefined && <Text style={sellerRow.note}>当前有{sellerSoldNum}件商品在架</Text>}
-        <ChevronRight size={16} color={CommonCCCCCC} />
-      </Touchable>
+      <LinkRow
+        title="我发布的商品"
+        value={sellerSoldNum === undefined ? undefined : `当前有${sellerSoldNum}件商品在架`}
+        onPress={() => onOpen('published')}
+        valueStyle={sellerRow.note}
+        style={sellerRow.row}
+      />
       {children}
       <FunctionFrozenModal ref={frozenModal} />
     </Section>

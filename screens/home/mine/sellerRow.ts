@@ -5,11 +5,12 @@ import { fontSize, space } from '#/core/constants/theme';
 /** The look of the two rows that close the seller's card. */
 export const sellerRow = StyleSheet.create({
   row: {
-    height: 46,
+    minHeight: 46,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.xs,
     marginHorizontal: 14,
+    paddingHorizontal: 0,
     borderTopWidth: 1,
     borderTopColor: CommonLineColor,
   },

@@ -1,9 +1,7 @@
-import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Touchable } from '#/components/controls/Touchable';
+import { LinkRow } from '#/components/layout/LinkRow';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { CommonCCCCCC, CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 
@@ -21,23 +19,21 @@ interface BankRowProps {
 export function BankRow({ icon, title, hint = '', onPress }: BankRowProps) {
   const press = useThrottledPress(onPress, THROTTLE_MS);
   return (
-    <Touchable
-      label={title + hint}
-      feedback="highlight"
+    <LinkRow
+      leading={icon}
+      title={
+        <>
+          {title}
+          {hint !== '' && <Text style={CommonStyle.text12LightStyle}>{hint}</Text>}
+        </>
+      }
+      titleStyle={CommonStyle.text15DefaultStyle}
       onPress={press}
-      style={[CommonStyle.viewRow, styles.row]}
-    >
-      {icon}
-      <Text style={[CommonStyle.text15DefaultStyle, styles.title]}>
-        {title}
-        {hint !== '' && <Text style={CommonStyle.text12LightStyle}>{hint}</Text>}
-      </Text>
-      <ChevronRight size={16} color={CommonCCCCCC} />
-    </Touchable>
+      style={styles.row}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 54, gap: space.md, paddingHorizontal: space.md, backgroundColor: CommonWhite },
-  title: { flex: 1 },
+  row: { minHeight: 54, gap: space.md },
 });

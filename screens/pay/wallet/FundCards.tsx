@@ -1,13 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { LinkRow } from '#/components/layout/LinkRow';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import type { WalletBase } from '#/core/api/newpay/fundInfo';
-import { CommonCCCCCC, CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
-import { fontSize, priceFont, primaryGradient, radius, shadow, space } from '#/core/constants/theme';
+import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
+import { priceFont, primaryGradient, radius, shadow, space } from '#/core/constants/theme';
 import { saveNumber } from '#/core/money/format';
 import { navigateTo } from '#/core/navigation/navigate';
 import { fitFigure } from '#/screens/pay/records/fitFigure';
@@ -51,16 +51,14 @@ export function FundCards({ funds }: { funds: WalletBase | undefined }) {
           {column('可用余额', figure('CanUseMoney'), 'BalanceRecord')}
         </View>
         <CommonSeparator rightMargin={space.md} />
-        <Touchable
-          label={`冻结金额 ${figure('FreezeMoney')}`}
-          feedback="highlight"
+        <LinkRow
+          title="冻结金额"
+          value={figure('FreezeMoney')}
           onPress={() => navigateTo('FreezeMoneyList')}
-          style={[CommonStyle.viewRow, styles.frozenRow]}
-        >
-          <Text style={CommonStyle.text12LightStyle}>冻结金额</Text>
-          <Text style={[priceFont, styles.frozen]}>{figure('FreezeMoney')}</Text>
-          <ChevronRight size={16} color={CommonCCCCCC} />
-        </Touchable>
+          titleStyle={CommonStyle.text12LightStyle}
+          valueStyle={[priceFont, styles.frozen]}
+          style={styles.frozenRow}
+        />
       </View>
     </View>
   );
@@ -92,6 +90,6 @@ const styles = StyleSheet.create({
   },
   column: { flex: 1, alignSelf: 'stretch', alignItems: 'center', gap: 6, paddingTop: 20 },
   part: { lineHeight: 30, color: CommonTitleGrayColor },
-  frozenRow: { height: 44, gap: space.xxs, paddingLeft: space.md, paddingRight: space.sm },
-  frozen: { flex: 1, fontSize: fontSize.body, color: CommonTitleGrayColor, textAlign: 'right' },
+  frozenRow: { minHeight: 44, paddingRight: space.sm },
+  frozen: { color: CommonTitleGrayColor },
 });

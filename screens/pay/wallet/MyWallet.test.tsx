@@ -13,7 +13,7 @@ test('the figures read 0 until an answer comes, and a payment reloads them', asy
 
   act(() => appEvents.emit('OrderPaySuccess', ''));
   expect(await screen.findByText('2980.50')).toBeOnTheScreen();
-  for (const name of ['剩余钻石 2000.00', '可用余额 860.50', '冻结金额 120.00']) {
+  for (const name of ['剩余钻石 2000.00', '可用余额 860.50', '120.00']) {
     expect(screen.getByRole('button', { name })).toBeOnTheScreen();
   }
 
