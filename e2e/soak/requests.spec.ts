@@ -1,10 +1,13 @@
 // Fails each request of each leg of the road once, in each way.
-import { LEGS, type Leg, ROADS } from '#/e2e/soak/road/legs';
+import type { Locator } from '@playwright/test';
+import type { Leg } from '#/e2e/soak/road/leg';
+import { LEGS, ROADS } from '#/e2e/soak/road/legs';
 import { getsThrough, timesDone, tryAgain } from '#/e2e/soak/road/retry';
 import { requestsOf, surveyOf } from '#/e2e/soak/road/survey';
-import { approach, attempt, press } from '#/e2e/soak/road/walk';
+import { approach, attempt, press, rest } from '#/e2e/soak/road/walk';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { letThrottlesPass } from '#/e2e/support/ordering';
 import type { Reply } from '#/testing/steering';
 
 const REFUSAL = '系统繁忙，请稍后再试';
@@ -19,18 +22,32 @@ interface Way {
   reply: Reply<string>;
   /** What happens while the answer is held back. */
   meanwhile?: (app: App, leg: Leg) => Promise<unknown>;
+  /** What the user does who has heard nothing. */
+  afterwards?: (app: App, leg: Leg) => Promise<unknown>;
   /** Which requests it is tried on: each where the road first makes it, wherever it does, or only the deeds. */
   on: 'first' | 'every' | 'deeds';
 }
 
+/** A control that is disabled or gone has passed. */
+const pressIfOffered = (control: Locator, clickCount = 1) =>
+  control.click({ clickCount, timeout: 500 }).catch(() => undefined);
+
 async function pressImpatiently(app: App, { press, deed }: Leg) {
   await app.page.clock.fastForward(IMPATIENCE_MS);
-  if (!deed || !('control' in press)) return;
-  // A control that is disabled or gone has passed.
-  await press
-    .control(app)
-    .dblclick({ timeout: 500 })
-    .catch(() => undefined);
+  if (deed && 'control' in press) await pressIfOffered(press.control(app), 2);
+}
+
+/** Moves the same money again, as far as the screen lets the user. */
+async function startOver(app: App, { press, prepare, startsOver }: Leg) {
+  if (!startsOver || !('control' in press)) return;
+  const control = press.control(app);
+  await rest(app);
+  if (await control.isHidden()) await pressIfOffered(startsOver(app));
+  await rest(app);
+  if (await control.isHidden()) return;
+  await prepare?.(app);
+  await letThrottlesPass(app);
+  await pressIfOffered(control);
 }
 
 const WAYS: Record<string, Way> = {
@@ -44,8 +61,10 @@ const WAYS: Record<string, Way> = {
       await app.page.clock.fastForward(PAST_TIME_LIMIT_MS);
       await expect.poll(() => timesDone(app, leg)).toBe(1);
     },
+    afterwards: startOver,
     on: 'deeds',
   },
+  'is done, but its answer is lost': { reply: { loseAnswer: true }, afterwards: startOver, on: 'deeds' },
 };
 
 /** The app is meant to keep a refusal of these to itself. */
@@ -125,7 +144,7 @@ async function goOn(app: App, leg: Leg) {
   expect(await getsThrough(app, next), `going on to "${next.name}" gets through`).toBe(true);
 }
 
-async function survive(app: App, leg: Leg, request: Request, { reply, meanwhile }: Way) {
+async function survive(app: App, leg: Leg, request: Request, { reply, meanwhile, afterwards }: Way) {
   await app.page.addInitScript(noteToasts);
   await approach(app, leg);
   await app.page.evaluate('globalThis.hasToasted = false');
@@ -134,12 +153,13 @@ async function survive(app: App, leg: Leg, request: Request, { reply, meanwhile 
   test.skip(!isMet && request.after > 0, 'The request was not made a second time.');
   expect(isMet, 'the request is made').toBe(true);
   await meanwhile?.(app, leg);
+  await afterwards?.(app, leg);
 
   const isThrough = await getsThrough(app, leg);
   await expectAtRest(app);
   if (leg.deed) {
     const done = await timesDone(app, leg);
-    expect(done, 'one press does its deed at most once').toBeLessThanOrEqual(1);
+    expect(done, 'the deed is done at most once').toBeLessThanOrEqual(1);
     if (isThrough) expect(done, 'what shows as done is done').toBe(1);
   }
 

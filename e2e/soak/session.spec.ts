@@ -1,5 +1,6 @@
 // Tokens expire and hubs are cut in mid-road.
-import { inChat, legNamed, ROADS } from '#/e2e/soak/road/legs';
+import { inChat } from '#/e2e/soak/road/leg';
+import { legNamed, ROADS } from '#/e2e/soak/road/legs';
 import { timesDone } from '#/e2e/soak/road/retry';
 import { approach, press, rest, walk } from '#/e2e/soak/road/walk';
 import type { App } from '#/e2e/support/app';

@@ -1,10 +1,10 @@
-import type { Locator } from '@playwright/test';
 import { loginApi } from '#/core/api/login/login';
 import { cashierApi } from '#/core/api/newpay/cashier';
 import { createOrderApi } from '#/core/api/order/createOrder';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
-import type { Endpoint } from '#/core/api/service';
+import { asBuyer, inChat, inDialog, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
+import { CARD_PAYMENT, WITHDRAWAL } from '#/e2e/soak/road/money';
 import type { App } from '#/e2e/support/app';
 import { agree } from '#/e2e/support/login';
 import { uploadScreenshots } from '#/e2e/support/orders';
@@ -13,43 +13,16 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
 
-type Move = (app: App) => Promise<unknown>;
-
-/** One press of the user's, and where it leads. */
-export interface Leg {
-  name: string;
-  /** Reaches the leg's start without the legs before it. */
-  shortcut?: Move;
-  /** What happens before the press. It may be repeated. */
-  prepare?: Move;
-  /** The control that is pressed, or a move that is no plain press. */
-  press: { control: (app: App) => Locator } | { move: Move };
-  /** What shows once the leg has got through. */
-  goal: (app: App) => Locator;
-  /** The request that does the leg's deed: it must succeed once, and before the goal shows. */
-  deed?: Endpoint;
-  /** How the user gets to the goal when the deed is done and only what follows it has failed. */
-  detour?: Move;
-}
-
 const TITLE = /史诗·流光壁垒 双暴击词条/;
 const GREETING = '我在主城仓库旁';
 
-const inDialog = (app: App, name: string) => app.role('dialog').getByRole('button', { name, exact: true });
-export const inChat = (app: App, text: string | RegExp) =>
-  app.role('log', '聊天记录').getByText(text, { exact: true });
-
-async function typePayPassword(app: App) {
-  await app.field('支付密码').fill((await app.account('buyer')).payPassword);
-}
+const inToolbar = (app: App, name: string) => app.role('toolbar', '订单操作').getByRole('button', { name });
 
 /** The order of the chat in front. */
 async function orderInFront(app: App) {
   const chat = (await app.routes()).at(-1)?.params as { orderId: string };
   return chat.orderId;
 }
-
-const asBuyer = (app: App) => app.open({ account: 'buyer' });
 
 async function openNewestOrder(app: App) {
   await app.navigate('Home');
@@ -145,6 +118,7 @@ const PURCHASE: Leg[] = [
     press: { control: (app) => app.button('确定') },
     goal: (app) => inChat(app, '买家已付款，等待发货'),
     deed: cashierApi.submit,
+    startsOver: (app) => app.button('立即支付'),
     async detour(app) {
       await openNewestOrder(app);
       await app.button('联系客服').click();
@@ -168,11 +142,11 @@ const PURCHASE: Leg[] = [
       await shipped.waitFor();
     },
     press: { control: (app) => app.button('订单详情') },
-    goal: (app) => app.role('toolbar', '订单操作').getByRole('button', { name: '确认收货' }),
+    goal: (app) => inToolbar(app, '确认收货'),
   },
   {
     name: 'choose to confirm',
-    press: { control: (app) => app.role('toolbar', '订单操作').getByRole('button', { name: '确认收货' }) },
+    press: { control: (app) => inToolbar(app, '确认收货') },
     goal: (app) => app.field('支付密码'),
   },
   {
@@ -184,6 +158,7 @@ const PURCHASE: Leg[] = [
     press: { control: (app) => inDialog(app, '确认收货') },
     goal: (app) => app.role('heading', '交易成功'),
     deed: orderActionsApi.confirmReceipt,
+    startsOver: (app) => inToolbar(app, '确认收货'),
     async detour(app) {
       await inDialog(app, '关闭').click();
       await app.back();
@@ -223,8 +198,13 @@ const DELIVERY: Leg[] = [
   },
 ];
 
-export const ROADS = { purchase: PURCHASE, delivery: DELIVERY };
-export const LEGS = [...PURCHASE, ...DELIVERY];
+export const ROADS = {
+  purchase: PURCHASE,
+  delivery: DELIVERY,
+  cardPayment: CARD_PAYMENT,
+  withdrawal: WITHDRAWAL,
+};
+export const LEGS = Object.values(ROADS).flat();
 
 export function legNamed(name: string) {
   const leg = LEGS.find((each) => each.name === name);

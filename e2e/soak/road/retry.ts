@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import type { Leg } from '#/e2e/soak/road/legs';
+import type { Leg } from '#/e2e/soak/road/leg';
 import { attempt, rest } from '#/e2e/soak/road/walk';
 import type { App } from '#/e2e/support/app';
 

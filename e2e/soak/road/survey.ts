@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { ResultCode } from '#/core/api/envelope';
-import type { Leg } from '#/e2e/soak/road/legs';
+import type { Leg } from '#/e2e/soak/road/leg';
 import type { App } from '#/e2e/support/app';
 import { SOAK_SURVEY } from '#/scripts/lib/paths';
 

@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test';
-import { LEGS, type Leg } from '#/e2e/soak/road/legs';
+import type { Leg } from '#/e2e/soak/road/leg';
+import { LEGS } from '#/e2e/soak/road/legs';
 import type { App } from '#/e2e/support/app';
 import { letThrottlesPass } from '#/e2e/support/ordering';
 

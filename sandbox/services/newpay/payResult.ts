@@ -2,6 +2,8 @@ import { PAID, payResultApi } from '#/core/api/newpay/payResult';
 import { serve, signedIn } from '#/sandbox/gateway/handlers';
 import { Refusal } from '#/sandbox/gateway/refusal';
 import type { PayOrder } from '#/sandbox/world/funds/payments';
+import type { User } from '#/sandbox/world/users';
+import type { World } from '#/sandbox/world/world';
 
 const stateOf = ({ paidAt, businessId, id }: PayOrder) => ({
   State: paidAt ? PAID : '等待支付',
@@ -9,14 +11,21 @@ const stateOf = ({ paidAt, businessId, id }: PayOrder) => ({
   OrderId: id,
 });
 
+/** Whoever asks after a pay order hears what the banks have said meanwhile. */
+function latestOf({ checkout, quickPay }: World, user: User, id: string) {
+  const payOrder = checkout.payOrderOf(user, id);
+  if (!(payOrder instanceof Refusal)) quickPay.hearBanks(payOrder);
+  return payOrder;
+}
+
 export const payResult = serve(payResultApi, {
   state: signedIn(({ OrderId }, { world, user }) => {
-    const payOrder = world.checkout.payOrderOf(user, OrderId);
+    const payOrder = latestOf(world, user, OrderId);
     return payOrder instanceof Refusal ? payOrder : stateOf(payOrder);
   }),
 
   userState: signedIn(({ OrderId }, { world, user }) => {
-    const payOrder = world.checkout.payOrderOf(user, OrderId);
+    const payOrder = latestOf(world, user, OrderId);
     return payOrder instanceof Refusal
       ? payOrder
       : { State: stateOf(payOrder).State, OrderId: payOrder.businessId };

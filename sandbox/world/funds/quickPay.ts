@@ -8,6 +8,7 @@ import {
 import { pictures } from '#/sandbox/art/pictures';
 import { refuse } from '#/sandbox/gateway/refusal';
 import type { Attempt, Checkout } from '#/sandbox/world/funds/checkout';
+import type { PayOrder } from '#/sandbox/world/funds/payments';
 import type { Ids } from '#/sandbox/world/ids';
 import type { Users } from '#/sandbox/world/users';
 
@@ -79,6 +80,10 @@ export function createQuickPay(ids: Ids, users: Users, checkout: Checkout) {
 
   return {
     statusOf,
+    /** The banks report by themselves too: each charge of the pay order gets one answer further. */
+    hearBanks(payOrder: PayOrder) {
+      for (const attempt of charges.keys()) if (attempt.payOrder === payOrder) statusOf(attempt);
+    },
     /** The default card first. */
     cardsOf: (userId: string) =>
       [...cardsOf(userId)].sort((a, b) => Number(b.IsDefault) - Number(a.IsDefault)),

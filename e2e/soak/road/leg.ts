@@ -1,0 +1,36 @@
+import type { Locator } from '@playwright/test';
+import type { Endpoint } from '#/core/api/service';
+import type { App } from '#/e2e/support/app';
+
+type Move = (app: App) => Promise<unknown>;
+
+/** One press of the user's, and where it leads. */
+export interface Leg {
+  name: string;
+  /** Reaches the leg's start without the legs before it. */
+  shortcut?: Move;
+  /** What happens before the press. It may be repeated. */
+  prepare?: Move;
+  /** The control that is pressed, or a move that is no plain press. */
+  press: { control: (app: App) => Locator } | { move: Move };
+  /** What shows once the leg has got through. */
+  goal: (app: App) => Locator;
+  /** The request that does the leg's deed: it must succeed once, and before the goal shows. */
+  deed?: Endpoint;
+  /** When the deed moves money: the button that would start it over. */
+  startsOver?: (app: App) => Locator;
+  /** How the user gets to the goal when the deed is done and only what follows it has failed. */
+  detour?: Move;
+}
+
+export const inChat = (app: App, text: string | RegExp) =>
+  app.role('log', '聊天记录').getByText(text, { exact: true });
+
+export const inDialog = (app: App, name: string) =>
+  app.role('dialog').getByRole('button', { name, exact: true });
+
+export const asBuyer = (app: App) => app.open({ account: 'buyer' });
+
+export async function typePayPassword(app: App) {
+  await app.field('支付密码').fill((await app.account('buyer')).payPassword);
+}
