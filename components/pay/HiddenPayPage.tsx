@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { HiddenPage } from '#/core/pay/useHiddenPage';
 import { links } from '#/core/platform/links';
 import { WebView } from '#/core/platform/web-view/WebView';
 import { schemeOf } from '#/core/text/origins';
@@ -6,17 +7,34 @@ import { schemeOf } from '#/core/text/origins';
 const ALIPAY_SCHEMES = ['alipay', 'alipays'];
 const ALLOWED_SCHEMES = ['intent', 'https', 'http', 'about', ...ALIPAY_SCHEMES];
 
-/** A page that nobody sees may start the Alipay app, and no other. */
-function goZFB(url: string) {
-  const scheme = schemeOf(url);
-  if (ALIPAY_SCHEMES.includes(scheme)) links.open(url);
-  return ALLOWED_SCHEMES.includes(scheme);
+interface HiddenPayPageProps {
+  page: HiddenPage | undefined;
+  /** The page has started the Alipay app. */
+  onHandOff?: () => void;
 }
 
-export function HiddenPayPage({ address }: { address: string }) {
+/** The page of `useHiddenPage`. It may start the Alipay app, and no other. */
+export function HiddenPayPage({ page, onHandOff }: HiddenPayPageProps) {
+  function goZFB(url: string) {
+    const scheme = schemeOf(url);
+    if (ALIPAY_SCHEMES.includes(scheme)) {
+      links.open(url);
+      onHandOff?.();
+    }
+    return ALLOWED_SCHEMES.includes(scheme);
+  }
+
+  if (!page) return null;
   return (
     <View aria-hidden style={styles.point}>
-      <WebView label="支付宝" source={{ uri: address }} spinner="none" transparent shouldLoad={goZFB} />
+      <WebView
+        key={page.visit}
+        label="支付宝"
+        source={{ uri: page.address }}
+        spinner="none"
+        transparent
+        shouldLoad={goZFB}
+      />
     </View>
   );
 }

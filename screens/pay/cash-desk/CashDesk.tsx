@@ -97,9 +97,7 @@ function Checkout({ navigation, route, bill, cards }: Props & { bill: Bill; card
         }}
       />
       <CashierDialogs info={info} desk={desk} />
-      {outside.hiddenPage && (
-        <HiddenPayPage key={outside.hiddenPage.visit} address={outside.hiddenPage.address} />
-      )}
+      <HiddenPayPage page={outside.hiddenPage} />
     </Page>
   );
 }

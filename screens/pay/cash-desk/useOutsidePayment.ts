@@ -11,7 +11,6 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
-import { useAlipayPage } from '#/core/pay/useAlipayPage';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
@@ -19,6 +18,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { chargedOrders } from '#/screens/pay/road/chargedOrders';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
 import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
+import { useAlipayPage } from './useAlipayPage';
 
 const POLL_INTERVAL_MS = 1000;
 

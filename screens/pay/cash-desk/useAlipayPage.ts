@@ -1,0 +1,23 @@
+import { AliPayDev, AliPayRelease, AliPaySandboxDev, AliPaySandboxRelease } from '#/core/constants/settings';
+import { useHiddenPage } from '#/core/pay/useHiddenPage';
+import { alipay } from '#/core/platform/alipay';
+import { originOf } from '#/core/text/origins';
+
+const OPEN_API_BASES = [AliPayDev, AliPayRelease, AliPaySandboxDev, AliPaySandboxRelease].filter(Boolean);
+
+/** Such a page shows nothing: it only leads to an address of the Alipay app. */
+const isOpenApiPage = (address: string) =>
+  originOf(address) !== undefined && OPEN_API_BASES.some((base) => address.includes(base));
+
+/** Takes the user to an Alipay pay page. The cashier draws `hiddenPage`, when there is one. */
+export function useAlipayPage() {
+  const { page: hiddenPage, load, showSpinner, hideSpinner } = useHiddenPage();
+
+  function open(address: string) {
+    if (alipay.startsFromHiddenPage && isOpenApiPage(address)) return load(address);
+    showSpinner();
+    alipay.openPage(address);
+  }
+
+  return { hiddenPage, open, hideSpinner };
+}
