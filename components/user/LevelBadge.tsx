@@ -18,22 +18,32 @@ const COLORS = [
   ['#5A4A3A', '#1F1A17'],
 ] as const;
 
-/** Level 0 wears the badge of level 1. */
-export function LevelBadge({ level, onPress }: { level?: number; onPress(): void }) {
-  const shown = Math.min(Math.max(Number(level) || 1, 1), COLORS.length);
+interface LevelBadgeProps {
+  level?: number;
+  /** Without it the badge leads nowhere, and has no arrow. */
+  onPress?(): void;
+}
 
+/** Level 0 wears the badge of level 1. */
+export function LevelBadge({ level, onPress }: LevelBadgeProps) {
+  const shown = Math.min(Math.max(Number(level) || 1, 1), COLORS.length);
+  const badge = (
+    <LinearGradient
+      colors={COLORS[shown - 1] ?? COLORS[0]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={[styles.badge, onPress && styles.link]}
+    >
+      <Crown size={11} color="#FFE9A8" fill="#FFE9A8" />
+      <Text style={styles.text}>Lv.{shown}</Text>
+      {onPress && <ChevronRight size={10} color={CommonWhite} strokeWidth={3} />}
+    </LinearGradient>
+  );
+
+  if (!onPress) return badge;
   return (
     <Touchable label={`等级${shown}`} hitSlop={8} onPress={onPress}>
-      <LinearGradient
-        colors={COLORS[shown - 1] ?? COLORS[0]}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 1 }}
-        style={styles.badge}
-      >
-        <Crown size={11} color="#FFE9A8" fill="#FFE9A8" />
-        <Text style={styles.text}>Lv.{shown}</Text>
-        <ChevronRight size={10} color={CommonWhite} strokeWidth={3} />
-      </LinearGradient>
+      {badge}
     </Touchable>
   );
 }
@@ -44,9 +54,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 3,
-    paddingLeft: 7,
-    paddingRight: 4,
+    paddingHorizontal: 7,
     borderRadius: radius.pill,
   },
+  link: { paddingRight: 4 },
   text: { ...priceFont, fontSize: fontSize.caption, color: CommonWhite },
 });
