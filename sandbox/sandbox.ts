@@ -2,16 +2,19 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { locate, reachableFrom, serviceNamed } from '#/sandbox/addresses';
 import { createControl } from '#/sandbox/control/control';
+import { definitionsIn } from '#/sandbox/definitions';
 import { answerCall } from '#/sandbox/gateway/gateway';
 import { inAnyCase } from '#/sandbox/gateway/params';
-import { hubs } from '#/sandbox/hubs/all';
+import type { Hub } from '#/sandbox/hubs/hub';
 import { converse, type Line } from '#/sandbox/hubs/protocol';
-import { sites } from '#/sandbox/pages/all';
-import type { SiteEnv } from '#/sandbox/pages/site';
+import type { Site, SiteEnv } from '#/sandbox/pages/site';
 import { createState } from '#/sandbox/state';
 
 /** The first of the sandbox's three origins, as the caller spells it. */
 export type SandboxApp = Hono<{ Bindings: { mainOrigin: string } }>;
+
+const sites = definitionsIn<Site>('pages', 'routes');
+const hubs = definitionsIn<Hub>('hubs', 'admit');
 
 const allowAnyOrigin = cors({ origin: (origin) => origin, credentials: true, maxAge: 600 });
 

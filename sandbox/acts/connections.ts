@@ -1,9 +1,11 @@
 import { accountField, act, type Field } from '#/sandbox/acts/act';
-import { hubs } from '#/sandbox/hubs/all';
 
 const group = 'Live connections';
 const account = accountField();
-const hub: Field = { label: 'Hub', options: () => hubs.map(({ name }) => ({ value: name, label: name })) };
+const hub: Field = {
+  label: 'Hub',
+  options: ({ connections }) => connections.hubs().map((name) => ({ value: name, label: name })),
+};
 
 export const connectionActs = [
   act({

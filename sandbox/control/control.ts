@@ -1,8 +1,10 @@
 import { Hono } from 'hono';
-import { describeAct, perform } from '#/sandbox/acts/act';
-import { acts } from '#/sandbox/acts/all';
+import { type Act, describeAct, perform } from '#/sandbox/acts/act';
+import { definitionsIn } from '#/sandbox/definitions';
 import { isRecord } from '#/sandbox/gateway/params';
 import type { State } from '#/sandbox/state';
+
+const acts = definitionsIn<Act>('acts', 'run');
 
 /** How tests and the desk steer the sandbox. A mistake is answered with status 400 and `{ error }`. */
 export function createControl(current: () => State, reset: () => void) {
@@ -15,7 +17,7 @@ export function createControl(current: () => State, reset: () => void) {
   control.get('/accounts', (c) => c.json(current().world.users.all()));
   control.get('/inbox', (c) => c.json(current().world.inbox.all()));
   control.get('/calls', (c) => c.json(current().calls));
-  control.get('/acts', (c) => c.json(acts.flat().map((act) => describeAct(act, current().world))));
+  control.get('/acts', (c) => c.json(acts.map((act) => describeAct(act, current().world))));
 
   control.post('/override', async (c) => {
     current().overrides.add(await readFields(c.req.raw));
@@ -30,7 +32,7 @@ export function createControl(current: () => State, reset: () => void) {
 
   control.post('/act/:name', async (c) => {
     const input = await readFields(c.req.raw);
-    return c.json({ result: perform(acts.flat(), c.req.param('name'), input, current().world) ?? null });
+    return c.json({ result: perform(acts, c.req.param('name'), input, current().world) ?? null });
   });
 
   control.onError((error, c) => c.json({ error: error.message }, 400));

@@ -32,11 +32,19 @@ function formOf(act) {
   );
 }
 
+/** What moves a trade is nearest at hand. */
+const FIRST = 'Orders';
+
 export function actGroups(acts) {
-  return [...new Set(acts.map(({ group }) => group))].map((group, index) =>
+  const others = new Set(acts.map(({ group }) => group).sort());
+  others.delete(FIRST);
+  return [FIRST, ...others].map((group) =>
     element(
       'details',
-      { open: opened.get(group) ?? index === 0, ontoggle: ({ target }) => opened.set(group, target.open) },
+      {
+        open: opened.get(group) ?? group === FIRST,
+        ontoggle: ({ target }) => opened.set(group, target.open),
+      },
       element('summary', {}, group),
       ...acts.filter((act) => act.group === group).map(formOf),
     ),

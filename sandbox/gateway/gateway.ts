@@ -1,12 +1,12 @@
 import type { StatusData } from '#/core/api/envelope';
 import type { ServiceName } from '#/core/api/service';
 import type { Override } from '#/sandbox/control/overrides';
+import { definitionsIn } from '#/sandbox/definitions';
 import { envelopeOf, statusOf } from '#/sandbox/gateway/envelope';
 import { type Context, notSignedIn, type Route } from '#/sandbox/gateway/handlers';
 import { inAnyCase, isFile, isRecord, readQuery } from '#/sandbox/gateway/params';
 import { Refusal, refuse } from '#/sandbox/gateway/refusal';
 import { indexRoutes } from '#/sandbox/gateway/routes';
-import { services } from '#/sandbox/services/all';
 import type { Call, State } from '#/sandbox/state';
 
 /** Stands for no reply at all: whoever carries the request breaks the connection. */
@@ -15,7 +15,7 @@ export const DROPPED = 'x-sandbox-dropped';
 const MALFORMED = Symbol('malformed');
 const JSON_TYPE = { 'content-type': 'application/json; charset=utf-8' };
 
-const findRoute = indexRoutes(services.flat());
+const findRoute = indexRoutes(definitionsIn<Route>('services', 'handler'));
 
 /** Answers one call to a service, and records it. */
 export async function answerCall(state: State, service: ServiceName, path: string, request: Request) {

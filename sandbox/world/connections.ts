@@ -16,6 +16,8 @@ export function createConnections() {
 
   return {
     of,
+    /** Those that anybody is connected to. */
+    hubs: () => [...new Set([...open].map(({ hub }) => hub))].sort(),
     add: (connection: Connection) => open.add(connection),
     remove: (connection: Connection) => open.delete(connection),
 
