@@ -1,4 +1,5 @@
 import { screen, userEvent, within } from '@testing-library/react-native';
+import { Image } from 'expo-image';
 import { chatApi } from '#/core/api/imservice/chat';
 import { ChatContentType } from '#/core/api/imservice/chatMessage';
 import { pushScreen } from '#/core/navigation/navigate';
@@ -134,6 +135,14 @@ describe('an inquiry', () => {
     await settle();
     expect(canWrite()).toBe(true);
     expect(screen.queryByText('立即购买')).toBeNull();
+  });
+
+  test("shows its goods' picture, also when it was opened without one", async () => {
+    const { shopPicture, ...params } = seeded().inquiry(GOODS.account);
+    await renderApp({ account: 'buyer', route: 'ProductInquiryChat', params });
+    await settle();
+    const shown = screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source?.uri);
+    expect(shown).toContain(`https:${shopPicture}_watermark`);
   });
 
   test("joins the seller's list with its first question, once", async () => {

@@ -28,6 +28,10 @@ type WithGame<Row> = Partial<Row> & { gameInfo?: GameInfoListEntry };
 
 export const iconOf = ({ gameInfo }: WithGame<object>) => gameInfo?.GameInfo?.Icon;
 
+/** The picture of an inquiry's goods, or else their game's. */
+export const inquiryPicture = ({ ShopPicture, gameInfo }: WithGame<InquiryGoods>) =>
+  ShopPicture ? `${ShopPicture}_watermark` : gameInfo?.GameInfo?.ShopImageUrl || iconOf({ gameInfo });
+
 const stateBadge = (state: string | undefined) => (state ? <OrderStateView state={state} /> : null);
 
 interface OrderCellProps extends Activity {

@@ -13,12 +13,14 @@ import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 import { handleImageUrl } from '#/core/text/addresses';
 import { ChatGoodsStrip } from '#/screens/message/chat/ChatGoodsStrip';
+import { loadPicture } from './loadPicture';
 
 type Params = ScreenProps<'ProductInquiryChat'>['route']['params'];
 
 /** The goods that an inquiry is about, and the way to buy them. */
-export function InquiryGoodsHeader({ shopNo, shopPicture, userType }: Params) {
+export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }: Params) {
   const { data: goods } = useLoad(() => call(preSalesChatApi.goods, { ShopNo: shopNo }), { key: shopNo });
+  const picture = useLoad(() => loadPicture(shopNo, groupType), { key: shopNo, enabled: !shopPicture });
   const { openConfirmation, frozenModal } = useOrderConfirmation();
 
   const openGoods = useFrontLock(() => NavigationHelper.goGoodsDetail(shopNo));
@@ -32,7 +34,7 @@ export function InquiryGoodsHeader({ shopNo, shopPicture, userType }: Params) {
   return (
     <View>
       <ChatGoodsStrip
-        picture={handleImageUrl(shopPicture)}
+        picture={handleImageUrl(shopPicture || picture.data)}
         dealType={goods?.DealType}
         title={goods?.Title}
         price={goods?.Price}

@@ -14,6 +14,7 @@ import {
   AfterSaleItemCell,
   InquiryItemCell,
   iconOf,
+  inquiryPicture,
   inquiryTitle,
   OrderItemCell,
 } from '#/screens/message/conversations/rows';
@@ -53,10 +54,8 @@ export function RecentRow({ row, onRemove }: { row: Conversation; onRemove: (row
 }
 
 function InquiryRow({ row }: { row: Conversation }) {
-  const { BusinessCode: shopNo = '', GroupId: groupId = '', ShopPicture } = row;
-  const shopPicture = ShopPicture
-    ? `${ShopPicture}_watermark`
-    : row.gameInfo?.GameInfo?.ShopImageUrl || iconOf(row);
+  const { BusinessCode: shopNo = '', GroupId: groupId = '' } = row;
+  const shopPicture = inquiryPicture(row);
   const open = () =>
     NavigationHelper.pushNextComponent('ProductInquiryChat', inquiryTitle(row.UserType), {
       shopNo,

@@ -7,6 +7,7 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { isRouteOpen, returnTo } from '#/core/navigation/navigate';
 import type { OrderChatParams } from '#/core/navigation/params/message';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
+import type { NamedOrder } from '#/core/orders/gameNames';
 import type { OrderChatAction } from '#/core/orders/orderChatAction';
 import { openExtractAccount, openServiceApply } from '#/core/orders/orderScreens';
 import { remindDeliver } from '#/core/orders/remindDeliver';
@@ -20,6 +21,12 @@ export function goodsOf(order: OrderRecord | undefined) {
   const line = order?.Goods?.[0];
   return { goodTitle: line?.Title, goodPrice: line?.Price ?? line?.DealPrice ?? 0 };
 }
+
+/** The application hands the icon on to the new case's chat. */
+const withIcon = (order: OrderRecord, icon: string | undefined): NamedOrder => ({
+  ...order,
+  Goods: (order.Goods ?? []).map((line) => ({ ...line, icon })),
+});
 
 /** Returns to this order's detail when it is open, and has it carry the action out or else reload. */
 function openDetail(orderId: string, action?: OrderChatAction) {
@@ -76,7 +83,7 @@ export function useBarActions(
       case '提醒发货':
         return order && remindDeliver(order);
       case '申请售后':
-        return order && openServiceApply(order);
+        return order && openServiceApply(withIcon(order, gameIcon));
       case '查看售后':
         return viewAfterSale(order?.ServiceInfoId ?? '');
       default:

@@ -1,18 +1,22 @@
 import { screen } from '@testing-library/react-native';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { uploadApi } from '#/core/api/upload/upload';
+import { GAMES } from '#/sandbox/world/catalogue/games';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { orderChatParams } from '#/testing/orderChat';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, fill, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
-async function openFilled() {
+type Opener = 'BuyerOrderDetial' | 'OrderServiceChatDetail';
+
+async function openFilled(route: Opener = 'BuyerOrderDetial') {
   jest.useFakeTimers();
   const app = await renderApp({
     account: 'buyer',
-    route: 'BuyerOrderDetial',
-    params: { orderId: ORDERS.commented },
+    route,
+    params: orderChatParams(ORDERS.commented),
   });
   await press('申请售后');
   fill('标题', '  ');
@@ -55,3 +59,13 @@ test('when the chat of a filed case does not open, the button tries that again a
   await app.expectRoute('AfterOrderChatDetail', { orderId: ORDERS.commented });
   expect(sandbox.calls(serviceInfoApi.create)).toHaveLength(1);
 });
+
+test.each<Opener>(['BuyerOrderDetial', 'OrderServiceChatDetail'])(
+  "the new case's chat has the goods' picture after an application from %s",
+  async (route) => {
+    const app = await openFilled(route);
+    await press('提交');
+    await passTime(2500);
+    await app.expectRoute('AfterOrderChatDetail', { gameIcon: GAMES.flagship.Icon });
+  },
+);
