@@ -4,7 +4,6 @@ import { userTokenApi } from '#/core/api/newuser/userToken';
 import { appState } from '#/core/platform/appState';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
-import { shownToasts } from '#/testing/toasts';
 import { OrderChatManager } from './OrderChatManager';
 
 type Answers = Record<string, () => unknown>;
@@ -41,10 +40,13 @@ function setUp() {
     return line;
   });
 
-  function send(...texts: string[]) {
-    for (const text of texts)
-      client.sendMsg(client.generateMessage(ChatContentType.Text, text, 'g', 'me', 'you'));
-  }
+  /** Tells of each text whether it went out. */
+  const send = (...texts: string[]) =>
+    Promise.all(
+      texts.map((text) =>
+        client.sendMsg(client.generateMessage(ChatContentType.Text, text, 'g', 'me', 'you')),
+      ),
+    );
   const drop = () => Object.assign(lines.at(-1) ?? {}, { state: 'Disconnected' });
   return { client, log, answers, lines, send, drop };
 }
@@ -60,11 +62,10 @@ beforeEach(async () => {
 
 test('messages given during a restart go in order, and only the foreground runs the completion again', async () => {
   const { client, log, send, drop } = setUp();
-  send('never started');
+  expect(await send('never started')).toEqual([false]);
   await client.start(() => log.push('complete'));
   drop();
-  send('one', 'two');
-  await settle();
+  expect(await send('one', 'two')).toEqual([true, true]);
   appState.set('background');
   appState.set('active');
   await settle();
@@ -77,33 +78,30 @@ test('a message refused for its sign keeps its place, but not for ever', async (
   await client.start();
   const verdicts = [STALE_SIGN];
   answers.sendMsg = () => ({ ResultMsg: verdicts.shift() });
-  send('one', 'two');
-  await settle();
+  await send('one', 'two');
   expect(log).toEqual(['start', 'one', 'start', 'one', 'two']);
 
   answers.sendMsg = () => ({ ResultMsg: STALE_SIGN });
-  send('three');
-  await passTime(200);
+  expect(await send('three')).toEqual([false]);
   expect(log.filter((entry) => entry === 'three')).toHaveLength(4);
-  expect(shownToasts()).toEqual(['请检查您的网络是否已经连接']);
 });
 
 test.each<[string, Answers, string[]]>([
   ['start', { start: fault }, []],
   ['sign', { getUserCheckSign: () => '' }, []],
   ['invoke', { sendMsg: fault }, ['lost']],
+  ['answer', { sendMsg: () => new Promise(() => undefined) }, ['lost']],
 ])('a message whose %s fails is reported and not repeated', async (_step, faults, tried) => {
   const { client, log, answers, send, drop } = setUp();
   await client.start();
   drop();
   Object.assign(answers, faults);
-  send('lost');
-  await passTime(200);
-  expect(shownToasts()).toEqual(['请检查您的网络是否已经连接']);
+  const sending = send('lost');
+  await passTime(10_000);
+  expect(await sending).toEqual([false]);
 
   Object.assign(answers, { start: undefined, sendMsg: undefined, getUserCheckSign: () => 'sign' });
-  send('next');
-  await settle();
+  await send('next');
   expect(log.filter((entry) => entry !== 'start')).toEqual([...tried, 'next']);
 });
 
@@ -111,8 +109,7 @@ test('a pre-sale client asks for its conversations before it sends', async () =>
   const { client, log, send } = setUp();
   client.isPreSale = true;
   void client.start();
-  send('one');
-  await settle();
+  await send('one');
   expect(log).toEqual(['start', 'getHaveDialogGroupsByBusinessId', 'one']);
 });
 
@@ -123,8 +120,7 @@ test('a stopped client never connects, and calls no slot', async () => {
   await settle();
   waiting.client.stop();
   release();
-  waiting.send('late');
-  await settle();
+  expect(await waiting.send('late')).toEqual([false]);
   expect(waiting.log).toEqual([]);
 
   const { client, lines } = setUp();

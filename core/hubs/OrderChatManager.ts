@@ -15,11 +15,11 @@ import {
 import { userTokenApi } from '#/core/api/newuser/userToken';
 import { BeforeSaleBusinessID, imHubUrl } from '#/core/constants/settings';
 import { call } from '#/core/request/call';
-import { NO_NETWORK, toastSoon } from '#/core/request/failures';
 import { isRecord } from '#/core/text/json';
 import { type Connection, closeConnection, createHubConnection, isConnected } from './connection';
 import { type ConnectResult, toastConnectResult } from './connectResult';
 import { followAppState } from './followAppState';
+import { Outbox } from './outbox';
 
 type Slot<Payload = unknown> = (payload: Payload) => void;
 
@@ -70,8 +70,7 @@ export class OrderChatManager {
   private phase: 'new' | 'starting' | 'started' | 'paused' | 'finished' = 'new';
   /** Counts starts and stops, so that a start which was overtaken while it waited can tell. */
   private turn = 0;
-  /** Waiting to go out, oldest first. */
-  private readonly outbox: { message: OutgoingChatMessage; staleSigns: number }[] = [];
+  private readonly outbox = new Outbox();
   private isSending = false;
 
   private readonly listener = followAppState({
@@ -103,7 +102,7 @@ export class OrderChatManager {
     this.phase = 'finished';
     this.listener();
     this.disconnect();
-    this.giveUpOutbox();
+    this.outbox.giveUp();
   }
 
   /** Disconnects until the app next comes to the foreground, or a message is sent. */
@@ -126,11 +125,15 @@ export class OrderChatManager {
     return { Content, GroupId, SenderMark, SenderCheckSign, ReceiveMark, needSave: 'false', BusinessId };
   }
 
-  /** Messages go out in order, after a restart if need be. The user is told of any that does not. */
-  sendMsg(message: OutgoingChatMessage) {
-    if (this.phase === 'new') return;
-    this.outbox.push({ message, staleSigns: 0 });
+  /**
+   * Messages go out in order, after a restart if need be. Tells within ten seconds whether this one did. One that
+   * did not is never sent again, as it may have arrived all the same.
+   */
+  async sendMsg(message: OutgoingChatMessage) {
+    if (this.phase === 'new') return false;
+    const sending = this.outbox.add(message);
     void this.flush();
+    return sending;
   }
 
   chatMsgReadBusiness(groupId: string, ownMark: string, otherMark: string, businessId: string) {
@@ -181,7 +184,7 @@ export class OrderChatManager {
     if (!isCurrent()) return true;
     this.phase = 'started';
     if (sign) void this.flush();
-    else this.giveUpOutbox();
+    else this.outbox.giveUp();
     return sign !== undefined;
   }
 
@@ -231,24 +234,23 @@ export class OrderChatManager {
 
   /** Sends one message at a time, so that one which must go again keeps its place. */
   private async flush(): Promise<void> {
-    if (this.phase === 'finished') return this.giveUpOutbox();
-    if (this.isSending || this.phase === 'starting' || this.outbox.length === 0) return;
+    if (this.phase === 'finished') return this.outbox.giveUp();
+    if (this.isSending || this.phase === 'starting' || this.outbox.isEmpty) return;
     if (this.phase === 'paused' || !this.isConnected) return void this.restart(this.resumed);
 
-    const [next] = this.outbox.splice(0, 1);
+    const next = this.outbox.take();
     if (!next) return;
     this.isSending = true;
     const { turn } = this;
-    const verdict = await this.invokeSend(next.message);
+    const verdict = await Promise.race([this.invokeSend(next.message), next.isSent.then(() => 'failed')]);
     this.isSending = false;
 
-    if (verdict === 'stale' && next.staleSigns < MAX_STALE_SIGNS) {
-      this.outbox.unshift({ ...next, staleSigns: next.staleSigns + 1 });
-      if (turn === this.turn) return void this.restart(this.resumed);
-    } else if (verdict !== 'sent') {
-      // It may have arrived all the same, so it is not sent again.
-      toastSoon(NO_NETWORK);
-    }
+    const goesAgain = verdict === 'stale' && next.staleSigns < MAX_STALE_SIGNS;
+    next.staleSigns += 1;
+    if (goesAgain) this.outbox.putBack(next);
+    else next.settle(verdict === 'sent');
+    // A line that has failed once is not trusted again, and a new one shows what has arrived.
+    if ((goesAgain || verdict === 'failed') && turn === this.turn) return void this.restart(this.resumed);
     return this.flush();
   }
 
@@ -262,9 +264,5 @@ export class OrderChatManager {
     } catch {
       return 'failed';
     }
-  }
-
-  private giveUpOutbox() {
-    if (this.outbox.splice(0).length > 0) toastSoon(NO_NETWORK);
   }
 }

@@ -20,6 +20,17 @@ export const connectionActs = [
     },
   }),
   act({
+    name: 'silence-connection',
+    group,
+    label: 'Let the line die silently',
+    fields: { account, hub },
+    run(input, { users, connections }) {
+      const open = connections.of(input.hub, users.named(input.account).id);
+      for (const connection of open) connection.silence();
+      return `Connections silenced: ${open.length}.`;
+    },
+  }),
+  act({
     name: 'connect-result',
     group,
     label: 'Send a notice',

@@ -22,7 +22,8 @@ export interface Line {
 /** Speaks SignalR's JSON protocol on one line. The carrier reports what arrives, and when the line is gone. */
 export function converse(hub: Hub, user: User, world: World, line: Line) {
   let greeted = false;
-  const write = (message: object) => line.send(JSON.stringify(message) + SEPARATOR);
+  let isSilent = false;
+  const write = (message: object) => isSilent || line.send(JSON.stringify(message) + SEPARATOR);
   const closed = () => void world.connections.remove(connection);
 
   const connection: Connection = {
@@ -32,6 +33,9 @@ export function converse(hub: Hub, user: User, world: World, line: Line) {
     drop() {
       closed();
       line.cut();
+    },
+    silence() {
+      isSilent = true;
     },
   };
 
@@ -70,6 +74,7 @@ export function converse(hub: Hub, user: User, world: World, line: Line) {
   return {
     closed,
     receive(text: string) {
+      if (isSilent) return;
       try {
         for (const frame of text.split(SEPARATOR).filter(Boolean)) handle(JSON.parse(frame));
       } catch {

@@ -5,6 +5,8 @@ export interface Connection {
   send(event: string, ...args: unknown[]): void;
   /** Cuts the line without a goodbye, as a lost network would. */
   drop(): void;
+  /** Lets nothing more through either way, of which neither side is told. */
+  silence(): void;
 }
 
 /** Who is connected to which hub. It lies in the world so that anything that happens can be announced. */

@@ -48,9 +48,9 @@ export function ChatPage({
   );
 
   function send(text: string) {
-    const isTaken = chat.sendText(text);
-    if (!isTaken && chat.status === 'failed') chat.retry();
-    return isTaken;
+    const sending = chat.sendText(text);
+    if (!sending && chat.status === 'failed') chat.retry();
+    return sending;
   }
 
   const footer = (

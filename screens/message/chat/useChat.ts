@@ -7,13 +7,19 @@ import type { LoadStatus } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { OrderChatManager } from '#/core/hubs/OrderChatManager';
 import type { PickedMedia } from '#/core/media/pickedMedia';
-import { NO_NETWORK } from '#/core/request/failures';
+import { NO_NETWORK, toastSoon } from '#/core/request/failures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { readContent } from './content';
 import { sendMedia } from './sendMedia';
 import type { ChatSetup } from './setup';
 import { unreadCount } from './unreadCount';
 import { useTranscript } from './useTranscript';
+
+/** A text goes back into its field, but these are gone. */
+const UNSENT: Partial<Record<ChatContentType, string>> = {
+  [ChatContentType.Image]: '图片发送失败，请检查网络后重试',
+  [ChatContentType.Video]: '视频发送失败，请检查网络后重试',
+};
 
 interface Seat {
   ownMark: string;
@@ -178,17 +184,24 @@ export function useChat(setup: ChatSetup) {
 
   useEffect(() => ToastUtil.hideAllTips, []);
 
-  /** False when the message cannot be addressed or has no client to take it; the user has then been told. */
+  /**
+   * Tells, in time, whether the message went out, and the user if it did not. False when it cannot even be
+   * addressed, or has no client to take it.
+   */
   const send = useStableCallback((kind: ChatContentType, body: string, receiverMark?: string) => {
     const hub = client.current;
     const { ownMark, partnerMark } = seat.current;
+    const unsent = UNSENT[kind] ?? NO_NETWORK;
     if (!hub || !ownMark) {
-      ToastUtil.showText(isMounted() ? NO_NETWORK : '已离开会话，消息未发送');
+      ToastUtil.showText(isMounted() ? unsent : '已离开会话，消息未发送');
       return false;
     }
     const business = setup.omitsBusinessId ? undefined : businessId;
-    hub.sendMsg(hub.generateMessage(kind, body, groupId, ownMark, receiverMark || partnerMark, business));
-    return true;
+    const message = hub.generateMessage(kind, body, groupId, ownMark, receiverMark || partnerMark, business);
+    return hub.sendMsg(message).then((isSent) => {
+      if (!isSent) toastSoon(unsent);
+      return isSent;
+    });
   });
 
   return {

@@ -71,6 +71,27 @@ test('a text sent before the group is read goes out once, as soon as it can', as
   expect(screen.getByLabelText('消息')).not.toHaveDisplayValue('来得太早');
 });
 
+test('over a line that has died silently a text comes back to its field, and a picture says so', async () => {
+  const { params } = await openChat();
+  const silence = () => run(() => sandbox.act('silence-connection', { account: 'buyer', hub: 'im' }));
+  const field = screen.getByLabelText('消息');
+  await silence();
+  fireEvent.changeText(field, '收到了吗');
+  await press('发送');
+  expect(field).toHaveDisplayValue('');
+  await passTime(10_200);
+  expect(field).toHaveDisplayValue('收到了吗');
+  expect(screen.getByText('请检查您的网络是否已经连接')).toBeOnTheScreen();
+
+  await silence();
+  await press('发送图片或视频');
+  await press('拍照');
+  await passTime(10_500);
+  expect(screen.getByText('图片发送失败，请检查网络后重试')).toBeOnTheScreen();
+  const said = JSON.stringify(sandbox.world.chats.get(params.buyerSellerGroupID)?.messages);
+  expect(said).not.toContain('收到了吗');
+});
+
 test('a full page with nothing to draw still leads to the one before it', async () => {
   const data = Array.from({ length: 20 }, (_, index) => ({
     GroupId: '',

@@ -29,8 +29,11 @@ interface OrderChatInputProps {
   isConnecting?: boolean;
   canChooseImage?: boolean;
   mentionList?: readonly MentionEntry[];
-  /** Answers false when it could not take the text, which then stays in the field. */
-  send: (text: string) => boolean;
+  /**
+   * Answers false when it could not take the text, which then stays in the field. A text that later proves
+   * not to have gone out comes back to it.
+   */
+  send: (text: string) => Promise<boolean> | false;
   selectMedia?: (items: PickedMedia[]) => void;
   /** Told at each press of the emoji button whether the panel was shown before it. */
   showEmoji?: (wasShown: boolean) => void;
@@ -67,8 +70,11 @@ export function OrderChatInput({
 
   function submit() {
     if (isEmpty || !visiable) return;
-    if (isConnecting) setWaiting(true);
-    else if (send(toWireText(text, mentionList))) write('');
+    if (isConnecting) return setWaiting(true);
+    const sending = send(toWireText(text, mentionList));
+    if (!sending) return;
+    write('');
+    void sending.then((isSent) => isSent || setText((now) => (Helper.isEmpty(now) ? text : now)));
   }
 
   const stopWaiting = useEffectEvent(() => {

@@ -1,0 +1,51 @@
+import type { OutgoingChatMessage } from '#/core/api/imservice/chatMessage';
+
+/** A line can die without a word, so this is how long a sender waits to hear what became of a message. */
+const PATIENCE_MS = 10_000;
+
+/** A message on its way. */
+interface Parcel {
+  message: OutgoingChatMessage;
+  /** How often it has been refused for its sign. */
+  staleSigns: number;
+  /** Resolves in time, and once. With false it may have arrived all the same. */
+  isSent: Promise<boolean>;
+  settle(isSent: boolean): void;
+}
+
+function pack(message: OutgoingChatMessage): Parcel {
+  let settle: Parcel['settle'] = () => undefined;
+  const isSent = new Promise<boolean>((resolve) => {
+    const timer = setTimeout(() => resolve(false), PATIENCE_MS);
+    settle = (outcome) => {
+      clearTimeout(timer);
+      resolve(outcome);
+    };
+  });
+  return { message, staleSigns: 0, isSent, settle };
+}
+
+/** The messages that wait to go out, oldest first. One whose sender has been told that it did not is dropped. */
+export class Outbox {
+  private waiting: Parcel[] = [];
+
+  get isEmpty() {
+    return this.waiting.length === 0;
+  }
+
+  /** Tells whether the message has gone out. */
+  async add(message: OutgoingChatMessage) {
+    const parcel = pack(message);
+    this.waiting.push(parcel);
+    const isSent = await parcel.isSent;
+    this.waiting = this.waiting.filter((each) => each !== parcel);
+    return isSent;
+  }
+
+  take = () => this.waiting.shift();
+  putBack = (parcel: Parcel) => void this.waiting.unshift(parcel);
+
+  giveUp() {
+    for (const { settle } of this.waiting.splice(0)) settle(false);
+  }
+}
