@@ -18,14 +18,17 @@ export interface UploadedMedia {
 
 const VIDEO_RETRIES = 2;
 
-async function withProgress<Result>(text: string, work: () => Promise<Result>) {
+export const PICTURE_PROGRESS = '图片上传中...';
+
+/** Says what is being done for as long as it lasts. */
+export async function withProgress<Result>(text: string, work: () => Promise<Result>) {
   const hideProgress = ToastUtil.showLoadingWithText(text);
   return work().finally(hideProgress);
 }
 
 async function sendPicture(picture: PickedMedia): Promise<UploadedMedia> {
   const name = randomFileName(extensionOf(picture.fileName ?? picture.uri));
-  const outcome = await withProgress('图片上传中...', () => uploadImageTask(picture, name));
+  const outcome = await withProgress(PICTURE_PROGRESS, () => uploadImageTask(picture, name));
   return { Url: outcome.ok ? outcome.data : '', Type: ChatContentType.Image };
 }
 

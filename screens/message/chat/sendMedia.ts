@@ -1,7 +1,7 @@
 import { ChatContentType } from '#/core/api/imservice/chatMessage';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { device } from '#/core/platform/device';
-import { uploadImageForAndroidOne } from '#/core/uploads/batch';
+import { PICTURE_PROGRESS, uploadImageForAndroidOne, withProgress } from '#/core/uploads/batch';
 import { uploadImage } from '#/core/uploads/pictures';
 import { uploadVideo } from '#/core/uploads/videos';
 
@@ -11,7 +11,7 @@ type Send = (kind: ChatContentType, address: string) => unknown;
 
 async function upload(item: PickedMedia) {
   if (item.type === 'video') return uploadVideo(item);
-  const uploaded = await uploadImage([item]);
+  const uploaded = await withProgress(PICTURE_PROGRESS, () => uploadImage([item]));
   return uploaded.ok ? uploaded.data[0] : undefined;
 }
 
