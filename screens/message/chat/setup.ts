@@ -45,6 +45,8 @@ export interface ChatSetup {
   /** A "closeChatBusiness" that names this group closes the chat. */
   closesWithBusiness?: boolean;
   onBusinessNotice?(notice: BusinessNotice): void;
+  /** The service has announced something, in this group or the other, or in this one while the chat was away. */
+  onAnnouncement?(): void;
   /** The hub has ended the chat, which is closed already. */
   onStopped?(): void;
 }

@@ -12,6 +12,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { readContent } from './content';
 import { sendMedia } from './sendMedia';
 import type { ChatSetup } from './setup';
+import type { ChatRow } from './transcript';
 import { unreadCount } from './unreadCount';
 import { useTranscript } from './useTranscript';
 
@@ -102,10 +103,14 @@ export function useChat(setup: ChatSetup) {
     if (hub === client.current) setStatus((now) => (now === 'ready' ? now : 'failed'));
   });
 
-  const enter = useStableCallback(async (hub: OrderChatManager) => {
+  const hearMissed = (missed: ChatRow[]) => {
+    if (missed.some(({ content }) => content.Type === ChatMessageType.Notice)) setup.onAnnouncement?.();
+  };
+
+  const enter = useStableCallback(async (hub: OrderChatManager, isReturn: boolean) => {
     if (!(await getChatGroupInfos())) return fail(hub);
     void sendReadMessage(hub);
-    const history = await transcript.loadNewest();
+    const history = await transcript.loadNewest(isReturn ? hearMissed : undefined);
     if (history === 'loaded') setStatus('ready');
     if (history === 'failed') fail(hub);
   });
@@ -113,13 +118,16 @@ export function useChat(setup: ChatSetup) {
   const catchUp = useStableCallback((hub: OrderChatManager) => {
     void sendReadMessage(hub);
     void getMsgUnread();
-    void transcript.loadNewest();
+    void transcript.loadNewest(hearMissed);
   });
 
   const onMessage = useStableCallback((message: ChatMessage) => {
     const content = readContent(message.Content);
     if (message.IsRepetitionSend || (message.Content && !content)) return;
-    if (message.GroupId === setup.otherGroup?.id) void getMsgUnread();
+    const isInOther = message.GroupId === setup.otherGroup?.id;
+    if (isInOther) void getMsgUnread();
+    const isNotice = content?.Type === ChatMessageType.Notice;
+    if (isNotice && (isInOther || message.GroupId === groupId)) setup.onAnnouncement?.();
     if (setup.groupEvents && content?.Type === ChatMessageType.GroupEvent) {
       if (setup.groupEvents === 'hide-and-reload') void getChatGroupInfos();
       return;
@@ -175,7 +183,12 @@ export function useChat(setup: ChatSetup) {
     if (sessionKey === null) return;
     const hub = messageMangagerHandler();
     client.current = hub;
-    void hub.start(() => enter(hub)).then((isUp) => isUp || fail(hub));
+    let isReturn = false;
+    function onConnected() {
+      void enter(hub, isReturn);
+      isReturn = true;
+    }
+    void hub.start(onConnected).then((isUp) => isUp || fail(hub));
     return () => {
       client.current = undefined;
       hub.stop();

@@ -33,8 +33,9 @@ export function useTranscript(setup: ChatSetup, { ownMark, isOtherUsers }: Viewp
     !(setup.groupEvents && row.content.Type === ChatMessageType.GroupEvent) &&
     (setup.keepsInHistory?.(row, ownMark()) ?? true);
 
-  async function getHistoryMsgs(MsgNum: number) {
+  async function getHistoryMsgs(MsgNum: number, onMissed?: (missed: ChatRow[]) => void) {
     const isCurrent = latest.begin();
+    const lastHeld = rows.at(-1)?.message.MsgNum ?? 0;
     const answer = await call(chatApi.history, {
       BusinessId: setup.businessId,
       GroupId: setup.groupId,
@@ -53,6 +54,7 @@ export function useTranscript(setup: ChatSetup, { ownMark, isOtherUsers }: Viewp
     setCursor(messages.length === PAGE_SIZE ? messages[0]?.MsgNum : undefined);
     if (MsgNum === NEWEST_PAGE) changeAtEnd((held) => withNewest(held, page, messages.at(-1)?.MsgNum ?? 0));
     else setRows((held) => withOlder(held, page));
+    onMissed?.(page.filter(({ message }) => (message.MsgNum ?? 0) > lastHeld));
     return 'loaded';
   }
 
@@ -68,9 +70,10 @@ export function useTranscript(setup: ChatSetup, { ownMark, isOtherUsers }: Viewp
       isLoadingOlder: refreshData.busy,
       refreshData,
     },
-    loadNewest() {
+    /** `onMissed` gets the messages that came since the last one held. */
+    loadNewest(onMissed?: (missed: ChatRow[]) => void) {
       isNewestPending.current = true;
-      return getHistoryMsgs(NEWEST_PAGE);
+      return getHistoryMsgs(NEWEST_PAGE, onMissed);
     },
     append(message: ChatMessage) {
       for (const row of getRealMsg([message], setup.cardKinds, isOtherUsers))

@@ -50,6 +50,22 @@ test('two restarts at once leave one client, and leaving during the load leaves 
   expect(clients()).toBe(0);
 });
 
+test('what is announced about the order changes its buttons, also after a while away, and no more', async () => {
+  await openChat();
+  const historyLoads = sandbox.calls(chatApi.history).length;
+  expect(screen.getByText('提醒发货')).toBeOnTheScreen();
+  await run(() => sandbox.act('seller-ships', { order: ORDERS.paid }));
+  expect(screen.getByText('确认收货')).toBeOnTheScreen();
+  expect(screen.queryByText('提醒发货')).toBeNull();
+  expect(sandbox.calls(chatApi.history)).toHaveLength(historyLoads);
+
+  await setAppState('background');
+  await run(() => sandbox.act('complete-in-part', { order: ORDERS.paid }));
+  await setAppState('active');
+  await settle();
+  expect(screen.getByText('申请售后')).toBeOnTheScreen();
+});
+
 test('a message that overtakes the newest page is kept', async () => {
   const release = sandbox.hold(chatApi.history);
   await openChat();

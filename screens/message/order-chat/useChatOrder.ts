@@ -21,19 +21,24 @@ interface ChatOrderState {
   isAwaited: boolean;
 }
 
-/** The order of an order chat. When it changes elsewhere it is loaded again, and the chat starts anew. */
+/**
+ * The order of an order chat. A payment or an action elsewhere loads it again and starts the chat anew; what is
+ * announced in the chat refreshes it behind what is shown.
+ */
 export function useChatOrder({ key, params }: ScreenProps<'OrderServiceChatDetail'>['route']) {
   const { orderId, roleType, dealType } = params;
   const [state, setState] = useState<ChatOrderState>({ status: 'loading', restarts: 0, isAwaited: true });
   const change = (next: Partial<ChatOrderState>) => setState((now) => ({ ...now, ...next }));
   const latest = useLatest();
 
-  const getOrderDetail = useStableCallback(async () => {
+  const load = useStableCallback(async (isQuiet: boolean) => {
     const isCurrent = latest.begin();
-    change({ status: 'loading', hasScreenshots: undefined });
-    const answer = await call(ordersApi.detail, { orderId });
+    if (!isQuiet) change({ status: 'loading', hasScreenshots: undefined });
+    const answer = await call(ordersApi.detail, { orderId }, { quiet: isQuiet });
     if (!isCurrent()) return;
-    if (!answer.ok || !answer.data) return change({ status: 'failed' });
+    if (!answer.ok || !answer.data) {
+      return setState((now) => (now.status === 'loading' ? { ...now, status: 'failed' } : now));
+    }
     change({ order: answer.data, status: 'ready', isAwaited: false });
 
     const isAccountBuyer = roleType === CurrentRole.Buyer && dealType === OrderDealType.Account;
@@ -41,6 +46,9 @@ export function useChatOrder({ key, params }: ScreenProps<'OrderServiceChatDetai
     const screenshots = await call(orderActionsApi.screenshots, { OrderId: orderId });
     if (isCurrent() && screenshots.ok) change({ hasScreenshots: Boolean(screenshots.data?.length) });
   });
+
+  const getOrderDetail = useStableCallback(() => load(false));
+  const refresh = useStableCallback(() => load(true));
 
   const restart = useStableCallback(() => {
     setState((now) => ({ ...now, restarts: now.restarts + 1, isAwaited: true }));
@@ -50,6 +58,7 @@ export function useChatOrder({ key, params }: ScreenProps<'OrderServiceChatDetai
   useEffect(() => void getOrderDetail(), [getOrderDetail]);
   useAppEvent(OrderPaySuccess, restart);
   useAppEvent('refreshChat', restart);
+  useAppEvent('serviceApply', refresh);
   useReloadAfterCashier(key, restart);
 
   const { order, hasScreenshots, status, restarts, isAwaited } = state;
@@ -60,6 +69,7 @@ export function useChatOrder({ key, params }: ScreenProps<'OrderServiceChatDetai
     hasFailed: isAwaited && status === 'failed',
     session: isAwaited ? null : restarts,
     getOrderDetail,
+    refresh,
     restart,
   };
 }

@@ -76,6 +76,7 @@ export function useOrderChat(
     loadGroup,
     receiptAddressee,
     onBusinessNotice,
+    onAnnouncement: order.refresh,
   });
   const { getMsgUnread } = chat;
 
