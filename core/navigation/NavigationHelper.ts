@@ -80,8 +80,10 @@ export const NavigationHelper = {
 
   goToRobotChat: (params?: RootStackParams['RobotChat']) => pushTitled('RobotChat', '', params),
 
-  async goToRobotChatWithGoodsNum(params?: RootStackParams['RobotChat']) {
-    if (!params?.goodsNum || (await mayConsult(params.goodsNum))) NavigationHelper.goToRobotChat(params);
+  /** `isWanted` tells whether the user still waits for the chat when customer service has answered. */
+  async goToRobotChatWithGoodsNum(params?: RootStackParams['RobotChat'], isWanted = () => true) {
+    if (params?.goodsNum && !((await mayConsult(params.goodsNum)) && isWanted())) return;
+    NavigationHelper.goToRobotChat(params);
   },
 
   goViewRefund: (orderID: string, isPriceReduction?: boolean, ID?: string) =>

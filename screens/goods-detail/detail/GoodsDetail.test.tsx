@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Platform, ScrollView, View } from 'react-native';
 import { promptsApi } from '#/core/api/cms/prompts';
+import { userMessageApi } from '#/core/api/consult/userMessage';
 import { gamesApi } from '#/core/api/game/games';
 import { collectionApi } from '#/core/api/goods/collection';
 import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
@@ -211,6 +212,20 @@ test('returns to the customer-service chat from which it was opened', async () =
   await app.navigate('GoodsDetail', { ShopNumber: GOODS.merchantAccount });
   await press('咨询客服');
   await app.expectRoute('RobotChat', { goodsNum: 'earlier' });
+});
+
+test.each([
+  ['a chat with customer service', GOODS.merchantAccount, userMessageApi.firstVisit],
+  ['a chat with the seller', GOODS.account, preSalesChatApi.contactSeller],
+])('%s does not open over the screen that the user has gone to meanwhile', async (_, goods, lastAnswer) => {
+  const app = await open(goods, 'buyer');
+  const release = sandbox.hold(lastAnswer);
+  await press(/^(咨询客服|联系卖家)$/);
+  await app.navigate('CallCenter');
+  release();
+  await settle();
+  expect(sandbox.calls(lastAnswer)).toHaveLength(1);
+  expect(app.routeNames()).toEqual(['Tabbar', 'GoodsDetail', 'CallCenter']);
 });
 
 describe('the way back of a seller who has just published', () => {

@@ -31,6 +31,7 @@ export function useConsultation(shopNo: string, chatType: PreSalesChatType | und
   return useSubmitLock(async () => {
     if (!(await passConsultationGates())) return;
     if (chatType === PreSalesChatType.Seller) await chatClick();
-    else if (!returnTo('RobotChat')) await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum: shopNo });
+    else if (!returnTo('RobotChat'))
+      await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum: shopNo }, markFront());
   });
 }
