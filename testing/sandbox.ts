@@ -1,6 +1,7 @@
 // Importing this file points `fetch` and `WebSocket` at a sandbox in this process. Every test gets a
 // new world, and fails if it makes a call that the sandbox does not serve.
-import { LoginTool } from '#/core/session/LoginTool';
+import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
+import { beginSession } from '#/core/session/tokens';
 import { startSandboxInProcess } from '#/sandbox/inProcess';
 import { callsTo, faultsIn, overrideOf, type Reply, type Target } from '#/testing/steering';
 
@@ -53,8 +54,9 @@ export const sandbox = {
   /** Stores a session of a demo account, as if it had logged in before the app started. */
   async signIn(account: string) {
     const { users, sessions } = server.world;
-    const { Token, RefreshToken } = sessions.open(users.named(account));
-    await LoginTool.saveTokenAndRefreshToken(Token, RefreshToken);
+    const user = users.named(account);
+    const { Token, RefreshToken } = sessions.open(user);
+    await beginSession(user.userName, { [TokenKey]: Token, [RefreshTokenKey]: RefreshToken });
   },
 };
 

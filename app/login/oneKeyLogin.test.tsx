@@ -5,6 +5,7 @@ import { loginApi } from '#/core/api/login/login';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import type { OneKeyStatus } from '#/core/platform/sdk/types';
 import { flashTokenOf } from '#/sandbox/world/logins';
+import { listenTo } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
@@ -74,9 +75,11 @@ test('on Android the login screen stands in for a page that fails to open, and y
   await report({ type: 0, code: 1003 });
   await app.expectRoute(isAndroid ? 'Login' : 'Home');
   await report({ type: 0, code: 1000 });
+  const cancelled = listenTo('UserCancelLoginNoti');
   await report({ type: 1, code: 1011, result: '{"token":"flash-13800000001"}' });
   await app.expectRoute('Home');
   expect(logins()).toEqual([]);
+  expect(cancelled).toHaveBeenCalledTimes(isAndroid ? 1 : 0);
 });
 
 test.each([

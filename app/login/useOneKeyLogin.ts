@@ -3,11 +3,14 @@ import { ONE_KEY_REACTIONS } from '#/app/login/oneKeyOutcomes';
 import { BoundWay } from '#/core/api/login/codes';
 import { loginApi } from '#/core/api/login/login';
 import { ClientType } from '#/core/constants/build';
+import { UserCancelLoginNoti } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { completeLogin } from '#/core/login/completeLogin';
 import { type AccountLock, routeFailure } from '#/core/login/failures';
 import { qqLogin, type ThirdLoginOwner, weChatLogin } from '#/core/login/thirdLogin';
 import { useCancellation } from '#/core/login/useCancellation';
+import { cancelUnlessUnderWay } from '#/core/navigation/loginEntry';
 import { currentRouteName, goBack, navigateTo } from '#/core/navigation/navigate';
 import { ONE_KEY_SUCCESS, OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import { device } from '#/core/platform/device';
@@ -15,6 +18,7 @@ import { generateUserEqumentId } from '#/core/platform/installation';
 import { sdk } from '#/core/platform/sdk/sdk';
 import type { OneKeyStatus } from '#/core/platform/sdk/types';
 import { call } from '#/core/request/call';
+import { LoginTool } from '#/core/session/LoginTool';
 import { isRecord, parseJson } from '#/core/text/json';
 
 /** What the carrier's page reports on Android. */
@@ -28,6 +32,8 @@ enum PageEvent {
 
 /** The page can report one press several times. */
 const LOGIN_THROTTLE_MS = 3000;
+
+const cancelLogin = () => appEvents.emit(UserCancelLoginNoti);
 
 function closeLoginScreen() {
   if (currentRouteName() === 'Login') goBack();
@@ -67,13 +73,20 @@ export function useOneKeyLogin() {
   const loginAction = useThrottledPress(async (flashToken: string) => {
     const login = await cancellation.send((ConfirmToken) => exchange(flashToken, ConfirmToken));
     if (login?.ok) await completeLogin(login.data);
-    else if (login) routeFailure(login, ONE_KEY_REACTIONS);
+    else if (login) routeFailure(login, ONE_KEY_REACTIONS, cancelLogin);
+    else cancelLogin();
   }, LOGIN_THROTTLE_MS);
 
   const owner: ThirdLoginOwner = {
     onLocked: setLock,
     onUnbound: (params) => navigateTo('ThirdLoginBindPhone', params),
   };
+
+  async function goOnWith(thirdParty: typeof qqLogin) {
+    OneKeyLoginHelper.finishAuthActivity();
+    await thirdParty(owner);
+    if (!(await LoginTool.getRefreshToken())) cancelUnlessUnderWay();
+  }
 
   function loginWith(token: unknown) {
     if (typeof token === 'string' && token !== '') loginAction(token);
@@ -87,18 +100,17 @@ export function useOneKeyLogin() {
       case PageEvent.Opened:
         return succeeded ? closeLoginScreen() : navigateTo('Login', { isAutonomously });
       case PageEvent.Result: {
+        if (!succeeded) return cancelLogin();
         const answer = parseJson(result);
-        return loginWith(succeeded && isRecord(answer) && answer.token);
+        return loginWith(isRecord(answer) && answer.token);
       }
       case PageEvent.OtherWay:
         navigateTo('Login', { isAutonomously, isShowQuickLogin: true });
         return OneKeyLoginHelper.finishAuthActivity();
       case PageEvent.QQ:
-        OneKeyLoginHelper.finishAuthActivity();
-        return qqLogin(owner);
+        return goOnWith(qqLogin);
       case PageEvent.WeChat:
-        OneKeyLoginHelper.finishAuthActivity();
-        return weChatLogin(owner);
+        return goOnWith(weChatLogin);
     }
   });
   useEffect(() => sdk.on('getOpenLoginAuthStatus', (status) => onStatus(status)), []);

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
 import { Header } from '#/app/header/Header';
+import { OwnedScreen } from '#/app/pages/OwnedScreen';
 import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
 import { AreaScreen } from '#/app/routes/AreaScreen';
@@ -74,7 +75,9 @@ export function RootStack() {
       screenOptions={optionsOf}
       screenLayout={({ children, route }) => (
         <ScreenFocusScope>
-          <ScreenBoundary canGoBack={route.name !== 'Tabbar'}>{children}</ScreenBoundary>
+          <ScreenBoundary canGoBack={route.name !== 'Tabbar'}>
+            <OwnedScreen route={route}>{children}</OwnedScreen>
+          </ScreenBoundary>
         </ScreenFocusScope>
       )}
     >

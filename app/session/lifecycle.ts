@@ -5,8 +5,9 @@ import { openPendingTab } from '#/app/tabs/pendingTab';
 import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { UserFirstAgreeKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
-import { ensureLoginEntry } from '#/core/navigation/loginEntry';
+import { ensureLoginEntry, noteLoginScreens } from '#/core/navigation/loginEntry';
 import { navigateTo } from '#/core/navigation/navigate';
+import { navigationRef } from '#/core/navigation/navigationRef';
 import { destroyRetentionChecker, initRetentionChecker } from '#/core/reports/retentionChecker';
 import { checkIsToday, insertActivation, saveVelPushData } from '#/core/reports/visits';
 import { hasConsented } from '#/core/session/consent';
@@ -47,6 +48,7 @@ export function followSession() {
       reportStart();
       initSentry();
     }),
+    navigationRef.addListener('state', noteLoginScreens),
     appEvents.on('LoginRequired', ensureLoginEntry),
     appEvents.on('RealNameRequired', () => navigateTo('RealNameChooseWay')),
   ];

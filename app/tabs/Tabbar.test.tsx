@@ -64,18 +64,18 @@ test('an unreachable login service opens neither the Message tab nor a login', a
   await app.expectRoute('Home');
 });
 
-test("the login's close button announces the cancellation, and going back does not", async () => {
+test('a login that is left by the back key or the close button has been cancelled', async () => {
   const app = await renderApp({ route: 'Login' });
   const cancelled = jest.fn();
   appEvents.on(UserCancelLoginNoti, cancelled);
   act(goBack);
   await app.expectRoute('Home');
-  expect(cancelled).not.toHaveBeenCalled();
+  expect(cancelled).toHaveBeenCalledTimes(1);
 
   await app.navigate('Login');
   fireEvent.press(screen.getByRole('button', { name: '关闭' }));
   await app.expectRoute('Home');
-  expect(cancelled).toHaveBeenCalledTimes(1);
+  expect(cancelled).toHaveBeenCalledTimes(2);
 });
 
 test.each([

@@ -1,13 +1,14 @@
+import { createStore } from '#/core/hooks/createStore';
 import { navigateTo } from '#/core/navigation/navigate';
 
-let isMessagePending = false;
+const isMessagePending = createStore(false);
 
 /** Every press of the Message tab sets this, logged in or not; only a login uses it up. */
 export function rememberMessageTab() {
-  isMessagePending = true;
+  isMessagePending.set(true);
 }
 
 export function openPendingTab() {
-  if (isMessagePending) navigateTo('Message');
-  isMessagePending = false;
+  if (isMessagePending.get()) navigateTo('Message');
+  isMessagePending.set(false);
 }

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { createStore } from '#/core/hooks/createStore';
 
 /** The ids of the layers that stand over the screens, lowest first. */
-const open = createStore<readonly string[]>([]);
+const open = createStore<readonly string[]>([], { outlivesUser: true });
 
 /** Puts a layer on top, and returns the function that takes it away. */
 export function addLayer(id: string) {

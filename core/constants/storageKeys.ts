@@ -1,10 +1,14 @@
 export const TokenKey = 'TokenKey';
 /** A stored, non-blank value means that the user is logged in. */
 export const RefreshTokenKey = 'RefreshTokenKey';
+/** The account name of whoever logged in last. It outlives their session, so that the next login can tell. */
+export const SignedInUserKey = 'SignedInUser';
 /** Follows an account name; holds the id by which the login service trusts this device for it. */
 export const MfaRMIdKey = '$$$***###MfaRMIdKey';
 export const RSAPublicKey = 'RSAPublicKey';
 
+/** An id of our own making, where the system gives none. */
+export const DeviceUniqueId = 'DeviceUniqueId';
 /** "true" once the privacy terms are accepted. Also the name of the event that announces it. */
 export const UserFirstAgreeKey = 'UserFirstAgreeKey';
 /** The push SDK's device token. */
@@ -33,3 +37,20 @@ export const HomeGameListDataKey = 'HomeGameListDataKey';
 export const RobotChatParamsKey = 'RobotChatParamsKey';
 export const RobotChatInfoKey = 'RobotChatInfoKeyNew';
 export const ChatGoodsNumList = 'ChatGoodsNumList';
+
+/** What belongs to the installation. Everything else that is stored is the user's, and goes when another logs in. */
+export const INSTALLATION_KEYS: readonly string[] = [
+  RSAPublicKey,
+  DeviceUniqueId,
+  UserFirstAgreeKey,
+  DeviceIDKey,
+  AppShowAddDialogKey,
+  APPLY_NOTICE_DATE,
+  HomeTopBackgrundImageKey,
+  HomeTopBackgrundImageTopKey,
+  HomeTopMenusDataKey,
+  HomeBannerDataKey,
+  HomeNoticeDataKey,
+  HomeActiveListDataKey,
+  HomeGameListDataKey,
+];

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { onOwnerGone } from '#/core/session/owner';
 
 interface Store<State> {
   get(): State;
@@ -6,14 +7,20 @@ interface Store<State> {
   subscribe(listener: () => void): () => void;
 }
 
-/** One value that outlives the screens that set and show it. */
-export function createStore<State>(initial: State): Store<State> {
+/**
+ * One value that outlives the screens that set and show it. It goes back to `initial` when the user for whom it was set
+ * gives way to another, unless it is the installation's own.
+ */
+export function createStore<State>(initial: State, { outlivesUser = false } = {}): Store<State> {
   let state = initial;
+  let disown = () => {};
   const listeners = new Set<() => void>();
-  return {
+  const store: Store<State> = {
     get: () => state,
     set(next) {
       state = next;
+      disown();
+      if (!outlivesUser && next !== initial) disown = onOwnerGone(() => store.set(initial));
       for (const listener of listeners) listener();
     },
     subscribe(listener) {
@@ -21,6 +28,7 @@ export function createStore<State>(initial: State): Store<State> {
       return () => void listeners.delete(listener);
     },
   };
+  return store;
 }
 
 export const useStore = <State>(store: Store<State>) => useSyncExternalStore(store.subscribe, store.get);

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { appEvents } from '#/core/events/appEvents';
 import { FooterState, type Page } from '#/core/hooks/pager';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useCursorList, usePagedList } from '#/core/hooks/usePagedList';
@@ -21,6 +22,7 @@ function slowService<Answer>() {
 }
 
 const start = (action: () => unknown) => act(() => void action());
+const announceLogin = () => start(() => appEvents.emit('UserLoginSuccessNoti'));
 
 describe('a paged list', () => {
   const page = (rows: string, ended = false) => ({ rows: [...rows], ended });
@@ -95,7 +97,7 @@ describe('a paged list', () => {
     expect(list()).toMatchObject({ rows: [], status: 'ready', footer: FooterState.Idle });
   });
 
-  test('starts over for a new key only, and never mixes in the old key’s rows', async () => {
+  test('starts over for a new key or a login that it lacked, and never mixes in the old key’s rows', async () => {
     const { list, asked, answer, rerender } = setUp();
     await answer(0, page('AB'));
     rerender({ tab: 'a', enabled: true });
@@ -106,9 +108,10 @@ describe('a paged list', () => {
 
     await answer(2, FAILURE);
     expect(list().status).toBe('failed');
-    start(list().reload);
+    announceLogin();
     await answer(3, page('X'));
     expect(list().rows).toEqual(['X']);
+    announceLogin();
     expect(asked).toEqual(['a1', 'a2', 'b1', 'b1']);
   });
 
@@ -168,14 +171,16 @@ describe('a load', () => {
     expect([...new Set(drawn)]).toEqual(['a:A', 'b:B']);
   });
 
-  test('fails only while it has nothing to show', async () => {
-    const { load, answer } = setUp();
+  test('fails only while it has nothing to show, and is tried again after a login', async () => {
+    const { load, asked, answer } = setUp();
     await answer(0, FAILURE);
     expect(load()).toMatchObject({ status: 'failed', failure: FAILURE });
 
-    start(load().reload);
+    announceLogin();
     expect(load().status).toBe('loading');
     await answer(1, { ok: true, data: 'A' });
+    announceLogin();
+    expect(asked).toHaveLength(2);
     start(() => load().setData((data) => `${data}!`));
     start(load().refresh);
     expect(load().refreshing).toBe(true);

@@ -129,6 +129,10 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
       if (subject !== newSubject) clear();
       subject = newSubject;
     },
+    /** Asks again for a first page that has failed. */
+    async retryFailed() {
+      if (!inFlight && !position && state.status !== 'loading') await startOver({});
+    },
     /** Drops the page in flight. */
     cancel() {
       inFlight = undefined;

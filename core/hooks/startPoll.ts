@@ -1,3 +1,5 @@
+import { onOwnerGone } from '#/core/session/owner';
+
 export interface Poll {
   stop(): void;
   /** Ask it after each `await`: an answer that arrives once the poll has ended is to be dropped. */
@@ -15,16 +17,19 @@ export interface PollOptions {
   onLimit?(): void;
 }
 
+/** Ends with the user for whom it was started, should nobody stop it before. */
 export function startPoll({ intervalMs, onTick, immediate, limitMs, onLimit }: PollOptions): Poll {
   let active = true;
   const poll: Poll = {
     isActive: () => active,
     stop() {
       active = false;
+      disown();
       clearTimeout(limit);
       clearInterval(ticker);
     },
   };
+  const disown = onOwnerGone(poll.stop);
   const giveUp = () => {
     poll.stop();
     onLimit?.();

@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import { UserLoginSuccessNoti } from '#/core/constants/events';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { Failure, Outcome } from '#/core/request/outcome';
@@ -32,7 +34,8 @@ const nothingYet = <Data>(subject: string): Loaded<Data> => ({
 });
 
 /**
- * Loads on mount and whenever `key` changes; only the latest load takes effect.
+ * Loads on mount and whenever `key` changes; only the latest load takes effect. One that failed is tried again after a
+ * login, for want of which it may have failed.
  *
  *     const detail = useLoad(() => call(shopDetailApi.get, { ShopNumber }), { key: ShopNumber });
  */
@@ -77,6 +80,10 @@ export function useLoad<Data>(
   const setData = useStableCallback((update: (data: Data) => Data) =>
     setState((now) => (now.data === undefined ? now : { ...now, data: update(now.data) })),
   );
+
+  useAppEvent(UserLoginSuccessNoti, () => {
+    if (shown.failure) void run(subject, false);
+  });
 
   const { status, data, failure, refreshing } = shown;
   return { status, data, failure, refreshing, reload, refresh, setData };

@@ -1,4 +1,6 @@
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { UserLoginSuccessNoti } from '#/core/constants/events';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import {
   createPager,
   type Page,
@@ -27,6 +29,9 @@ export function useCursorList<Row, Cursor>(options: PagerSource<Row, Cursor> & L
     if (enabled) pager.actions.reload();
     return pager.cancel;
   }, [pager, subject, enabled]);
+
+  // It may have failed for want of a session.
+  useAppEvent(UserLoginSuccessNoti, pager.retryFailed);
 
   return { ...state, ...pager.actions };
 }

@@ -1,6 +1,7 @@
 import { ChatContentType } from '#/core/api/imservice/chatMessage';
 import { STALE_SIGN } from '#/core/api/imservice/hub';
 import { userTokenApi } from '#/core/api/newuser/userToken';
+import { appEvents } from '#/core/events/appEvents';
 import { appState } from '#/core/platform/appState';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
@@ -58,6 +59,22 @@ const fault = () => {
 beforeEach(async () => {
   jest.useFakeTimers();
   await sandbox.signIn('buyer');
+});
+
+test('it rests while its user is logged out, and connects anew when they return', async () => {
+  const { client, log, lines } = setUp();
+  await client.start(() => log.push('complete'));
+  appEvents.emit('UserLoginOutSuccessNoti');
+  expect(lines[0]?.state).toBe('Disconnected');
+  appState.set('background');
+  appState.set('active');
+  await settle();
+  expect(log).toEqual(['start', 'complete']);
+
+  appEvents.emit('UserLoginSuccessNoti');
+  await settle();
+  expect(log).toEqual(['start', 'complete', 'start', 'complete']);
+  expect(sandbox.calls(userTokenApi.userToken)).toHaveLength(2);
 });
 
 test('messages given during a restart go in order, and only the foreground runs the completion again', async () => {

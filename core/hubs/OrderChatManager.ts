@@ -79,6 +79,14 @@ export class OrderChatManager {
       const isDown = this.phase === 'paused' || (this.connection && !this.isConnected);
       if (isDown) void this.restart(this.startComplete);
     },
+    onSignOut: () => {
+      this.userToken = undefined;
+      this.chatToken = undefined;
+      this.stopOnly();
+    },
+    onLogin: () => {
+      if (this.phase !== 'new' && !this.isConnected) void this.restart(this.startComplete);
+    },
   });
 
   /** `connect` builds a connection without starting it. */

@@ -43,6 +43,7 @@ export class VelPushSocketManager {
       const isDown = this.connection ? !isConnected(this.connection) : this.isPaused;
       if (isDown) void this.start();
     },
+    onSignOut: () => this.stop(),
   });
 
   async start(): Promise<void> {

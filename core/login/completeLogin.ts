@@ -1,30 +1,24 @@
 import type { LoginResult } from '#/core/api/login/login';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
-import { popToTop } from '#/core/navigation/navigate';
-import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
+import { closeLoginScreens } from '#/core/navigation/loginEntry';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /**
- * What follows every accepted login. It leaves first and announces last, so that a screen which a
- * listener opens is not closed again, and finds the new tokens. Tells whether there was a session to keep.
+ * What follows every accepted login. Only its own screens close, and whatever else `leave` sees to: the user goes on
+ * where they were. Tells whether there was a session to keep.
  */
 export async function completeLogin(result: LoginResult | null, leave?: () => void) {
+  const isKept =
+    result?.RefreshToken && (await LoginTool.saveTokenAndRefreshToken(result.Token, result.RefreshToken));
   ToastUtil.hideAllTips();
-  if (!result?.RefreshToken) {
+  if (!isKept) {
     ToastUtil.showText('登录失败，请稍后重试');
     return false;
   }
-  const saving = LoginTool.saveTokenAndRefreshToken(result.Token, result.RefreshToken);
+  closeLoginScreens();
   leave?.();
-  await saving;
   appEvents.emit(UserLoginSuccessNoti, result.RefreshToken);
   return true;
-}
-
-/** The way out of a road that may have begun on the carrier's page. */
-export function leaveLoginRoad() {
-  OneKeyLoginHelper.closePageSoon();
-  popToTop();
 }

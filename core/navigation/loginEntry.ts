@@ -1,16 +1,22 @@
-import { isRouteOpen, navigateTo } from '#/core/navigation/navigate';
+import { UserCancelLoginNoti } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
+import { closeScreen, navigateTo, openRoutes } from '#/core/navigation/navigate';
 import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import type { RootStackParams, ScreenName } from '#/core/navigation/routes';
 import { device } from '#/core/platform/device';
 
-/** "Login", and the screens on which a one-key or third-party login goes on without it. */
-const LOGIN_ROUTES: ScreenName[] = [
+/** The screens that a login can pass through. Those of a recovery lie on top of "Login". */
+const LOGIN_ROUTES: string[] = [
   'Login',
   'OneKeyLogin',
+  'CodeLoginInputCode',
   'LoginVerifyChooseWay',
+  'LoginVerifySecondStep',
   'SetLoginPassword',
   'ThirdLoginBindPhone',
-];
+] satisfies ScreenName[];
+
+const loginScreens = () => openRoutes().filter(({ name }) => LOGIN_ROUTES.includes(name));
 
 export const CommonRouteUtil = {
   goLoginView: (isAutonomously: boolean) => OneKeyLoginHelper.oneKeyLogin(false, isAutonomously),
@@ -21,8 +27,34 @@ export function goToLogin(params?: RootStackParams['Login']) {
   else navigateTo('Login', params);
 }
 
+const isLoginUnderWay = () => OneKeyLoginHelper.isOpeningOrShowing() || loginScreens().length > 0;
+
 /** For calls that find no session: several at once open one login, and none disturbs a login under way. */
 export function ensureLoginEntry() {
-  const isUnderWay = OneKeyLoginHelper.isOpeningOrShowing() || LOGIN_ROUTES.some((name) => isRouteOpen(name));
-  if (!isUnderWay) goToLogin();
+  if (!isLoginUnderWay()) goToLogin();
+}
+
+let wasShowing = false;
+let hasSucceeded = false;
+
+/** The user has logged in. */
+export function closeLoginScreens() {
+  const open = loginScreens();
+  hasSucceeded = open.length > 0;
+  for (const { key } of open) closeScreen(key);
+}
+
+/** Runs after every change of the stack: login screens that close in any other way have been given up. */
+export function noteLoginScreens() {
+  const isShowing = loginScreens().length > 0;
+  const hasClosed = wasShowing && !isShowing;
+  wasShowing = isShowing;
+  if (!hasClosed) return;
+  if (!hasSucceeded) cancelUnlessUnderWay();
+  hasSucceeded = false;
+}
+
+/** Whatever was to follow a login is off, unless the user has only changed over to another way in. */
+export function cancelUnlessUnderWay() {
+  if (!isLoginUnderWay()) appEvents.emit(UserCancelLoginNoti);
 }

@@ -136,13 +136,3 @@ export function closeScreen(screen: ScreenHandle) {
 export function goBack() {
   if (openRoutes().length > 1) dispatch(StackActions.pop());
 }
-
-/** Closes every screen above the tab bar. */
-export function popToTop() {
-  popToIndex(0);
-}
-
-/** Starts over with a fresh tab bar. */
-export function resetToTabbar() {
-  dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'Tabbar' }] }));
-}

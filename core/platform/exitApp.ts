@@ -3,7 +3,7 @@ import { createStore } from '#/core/hooks/createStore';
 import { sdk } from '#/core/platform/sdk/sdk';
 
 /** While true, a blank page stands in the app's place. */
-export const hasExited = createStore(false);
+export const hasExited = createStore(false, { outlivesUser: true });
 
 /** Only Android lets an app end itself. Elsewhere it goes blank until the next start. */
 export function exitApp() {

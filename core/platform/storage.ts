@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { MfaRMIdKey, RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
+import { INSTALLATION_KEYS, MfaRMIdKey, RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
 import { crashReporter } from './crashReporter';
 import { secretStore } from './secretStore';
 
@@ -43,4 +43,13 @@ export const storage = {
   },
 
   setJson: (key: string, value: unknown): Promise<void> => storage.set(key, JSON.stringify(value ?? null)),
+
+  /** Removes whatever is neither a secret nor the installation's own. */
+  async forgetUser(): Promise<void> {
+    const stored = await AsyncStorage.getAllKeys().catch(crashReporter.captureException);
+    // A write that is still under way has no key yet.
+    const keys = new Set([...(stored ?? []), ...lastOperations.keys()]);
+    const isUsers = (key: string) => !isSecret(key) && !INSTALLATION_KEYS.includes(key);
+    await Promise.all([...keys].filter(isUsers).map(storage.remove));
+  },
 };

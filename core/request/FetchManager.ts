@@ -1,5 +1,6 @@
 import type { Method } from '#/core/api/service';
 import { crashReporter } from '#/core/platform/crashReporter';
+import { forOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { noteRefusal, toastFailure } from './failures';
 import type { Failure, Outcome } from './outcome';
@@ -15,7 +16,7 @@ async function request<Data>(
   what: ServiceRequest,
   { quiet = false }: CallOptions = {},
 ): Promise<Outcome<Data>> {
-  const outcome = await sendWithSession<Data>(what);
+  const outcome = await forOwner(sendWithSession<Data>(what));
   if (outcome.ok || outcome.kind === 'transport') return outcome;
 
   const isQuiet = typeof quiet === 'boolean' ? quiet : quiet.includes(outcome.code);

@@ -1,6 +1,7 @@
 import type { Endpoint, Method, ServiceName } from '#/core/api/service';
 import { serviceAt, serviceNamed } from '#/core/constants/services';
 import { device } from '#/core/platform/device';
+import type { Session } from '#/core/session/tokens';
 import { buildAddress } from './address';
 import { exchange } from './exchange';
 import { requestHeaders } from './headers';
@@ -52,14 +53,15 @@ async function withClientId({ method, address, params }: ServiceRequest): Promis
   return { ...fields, clientid: await device.uniqueId() };
 }
 
-/** Sends a request once, with the stored child token. Also says which `Authorization` that was. */
+/** Sends a request once, with the child token of the session. Also says which `Authorization` that was. */
 export async function send<Data>(
   request: ServiceRequest,
+  session?: Session,
 ): Promise<{ outcome: Outcome<Data>; sentWith: string }> {
   const { method, address } = request;
   const rules = METHODS[method];
   const fields = await withClientId(request);
-  const headers = { ...rules.headers, ...(await requestHeaders(address)) };
+  const headers = { ...rules.headers, ...(await requestHeaders(address, session)) };
   const reply = await (method === 'get'
     ? exchange(buildAddress(address, fields), { method: 'GET', headers }, rules)
     : exchange(

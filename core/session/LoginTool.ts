@@ -3,22 +3,39 @@ import { serviceAt } from '#/core/constants/services';
 import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { identify } from './identify';
+import { forOwner } from './owner';
 import { renewalSettled, renewChildToken } from './renewal';
-import { currentSession, getDomainToken, getRefreshToken, replaceSession } from './tokens';
+import { makeRoomFor } from './takeOver';
+import {
+  beginSession,
+  createPendingSession,
+  currentSession,
+  endSession,
+  getDomainToken,
+  getRefreshToken,
+} from './tokens';
 
 /** Every operation on the session's tokens. None of them rejects, and all of them settle. */
 export const LoginTool = {
   getDomainToken,
   getRefreshToken,
 
-  /** Begins a session, without the child tokens of the one before. The caller announces the login. */
-  async saveTokenAndRefreshToken(token: string, refreshToken: string): Promise<true> {
-    await replaceSession({ [TokenKey]: token ?? '', [RefreshTokenKey]: refreshToken ?? '' });
+  /**
+   * Begins the session of a login. Should it be another user's than the last, nothing of the former one is left when
+   * this resolves. The caller then announces the login; not after `false`, when the service knows no such session.
+   */
+  async saveTokenAndRefreshToken(token: string, refreshToken: string): Promise<boolean> {
+    const login = createPendingSession({ [TokenKey]: token ?? '', [RefreshTokenKey]: refreshToken ?? '' });
+    const user = await identify(login);
+    if (!login.isCurrent()) return false;
+    await makeRoomFor(user);
+    await beginSession(user, login.tokens);
     return true;
   },
 
   /** Removes every token; the trusted-device ids stay. The caller announces the sign-out. */
-  logoutAccount: (): Promise<void> => replaceSession(),
+  logoutAccount: endSession,
 
   /**
    * Gets a child token ahead of use, for a service given by name ('goods'), host or address.
@@ -27,7 +44,7 @@ export const LoginTool = {
   async asyncGetChildToken(address: string, done?: (registration: unknown) => void): Promise<boolean> {
     const service = serviceAt(address);
     if (!service) return false;
-    const renewal = await renewChildToken(currentSession(), service);
+    const renewal = await forOwner(renewChildToken(currentSession(), service));
     if (renewal.ok) done?.(renewal.data);
     else if (renewal.kind === 'refusal') ToastUtil.hideLoading();
     return renewal.ok;

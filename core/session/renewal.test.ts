@@ -131,16 +131,15 @@ describe('with an expired main token', () => {
   });
 });
 
-test('a revoked session signs out once, silently, and only the next call asks for a login', async () => {
+test('a revoked session signs out once, silently, and asks for a login at once', async () => {
   const [signedOut, loginAsked] = [listenTo('UserLoginOutSuccessNoti'), listenTo('LoginRequired')];
   sandbox.world.sessions.closeAll(buyer());
 
   expect(await callThreeServices()).toMatchObject(Array(4).fill(UNAUTHORISED));
   expect(await LoginTool.getRefreshToken()).toBeUndefined();
-  expect(loginAsked).not.toHaveBeenCalled();
+  expect([signedOut.mock.calls.length, loginAsked.mock.calls.length]).toEqual([1, 1]);
 
   await LoginTool.asyncGetChildToken('goods');
-  await call(sellerApi.info);
   expect([signedOut.mock.calls.length, loginAsked.mock.calls.length]).toEqual([1, 1]);
   expect(await awaitedToasts()).toEqual([]);
 
@@ -251,7 +250,7 @@ describe('LoginTool', () => {
   });
 
   test.each(['', '  ', 'undefined'])('takes the refresh token %j for none, without asking', async (token) => {
-    await LoginTool.saveTokenAndRefreshToken('main', token);
+    await storage.set(RefreshTokenKey, token);
     expect(await LoginTool.checkLogin()).toBe(false);
     expect(sandbox.calls()).toEqual([]);
   });

@@ -5,10 +5,11 @@ import { UserCancelLoginNoti, UserLoginOutSuccessNoti, UserLoginSuccessNoti } fr
 import type { Service } from '#/core/constants/services';
 import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
+import { oneTabAtATime } from '#/core/platform/otherTabs';
 import { toastFailure, transportFailure } from '#/core/request/failures';
 import type { Failure } from '#/core/request/outcome';
 import { requestTo, send } from '#/core/request/send';
-import { getRefreshToken, replaceSession, type Session } from './tokens';
+import { currentSession, getRefreshToken, type Session } from './tokens';
 
 /** `overtaken`: a sign-out or a new login came first, and nothing was stored. */
 type Setback = { ok: false; kind: Failure['kind'] | 'overtaken' };
@@ -17,8 +18,8 @@ type Renewal<Data = unknown> = { ok: true; data: Data } | Setback;
 const OVERTAKEN: Setback = { ok: false, kind: 'overtaken' };
 
 /** The session's own requests go out once: a 4001 to one of them starts no renewal. */
-async function ask<Params, Data>(endpoint: Endpoint<Params, Data>, params: Params) {
-  return (await send<Data | null>(requestTo(endpoint, params))).outcome;
+async function ask<Params, Data>(session: Session, endpoint: Endpoint<Params, Data>, params: Params) {
+  return (await send<Data | null>(requestTo(endpoint, params), session)).outcome;
 }
 
 /** Lets everyone who asks for the same thing within one session wait on a single run. */
@@ -48,19 +49,34 @@ function announceSignOut() {
   appEvents.emit(UserLoginOutSuccessNoti);
 }
 
+/** The login service has refused to renew a session. The one in use is over, and the user is asked to log in. */
+async function giveUp(session: Session, wasLoggedIn: boolean) {
+  const isInUse = session === currentSession();
+  if (wasLoggedIn) await session.end();
+  if (!isInUse) return;
+  announceSignOut();
+  if (wasLoggedIn) appEvents.emit('LoginRequired');
+}
+
 /** Gives a main token in place of the refused one. A refresh token works only once, hence the sharing. */
 async function refreshToken(session: Session, refused: string): Promise<Renewal<string>> {
   const stored = (await session.read(TokenKey)) ?? '';
-  const RefreshToken = (await getRefreshToken()) ?? '';
+  const RefreshToken = (await getRefreshToken(session)) ?? '';
   if (!session.isCurrent()) return OVERTAKEN;
   if (stored !== refused) return { ok: true, data: stored };
 
-  const renewed = await ask(sessionApi.refreshToken, { RefreshToken, RefreshTokenType: '1', ClientType });
+  const renewed = await ask(session, sessionApi.refreshToken, {
+    RefreshToken,
+    RefreshTokenType: '1',
+    ClientType,
+  });
   if (!session.isCurrent()) return OVERTAKEN;
   if (!renewed.ok) {
     if (renewed.kind === 'transport') return renewed;
-    if (RefreshToken) await replaceSession();
-    announceSignOut();
+    // Another tab may have spent the token first, and stored what it got for it.
+    const [now, nowStored] = await Promise.all([getRefreshToken(session), session.read(TokenKey)]);
+    if (now && now !== RefreshToken) return { ok: true, data: nowStored ?? '' };
+    await giveUp(session, RefreshToken !== '');
     return renewed;
   }
   if (!renewed.data?.Token || !renewed.data.RefreshToken) return transportFailure();
@@ -73,7 +89,9 @@ async function refreshToken(session: Session, refused: string): Promise<Renewal<
 let lastRenewal: Promise<unknown> = Promise.resolve();
 
 function renewMainToken(session: Session, refused: string) {
-  const renewal = sharedRenewal(session, refused, () => refreshToken(session, refused));
+  const renewal = sharedRenewal(session, refused, () =>
+    oneTabAtATime('renewal', () => refreshToken(session, refused)),
+  );
   lastRenewal = renewal;
   return renewal;
 }
@@ -86,11 +104,11 @@ const isMainTokenRefused = (failure: Failure) => failure.kind === 'refusal' && f
 /** Asks the login service for a child token, renewing the main token at most once. */
 async function getChildToken(session: Session, { host: ServiceType }: Service) {
   const Token = (await session.read(TokenKey)) ?? '';
-  const first = await ask(sessionApi.getChildToken, { Token, ServiceType });
+  const first = await ask(session, sessionApi.getChildToken, { Token, ServiceType });
   if (first.ok || !isMainTokenRefused(first)) return first;
 
   const renewed = await renewMainToken(session, Token);
-  return renewed.ok ? ask(sessionApi.getChildToken, { Token: renewed.data, ServiceType }) : renewed;
+  return renewed.ok ? ask(session, sessionApi.getChildToken, { Token: renewed.data, ServiceType }) : renewed;
 }
 
 /** Fetches, registers and stores a service's child token. Succeeds with the registration's data. */
@@ -102,7 +120,7 @@ export function renewChildToken(session: Session, service: Service): Promise<Ren
     const ChildToken = fetched.data?.ChildToken;
     if (!ChildToken) return transportFailure();
 
-    const registered = await ask(tokenApi(service.name).save, { ChildToken });
+    const registered = await ask(session, tokenApi(service.name).save, { ChildToken });
     if (!session.isCurrent()) return OVERTAKEN;
     if (!registered.ok) {
       toastFailure(registered);

@@ -1,7 +1,9 @@
 import { SERVICES, serviceAt } from '#/core/constants/services';
-import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
+import { RefreshTokenKey, SignedInUserKey, TokenKey } from '#/core/constants/storageKeys';
 import { createQueue } from '#/core/hooks/createQueue';
 import { storage } from '#/core/platform/storage';
+import { awaitOwner } from './owner';
+import { confirmHolder, noteOwnSession } from './tabHolder';
 
 /** The tokens between one login or sign-out and the next. */
 export interface Session {
@@ -10,6 +12,8 @@ export interface Session {
   read(key: string): Promise<string | null>;
   /** Stores nothing once the session is over. Resolves with whether it is still current. */
   write(tokens: Record<string, string>): Promise<boolean>;
+  /** The login service renews it no more. */
+  end(): Promise<void>;
 }
 
 // All token reads and writes take turns, so that nobody sees half a login.
@@ -19,14 +23,21 @@ async function store(tokens: Record<string, string>) {
   for (const [key, value] of Object.entries(tokens)) await storage.set(key, value);
 }
 
+async function readOwn(key: string) {
+  const token = await storage.get(key);
+  if (token) await confirmHolder();
+  return token;
+}
+
 function createSession(): Session {
   const session: Session = {
     isCurrent: () => current === session,
-    read: (key) => inTurn(() => storage.get(key)),
+    read: (key) => inTurn(() => readOwn(key)),
     async write(tokens) {
       if (session.isCurrent()) await inTurn(() => store(tokens));
       return session.isCurrent();
     },
+    end: () => endSession(),
   };
   return session;
 }
@@ -35,25 +46,53 @@ let current = createSession();
 
 export const currentSession = () => current;
 
-/** Ends the current session at once, drops every token, and stores those of the next. */
-export function replaceSession(tokens: Record<string, string> = {}): Promise<void> {
+/** A login that has been accepted and is yet to take effect. Its tokens are in nobody's way. */
+export function createPendingSession(given: Record<string, string>): Session & { tokens: typeof given } {
+  const tokens = { ...given };
+  let isOver = false;
+  return {
+    tokens,
+    isCurrent: () => !isOver,
+    read: async (key) => tokens[key] ?? null,
+    async write(more) {
+      Object.assign(tokens, more);
+      return true;
+    },
+    async end() {
+      isOver = true;
+    },
+  };
+}
+
+/** Drops every token at once, and stores those of the next session. */
+function replaceSession(tokens: Record<string, string>, user?: string): Promise<void> {
   current = createSession();
   // Secure storage cannot list its keys, so the child tokens are found through the service table.
   const keys = [RefreshTokenKey, TokenKey, ...SERVICES.map((service) => service.ChildTokenKey)];
   return inTurn(async () => {
     await Promise.all(keys.filter((key) => !(key in tokens)).map(storage.remove));
+    noteOwnSession(user);
+    // First, so that no other tab takes the new tokens for those of the user before.
+    if (user !== undefined) await storage.set(SignedInUserKey, user);
     await store(tokens);
   });
 }
 
+export const beginSession = (user: string, tokens: Record<string, string>) => replaceSession(tokens, user);
+
+export function endSession() {
+  awaitOwner();
+  return replaceSession({});
+}
+
 /** Gives nothing unless the user is logged in. */
-export async function getRefreshToken(): Promise<string | undefined> {
-  const token = await current.read(RefreshTokenKey);
+export async function getRefreshToken(session = current): Promise<string | undefined> {
+  const token = await session.read(RefreshTokenKey);
   return token?.trim() && token !== 'undefined' ? token : undefined;
 }
 
 /** The `Authorization` value for an address. "Bearer null" makes a service ask for its child token. */
-export async function getDomainToken(address: string): Promise<string> {
+export async function getDomainToken(address: string, session = current): Promise<string> {
   const service = serviceAt(address);
-  return `Bearer ${service ? await current.read(service.ChildTokenKey) : null}`;
+  return `Bearer ${service ? await session.read(service.ChildTokenKey) : null}`;
 }

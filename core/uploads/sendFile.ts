@@ -5,6 +5,7 @@ import { exchange } from '#/core/request/exchange';
 import { transportFailure } from '#/core/request/failures';
 import type { Outcome } from '#/core/request/outcome';
 import { requestTo } from '#/core/request/send';
+import { forOwner } from '#/core/session/owner';
 
 /** Ten megabytes over a poor mobile line take far longer than any ordinary call. */
 const UPLOAD_TIME_LIMIT_MS = 180_000;
@@ -22,10 +23,12 @@ export async function sendFile(
   body.append('file', data.toFormPart(form.name, type));
 
   // No "Content-Type": the HTTP client writes it, together with its boundary.
-  const reply = await exchange<UploadedFile | null>(
-    uploadAddress,
-    { method: 'POST', headers: { Accept: 'application/json' }, body },
-    { timeLimitMs: UPLOAD_TIME_LIMIT_MS },
+  const reply = await forOwner(
+    exchange<UploadedFile | null>(
+      uploadAddress,
+      { method: 'POST', headers: { Accept: 'application/json' }, body },
+      { timeLimitMs: UPLOAD_TIME_LIMIT_MS },
+    ),
   );
   return reply.ok ? { ok: true, data: reply.data.ResultData ?? {} } : reply;
 }

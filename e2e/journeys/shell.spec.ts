@@ -142,7 +142,7 @@ test('one press on the sell tab, just after a login, leads each user to their st
   await expect(app.tab('首页')).toBeVisible();
 });
 
-test('a session is renewed unnoticed, outlives a lost connection, and ends once when revoked', async ({
+test('a session is renewed unnoticed, outlives a lost connection, and asks for one login when revoked', async ({
   app,
 }) => {
   await app.open({ account: 'seller' });
@@ -175,15 +175,14 @@ test('a session is renewed unnoticed, outlives a lost connection, and ends once 
 
   await app.settle();
   await app.act('revoke-session', { account: 'seller' });
-  await app.tab('我要卖').click();
-  await expect.poll(() => storedTokens(app)).toEqual([]);
-  await app.settle();
-  expect(await app.routeNames()).toEqual(['Tabbar']);
-
   await app.navigate('BuyerOrderDetial', { orderId: ORDERS.shipping });
   await app.expectRoute('Login');
   await app.settle();
   expect(await app.routeNames()).toEqual(['Tabbar', 'BuyerOrderDetial', 'Login']);
+  expect(await storedTokens(app)).toEqual([]);
+
+  await logInByPassword(app, (await app.account('seller')).userName);
+  await expect(app.text(new RegExp(ORDERS.shipping))).toBeVisible();
 });
 
 test('a picture and a video in three parts are uploaded, and can then be viewed', async ({ app }) => {

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { expect, type Locator, type Page } from '@playwright/test';
-import { RefreshTokenKey, TokenKey, UserFirstAgreeKey } from '#/core/constants/storageKeys';
+import { RefreshTokenKey, SignedInUserKey, TokenKey, UserFirstAgreeKey } from '#/core/constants/storageKeys';
 import type { SdkAnswers } from '#/core/platform/sdk/standIns';
 import { controlOf } from '#/e2e/support/control';
 import { watchPage } from '#/e2e/support/watchPage';
@@ -61,7 +61,11 @@ export function driveApp(page: Page, origin: string) {
       const session = account && (await control.session(account));
       const stored = {
         ...(consent && { [UserFirstAgreeKey]: 'true' }),
-        ...(session && { [TokenKey]: session.Token, [RefreshTokenKey]: session.RefreshToken }),
+        ...(session && {
+          [SignedInUserKey]: (await control.account(account)).userName,
+          [TokenKey]: session.Token,
+          [RefreshTokenKey]: session.RefreshToken,
+        }),
         ...storage,
       };
       await page.addInitScript(fillStorageOnce, { origin, stored, mark: randomUUID() });

@@ -5,9 +5,10 @@ import { ClientType } from '#/core/constants/build';
 import { NewUserRegistration } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { completeLogin, leaveLoginRoad } from '#/core/login/completeLogin';
+import { completeLogin } from '#/core/login/completeLogin';
 import { encryptPassword } from '#/core/login/encryptPassword';
 import { navigationRef } from '#/core/navigation/navigationRef';
+import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import type { RootStackParams, ScreenProps } from '#/core/navigation/routes';
 import { channelReport } from '#/core/reports/channelReport';
 import { call } from '#/core/request/call';
@@ -41,7 +42,7 @@ async function setNewPassword(
     UnionId: filled(params.UnionId),
   });
   // The container is the handle, since this screen has closed by the time its listener needs one.
-  if (login.ok && (await completeLogin(login.data, leaveLoginRoad)))
+  if (login.ok && (await completeLogin(login.data, OneKeyLoginHelper.closePageSoon)))
     appEvents.emit(NewUserRegistration, navigationRef);
 }
 

@@ -1,7 +1,7 @@
 import { AccessibilityInfo } from 'react-native';
 import { createStore, useStore } from '#/core/hooks/createStore';
 
-const isReduced = createStore(false);
+const isReduced = createStore(false, { outlivesUser: true });
 
 void AccessibilityInfo.isReduceMotionEnabled().then(isReduced.set);
 AccessibilityInfo.addEventListener('reduceMotionChanged', isReduced.set);

@@ -7,7 +7,8 @@ import { collectionApi } from '#/core/api/goods/collection';
 import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { appEvents } from '#/core/events/appEvents';
-import { pushScreen } from '#/core/navigation/navigate';
+import { closeLoginScreens } from '#/core/navigation/loginEntry';
+import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
@@ -21,6 +22,7 @@ const open = (ShopNumber: string, account?: string) =>
 
 async function logIn() {
   await sandbox.signIn('buyer');
+  act(closeLoginScreens);
   await act(async () => appEvents.emit('UserLoginSuccessNoti'));
   await settle();
 }
@@ -40,7 +42,6 @@ describe('a purchase that waits for a login', () => {
   test('opens one confirmation when the button is pressed again meanwhile', async () => {
     const app = await open(GOODS.account);
     await press('立即购买');
-    await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
     const release = sandbox.hold(shopDetailApi.buyable);
     await logIn();
     await press('求降价');
@@ -49,20 +50,21 @@ describe('a purchase that waits for a login', () => {
     expect(sandbox.calls(shopDetailApi.buyable)).toHaveLength(1);
   });
 
-  test('is forgotten when the login is cancelled', async () => {
-    await open(GOODS.account);
+  test('is forgotten when the user backs out of the login', async () => {
+    const app = await open(GOODS.account);
     await press('立即购买');
-    await act(async () => appEvents.emit('UserCancelLoginNoti'));
+    await app.expectRoute('Login');
+    act(goBack);
+    await app.expectRoute('GoodsDetail');
     await logIn();
     expect(sandbox.calls(shopDetailApi.buyable)).toHaveLength(0);
   });
 
   test('disables the button when the goods have gone meanwhile', async () => {
-    const app = await open(GOODS.account);
+    await open(GOODS.account);
     await press('立即购买');
     sandbox.act('withdraw-goods', { number: GOODS.account });
     await logIn();
-    await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
     expect(button('无法购买')).toBeDisabled();
   });
 });

@@ -14,7 +14,7 @@ type UpdateOffer =
   | { isHotFix: true; info: HotUpdateInfo; mustUpData: false };
 
 // A login can rebuild the tabs, so what holds for a whole start of the app is not Home's state.
-export const updateOffer = createStore<UpdateOffer | undefined>(undefined);
+export const updateOffer = createStore<UpdateOffer | undefined>(undefined, { outlivesUser: true });
 let hasChecked = false;
 
 /** On Android the package waits for the next start; elsewhere it takes effect at once. */

@@ -8,7 +8,7 @@ import { completeLogin } from '#/core/login/completeLogin';
 import { type AccountLock, lockOf, type Reactions, routeFailure } from '#/core/login/failures';
 import { useCancellation } from '#/core/login/useCancellation';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { navigateTo, resetToTabbar } from '#/core/navigation/navigate';
+import { navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -59,13 +59,13 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
     const login = await cancellation.send((ConfirmToken) =>
       call(loginApi.byPhoneNo, { ...proof, ...binding, ConfirmToken }, { quiet: true }),
     );
-    if (login?.ok) await completeLogin(login.data, resetToTabbar);
+    if (login?.ok) await completeLogin(login.data);
     else if (login) routeFailure(login, reactions);
   }
 
   async function activeAction(handle: string) {
     const login = await call(loginApi.activate, { ...proof, ValidateRegCode: handle });
-    if (login.ok) await completeLogin(login.data, resetToTabbar);
+    if (login.ok) await completeLogin(login.data);
   }
 
   const confirm = useSubmitLock(() =>

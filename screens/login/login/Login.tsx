@@ -9,7 +9,7 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { AccountLock } from '#/core/login/failures';
 import { qqLogin, weChatLogin } from '#/core/login/thirdLogin';
-import { closeScreen, pushScreen } from '#/core/navigation/navigate';
+import { pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { FormFrame } from '#/screens/login/parts/FormPage';
@@ -29,14 +29,10 @@ export function Login({ route, navigation }: ScreenProps<'Login'>) {
 
   useLayoutEffect(() => navigation.setOptions({ headerTransparent: true }), [navigation]);
 
-  // This very route: by the time an answer arrives, another screen may be in front.
-  const leave = () => closeScreen(route.key);
-
   function loginWith(thirdParty: typeof qqLogin) {
     if (!hasAgreed) return ToastUtil.showText('请先勾选用户协议');
     if (withLock.busy) return;
     void thirdParty({
-      leave,
       withLock,
       onLocked: setLock,
       onUnbound: (params) => isMounted() && pushScreen('ThirdLoginBindPhone', params),
@@ -51,7 +47,7 @@ export function Login({ route, navigation }: ScreenProps<'Login'>) {
         {showsCode ? (
           <CodeLogin passwordLogin={() => setShowsCode(false)} ruleSelect={setAgreed} />
         ) : (
-          <PasswordLogin codeLogin={() => setShowsCode(true)} ruleSelect={setAgreed} leave={leave} />
+          <PasswordLogin codeLogin={() => setShowsCode(true)} ruleSelect={setAgreed} />
         )}
         <ThirdParties onQQ={() => loginWith(qqLogin)} onWeChat={() => loginWith(weChatLogin)} />
       </FormFrame>

@@ -19,8 +19,6 @@ import { usePasswordLogin } from './usePasswordLogin';
 interface Props {
   codeLogin: () => void;
   ruleSelect: (ticked: boolean) => void;
-  /** Closes the login screen. */
-  leave: () => void;
 }
 
 function recoverPassword() {
@@ -28,9 +26,9 @@ function recoverPassword() {
   NavigationHelper.pushNextComponent(hasChoice ? 'PasswordLoginWay' : 'FindPassword', '');
 }
 
-export function PasswordLogin({ codeLogin, ruleSelect, leave }: Props) {
+export function PasswordLogin({ codeLogin, ruleSelect }: Props) {
   const agreement = useAgreement(ruleSelect);
-  const form = usePasswordLogin(agreement, leave);
+  const form = usePasswordLogin(agreement);
 
   return (
     <>

@@ -17,7 +17,7 @@ import { MIN_ACCOUNT_LENGTH, MIN_PASSWORD_LENGTH } from '#/screens/login/parts/l
 import { trustedDevice } from '#/screens/login/parts/trustedDevice';
 import type { Agreement } from './useAgreement';
 
-export function usePasswordLogin(agreement: Agreement, leave: () => void) {
+export function usePasswordLogin(agreement: Agreement) {
   const [account, setAccount] = useState('');
   const [password, setPassword] = useState('');
   const [lock, setLock] = useState<AccountLock>();
@@ -56,7 +56,7 @@ export function usePasswordLogin(agreement: Agreement, leave: () => void) {
         { quiet: true },
       ),
     );
-    if (login?.ok) await completeLogin(login.data, leave);
+    if (login?.ok) await completeLogin(login.data);
     else if (login) routeFailure(login, reactions);
   }
 

@@ -5,9 +5,10 @@ import { SendWay } from '#/core/api/thirdbind/boundCode';
 import { loginCodesApi } from '#/core/api/thirdbind/loginCodes';
 import { ClientType } from '#/core/constants/build';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { completeLogin, leaveLoginRoad } from '#/core/login/completeLogin';
+import { completeLogin } from '#/core/login/completeLogin';
 import { routeFailure } from '#/core/login/failures';
 import { useCancellation } from '#/core/login/useCancellation';
+import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { trustedDevice } from '#/screens/login/parts/trustedDevice';
@@ -42,7 +43,7 @@ export function useSecondStep({ code, account, way }: RootStackParams['LoginVeri
     if (!login) return;
     if (!login.ok) return routeFailure(login, {});
     keepTrust(login.data?.MfaRMId);
-    await completeLogin(login.data, leaveLoginRoad);
+    await completeLogin(login.data, OneKeyLoginHelper.closePageSoon);
   }
 
   const form = useProofForm({

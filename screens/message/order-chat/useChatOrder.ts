@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { CurrentRole, OrderDealType } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
-import { OrderPaySuccess } from '#/core/constants/events';
+import { OrderPaySuccess, UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import type { LoadStatus } from '#/core/hooks/useLoad';
@@ -59,6 +59,7 @@ export function useChatOrder({ key, params }: ScreenProps<'OrderServiceChatDetai
   useAppEvent(OrderPaySuccess, restart);
   useAppEvent('refreshChat', restart);
   useAppEvent('serviceApply', refresh);
+  useAppEvent(UserLoginSuccessNoti, () => state.status === 'failed' && restart());
   useReloadAfterCashier(key, restart);
 
   const { order, hasScreenshots, status, restarts, isAwaited } = state;

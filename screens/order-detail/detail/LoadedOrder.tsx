@@ -1,6 +1,8 @@
 import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
 import { OrderStatus } from '#/core/api/order/codes';
+import { UserLoginSuccessNoti } from '#/core/constants/events';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import { actionMenue } from './bar/actionMenue';
 import { BottomView } from './bar/BottomView';
 import { ConfirmKind } from './dialogs/confirmations';
@@ -34,6 +36,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
   const isUnderReview = order?.Status === OrderStatus.AwaitingReview && isBuyer(order);
   useReviewPoll(host.orderId, isUnderReview, actions.openChat);
   usePendingAction(host, facts, actions.press);
+  useAppEvent(UserLoginSuccessNoti, () => facts.hasFailed && host.reload());
 
   const checkRole = (roleName: string) => actions.show({ name: 'roleCheck', roleName });
 

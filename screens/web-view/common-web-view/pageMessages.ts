@@ -21,8 +21,7 @@ export const BACK_BUTTON_HOOK = `
 `;
 
 async function logIn(refreshToken: string) {
-  await LoginTool.saveTokenAndRefreshToken('', refreshToken);
-  appEvents.emit(UserLoginSuccessNoti);
+  if (await LoginTool.saveTokenAndRefreshToken('', refreshToken)) appEvents.emit(UserLoginSuccessNoti);
 }
 
 /** What a page may post. Any page can, so no member is trusted to have its type. */

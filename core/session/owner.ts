@@ -1,0 +1,46 @@
+/**
+ * Whose things are whose. What begins belongs to the present owner: a user, and the visitor they were before. The end of
+ * a session makes room for a new owner, but the former one may come back. Only the next login tells, and if another user
+ * has come, all that belonged to the former one goes.
+ */
+interface Owner {
+  isGone: boolean;
+  farewells: Set<() => void>;
+}
+
+const newOwner = (): Owner => ({ isGone: false, farewells: new Set() });
+
+let present = newOwner();
+/** They have logged out, and nobody else has logged in since. */
+let expectedBack: Owner[] = [];
+
+/** The session has ended. */
+export function awaitOwner() {
+  expectedBack.push(present);
+  present = newOwner();
+}
+
+/** Another user has logged in. No late answer arrives from now on; the rest goes once `clearStorage` has run. */
+export async function dismissOwner(clearStorage: () => Promise<void>) {
+  const leaving = expectedBack;
+  expectedBack = [];
+  for (const owner of leaving) owner.isGone = true;
+  await clearStorage();
+  for (const { farewells } of leaving) for (const farewell of [...farewells]) farewell();
+}
+
+/** Runs `farewell` should the present owner give way to another user. Returns the function that forgets it. */
+export function onOwnerGone(farewell: () => void) {
+  const { farewells } = present;
+  farewells.add(farewell);
+  return () => void farewells.delete(farewell);
+}
+
+/**
+ * An answer for the present owner. Once they have given way to another user it never comes, so that nothing which waits
+ * for it goes on in the other's name.
+ */
+export function forOwner<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  const owner = present;
+  return answer.then((given) => (owner.isGone ? new Promise<never>(() => {}) : given));
+}

@@ -1,0 +1,32 @@
+/**
+ * Whose session this tab works with. Another tab may log out and in meanwhile, and what this one shows and holds would
+ * then go out in the name of the new user. So it starts anew; for the same user, and for a renewal, it goes on.
+ */
+import { RefreshTokenKey, SignedInUserKey } from '#/core/constants/storageKeys';
+import { hasOtherTabs, onStoredElsewhere, startAnew } from '#/core/platform/otherTabs';
+import { storage } from '#/core/platform/storage';
+
+let holder: { user: string | null; isLoggedIn: boolean } | undefined;
+
+/** This tab has itself stored a session, or ended one. The screens of an ended one still hold its user's things. */
+export function noteOwnSession(user: string | undefined) {
+  if (user !== undefined) holder = { user, isLoggedIn: true };
+  else if (holder) holder.isLoggedIn = false;
+}
+
+/** Stands between a token and its use. Never resolves when the token is another user's. */
+export async function confirmHolder() {
+  if (!hasOtherTabs) return;
+  const user = await storage.get(SignedInUserKey);
+  if (holder && holder.user !== user) {
+    startAnew();
+    await new Promise(() => {});
+  }
+  holder = { user, isLoggedIn: true };
+}
+
+onStoredElsewhere((key, value) => {
+  const isReplaced = key === SignedInUserKey && value !== holder?.user;
+  const isEnded = key === RefreshTokenKey && value === null && holder?.isLoggedIn;
+  if (holder && (isReplaced || isEnded)) startAnew();
+});

@@ -1,0 +1,94 @@
+import { sellerApi } from '#/core/api/goods/seller';
+import { MineUserInfoKey, UserFirstAgreeKey } from '#/core/constants/storageKeys';
+import { createStore } from '#/core/hooks/createStore';
+import { startPoll } from '#/core/hooks/startPoll';
+import { storage } from '#/core/platform/storage';
+import { call } from '#/core/request/call';
+import { listenTo } from '#/testing/events';
+import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
+import { LoginTool } from './LoginTool';
+
+async function logIn(account: string) {
+  const { users, sessions } = sandbox.world;
+  const { Token, RefreshToken } = sessions.open(users.named(account));
+  await LoginTool.saveTokenAndRefreshToken(Token, RefreshToken);
+}
+
+/** What a module leaves behind that has never heard of users. */
+async function leaveThings() {
+  const store = createStore('none');
+  const installations = createStore('none', { outlivesUser: true });
+  store.set('theirs');
+  installations.set('theirs');
+  await storage.set('SomeNewKey', 'theirs');
+  await storage.set(UserFirstAgreeKey, 'true');
+  const poll = startPoll({ intervalMs: 1000, onTick: () => {} });
+  const release = sandbox.hold(sellerApi.info);
+  const lateAnswer = jest.fn();
+  void call(sellerApi.info).then(lateAnswer);
+  await settle();
+
+  return async () => {
+    release();
+    await settle();
+    return {
+      store: store.get(),
+      stored: await storage.get('SomeNewKey'),
+      polls: poll.isActive(),
+      answers: lateAnswer.mock.calls.length,
+      installations: [installations.get(), await storage.get(UserFirstAgreeKey)],
+    };
+  };
+}
+
+const KEPT = {
+  store: 'theirs',
+  stored: 'theirs',
+  polls: true,
+  answers: 1,
+  installations: ['theirs', 'true'],
+};
+const GONE = { ...KEPT, store: 'none', stored: null, polls: false, answers: 0 };
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await logIn('buyer');
+});
+
+test.each([
+  ['the same user after a sign-out', 'buyer', true, KEPT],
+  ['the same user over a live session', 'buyer', false, KEPT],
+  ['another user after a sign-out', 'seller', true, GONE],
+  ['another user over a live session', 'seller', false, GONE],
+])('a login of %s finds what the session before has left', async (_, account, signsOut, expected) => {
+  const look = await leaveThings();
+  if (signsOut) await LoginTool.logoutAccount();
+  await logIn(account);
+  expect(await look()).toEqual(expected);
+});
+
+test('what a visitor has begun stays with the user they turn out to be, until that user gives way', async () => {
+  await LoginTool.logoutAccount();
+  const look = await leaveThings();
+  await logIn('seller');
+  expect(await look()).toMatchObject({ store: 'theirs', polls: true, answers: 1 });
+  await logIn('buyer');
+  expect(await look()).toMatchObject({ store: 'none', polls: false });
+});
+
+test('a login over the live session of another user signs that user out first', async () => {
+  const signedOut = listenTo('UserLoginOutSuccessNoti');
+  await logIn('buyer');
+  expect(signedOut).not.toHaveBeenCalled();
+  await storage.setJson(MineUserInfoKey, { Nickname: '林晓宇' });
+  await logIn('seller');
+  expect(signedOut).toHaveBeenCalledTimes(1);
+  await call(sellerApi.info);
+  expect(sandbox.calls(sellerApi.info).map(({ account }) => account)).toEqual(['seller']);
+});
+
+test('a spent refresh token leaves the present session alone', async () => {
+  expect(await LoginTool.saveTokenAndRefreshToken('', 'spent')).toBe(false);
+  expect(await LoginTool.checkLogin()).toBe(true);
+});
