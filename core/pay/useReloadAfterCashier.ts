@@ -12,8 +12,9 @@ function cashierAbove(routeKey: string) {
 }
 
 /**
- * A payment that ends in the order's chat is announced by no event. So a screen that a cashier has covered
- * reloads when it comes back, unless it has heard of the payment meanwhile.
+ * `OrderPaySuccess` leaves out a payment that ends in the order's chat, and nothing tells of one that an outside
+ * payer completes after the user has left the cashier. So a screen that a cashier has covered reloads when it
+ * comes back, unless it has heard of the payment meanwhile.
  */
 export function useReloadAfterCashier(routeKey: string, reload: () => void) {
   const cashier = useRef<{ key?: string; isSettled: boolean }>({ isSettled: true });

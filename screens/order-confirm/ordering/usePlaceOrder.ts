@@ -16,15 +16,16 @@ type Commit = () => Promise<Outcome<CreateOrderResult> | undefined> | undefined;
  */
 export function usePlaceOrder() {
   const isMounted = useIsMounted();
-  const leaveOncePaid = useLeaveOncePaid();
+  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid();
 
   function beforeOpen(payOrderId: string) {
-    leaveOncePaid(payOrderId);
+    notePayOrder(payOrderId);
     dismissKeyboard();
     clearPhoneNum();
   }
 
   return async (commit: Commit) => {
+    if (!(await isKnownUnpaid())) return;
     if (!(await passRealNameGate({ quiet: true })) || !isMounted()) return;
     const created = await commit();
     if (created?.ok) await createPayOrder(created.data?.PayParam?.KeyValues, { beforeOpen, isMounted });

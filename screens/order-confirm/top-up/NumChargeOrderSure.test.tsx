@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { denominationsApi } from '#/core/api/goods/denominations';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { PAID, payResultApi } from '#/core/api/newpay/payResult';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { topUpOrderApi } from '#/core/api/order/topUpOrder';
 import { goBack } from '#/core/navigation/navigate';
@@ -74,6 +75,20 @@ test('the screen lies below its cashier, but not below the order once that is pa
   await press('button', '确定');
   await app.expectRoute('PayResult');
   expect(app.routeNames()).toEqual(['Tabbar', 'PayResult']);
+});
+
+test('an order that was paid after the buyer left the cashier is not made again', async () => {
+  const app = await open({ shopNumber: GOODS.topUp, isXc: false });
+  await agree();
+  fill({ 收货角色: '慕容听雪' });
+  await confirm();
+  act(goBack);
+  await passTime(500);
+
+  sandbox.override(payResultApi.state, { data: { State: PAID } });
+  await confirm();
+  expect(sent()).toHaveLength(1);
+  expect(app.routeNames()).toEqual(['Tabbar']);
 });
 
 test('under its cashier the screen orders nothing more; back on top, it does', async () => {
