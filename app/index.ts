@@ -2,6 +2,7 @@ import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { App } from '#/app/App';
 import { startUp } from '#/app/startup/startUp';
+import { keepCoveredScreensLaidOut } from '#/core/platform/appearance/coveredScreens';
 import { turnFontScalingOff } from '#/core/platform/appearance/fontScaling';
 import { loadFonts } from '#/core/platform/appearance/fonts';
 import { layTextsOutAsOnPhones } from '#/core/platform/appearance/textLayout';
@@ -10,6 +11,7 @@ import { listenToPressKeys } from '#/core/platform/focus/pressKeys';
 turnFontScalingOff();
 listenToPressKeys();
 layTextsOutAsOnPhones();
+keepCoveredScreensLaidOut();
 void loadFonts();
 startUp();
 

@@ -1,0 +1,2 @@
+/** A phone's covered screens keep their place by themselves. */
+export function keepCoveredScreensLaidOut() {}
