@@ -148,7 +148,8 @@ test('a captcha met while paging restarts the list only once it is solved', asyn
   await cards(app).first().waitFor();
   await app.act('lock-goods-list');
   const captchaButton = (name: string) => app.frame().getByRole('button', { name });
-  const meetCaptcha = () => scrollUntil(app, () => captchaButton('直接通过').waitFor({ timeout: 500 }));
+  // Patient, since scrolling on before the captcha has come up would ask for the page again.
+  const meetCaptcha = () => scrollUntil(app, () => captchaButton('直接通过').waitFor({ timeout: 5000 }));
 
   await meetCaptcha();
   await captchaButton('关闭').click();
@@ -202,6 +203,7 @@ test('two thousand goods scroll by with few cards mounted', async ({ app }) => {
 async function search(app: App, text: string) {
   await app.navigate('Buy');
   await app.button('搜索游戏名称').click();
+  await expect(app.field('搜索内容')).toBeFocused();
   await app.field('搜索内容').fill(text);
   await app.button('搜索').click();
 }

@@ -17,6 +17,7 @@ export function BuyGameSearch({ navigation }: ScreenProps<'BuyGameSearch'>) {
   const header = (
     <CommonNavigationSearch
       placeholder="游戏名称或商品编号"
+      autoFocus
       bgColor={CommonF7F8FC}
       backClick={() => navigation.goBack()}
       searchClick={search.searchClick}

@@ -28,6 +28,7 @@ function OrderSearch({ side }: { side: Side }) {
       <CommonNavigationSearch
         placeholder="请输入订单号或商品关键字"
         bgColor={CommonF7F8FC}
+        autoFocus
         searchesOnReturn={false}
         backClick={goBack}
         searchClick={(Keyword) => list.refreshData({ Keyword })}
