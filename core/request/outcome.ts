@@ -26,8 +26,8 @@ export type Failure = Refusal | TransportFailure;
 export type Outcome<Data> = Success<Data> | Failure;
 
 /**
- * Whether the deed may have been done although no answer came. One that moves money must not be offered again until
- * a service has said what became of it. A refusal is an answer: nothing was done.
+ * Whether no answer came, which is not a no: the deed may have been done. One that moves money must not be offered
+ * again until a service has said what became of it.
  */
 export const isUnheard = (outcome: Outcome<unknown>): outcome is TransportFailure =>
   !outcome.ok && outcome.kind === 'transport';

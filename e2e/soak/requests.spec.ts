@@ -167,6 +167,8 @@ async function survive(app: App, leg: Leg, request: Request, { reply, meanwhile,
     const mayBeSilent = reply.code !== undefined && REFUSED_IN_SILENCE.includes(request.path);
     if (!mayBeSilent) expect.soft(await isTold(app), 'a failure that stops the user is shown').toBe(true);
     await tryAgain(app, leg);
+    // After a charge without an answer the first press only asks what became of it.
+    if (leg.startsOver && !(await getsThrough(app, leg))) await tryAgain(app, leg);
     expect(await getsThrough(app, leg), 'trying again gets through').toBe(true);
     if (leg.deed) expect(await timesDone(app, leg), 'what shows as done is done').toBeGreaterThan(0);
   }

@@ -31,6 +31,7 @@ export const inDialog = (app: App, name: string) =>
 
 export const asBuyer = (app: App) => app.open({ account: 'buyer' });
 
+/** Every demo account has the same. */
 export async function typePayPassword(app: App) {
   await app.field('支付密码').fill((await app.account('buyer')).payPassword);
 }

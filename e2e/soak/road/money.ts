@@ -2,8 +2,19 @@
 import { cashierApi } from '#/core/api/newpay/cashier';
 import { withdrawApi } from '#/core/api/newpay/withdraw';
 import { asBuyer, inChat, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
+import type { App } from '#/e2e/support/app';
 import { press } from '#/e2e/support/ordering';
 import { cashierParams } from '#/e2e/support/payments';
+
+/** Its bank takes its time, so a second charge would not be refused. */
+const chooseCard = (app: App) => press(app, /^工商银行/, 'radio');
+
+/** From the order, once the result page has taken the place of its cashier. */
+async function returnToCashier(app: App) {
+  const asked = (await app.calls(cashierApi.payInfo)).at(-1);
+  await app.navigate('CashDesk', { orderId: String(asked?.query.OrderId) });
+  await chooseCard(app);
+}
 
 export const CARD_PAYMENT: Leg[] = [
   {
@@ -12,15 +23,17 @@ export const CARD_PAYMENT: Leg[] = [
       await app.open({ account: 'merchant' });
       await app.navigate('CashDesk', await cashierParams(app, { account: 'merchant' }));
     },
-    // Its bank takes its time, so a second charge would not be refused.
-    prepare: (app) => press(app, /^工商银行/, 'radio'),
+    prepare: chooseCard,
     press: { control: (app) => app.button('立即支付') },
     goal: (app) => app.field('支付密码'),
   },
   {
     name: 'pay by card',
     async prepare(app) {
-      if (await app.field('支付密码').isHidden()) await press(app, '立即支付');
+      if (await app.field('支付密码').isHidden()) {
+        if (await app.button('立即支付').isHidden()) await returnToCashier(app);
+        await press(app, '立即支付');
+      }
       await typePayPassword(app);
     },
     press: { control: (app) => app.button('确定') },

@@ -4,6 +4,7 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { openRepeatCharge } from './openRepeatCharge';
 
@@ -14,7 +15,7 @@ export function useAccountCheck(account: string) {
   async function getChargeDenominationList(shopNumber: string) {
     const offered = await call(denominationsApi.list, { shopNumber }, { quiet: true });
     // A network failure has been reported, and says nothing about the account.
-    if (!isMounted() || (!offered.ok && offered.kind === 'transport')) return;
+    if (!isMounted() || isUnheard(offered)) return;
     if (offered.ok && offered.data?.length) openRepeatCharge(shopNumber);
     else ToastUtil.showText('此首充号暂无可续充商品');
   }

@@ -1,6 +1,7 @@
 import { OrderDealType as Deal } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { getImageUrl } from '#/core/text/addresses';
 import type { Screenshot } from './load/facts';
 
@@ -20,7 +21,7 @@ export async function deliverComplete(OrderId: string, dealType: Deal, screensho
   if (FileInfos.length > 0) {
     const saved = await call(deliveryApi.savePictures, { OrderId, FileInfos });
     // Pictures that are refused do not hold the delivery up; those that never arrived can be sent again.
-    if (!saved.ok && saved.kind === 'transport') return false;
+    if (isUnheard(saved)) return false;
   }
   return (await deliverGoodsDo(OrderId, dealType)).ok;
 }

@@ -3,6 +3,7 @@ import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { type OrderInfoLite, ordersApi } from '#/core/api/order/orders';
 import { returnTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { isFilled } from '#/core/validation/emptiness';
 import { openPaidOrderChat } from './openPaidOrderChat';
 import type { PayRoute } from './payRoad';
@@ -38,7 +39,7 @@ async function getPayReturnUrl({ route, isMounted, leaveThrough }: ReturnHost) {
 export async function getReturnInfo(businessOrderId: string, host: ReturnHost) {
   // Diamonds and deposits are no orders, so a refusal is an answer here.
   const order = await call(ordersApi.infoLite, { OrderId: businessOrderId }, { quiet: true });
-  if (!host.isMounted() || (!order.ok && order.kind === 'transport')) return false;
+  if (!host.isMounted() || isUnheard(order)) return false;
 
   if (!order.ok || !goesOnInChat(order.data)) return getPayReturnUrl(host);
   if (returnTo('OrderServiceChatDetail', (chat) => chat.orderId === businessOrderId)) return true;
