@@ -1,4 +1,5 @@
 import { quickPayApi } from '#/core/api/newpay/quickPay';
+import { ordersApi } from '#/core/api/order/orders';
 import { expect, test } from '#/e2e/support/fixtures';
 
 test('a code is sent, counted down, cleared and retyped', async ({ app, page }) => {
@@ -72,4 +73,15 @@ test.describe('with full motion', () => {
     await app.button('关闭').press('Enter');
     await expect(app.role('dialog')).toBeHidden();
   });
+});
+
+test('the message of a failure leaves the retry button in sight', async ({ app, page }) => {
+  await app.open({ account: 'buyer' });
+  await app.override(ordersApi.list, { code: 9000001, message: '查询过于频繁' });
+  await app.navigate('GoodsBuyListController');
+
+  const message = page.getByRole('alert').filter({ hasText: '查询过于频繁' });
+  await expect(message).toBeVisible();
+  const { y = 0, height = 0 } = (await message.boundingBox()) ?? {};
+  expect((await app.button('重新加载').boundingBox())?.y).toBeGreaterThan(y + height);
 });

@@ -1,3 +1,4 @@
+import { ordersApi } from '#/core/api/order/orders';
 import { orderOf, searchOrders, uploadScreenshots } from '#/e2e/support/orders';
 import type { Stop } from '#/e2e/tour/stop';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
@@ -9,6 +10,12 @@ export const stops: Stop[] = [
   { ...bought, shows: '立即支付' },
   { ...bought, variant: 'to-comment', params: { initialIndex: 4 }, shows: '查看退款' },
   { ...bought, variant: 'empty', account: 'newcomer', shows: '什么都没找到呢～' },
+  {
+    ...bought,
+    variant: 'failed',
+    before: (app) => app.override(ordersApi.list, { code: 9000001, message: '查询过于频繁' }),
+    shows: '重新加载',
+  },
   {
     ...bought,
     variant: 'filters',

@@ -14,14 +14,17 @@ import type { OpenShortcut } from './shortcuts';
 const AVATAR = 58;
 
 interface IdentityProps {
+  isLogin: boolean;
+  /** Missing for a visitor, and until it has been loaded. */
   user: MineUserInfo | undefined;
   onOpen: OpenShortcut;
   /** Stands at the right edge of the screen. */
   children: ReactNode;
 }
 
-export function Identity({ user, onOpen, children }: IdentityProps) {
-  const name = user ? user.Nickname : '请登录';
+export function Identity({ isLogin, user, onOpen, children }: IdentityProps) {
+  const substitute = isLogin ? '个人资料' : '请登录';
+  const name = user ? user.Nickname : substitute;
 
   return (
     <View style={styles.head}>

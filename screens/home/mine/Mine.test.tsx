@@ -80,8 +80,11 @@ test('a login without a phone is prompted over whatever screen is in front', asy
 });
 
 test('only the figures that could not be loaded are asked for when the app comes back', async () => {
-  sandbox.override(fundInfoApi.base, { drop: true, times: 1 });
+  for (const endpoint of [fundInfoApi.base, profileApi.baseInfo]) {
+    sandbox.override(endpoint, { drop: true, times: 1 });
+  }
   await renderApp({ account: 'buyer', route: 'Mine' });
+  expect(screen.queryByText('请登录')).toBeNull();
   expect(screen.getByRole('button', { name: '我的钻石 0' })).toBeOnTheScreen();
   const signs = sandbox.calls(signApi.info).length;
 

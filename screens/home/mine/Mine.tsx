@@ -39,7 +39,7 @@ export function Mine() {
           colors={['#FFCC9C', '#FFE6CF', CommonBackGroundColor]}
           style={[styles.glow, { height: top + 280 }]}
         />
-        <Identity user={user} onOpen={open}>
+        <Identity isLogin={isLogin} user={user} onOpen={open}>
           <CheckInPill isSigned={checkIn.isSigned} onPress={isLogin ? checkIn.sign : goToLogin} />
         </Identity>
         <WalletCard funds={funds} onOpen={open} />
