@@ -9,6 +9,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { type CompletedOrder, completeOrder } from '#/core/orders/completeOrder';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
 import { createPayOrder } from '#/core/pay/createPayOrder';
+import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { call } from '#/core/request/call';
 import { FixedLine } from '#/screens/order-detail/form-editor/FixedLine';
 import { OrderFormPage } from '#/screens/order-detail/form-editor/OrderFormPage';
@@ -25,6 +26,7 @@ async function loadOrder(OrderId: string) {
 export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
   const { orderId } = route.params;
   const isMounted = useIsMounted();
+  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid();
   const order = useLoad<CompletedOrder | undefined>(() => loadOrder(orderId), { key: orderId });
   const fee = useLoad(() => call(gameAccountApi.transferFee, { OrderId: orderId }), { key: orderId });
   const form = useOrderForm(order.data, {
@@ -33,13 +35,14 @@ export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
   });
 
   async function submit(Data: FormValue[]) {
+    if (!(await isKnownUnpaid())) return;
     const answer = await call(gameAccountApi.transfer, {
       ObjectId: orderId,
       Data,
       IsWap: false,
       ReturnUrl: ORDER_RETURN_URL,
     });
-    if (answer.ok) await createPayOrder(answer.data?.KeyValues, { isMounted });
+    if (answer.ok) await createPayOrder(answer.data?.KeyValues, { beforeOpen: notePayOrder, isMounted });
   }
 
   return (
