@@ -1,21 +1,16 @@
 import { Fragment, type ReactNode, useEffect, useState } from 'react';
 import { closeScreen } from '#/core/navigation/navigate';
-import type { RootStackParams } from '#/core/navigation/routes';
 import { onOwnerGone } from '#/core/session/owner';
 
-interface Props {
-  route: { key: string; name: keyof RootStackParams };
-  children: ReactNode;
+/** Closes a screen when another user takes over from the one for whom it was opened. */
+export function OwnedScreen({ routeKey, children }: { routeKey: string; children: ReactNode }) {
+  useEffect(() => onOwnerGone(() => closeScreen(routeKey)), [routeKey]);
+  return children;
 }
 
-/** Closes a screen when another user takes over from the one for whom it was opened. The tabs begin afresh instead. */
-export function OwnedScreen({ route: { key, name }, children }: Props) {
+/** A tab cannot be closed, so it begins afresh. */
+export function OwnedTab({ children }: { children: ReactNode }) {
   const [turn, setTurn] = useState(0);
-
-  useEffect(
-    () => onOwnerGone(() => (name === 'Tabbar' ? setTurn(turn + 1) : closeScreen(key))),
-    [key, name, turn],
-  );
-
+  useEffect(() => onOwnerGone(() => setTurn(turn + 1)), [turn]);
   return <Fragment key={turn}>{children}</Fragment>;
 }

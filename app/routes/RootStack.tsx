@@ -75,9 +75,13 @@ export function RootStack() {
       screenOptions={optionsOf}
       screenLayout={({ children, route }) => (
         <ScreenFocusScope>
-          <ScreenBoundary canGoBack={route.name !== 'Tabbar'}>
-            <OwnedScreen route={route}>{children}</OwnedScreen>
-          </ScreenBoundary>
+          {route.name === 'Tabbar' ? (
+            <ScreenBoundary>{children}</ScreenBoundary>
+          ) : (
+            <OwnedScreen routeKey={route.key}>
+              <ScreenBoundary canGoBack>{children}</ScreenBoundary>
+            </OwnedScreen>
+          )}
         </ScreenFocusScope>
       )}
     >

@@ -2,6 +2,7 @@ import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@reac
 import { useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Header, type HeaderOptions } from '#/app/header/Header';
+import { OwnedTab } from '#/app/pages/OwnedScreen';
 import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
 import { rememberMessageTab } from '#/app/tabs/pendingTab';
@@ -77,7 +78,9 @@ export function Tabbar() {
         screenOptions={{ ...DEFAULT_OPTIONS, sceneStyle }}
         screenLayout={({ children }) => (
           <ScreenFocusScope>
-            <ScreenBoundary>{children}</ScreenBoundary>
+            <OwnedTab>
+              <ScreenBoundary>{children}</ScreenBoundary>
+            </OwnedTab>
           </ScreenFocusScope>
         )}
       >

@@ -83,6 +83,7 @@ export class OrderChatManager {
       this.userToken = undefined;
       this.chatToken = undefined;
       this.stopOnly();
+      this.outbox.giveUp();
     },
     onLogin: () => {
       if (this.phase !== 'new' && !this.isConnected) void this.restart(this.startComplete);

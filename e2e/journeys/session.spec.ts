@@ -61,9 +61,11 @@ test('whoever logs in again after their session has ended goes on where they wer
 
 test('another user who logs in finds nothing of the session before', async ({ app }) => {
   await app.open({ account: 'buyer' });
-  await fillScreens(app);
+  const opened = await fillScreens(app);
   await expire(app);
   await app.button('关闭').click();
+  await app.settle();
+  expect(await app.routeNames()).toEqual(opened);
   await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
   await app.button('收藏').click();
   const before = (await app.calls()).length;
