@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 import { ChatContentType, type ChatMessage, ChatMessageType } from '#/core/api/imservice/chatMessage';
 import type { BusinessNotice, ClosedChat, ReadReceipt } from '#/core/api/imservice/hub';
@@ -21,6 +22,11 @@ const UNSENT: Partial<Record<ChatContentType, string>> = {
   [ChatContentType.Image]: '图片发送失败，请检查网络后重试',
   [ChatContentType.Video]: '视频发送失败，请检查网络后重试',
 };
+
+/** On opening, a notice as young as this may have followed what the screen had loaded before it was connected. */
+const FRESH_SECONDS = 60;
+
+const isFresh = ({ CreateDate }: ChatMessage) => dayjs().diff(CreateDate, 'second') < FRESH_SECONDS;
 
 interface Seat {
   ownMark: string;
@@ -103,14 +109,16 @@ export function useChat(setup: ChatSetup) {
     if (hub === client.current) setStatus((now) => (now === 'ready' ? now : 'failed'));
   });
 
-  const hearMissed = (missed: ChatRow[]) => {
-    if (missed.some(({ content }) => content.Type === ChatMessageType.Notice)) setup.onAnnouncement?.();
-  };
+  function hearMissed(missed: ChatRow[], isReturn = true) {
+    const isNews = ({ content, message }: ChatRow) =>
+      content.Type === ChatMessageType.Notice && (isReturn || isFresh(message));
+    if (missed.some(isNews)) setup.onAnnouncement?.();
+  }
 
   const enter = useStableCallback(async (hub: OrderChatManager, isReturn: boolean) => {
     if (!(await getChatGroupInfos())) return fail(hub);
     void sendReadMessage(hub);
-    const history = await transcript.loadNewest(isReturn ? hearMissed : undefined);
+    const history = await transcript.loadNewest((missed) => hearMissed(missed, isReturn));
     if (history === 'loaded') setStatus('ready');
     if (history === 'failed') fail(hub);
   });

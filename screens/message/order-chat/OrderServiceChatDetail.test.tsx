@@ -1,6 +1,7 @@
 import { fireEvent, screen, userEvent, within } from '@testing-library/react-native';
 import { Platform, RefreshControl } from 'react-native';
 import { chatApi } from '#/core/api/imservice/chat';
+import { OrderStatus } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { orderChatApi } from '#/core/api/order/orderChat';
 import { ordersApi } from '#/core/api/order/orders';
@@ -50,13 +51,19 @@ test('two restarts at once leave one client, and leaving during the load leaves 
   expect(clients()).toBe(0);
 });
 
-test('what is announced about the order changes its buttons, also after a while away, and no more', async () => {
+test('what is announced about the order changes its buttons, also while connecting or away, and no more', async () => {
+  const release = sandbox.hold(chatApi.chatToken);
   await openChat();
-  const historyLoads = sandbox.calls(chatApi.history).length;
   expect(screen.getByText('提醒发货')).toBeOnTheScreen();
+  await run(() =>
+    sandbox.act('advance-order', { order: ORDERS.paid, status: OrderStatus.PreparingShipment }),
+  );
+  await run(release);
+  expect(screen.queryByText('提醒发货')).toBeNull();
+
+  const historyLoads = sandbox.calls(chatApi.history).length;
   await run(() => sandbox.act('seller-ships', { order: ORDERS.paid }));
   expect(screen.getByText('确认收货')).toBeOnTheScreen();
-  expect(screen.queryByText('提醒发货')).toBeNull();
   expect(sandbox.calls(chatApi.history)).toHaveLength(historyLoads);
 
   await setAppState('background');
