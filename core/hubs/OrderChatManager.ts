@@ -13,34 +13,21 @@ import {
   STALE_SIGN,
 } from '#/core/api/imservice/hub';
 import { userTokenApi } from '#/core/api/newuser/userToken';
-import { BeforeSaleBusinessID, imHubUrl } from '#/core/constants/settings';
+import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import { call } from '#/core/request/call';
 import { isRecord } from '#/core/text/json';
-import { type Connection, closeConnection, createHubConnection, isConnected } from './connection';
+import { type Connection, closeConnection, isConnected } from './connection';
 import { type ConnectResult, toastConnectResult } from './connectResult';
 import { followAppState } from './followAppState';
+import { connectToImHub, type ImTokens } from './imConnection';
 import { Outbox } from './outbox';
 
 type Slot<Payload = unknown> = (payload: Payload) => void;
-
-interface Tokens {
-  userToken: string;
-  chatToken: string;
-}
-
-const RECONNECT_DELAYS = [10_000, 4000, 10_000, 10_000];
 
 /** How often one message may be refused for its sign before it is given up. */
 const MAX_STALE_SIGNS = 3;
 
 const ignore = () => undefined;
-
-const connectToImHub = (tokens: Tokens) =>
-  createHubConnection({
-    origin: imHubUrl,
-    query: { ...tokens, source: 'move' },
-    reconnectDelays: RECONNECT_DELAYS,
-  });
 
 /** The client of the IM hub. Each screen that talks to the hub makes its own, and stops it when it goes. */
 export class OrderChatManager {
@@ -91,7 +78,7 @@ export class OrderChatManager {
   });
 
   /** `connect` builds a connection without starting it. */
-  constructor(private readonly connect: (tokens: Tokens) => Promise<Connection> = connectToImHub) {}
+  constructor(private readonly connect: (tokens: ImTokens) => Promise<Connection> = connectToImHub) {}
 
   get isConnected() {
     return isConnected(this.connection);
