@@ -1,6 +1,7 @@
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { chip, lastQuery, ON_SERVER, pagesAsked, scrollToEnd, scrollUntil } from '#/e2e/support/goodsList';
+import { chip, lastQuery, ON_SERVER, pagesAsked } from '#/e2e/support/goodsList';
+import { scrollToEnd, scrollUntil } from '#/e2e/support/scrolling';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { OFFERS } from '#/sandbox/world/goods/offers';

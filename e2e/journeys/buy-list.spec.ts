@@ -1,7 +1,8 @@
 import { goodsQueryApi } from '#/core/api/goods/goodsQuery';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { chip, lastQuery, ON_SERVER, pagesAsked, scrollToEnd, scrollUntil } from '#/e2e/support/goodsList';
+import { chip, lastQuery, ON_SERVER, pagesAsked } from '#/e2e/support/goodsList';
+import { scrollToEnd, scrollUntil } from '#/e2e/support/scrolling';
 import { PROMOTION_CODE } from '#/sandbox/services/tg/promotionCodes';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';

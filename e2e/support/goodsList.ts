@@ -28,18 +28,3 @@ const queries = async (app: App) =>
     .filter((query) => 'MinPrice' in query);
 export const lastQuery = (app: App) => expect.poll(async () => (await queries(app)).at(-1));
 export const pagesAsked = async (app: App) => (await queries(app)).map(({ PageIndex }) => PageIndex);
-
-async function scrollBy(app: App, distance: number) {
-  await app.page.mouse.move(150, 500);
-  await app.page.mouse.wheel(0, distance);
-}
-
-/** Keeps scrolling down until the check holds. */
-export const scrollUntil = (app: App, check: () => Promise<unknown>) =>
-  expect(async () => {
-    await scrollBy(app, 3000);
-    await check();
-  }).toPass({ intervals: [50], timeout: 15_000 });
-
-export const scrollToEnd = (app: App) =>
-  scrollUntil(app, () => expect(app.text('已经到底了呢')).toBeInViewport({ timeout: 100 }));

@@ -1,0 +1,17 @@
+import { expect } from '@playwright/test';
+import type { App } from '#/e2e/support/app';
+
+async function scrollBy(app: App, distance: number) {
+  await app.page.mouse.move(150, 500);
+  await app.page.mouse.wheel(0, distance);
+}
+
+/** Keeps scrolling down until the check holds. */
+export const scrollUntil = (app: App, check: () => Promise<unknown>) =>
+  expect(async () => {
+    await scrollBy(app, 3000);
+    await check();
+  }).toPass({ intervals: [50], timeout: 15_000 });
+
+export const scrollToEnd = (app: App) =>
+  scrollUntil(app, () => expect(app.text('已经到底了呢')).toBeInViewport({ timeout: 100 }));
