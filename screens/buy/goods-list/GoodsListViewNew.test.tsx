@@ -1,9 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 import { routesApi } from '#/core/api/game/routes';
 import { goodsCardApi } from '#/core/api/goods/goodsCard';
 import { type GoodsQuery, goodsQueryApi } from '#/core/api/goods/goodsQuery';
 import { buyPermissionApi } from '#/core/api/order/buyPermission';
 import { captchaPageUrl } from '#/core/constants/settings';
+import { goBack, navigateTo } from '#/core/navigation/navigate';
 import type { BuyParams } from '#/core/navigation/params/buy';
 import { storage } from '#/core/platform/storage';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -293,4 +295,19 @@ test('confirms a purchase of coins only when both the goods and the buyer are cl
 
   await buy();
   await app.expectRoute('OrdinaryOrderSureModal', { shopNumber: GOODS.coins });
+});
+
+test('the banner of offers turns its page by itself, but not under another screen', async () => {
+  const turn = jest.spyOn(FlatList.prototype, 'scrollToOffset');
+  const server = ['电信一区', '剑啸九天'].map((name) => nodeNamed(game, name).Identify).join('-');
+  await open({ property: '游戏币', gameRoute: server, isLastLy: true });
+  await passTime(5000);
+  expect(turn).toHaveBeenCalledTimes(1);
+
+  act(() => navigateTo('FindPassword'));
+  await passTime(10_000);
+  expect(turn).toHaveBeenCalledTimes(1);
+  act(goBack);
+  await passTime(5000);
+  expect(turn).toHaveBeenCalledTimes(2);
 });

@@ -14,6 +14,7 @@ import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { CommonBoderGrayColor, CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { useMouseDrag } from '#/core/platform/gestures/mouseDrag';
 import { createAutoAdvance } from './autoAdvance';
 import type { Channel, Offer } from './channels';
@@ -66,9 +67,11 @@ function Pager({ pages, type, width, onTrade }: PagerProps) {
   const [auto] = useState(createAutoAdvance);
   useMouseDrag(list, 'x');
 
-  const advance = useEffectEvent(() =>
-    list.current?.scrollToOffset({ offset: ((page + 1) % pages.length) * width, animated: true }),
-  );
+  const isInFront = useScreenFocused();
+  const advance = useEffectEvent(() => {
+    if (!isInFront) return;
+    list.current?.scrollToOffset({ offset: ((page + 1) % pages.length) * width, animated: true });
+  });
   useEffect(() => auto.swiperInterval(() => advance()), [auto]);
 
   // A browser reports no end of momentum, so the page is read from the offset.
