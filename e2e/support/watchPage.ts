@@ -44,7 +44,11 @@ export function watchPage(page: Page) {
         quietLooks = pending.size === 0 && traffic === trafficBefore ? quietLooks + 1 : 0;
       }
       await page.evaluate(async () => {
-        const ending = document.getAnimations().filter((each) => each.effect?.getTiming().iterations === 1);
+        const ending = document.getAnimations().filter(({ effect }) => {
+          // Under another screen it stands still.
+          const isSeen = effect instanceof KeyframeEffect && effect.target?.checkVisibility();
+          return isSeen && effect.getTiming().iterations === 1;
+        });
         await Promise.allSettled([document.fonts.ready, ...ending.map((each) => each.finished)]);
       });
     },
