@@ -122,6 +122,31 @@ test.each<[string, Answers, string[]]>([
   expect(log.filter((entry) => entry !== 'start')).toEqual([...tried, 'next']);
 });
 
+test('a message without an answer does not take those behind it along', async () => {
+  const { client, answers, send } = setUp();
+  await client.start();
+  answers.sendMsg = () => new Promise(() => undefined);
+  const sending = send('lost', 'next', 'last');
+  await settle();
+  answers.sendMsg = () => undefined;
+  await passTime(10_000);
+  expect(await sending).toEqual([false, true, true]);
+});
+
+test.each(['stop', 'stopOnly'] as const)('%s waits for the message on its way', async (leave) => {
+  const { client, answers, lines, send } = setUp();
+  await client.start();
+  let answer = (_: object) => {};
+  answers.sendMsg = () => new Promise((resolve) => (answer = resolve));
+  const sending = send('bye');
+  await settle();
+  client[leave]();
+  expect(lines[0]?.state).toBe('Connected');
+  answer({});
+  expect(await sending).toEqual([true]);
+  expect(lines.map(({ state }) => state)).toEqual(['Disconnected']);
+});
+
 test('a pre-sale client asks for its conversations before it sends', async () => {
   const { client, log, send } = setUp();
   client.isPreSale = true;

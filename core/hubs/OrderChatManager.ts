@@ -58,7 +58,8 @@ export class OrderChatManager {
   /** Counts starts and stops, so that a start which was overtaken while it waited can tell. */
   private turn = 0;
   private readonly outbox = new Outbox();
-  private isSending = false;
+  /** The message that is on its way. */
+  private sending: Promise<unknown> | undefined;
 
   private readonly listener = followAppState({
     onBackground: () => this.stopOnly(),
@@ -69,6 +70,7 @@ export class OrderChatManager {
     onSignOut: () => {
       this.userToken = undefined;
       this.chatToken = undefined;
+      closeConnection(this.connection);
       this.stopOnly();
       this.outbox.giveUp();
     },
@@ -164,8 +166,11 @@ export class OrderChatManager {
     this.connection?.invoke(method, ...args).catch(ignore);
   }
 
+  /** What was sent just before the user left is still delivered. */
   private disconnect() {
-    closeConnection(this.connection);
+    const { connection } = this;
+    if (this.sending) void this.sending.then(() => closeConnection(connection));
+    else closeConnection(connection);
     return ++this.turn;
   }
 
@@ -231,15 +236,16 @@ export class OrderChatManager {
   /** Sends one message at a time, so that one which must go again keeps its place. */
   private async flush(): Promise<void> {
     if (this.phase === 'finished') return this.outbox.giveUp();
-    if (this.isSending || this.phase === 'starting' || this.outbox.isEmpty) return;
+    if (this.sending || this.phase === 'starting' || this.outbox.isEmpty) return;
     if (this.phase === 'paused' || !this.isConnected) return void this.restart(this.resumed);
 
     const next = this.outbox.take();
     if (!next) return;
-    this.isSending = true;
     const { turn } = this;
-    const verdict = await Promise.race([this.invokeSend(next.message), next.isSent.then(() => 'failed')]);
-    this.isSending = false;
+    const answer = Promise.race([this.invokeSend(next.message), next.isSent.then(() => 'failed')]);
+    this.sending = answer;
+    const verdict = await answer;
+    this.sending = undefined;
 
     const goesAgain = verdict === 'stale' && next.staleSigns < MAX_STALE_SIGNS;
     next.staleSigns += 1;

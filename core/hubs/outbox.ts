@@ -3,6 +3,9 @@ import type { OutgoingChatMessage } from '#/core/api/imservice/chatMessage';
 /** A line can die without a word, so this is how long a sender waits to hear what became of a message. */
 const PATIENCE_MS = 10_000;
 
+/** How long the hub may take to answer. It leaves time for a new line to carry what waited behind the message. */
+const ANSWER_MS = 7000;
+
 /** A message on its way. */
 interface Parcel {
   message: OutgoingChatMessage;
@@ -11,18 +14,21 @@ interface Parcel {
   /** Resolves in time, and once. With false it may have arrived all the same. */
   isSent: Promise<boolean>;
   settle(isSent: boolean): void;
+  settleWithin(ms: number): void;
 }
 
 function pack(message: OutgoingChatMessage): Parcel {
   let settle: Parcel['settle'] = () => undefined;
+  const timers: ReturnType<typeof setTimeout>[] = [];
   const isSent = new Promise<boolean>((resolve) => {
-    const timer = setTimeout(() => resolve(false), PATIENCE_MS);
     settle = (outcome) => {
-      clearTimeout(timer);
+      for (const timer of timers) clearTimeout(timer);
       resolve(outcome);
     };
   });
-  return { message, staleSigns: 0, isSent, settle };
+  const settleWithin = (ms: number) => void timers.push(setTimeout(() => settle(false), ms));
+  settleWithin(PATIENCE_MS);
+  return { message, staleSigns: 0, isSent, settle, settleWithin };
 }
 
 /** The messages that wait to go out, oldest first. One whose sender has been told that it did not is dropped. */
@@ -42,7 +48,12 @@ export class Outbox {
     return isSent;
   }
 
-  take = () => this.waiting.shift();
+  take() {
+    const parcel = this.waiting.shift();
+    parcel?.settleWithin(ANSWER_MS);
+    return parcel;
+  }
+
   putBack = (parcel: Parcel) => void this.waiting.unshift(parcel);
 
   giveUp() {

@@ -103,14 +103,14 @@ test('over a line that has died silently a text comes back to its field, and a p
   fireEvent.changeText(field, '收到了吗');
   await press('发送');
   expect(field).toHaveDisplayValue('');
-  await passTime(10_200);
+  await passTime(7200);
   expect(field).toHaveDisplayValue('收到了吗');
   expect(screen.getByText('请检查您的网络是否已经连接')).toBeOnTheScreen();
 
   await silence();
   await press('发送图片或视频');
   await press('拍照');
-  await passTime(10_500);
+  await passTime(7500);
   expect(screen.getByText('图片发送失败，请检查网络后重试')).toBeOnTheScreen();
   const said = JSON.stringify(sandbox.world.chats.get(params.buyerSellerGroupID)?.messages);
   expect(said).not.toContain('收到了吗');
