@@ -20,6 +20,7 @@ test.each([
   ['lists', '<ol><li>a</li><li><p>b</p></li></ol><ul><li>c</ul>d', ['1.a', '2.b', '•c', 'd']],
   ['tables', '<table><tbody><tr><td>a<td>b</tr></tbody></table>', [[['a', 'b']]]],
   ['pictures', 'a<img src="//x.test/1.png" style="width:50%">b', ['a', '//x.test/1.png 50%', 'b']],
+  ['nesting without end', `a${'<b>'.repeat(20_000)}b`, ['a']],
   ['unclosed and unknown tags', '<div><constructor>a<b>b', ['ab']],
   [
     'live markup',

@@ -23,7 +23,14 @@ interface Inherited {
   anchorClass?: string;
   indent: number;
   keepsBlanks?: boolean;
+  depth: number;
 }
+
+/** What lies deeper is left out: markup from a peer may be nested until the stack gives way. */
+const MAX_DEPTH = 300;
+
+/** A table counts for more, since each is drawn as several views inside one another. */
+const TABLE_DEPTH = 30;
 
 const childrenNamed = (parent: HtmlElement, ...names: string[]) =>
   parent.children.filter(DomUtils.isTag).filter((child) => names.includes(child.name));
@@ -38,7 +45,9 @@ function rowsOf(table: HtmlElement, inherited: Inherited) {
   return [table, ...childrenNamed(table, 'thead', 'tbody', 'tfoot')]
     .flatMap((section) => childrenNamed(section, 'tr'))
     .map((row) =>
-      childrenNamed(row, 'td', 'th').map((cell) => toBlocks([cell], { ...inherited, indent: 0 })),
+      childrenNamed(row, 'td', 'th').map((cell) =>
+        toBlocks([cell], { ...inherited, indent: 0, depth: inherited.depth + TABLE_DEPTH }),
+      ),
     );
 }
 
@@ -75,7 +84,7 @@ function toBlocks(nodes: HtmlNode[], root: Inherited): Block[] {
 
   function visit(node: HtmlNode, outer: Inherited) {
     if (DomUtils.isText(node)) return addText(node.data, outer);
-    if (!DomUtils.isTag(node) || DROPPED_TAGS.has(node.name)) return;
+    if (!DomUtils.isTag(node) || DROPPED_TAGS.has(node.name) || outer.depth > MAX_DEPTH) return;
 
     const { name } = node;
     const properties = propertiesOf(node.attribs);
@@ -88,6 +97,7 @@ function toBlocks(nodes: HtmlNode[], root: Inherited): Block[] {
       anchorClass: name === 'a' ? node.attribs.class : outer.anchorClass,
       indent: outer.indent + (name === 'blockquote' || name === 'li' ? 1 : 0),
       keepsBlanks: outer.keepsBlanks || name === 'pre',
+      depth: outer.depth + 1,
     };
 
     if (margin !== undefined) endLine(outer, margin);
@@ -128,5 +138,5 @@ function toBlocks(nodes: HtmlNode[], root: Inherited): Block[] {
 
 /** The parser is heavy: reach this file only through the `import()` of `HtmlView`. */
 export function parseHtml(html: string): Block[] {
-  return toBlocks(parseDocument(html).children, { style: {}, indent: 0 });
+  return toBlocks(parseDocument(html).children, { style: {}, indent: 0, depth: 0 });
 }

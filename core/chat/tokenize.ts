@@ -7,15 +7,18 @@ export interface Token {
 
 const TAG_NAMES = 'a|b|i|u|s|p|br|em|strong|span|font|div|del|ul|ol|li|h[1-6]';
 
-/** In the order in which they are tried at each position. */
+/**
+ * In the order in which they are tried at each position. A peer may send anything, so a search that fails must not
+ * run to the end of the text from every place in it.
+ */
 const PATTERNS: Record<Exclude<Token['kind'], 'text'>, string> = {
-  anchor: /<a\s[^<>]*>[\s\S]*?<\/a>/.source,
+  anchor: /<a\s[^<>]*>(?:(?!<a\s)[\s\S])*?<\/a>/.source,
   img: /<img\b[^<>]*>/.source,
   // Only with well-formed attributes, so that "a<b 和 c>d" stays a sentence.
   tag: `</?(?:${TAG_NAMES})(?:\\s+[\\w-]+=(?:"[^"<>]*"|'[^'<>]*'|[^\\s"'<>]+))*\\s*/?>`,
   mention: /\[@usertype\d*\]/.source,
   emoji: /\[\/\w+\]/.source,
-  picture: /\/\/[^\s?<]+\.(?:png|jpg|jpeg|gif|svg)(?:\?[^\s<]*)?/.source,
+  picture: /\/\/[^\s?<]{1,500}\.(?:png|jpg|jpeg|gif|svg)(?:\?[^\s<]*)?/.source,
   link: /https?:\/\/[^\s<]+/.source,
 };
 
