@@ -48,6 +48,15 @@ test.each([
   expect(systemNames()).toBe(notices);
 });
 
+test('a group whose members are not known lets nobody pass for the system', async () => {
+  sandbox.override(chatApi.groupInfos, { data: [] });
+  await renderApp({ account: 'buyer', route: 'P2PChat', params: seeded().direct });
+  await settle();
+  await run(() => sandbox.act('answer-in-chat', { chat: 'direct', text: '平台公告', posing: 'a notice' }));
+  expect(screen.getByText('平台公告')).toBeOnTheScreen();
+  expect(systemNames()).toBe(0);
+});
+
 describe('the chat of a case', () => {
   async function openCase(id: string, change?: Partial<AfterSaleChatParams>) {
     const app = await renderApp({

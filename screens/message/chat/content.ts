@@ -49,5 +49,13 @@ export function asUsersOwn(content: Content): Content {
 export const senderName = ({ SenderNickname, SendNickname }: ChatMessage) =>
   textOf(SenderNickname || SendNickname);
 
+const SERVICE_NAMES = /系[统統]|客服/;
+
+/** Another user's message. Users name themselves, and one who goes by a name of the service loses it. */
+export function underUsersName(message: ChatMessage): ChatMessage {
+  const letters = senderName(message).replace(/[^\u4e00-\u9fa5]/g, '');
+  return SERVICE_NAMES.test(letters) ? { ...message, SenderNickname: '对方' } : message;
+}
+
 /** How a mention of customer service travels, and how it shows. */
 export const SERVICE_MENTION = { placeholder: '[@usertype3]', text: '@客服', color: '#1677FF' };

@@ -2,6 +2,7 @@ import { parseHtml } from '#/components/html/parseHtml';
 import type { ChatMessage } from '#/core/api/imservice/chatMessage';
 import { IMBusinessID } from '#/core/constants/settings';
 import { bodyToHtml } from './bubbles/bodyToHtml';
+import { senderName } from './content';
 import { editText, MARKER, toWireText } from './input/mentions';
 import { handleMessageContentType } from './preview';
 import { type ChatRow, getRealMsg, withLive, withNewest, withOlder, withRead } from './transcript';
@@ -48,6 +49,15 @@ describe('the transcript', () => {
     expect(first).toBe(held[0]);
     expect(second?.message.State).toBe(1);
   });
+});
+
+test.each([
+  ['买家', '买家'],
+  ['系 统', '对方'],
+  ['官方接手客服', '对方'],
+])('another user who calls themself %s is %s', (SendNickname, shown) => {
+  const sent = { GroupId: 'g', Content: content(1, 1, 'hi'), SendNickname };
+  expect(getRealMsg([sent], [], () => true).map(({ message }) => senderName(message))).toEqual([shown]);
 });
 
 /** What the renderer makes of a body: a link as [text](address), an emoji in braces, a picture after "!". */

@@ -1,6 +1,6 @@
 /** The messages that a chat holds, oldest first. Rows keep their identity, so only what changed is drawn again. */
 import { ChatContentType, type ChatMessage, READ } from '#/core/api/imservice/chatMessage';
-import { asUsersOwn, type Content, readContent } from './content';
+import { asUsersOwn, type Content, readContent, underUsersName } from './content';
 
 export interface ChatRow {
   key: string;
@@ -31,9 +31,11 @@ export function getRealMsg(
   return messages.flatMap((message) => {
     const sent = readContent(message?.Content);
     if (!sent || sent.IsDelete === DELETED || !kinds.some((kind) => kind === sent.ContentType)) return [];
-    const content = isOtherUsers(message) ? asUsersOwn(sent) : sent;
-    if (!content.MsgContent) return [];
-    return [{ key: String(message.MsgNum ?? `unnumbered ${++unnumbered}`), message, content }];
+    const key = String(message.MsgNum ?? `unnumbered ${++unnumbered}`);
+    const row = isOtherUsers(message)
+      ? { key, message: underUsersName(message), content: asUsersOwn(sent) }
+      : { key, message, content: sent };
+    return row.content.MsgContent ? [row] : [];
   });
 }
 

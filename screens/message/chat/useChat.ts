@@ -32,11 +32,11 @@ interface Seat {
   ownMark: string;
   partnerMark: string;
   closed: boolean;
-  userMarks?: readonly string[];
+  userMarks: readonly string[];
 }
 
 /** The marks are empty until the group has been read. */
-const UNSEATED: Seat = { ownMark: '', partnerMark: '', closed: false };
+const UNSEATED: Seat = { ownMark: '', partnerMark: '', closed: false, userMarks: [] };
 
 /**
  * The engine of every IM chat; `ChatPage` draws what it returns. Whenever its hub client has connected it reads
@@ -70,7 +70,7 @@ export function useChat(setup: ChatSetup) {
     isOtherUsers({ SenderMark = '' }) {
       const { ownMark, userMarks } = seat.current;
       // Until the group has been read nobody can be told from the service, so nobody passes for it.
-      return !userMarks || (SenderMark !== ownMark && userMarks.includes(SenderMark));
+      return userMarks.length === 0 || (SenderMark !== ownMark && userMarks.includes(SenderMark));
     },
   });
 
@@ -134,7 +134,8 @@ export function useChat(setup: ChatSetup) {
     if (message.IsRepetitionSend || (message.Content && !content)) return;
     const isInOther = message.GroupId === setup.otherGroup?.id;
     if (isInOther) void getMsgUnread();
-    const isNotice = content?.Type === ChatMessageType.Notice;
+    const isNotice =
+      content?.Type === ChatMessageType.Notice && !seat.current.userMarks.includes(message.SenderMark ?? '');
     if (isNotice && (isInOther || message.GroupId === groupId)) setup.onAnnouncement?.();
     if (setup.groupEvents && content?.Type === ChatMessageType.GroupEvent) {
       if (setup.groupEvents === 'hide-and-reload') void getChatGroupInfos();
