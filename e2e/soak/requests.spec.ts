@@ -1,6 +1,6 @@
 // Fails each request of each leg of the road once, in each way.
 import type { Locator } from '@playwright/test';
-import type { Leg } from '#/e2e/soak/road/leg';
+import { inDialog, type Leg } from '#/e2e/soak/road/leg';
 import { LEGS, ROADS } from '#/e2e/soak/road/legs';
 import { getsThrough, timesDone, tryAgain } from '#/e2e/soak/road/retry';
 import { requestsOf, surveyOf } from '#/e2e/soak/road/survey';
@@ -42,6 +42,8 @@ async function startOver(app: App, { press, prepare, startsOver }: Leg) {
   if (!startsOver || !('control' in press)) return;
   const control = press.control(app);
   await rest(app);
+  // A warning stops nobody.
+  await pressIfOffered(inDialog(app, '知道了'));
   if (await control.isHidden()) await pressIfOffered(startsOver(app));
   await rest(app);
   if (await control.isHidden()) return;

@@ -154,6 +154,20 @@ describe('the cashier', () => {
     expect(paid).toHaveBeenCalledTimes(1);
   });
 
+  test.each([
+    ['own funds', cashierApi.submit, confirmWithPassword],
+    ['a card', cashierApi.chargeCard, () => payByCard(/^招商银行/)],
+  ])('lets go of the form below when it is left while it charges %s', async (_, charge, pay) => {
+    const charged = listenTo('PayOrderCharged');
+    const { payOrderId } = await openCashier();
+    sandbox.hold(charge);
+    await pay();
+    expect(charged).not.toHaveBeenCalled();
+    act(goBack);
+    await settle();
+    expect(charged).toHaveBeenCalledWith(payOrderId);
+  });
+
   test('takes own funds once, however long the result stays unknown', async () => {
     const { app } = await openCashier();
     sandbox.override(payResultApi.state, { data: { State: '等待支付' } });

@@ -9,6 +9,7 @@ import { carriedParams } from '#/core/pay/carriedParams';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { chargedOrders } from '#/screens/pay/road/chargedOrders';
 import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useCardPayment } from '#/screens/pay/road/useCardPayment';
 import { useVerification } from '#/screens/pay/verification/useVerification';
@@ -57,12 +58,15 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
   const payment: Payment = { ...bill, orderId: route.params.orderId, selection, card };
 
   async function paySubmit(request: PaySubmitRequest) {
+    const byOwnFunds = request.PayTypeId === '';
+    if (byOwnFunds) chargedOrders.add(request.OrderId);
     const accepted = await call(cashierApi.submit, request);
+    if (!accepted.ok) chargedOrders.delete(request.OrderId);
     if (isUnheard(accepted)) return outside.noteUnheard();
     if (!accepted.ok) return;
     verification.hide();
     if (request.VerifyCode && accepted.data?.ActionType === 'redirect') verification.clearSoon();
-    outside.handOff(accepted.data ?? {}, { byOwnFunds: request.PayTypeId === '' });
+    outside.handOff(accepted.data ?? {}, { byOwnFunds });
   }
 
   async function getJDPaySubmit(request: PaySubmitRequest) {

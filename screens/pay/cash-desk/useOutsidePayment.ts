@@ -37,7 +37,6 @@ export function useOutsidePayment(route: PayRoute) {
   const [qrAddress, setQrAddress] = useState<string>();
   /** Own funds have been taken, and the poll has yet to say so. */
   const [isConfirming, setConfirming] = useState(false);
-  const areOwnFundsTaken = useRef(false);
   /** The payment made last. */
   const outsideId = useRef('');
   /** A payer was opened who sends the user back to the app. A QR code alone does not. */
@@ -60,6 +59,7 @@ export function useOutsidePayment(route: PayRoute) {
 
   function notePaid() {
     isPaid.current = true;
+    chargedOrders.delete(route.params.orderId);
     hideQrCode();
     stopWaiting();
     appEvents.emit('PayOrderCharged', route.params.orderId);
@@ -148,7 +148,6 @@ export function useOutsidePayment(route: PayRoute) {
       if (Action) {
         alipayPage.open(Action);
       } else if (takesOwnFunds) {
-        areOwnFundsTaken.current = true;
         setConfirming(true);
       }
     } else if (ActionType === 'qrcode') {
@@ -175,7 +174,7 @@ export function useOutsidePayment(route: PayRoute) {
     noteUnheard,
     isKnownUnpaid,
     /** Or may be. */
-    isMoneyGone: () => isPaid.current || areOwnFundsTaken.current || chargedOrders.has(route.params.orderId),
+    isMoneyGone: () => isPaid.current || chargedOrders.has(route.params.orderId),
     handOff,
     stopPolling: poll.stop,
     hidePrompt,

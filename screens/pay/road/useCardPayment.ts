@@ -38,7 +38,14 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
   const nextQuery = useTimeout();
   const handOver = useTimeout();
   const hideSpinner = useRef<() => void>(undefined);
-  useEffect(() => () => hideSpinner.current?.(), []);
+  useEffect(
+    () => () => {
+      hideSpinner.current?.();
+      // The user leaves without having heard what became of the charge.
+      if (chargedOrders.has(orderId)) appEvents.emit('PayOrderCharged', orderId);
+    },
+    [orderId],
+  );
 
   /** Asks the bank until it decides, or until the result page takes over. */
   function getPayNunResult(VelThirdOrderId: string, onOver: () => void) {

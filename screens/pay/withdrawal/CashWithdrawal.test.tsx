@@ -60,14 +60,17 @@ test.each([VerifyWay.WeChat, VerifyWay.Email])(
   },
 );
 
-test('an amount whose withdrawal got no answer is not there to be sent again', async () => {
-  await open('buyer');
+test('an amount whose withdrawal got no answer is not there to be sent again, and the user learns why', async () => {
+  const app = await open('buyer');
   fireEvent.changeText(amountField(), '400');
   sandbox.override(withdrawApi.add, { loseAnswer: true });
   await confirmWith('258369');
 
   expect(screen.getByText('可提现金额：460.50 元')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: '确定提现' })).toBeDisabled();
+  await press('查询提现记录');
+  await app.expectRoute('BalanceRecord');
+  expect(screen.getByText('-400.00')).toBeOnTheScreen();
 });
 
 test('a list that arrives late leaves the chosen card; coming back starts with the default one', async () => {

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
+import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { Page } from '#/components/layout/Page';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -8,6 +9,7 @@ import { space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { keepFieldFocus } from '#/core/platform/keyboard';
 import { VerifyDialog } from '#/screens/pay/verification/VerifyDialog';
@@ -25,6 +27,11 @@ export function CashWithdrawal({ navigation }: ScreenProps<'CashWithdrawal'>) {
     const isVerified = await passRealNameGate({ quiet: true });
     if (isVerified && navigation.isFocused()) NavigationHelper.pushNextComponent('BankCardManage', '');
   });
+
+  function seeRecords() {
+    form.dismissDoubt();
+    pushScreen('BalanceRecord');
+  }
 
   if (terms.cards?.length === 0) return <NoBindBankCardContentView show addBank={addBank} />;
 
@@ -55,6 +62,16 @@ export function CashWithdrawal({ navigation }: ScreenProps<'CashWithdrawal'>) {
         sender={verification.sender}
         onCancel={verification.cancel}
         onConfirm={form.confirm}
+      />
+      <CommonAlert
+        visible={form.isInDoubt}
+        title="提现结果未知"
+        message="网络中断，您的提现申请可能已提交。请先查询提现记录，以免重复提现。"
+        cancel="知道了"
+        sure="查询提现记录"
+        cancelClick={form.dismissDoubt}
+        sureClick={seeRecords}
+        onBack={form.dismissDoubt}
       />
     </Page>
   );

@@ -37,6 +37,8 @@ export function useCashWithdrawal() {
   const terms = useWithdrawTerms();
   const { card, limit, freeQuota } = terms;
   const [amount, setAmount] = useState('');
+  /** The last withdrawal got no answer, and the user has yet to read so. */
+  const [isInDoubt, setInDoubt] = useState(false);
   const verification = useVerification<Withdrawal>({
     purpose: WITHDRAW_PURPOSE,
     waitingSuffix: 'S重新获取',
@@ -75,7 +77,10 @@ export function useCashWithdrawal() {
     if (!isMounted() || (!result.ok && !isUnheard(result))) return;
     setAmount('');
     // The money may have left: the next press must not send the same amount, and the new limits tell.
-    if (!result.ok) return terms.reload();
+    if (!result.ok) {
+      setInDoubt(true);
+      return terms.reload();
+    }
     NavigationHelper.pushNextComponent('CashWithdrawalResult', '提现', {
       datas: resultRows(result.data ?? {}),
     });
@@ -89,6 +94,8 @@ export function useCashWithdrawal() {
     feeLine: feeLine(amount, card, freeQuota),
     verification,
     isBusy: locked.busy,
+    isInDoubt,
+    dismissDoubt: () => setInDoubt(false),
     type: (text: string) => correct(onTyping(text, amount)),
     clear: () => setAmount(''),
     leaveField: () => correct(onLeaving(amount, limit)),
