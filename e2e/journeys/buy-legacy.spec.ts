@@ -136,7 +136,7 @@ test('a captcha on page 2 leaves no gap, and a goods number moves the list to it
   await app.text(/^库存/).first().waitFor();
   await app.act('lock-goods-list');
   const pass = app.frame().getByRole('button', { name: '直接通过' });
-  await scrollUntil(app, () => pass.waitFor({ timeout: 500 }));
+  await scrollUntil(app, () => pass.waitFor({ timeout: 5000 }));
   await pass.click();
   await expect.poll(async () => (await pagesAsked(app)).slice(0, 3)).toEqual([1, 2, 2]);
 

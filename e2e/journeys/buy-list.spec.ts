@@ -149,7 +149,6 @@ test('a captcha met while paging restarts the list only once it is solved', asyn
   await cards(app).first().waitFor();
   await app.act('lock-goods-list');
   const captchaButton = (name: string) => app.frame().getByRole('button', { name });
-  // Patient, since scrolling on before the captcha has come up would ask for the page again.
   const meetCaptcha = () => scrollUntil(app, () => captchaButton('直接通过').waitFor({ timeout: 5000 }));
 
   await meetCaptcha();
@@ -169,7 +168,7 @@ test('a page lost to the network is asked for again, and three pages end the lis
   await openList(app, '账号');
   await cards(app).first().waitFor();
   await app.override(goodsQueryApi.list, { drop: true, times: 1 });
-  await scrollUntil(app, () => app.text('请检查您的网络是否已经连接').waitFor({ timeout: 500 }));
+  await scrollUntil(app, () => app.text('请检查您的网络是否已经连接').waitFor({ timeout: 5000 }));
 
   await app.button('回到顶部').click();
   await expect(app.button('回到顶部')).toBeHidden();

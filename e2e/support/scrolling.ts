@@ -6,7 +6,10 @@ async function scrollBy(app: App, distance: number) {
   await app.page.mouse.wheel(0, distance);
 }
 
-/** Keeps scrolling down until the check holds. */
+/**
+ * Keeps scrolling down until the check holds. Let a check wait for what a failed page brings about, since scrolling on
+ * asks for that page again.
+ */
 export const scrollUntil = (app: App, check: () => Promise<unknown>) =>
   expect(async () => {
     await scrollBy(app, 3000);
