@@ -1,4 +1,4 @@
-import { onOwnerGone } from '#/core/session/owner';
+import { markOwner, onOwnerGone } from '#/core/session/owner';
 
 export interface Poll {
   stop(): void;
@@ -17,7 +17,10 @@ export interface PollOptions {
   onLimit?(): void;
 }
 
-/** Ends with the user for whom it was started, should nobody stop it before. */
+/**
+ * Rests while the user for whom it was started is logged out, since each tick would ask for a login, and ends when
+ * another takes over.
+ */
 export function startPoll({ intervalMs, onTick, immediate, limitMs, onLimit }: PollOptions): Poll {
   let active = true;
   const poll: Poll = {
@@ -30,12 +33,13 @@ export function startPoll({ intervalMs, onTick, immediate, limitMs, onLimit }: P
     },
   };
   const disown = onOwnerGone(poll.stop);
+  const isOwnerHere = markOwner();
   const giveUp = () => {
     poll.stop();
     onLimit?.();
   };
   const limit = limitMs === undefined ? undefined : setTimeout(giveUp, limitMs);
-  const ticker = setInterval(() => onTick(poll), intervalMs);
+  const ticker = setInterval(() => isOwnerHere() && onTick(poll), intervalMs);
   if (immediate) onTick(poll);
   return poll;
 }

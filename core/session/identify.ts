@@ -5,10 +5,16 @@ import { requestTo, send } from '#/core/request/send';
 import { renewChildToken } from './renewal';
 import type { Session } from './tokens';
 
-/** The account name of a session's user. One that cannot be had is like no other, and so a new user's. */
-export async function identify(session: Session): Promise<string> {
+async function askForName(session: Session) {
   const renewal = await renewChildToken(session, serviceNamed('login'));
-  if (!renewal.ok) return uuid();
+  if (!renewal.ok) return undefined;
   const { outcome } = await send<AccountInfo | null>(requestTo(accountApi.info), session);
-  return (outcome.ok && outcome.data?.UserName) || uuid();
+  return outcome.ok ? outcome.data?.UserName : undefined;
 }
+
+/**
+ * The account name of a session's user. One that cannot be had is like no other, and so a new user's. Asked for twice,
+ * since one lost answer would take everything from a user who has come back.
+ */
+export const identify = async (session: Session): Promise<string> =>
+  (await askForName(session)) || (session.isCurrent() && (await askForName(session))) || uuid();

@@ -4,11 +4,11 @@
  * has come, all that belonged to the former one goes.
  */
 interface Owner {
-  isGone: boolean;
+  state: 'here' | 'loggedOut' | 'gone';
   farewells: Set<() => void>;
 }
 
-const newOwner = (): Owner => ({ isGone: false, farewells: new Set() });
+const newOwner = (): Owner => ({ state: 'here', farewells: new Set() });
 
 let present = newOwner();
 /** They have logged out, and nobody else has logged in since. */
@@ -16,15 +16,21 @@ let expectedBack: Owner[] = [];
 
 /** The session has ended. */
 export function awaitOwner() {
+  present.state = 'loggedOut';
   expectedBack.push(present);
   present = newOwner();
+}
+
+/** A session begins. Whoever has not been dismissed by now is back. */
+export function welcomeOwner() {
+  for (const owner of expectedBack) owner.state = 'here';
 }
 
 /** Another user has logged in. No late answer arrives from now on; the rest goes once `clearStorage` has run. */
 export async function dismissOwner(clearStorage: () => Promise<void>) {
   const leaving = expectedBack;
   expectedBack = [];
-  for (const owner of leaving) owner.isGone = true;
+  for (const owner of leaving) owner.state = 'gone';
   await clearStorage();
   for (const { farewells } of leaving) for (const farewell of [...farewells]) farewell();
 }
@@ -36,11 +42,17 @@ export function onOwnerGone(farewell: () => void) {
   return () => void farewells.delete(farewell);
 }
 
+/** Gives the test of whether the present owner is still here, and not logged out. */
+export function markOwner() {
+  const owner = present;
+  return () => owner.state === 'here';
+}
+
 /**
  * An answer for the present owner. Once they have given way to another user it never comes, so that nothing which waits
  * for it goes on in the other's name.
  */
 export function forOwner<Answer>(answer: Promise<Answer>): Promise<Answer> {
   const owner = present;
-  return answer.then((given) => (owner.isGone ? new Promise<never>(() => {}) : given));
+  return answer.then((given) => (owner.state === 'gone' ? new Promise<never>(() => {}) : given));
 }

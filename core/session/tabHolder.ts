@@ -1,10 +1,14 @@
 /**
  * Whose session this tab works with. Another tab may log out and in meanwhile, and what this one shows and holds would
- * then go out in the name of the new user. So it starts anew; for the same user, and for a renewal, it goes on.
+ * then go out in the name of the new user. So it starts anew; for the same user, and for a renewal, it goes on. Where
+ * nobody was logged in, a login in another tab counts as one in this tab.
  */
+import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { RefreshTokenKey, SignedInUserKey } from '#/core/constants/storageKeys';
+import { appEvents } from '#/core/events/appEvents';
 import { hasOtherTabs, onStoredElsewhere, startAnew } from '#/core/platform/otherTabs';
 import { storage } from '#/core/platform/storage';
+import { welcomeOwner } from './owner';
 
 let holder: { user: string | null; isLoggedIn: boolean } | undefined;
 
@@ -28,5 +32,8 @@ export async function confirmHolder() {
 onStoredElsewhere((key, value) => {
   const isReplaced = key === SignedInUserKey && value !== holder?.user;
   const isEnded = key === RefreshTokenKey && value === null && holder?.isLoggedIn;
-  if (holder && (isReplaced || isEnded)) startAnew();
+  if (holder && (isReplaced || isEnded)) return startAnew();
+  if (key !== RefreshTokenKey || value === null || holder?.isLoggedIn) return;
+  welcomeOwner();
+  appEvents.emit(UserLoginSuccessNoti);
 });

@@ -1,4 +1,5 @@
 import { sellerApi } from '#/core/api/goods/seller';
+import { accountApi } from '#/core/api/login/account';
 import { MineUserInfoKey, UserFirstAgreeKey } from '#/core/constants/storageKeys';
 import { createStore } from '#/core/hooks/createStore';
 import { startPoll } from '#/core/hooks/startPoll';
@@ -6,7 +7,7 @@ import { storage } from '#/core/platform/storage';
 import { call } from '#/core/request/call';
 import { listenTo } from '#/testing/events';
 import { sandbox } from '#/testing/sandbox';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 import { LoginTool } from './LoginTool';
 
 async function logIn(account: string) {
@@ -75,6 +76,25 @@ test('what a visitor has begun stays with the user they turn out to be, until th
   expect(await look()).toMatchObject({ store: 'theirs', polls: true, answers: 1 });
   await logIn('buyer');
   expect(await look()).toMatchObject({ store: 'none', polls: false });
+});
+
+test('a poll rests while its user is logged out, and goes on when they return', async () => {
+  const onTick = jest.fn();
+  startPoll({ intervalMs: 1000, onTick });
+  await LoginTool.logoutAccount();
+  await passTime(3000);
+  expect(onTick).not.toHaveBeenCalled();
+  await logIn('buyer');
+  await passTime(1000);
+  expect(onTick).toHaveBeenCalled();
+});
+
+test('one lost answer to the question who has logged in makes nobody a stranger', async () => {
+  const look = await leaveThings();
+  await LoginTool.logoutAccount();
+  sandbox.override(accountApi.info, { drop: true, times: 1 });
+  await logIn('buyer');
+  expect(await look()).toEqual(KEPT);
 });
 
 test('a login over the live session of another user signs that user out first', async () => {

@@ -2,7 +2,7 @@ import { SERVICES, serviceAt } from '#/core/constants/services';
 import { RefreshTokenKey, SignedInUserKey, TokenKey } from '#/core/constants/storageKeys';
 import { createQueue } from '#/core/hooks/createQueue';
 import { storage } from '#/core/platform/storage';
-import { awaitOwner } from './owner';
+import { awaitOwner, welcomeOwner } from './owner';
 import { confirmHolder, noteOwnSession } from './tabHolder';
 
 /** The tokens between one login or sign-out and the next. */
@@ -78,7 +78,10 @@ function replaceSession(tokens: Record<string, string>, user?: string): Promise<
   });
 }
 
-export const beginSession = (user: string, tokens: Record<string, string>) => replaceSession(tokens, user);
+export async function beginSession(user: string, tokens: Record<string, string>) {
+  await replaceSession(tokens, user);
+  welcomeOwner();
+}
 
 export function endSession() {
   awaitOwner();

@@ -109,3 +109,13 @@ test("a tab lives through another's renewal, and starts anew when another has ch
   await other.navigate('MyWallet');
   await expectNewStart(other, () => app.signIn('buyer'));
 });
+
+test('a login in one tab reaches another that had none', async ({ app }) => {
+  await app.open();
+  await app.tab('我的').click();
+  await expect(app.button('请登录')).toBeVisible();
+  const other = driveApp(await app.page.context().newPage(), app.origin);
+  await other.open();
+  await other.signIn('buyer');
+  await expect(app.text((await app.account('buyer')).nickname)).toBeVisible();
+});

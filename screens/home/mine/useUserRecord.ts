@@ -32,6 +32,7 @@ export function useUserRecord() {
     if (!account) return false;
     const Nickname = isFilled(base.Nickname) ? base.Nickname : account.UserName;
     record.keep({ ...base, Nickname, RegeditTime: account.RegeditTime });
+    void nameUserInCrashReports();
     return true;
   }
 
