@@ -446,6 +446,16 @@ describe('a new card', () => {
     expect(app.routes()).toHaveLength(2);
   });
 
+  test('asks again once the user has logged in again', async () => {
+    sandbox.override(quickPayApi.bindResult, { drop: true, times: 1 });
+    await renderApp({ account: 'buyer', route: 'QueryBindBanKResult', params });
+    sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 2 } });
+    expect(screen.queryByText('绑定银行卡失败')).toBeNull();
+    await act(async () => appEvents.emit('UserLoginSuccessNoti'));
+    await settle();
+    expect(screen.getByText('绑定银行卡失败')).toBeOnTheScreen();
+  });
+
   test('is waited for 50 seconds at most', async () => {
     sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 1 } });
     await renderApp({ account: 'buyer', route: 'QueryBindBanKResult', params });

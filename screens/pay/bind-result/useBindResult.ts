@@ -1,5 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { BindStatus, quickPayApi } from '#/core/api/newpay/quickPay';
+import { UserLoginSuccessNoti } from '#/core/constants/events';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
@@ -21,6 +23,7 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
   const [result, setResult] = useState<'bound' | 'failed'>();
   /** Why the new card has not been charged. */
   const [refusal, setRefusal] = useState<string>();
+  const hasFailed = useRef(false);
 
   const JDPayProcess = useCardPayment(route, {
     onDeclined: (msg) =>
@@ -37,12 +40,14 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
   // Each query waits for the answer to the last: two "bound" answers would charge the card twice.
   const start = useStableCallback(() => {
     const deadline = Date.now() + POLL_LIMIT_MS;
+    hasFailed.current = false;
 
     async function getPayResult() {
       const answer = await call(quickPayApi.bindResult, {
         ReqNo: requestNo,
         VelThirdOrderId: velThirdOrderId,
       });
+      hasFailed.current = !answer.ok;
       if (!isMounted() || !answer.ok) return;
       const status = Number(answer.data?.JDBindCardStatus);
 
@@ -58,6 +63,8 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
     getPayResult();
   });
   useEffect(start, [start]);
+  // The query may have failed for want of a session.
+  useAppEvent(UserLoginSuccessNoti, () => hasFailed.current && start());
 
   return { result, refusal };
 }

@@ -3,6 +3,9 @@ import { payInfoApi } from '#/core/api/newpay/payInfo';
 import { VerifyWay } from '#/core/api/securityverify/configuration';
 import { VerifyScene, verifyWaysApi } from '#/core/api/securityverify/verifyWays';
 import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
+import { UserLoginSuccessNoti } from '#/core/constants/events';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { IDENTITY_WAYS } from './ways';
@@ -30,12 +33,15 @@ async function getVerifyWay(allow: Allow) {
 export function useAllowedWays() {
   const [remarks, setRemarks] = useState<Record<number, string>>({});
 
-  useEffect(() => {
+  const load = useStableCallback(() => {
     const allow: Allow = (way = VerifyWay.None, remark) =>
       setRemarks((known) => ({ ...known, [way]: remark ?? '' }));
     askEmailBinding(allow);
     getVerifyWay(allow);
-  }, []);
+  });
+  useEffect(load, [load]);
+  // It may have failed for want of a session.
+  useAppEvent(UserLoginSuccessNoti, load);
 
   return Object.values(IDENTITY_WAYS)
     .filter(({ way }) => way in remarks)

@@ -1,13 +1,16 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { citicApi } from '#/core/api/newpay/citic';
+import { payInfoApi } from '#/core/api/newpay/payInfo';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { verifyWaysApi } from '#/core/api/securityverify/verifyWays';
 import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
+import { bindingsApi } from '#/core/api/thirdbind/bindings';
+import { appEvents } from '#/core/events/appEvents';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { expectTexts, fill } from '#/testing/steps';
-import { passTime } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -71,6 +74,17 @@ describe('the ways', () => {
     await renderApp({ account, route: 'BindCardChooseWay' });
     expect(screen.queryAllByText(/^(支付密码|..验证码)$/).map((text) => text.props.children)).toEqual(ways);
     expect(sandbox.calls(verifyWaysApi.list)[0]?.query).toEqual({ AppId });
+  });
+
+  test('a login brings those that were asked for without a session', async () => {
+    for (const endpoint of [payInfoApi.hasPayPassword, bindingsApi.isBound]) {
+      sandbox.override(endpoint, { drop: true, times: 1 });
+    }
+    await renderApp({ account: 'buyer', route: 'BindCardChooseWay' });
+    expect(screen.queryByText('支付密码')).toBeNull();
+    await act(async () => appEvents.emit('UserLoginSuccessNoti'));
+    await settle();
+    expectTexts('支付密码', '邮箱验证码');
   });
 
   test('the arrow of the check opens the list when the road began elsewhere', async () => {
