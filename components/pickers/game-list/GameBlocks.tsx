@@ -20,7 +20,7 @@ interface GameBlocksProps {
 export function GameBlocks({ recent, hot, onPress, onHeight }: GameBlocksProps) {
   return (
     <View
-      // A browser reports a height of 0 for a screen that is covered.
+      // An older browser takes a covered screen out of the layout, and reports a height of 0.
       onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && onHeight(layout.height)}
       style={recent.length + hot.length > 0 && styles.blocks}
     >

@@ -41,7 +41,7 @@ export function MyHotSellBannerView({ shopList, type, gameId }: MyHotSellBannerV
   if (shown.shopList !== shopList) setShown({ shopList, edition: shown.edition + 1 });
 
   return (
-    // A covered screen of the web build measures 0.
+    // An older browser takes a covered screen out of the layout, so that it measures 0.
     <View onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setMeasured(layout.width)}>
       <Pager
         key={`${type} ${shown.edition}`}
