@@ -7,6 +7,7 @@ import { uploadVideo } from '#/core/uploads/videos';
 
 const ANDROID_SEND_DELAY_MS = 200;
 
+/** Answers false when the chat takes nothing, as when the user has left it. */
 type Send = (kind: ChatContentType, address: string) => unknown;
 
 async function upload(item: PickedMedia) {
@@ -25,6 +26,7 @@ export async function sendMedia(items: readonly PickedMedia[], send: Send) {
   }
   for (const item of items) {
     const address = await upload(item);
-    if (address) send(item.type === 'video' ? ChatContentType.Video : ChatContentType.Image, address);
+    const kind = item.type === 'video' ? ChatContentType.Video : ChatContentType.Image;
+    if (address && send(kind, address) === false) return;
   }
 }
