@@ -129,6 +129,11 @@ export function useChat(setup: ChatSetup) {
     void transcript.loadNewest(hearMissed);
   });
 
+  function retry() {
+    setStatus('loading');
+    setAttempt((count) => count + 1);
+  }
+
   const onMessage = useStableCallback((message: ChatMessage) => {
     const content = readContent(message.Content);
     if (message.IsRepetitionSend || (message.Content && !content)) return;
@@ -146,6 +151,8 @@ export function useChat(setup: ChatSetup) {
     const { ownMark, partnerMark } = seat.current;
     const hasText = Boolean(content && message.CreateDate);
     if (hasText) transcript.append(message);
+    // It would stand there alone, in place of the offer to load the chat again.
+    if (hasText && status === 'failed') retry();
     if (ownMark && message.SenderMark === ownMark) return;
     if (hasText)
       acknowledge(setup.receiptAddressee ? setup.receiptAddressee(message, partnerMark) : partnerMark);
@@ -238,10 +245,7 @@ export function useChat(setup: ChatSetup) {
     /** To the partner, unless a receiver is named. */
     sendText: (text: string, receiverMark?: string) => send(ChatContentType.Text, text, receiverMark),
     selectMedia: (items: PickedMedia[]) => sendMedia(items, send),
-    retry() {
-      setStatus('loading');
-      setAttempt((count) => count + 1);
-    },
+    retry,
   };
 }
 

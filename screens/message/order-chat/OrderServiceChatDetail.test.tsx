@@ -152,6 +152,16 @@ test('events of other groups and orders, repeats and unreadable messages change 
   expect(app.routes()).toHaveLength(1);
 });
 
+test('a message that reaches a chat which failed to load brings the rest along', async () => {
+  sandbox.override(orderChatApi.myGroups, { code: 1, message: '系统繁忙', times: 1 });
+  await openChat();
+  expect(screen.getByRole('button', { name: '重新加载' })).toBeOnTheScreen();
+  await run(() => sandbox.act('say-in-order-chat', { order: ORDERS.paid, text: '在吗' }));
+  await settle();
+  expect(within(screen.getByLabelText('聊天记录')).getByText('在吗')).toBeOnTheScreen();
+  expect(screen.getByText('你好，已经付款了，大概多久能好？')).toBeOnTheScreen();
+});
+
 test('a failed order load keeps what was typed, and can be tried again', async () => {
   sandbox.override(ordersApi.detail, { code: 1, message: '系统繁忙', times: 1 });
   await openChat();

@@ -43,7 +43,7 @@ export function useChatOrder({ key, params }: ScreenProps<'OrderServiceChatDetai
 
     const isAccountBuyer = roleType === CurrentRole.Buyer && dealType === OrderDealType.Account;
     if (!isAccountBuyer || !answer.data.IsAllowScreenShot) return;
-    const screenshots = await call(orderActionsApi.screenshots, { OrderId: orderId });
+    const screenshots = await call(orderActionsApi.screenshots, { OrderId: orderId }, { quiet: isQuiet });
     if (isCurrent() && screenshots.ok) change({ hasScreenshots: Boolean(screenshots.data?.length) });
   });
 
