@@ -26,6 +26,12 @@ async function press(name: string | RegExp, role: 'button' | 'radio' = 'button')
 const stage = (account: string, dealType = OrderDealType.TopUp) =>
   sandbox.act('stage-payment', { account, dealType }) as Promise<{ payOrderId: string; orderId: string }>;
 
+function settlePayment(payOrderId: string) {
+  const { payments } = sandbox.world;
+  const payOrder = payments.get(payOrderId);
+  if (payOrder) payments.settle(payOrder, 0);
+}
+
 async function openCashier(account = 'buyer') {
   const staged = await stage(account);
   const app = await renderApp({ account, route: 'CashDesk', params: { orderId: staged.payOrderId } });
@@ -86,17 +92,23 @@ describe('the cashier', () => {
     });
   });
 
-  test('counts the diamonds that were bought meanwhile', async () => {
-    const { funds, users } = sandbox.world;
+  test('counts the diamonds that were bought from it, as does the wallet, however soon the user comes back', async () => {
+    const app = await renderApp({ account: 'buyer', route: 'MyWallet' });
     const staged = await sandbox.act('stage-payment', { account: 'buyer', amount: '2100' });
-    const { payOrderId: orderId } = staged as { payOrderId: string };
-    await renderApp({ account: 'buyer', route: 'CashDesk', params: { orderId } });
+    await app.navigate('CashDesk', { orderId: (staged as { payOrderId: string }).payOrderId });
     expect(screen.getByText('需组合支付')).toBeOnTheScreen();
 
-    funds.move(users.named('buyer').id, 'diamonds', 200, { type: '钻石兑换' });
-    act(() => appEvents.emit('OrderPaySuccess', ''));
+    const diamonds = await sandbox.act('stage-diamond-payment', { account: 'buyer', amount: '200' });
+    const { payOrderId: orderId } = diamonds as { payOrderId: string };
+    settlePayment(orderId);
+    await app.navigate('PayResult', { orderId });
+    await settle();
+    act(goBack);
     await settle();
     expect(screen.queryByText('需组合支付')).toBeNull();
+    act(goBack);
+    await settle();
+    expect(screen.getByText('2200.00')).toBeOnTheScreen();
   });
 
   test('is returned to only for its own pay order', async () => {
@@ -468,12 +480,6 @@ describe('a new card', () => {
 });
 
 describe('the result page', () => {
-  function settlePayment(payOrderId: string) {
-    const { payments } = sandbox.world;
-    const payOrder = payments.get(payOrderId);
-    if (payOrder) payments.settle(payOrder, 0);
-  }
-
   test('polls after a failed first query, keeps the first paid answer and leaves after five seconds', async () => {
     const { payOrderId, orderId } = await stage('buyer');
     sandbox.override(payResultApi.userState, { code: 1, message: '系统繁忙', times: 1 });

@@ -5,10 +5,8 @@ import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
 import { HiddenPayPage } from '#/components/pay/HiddenPayPage';
 import { type QuickPayCard, quickPayApi } from '#/core/api/newpay/quickPay';
-import { OrderPaySuccess } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
-import { isRouteOpen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { AmountDue } from './AmountDue';
@@ -30,10 +28,8 @@ export function CashDesk(props: Props) {
   const { orderId } = props.route.params;
   const bill = usePayInfo(orderId);
   const cards = useLoad(() => call(quickPayApi.cards), { key: orderId });
-  // Diamonds bought from here can pay this bill. A cashier that its own payment has replaced asks no more.
-  useAppEvent(OrderPaySuccess, () => {
-    if (isRouteOpen('CashDesk', (open) => open.orderId === orderId)) bill.reload();
-  });
+  // Diamonds bought from here can pay this bill.
+  useAppEvent('PayOrderCharged', (payOrderId) => payOrderId !== orderId && bill.reload());
 
   return (
     <>

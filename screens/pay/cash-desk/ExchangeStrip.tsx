@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { ThemeColor } from '#/core/constants/colors';
-import { OrderPaySuccess } from '#/core/constants/events';
 import { radius, space, themeTint } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
@@ -16,7 +15,7 @@ import { money } from './amounts';
 export function ExchangeStrip() {
   const { data, reload } = useLoad(() => call(fundInfoApi.base));
   const balance = data?.CanUseMoney;
-  useAppEvent(OrderPaySuccess, reload);
+  useAppEvent('PayOrderCharged', reload);
 
   return (
     <View style={[CommonStyle.viewRow, styles.strip]}>

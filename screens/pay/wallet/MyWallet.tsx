@@ -23,6 +23,7 @@ export function MyWallet() {
   const { top } = useSafeAreaInsets();
   const { data, reload } = useLoad(() => call(fundInfoApi.base));
   useAppEvent(OrderPaySuccess, reload);
+  useAppEvent('PayOrderCharged', reload);
   useAppEvent('BalanceWithdrawn', reload);
 
   const header = (
