@@ -12,7 +12,7 @@ import { stageOrder } from '#/sandbox/world/orders/staging';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { touch } from '#/testing/steps';
+import { press, touch } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const THIS_YEAR = new Date().getFullYear();
@@ -179,6 +179,20 @@ describe('row actions', () => {
     await settle();
     expect(sandbox.calls(orderActionsApi.pay)).toHaveLength(1);
   });
+
+  test.each(['GoodsBuyListController', 'BuyerOrderDetial'] as const)(
+    'a payment that comes too late shows in %s that the order is paid',
+    async (route) => {
+      const orderId = buys(OrderDealType.SellerDirect, OrderStatus.Unpaid);
+      await renderApp({ account: 'newcomer', route, params: { orderId } });
+      await settle();
+      await sandbox.act('buyer-pays', { order: orderId });
+      await press('立即支付');
+      await passTime(500);
+      expect(screen.getByText('订单已支付')).toBeOnTheScreen();
+      expect(screen.queryByText('立即支付')).toBeNull();
+    },
+  );
 
   test('late screenshots of one order never stand in for those of the order pressed last', async () => {
     const [slow, wanted] = [verifiedAccount(3), verifiedAccount(1)];

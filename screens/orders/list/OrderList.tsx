@@ -73,6 +73,7 @@ function useOrderChanges(onChange: () => unknown) {
   useAppEvent('PayOrderCharged', noteChange);
   useAppEvent('OrderPaySuccess', noteChange);
   useAppEvent('refreshChat', noteChange);
+  useAppEvent('RefreshOrderFromChatNotice', noteChange);
 }
 
 function Hairline() {
