@@ -69,7 +69,7 @@ function Checkout({ navigation, route, bill, cards }: Props & { bill: Bill; card
             onSelect={() => desk.getChangePayStyle(OWN_FUNDS)}
           />
         )}
-        {!combined && !info.IsCharge && <ExchangeStrip />}
+        {!combined && !info.IsCharge && <ExchangeStrip payOrderId={route.params.orderId} />}
         <PayTypeList
           info={info}
           selection={selection}

@@ -12,10 +12,10 @@ import { TextLink } from '#/screens/pay/cards/TextLink';
 import { money } from './amounts';
 
 /** The balance pays for nothing but diamonds, so the cashier offers to exchange it. */
-export function ExchangeStrip() {
+export function ExchangeStrip({ payOrderId }: { payOrderId: string }) {
   const { data, reload } = useLoad(() => call(fundInfoApi.base));
   const balance = data?.CanUseMoney;
-  useAppEvent('PayOrderCharged', reload);
+  useAppEvent('PayOrderCharged', (charged) => charged !== payOrderId && reload());
 
   return (
     <View style={[CommonStyle.viewRow, styles.strip]}>
