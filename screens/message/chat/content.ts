@@ -5,6 +5,7 @@ import {
   type ChatMessageContent,
   ChatMessageType,
   ChatUserType,
+  OrderCardKind,
   type OrderChatCardContent,
 } from '#/core/api/imservice/chatMessage';
 import { isRecord, parseJson } from '#/core/text/json';
@@ -32,16 +33,16 @@ export const userMarksOf = (members: readonly ChatGroupMember[]) =>
 
 /**
  * What another user has sent, read as theirs whatever it says of itself: their own client wrote it. A notice becomes
- * a text, and so do the words of an order card, which only the order service makes.
+ * a text, and so do the words of an order card, which only the order service makes. A request to cancel stays a card,
+ * since all that it shows is asked of that service.
  */
 export function asUsersOwn(content: Content): Content {
-  const isCard = content.ContentType === ChatContentType.OrderCard;
+  const card = readRecord<OrderChatCardContent>(content.MsgContent);
+  const isWorded =
+    content.ContentType === ChatContentType.OrderCard && card?.SubType !== OrderCardKind.CancelRequest;
   return {
     ...content,
-    ...(isCard && {
-      ContentType: ChatContentType.Text,
-      MsgContent: textOf(readRecord<OrderChatCardContent>(content.MsgContent)?.Text),
-    }),
+    ...(isWorded && { ContentType: ChatContentType.Text, MsgContent: textOf(card?.Text) }),
     Type: content.Type === ChatMessageType.Notice ? ChatMessageType.User : content.Type,
   };
 }

@@ -60,6 +60,12 @@ test.each([
   expect(getRealMsg([sent], [], () => true).map(({ message }) => senderName(message))).toEqual([shown]);
 });
 
+test("a request to cancel stays a card under its sender's name, as the order service answers for it", () => {
+  const sent = { GroupId: 'g', Content: content(2, 6, '{"SubType":1,"Id":"7"}') };
+  const [row] = getRealMsg([sent], [6], () => true);
+  expect(row?.content).toMatchObject({ Type: 1, ContentType: 6, MsgContent: '{"SubType":1,"Id":"7"}' });
+});
+
 /** What the renderer makes of a body: a link as [text](address), an emoji in braces, a picture after "!". */
 const drawn = (body: string, mentionStyle?: string) =>
   parseHtml(bodyToHtml(body, mentionStyle))

@@ -38,7 +38,7 @@ export function OrderChatCard(props: OrderChatCardProps) {
 
   return (
     <BubbleFrame row={row} isSender={isSender} showsReadState={false}>
-      {card.SubType === OrderCardKind.CancelRequest && <CancelRequest {...props} id={card.Id ?? ''} />}
+      {card.SubType === OrderCardKind.CancelRequest && <CancelRequest {...props} id={textOf(card.Id)} />}
       {card.SubType === OrderCardKind.Notice && (
         <RichBody row={row} isSender={isSender} orderState={orderState} body={textOf(card.Text)} />
       )}
