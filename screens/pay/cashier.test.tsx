@@ -458,8 +458,16 @@ describe('a new card', () => {
     expect(app.routes()).toHaveLength(2);
   });
 
+  test('waits on after a lost answer about its binding', async () => {
+    sandbox.override(quickPayApi.bindResult, { drop: true, times: 2 });
+    sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 2 } });
+    await renderApp({ account: 'buyer', route: 'QueryBindBanKResult', params });
+    await passTime(1000);
+    expect(screen.getByText('绑定银行卡失败')).toBeOnTheScreen();
+  });
+
   test('asks again once the user has logged in again', async () => {
-    sandbox.override(quickPayApi.bindResult, { drop: true, times: 1 });
+    sandbox.override(quickPayApi.bindResult, { code: 1, message: '系统繁忙', times: 1 });
     await renderApp({ account: 'buyer', route: 'QueryBindBanKResult', params });
     sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 2 } });
     expect(screen.queryByText('绑定银行卡失败')).toBeNull();

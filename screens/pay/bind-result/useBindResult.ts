@@ -9,6 +9,7 @@ import { closeScreen, navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useCardPayment } from '#/screens/pay/road/useCardPayment';
 
@@ -47,13 +48,15 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
         ReqNo: requestNo,
         VelThirdOrderId: velThirdOrderId,
       });
-      hasFailed.current = !answer.ok;
-      if (!isMounted() || !answer.ok) return;
-      const status = Number(answer.data?.JDBindCardStatus);
+      hasFailed.current = !answer.ok && !isUnheard(answer);
+      if (!isMounted() || hasFailed.current) return;
+      // A lost answer is no word from the bank.
+      const binding = answer.ok ? answer.data : { JDBindCardStatus: BindStatus.InProgress };
+      const status = Number(binding?.JDBindCardStatus);
 
       if (status === BindStatus.Bound) {
         setResult('bound');
-        JDPayProcess(answer.data.BindId ?? '', velThirdOrderId);
+        JDPayProcess(binding.BindId ?? '', velThirdOrderId);
       } else if (status !== BindStatus.InProgress) {
         setResult('failed');
       } else if (Date.now() + POLL_INTERVAL_MS < deadline) {
