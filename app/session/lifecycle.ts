@@ -5,7 +5,7 @@ import { openPendingTab } from '#/app/tabs/pendingTab';
 import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { UserFirstAgreeKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
-import { ensureLoginEntry, noteLoginScreens } from '#/core/navigation/loginEntry';
+import { closeLoginScreens, ensureLoginEntry, noteLoginScreens } from '#/core/navigation/loginEntry';
 import { navigateTo } from '#/core/navigation/navigate';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { destroyRetentionChecker, initRetentionChecker } from '#/core/reports/retentionChecker';
@@ -36,6 +36,7 @@ export function followSession() {
     ...serveAndroid(),
     appEvents.on(UserLoginSuccessNoti, () => {
       isCheckOvertaken = true;
+      closeLoginScreens();
       beginSession(saveVelPushData);
       openPendingTab();
     }),

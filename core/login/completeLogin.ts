@@ -1,13 +1,12 @@
 import type { LoginResult } from '#/core/api/login/login';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
-import { closeLoginScreens } from '#/core/navigation/loginEntry';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /**
- * What follows every accepted login. Only its own screens close, and whatever else `leave` sees to: the user goes on
- * where they were. Tells whether there was a session to keep.
+ * What follows every accepted login. The login screens close when it is announced, and `leave` sees to whatever else
+ * must: the user goes on where they were. Tells whether there was a session to keep.
  */
 export async function completeLogin(result: LoginResult | null, leave?: () => void) {
   const isKept =
@@ -17,7 +16,6 @@ export async function completeLogin(result: LoginResult | null, leave?: () => vo
     ToastUtil.showText('登录失败，请稍后重试');
     return false;
   }
-  closeLoginScreens();
   leave?.();
   appEvents.emit(UserLoginSuccessNoti, result.RefreshToken);
   return true;

@@ -113,7 +113,8 @@ test("a tab lives through another's renewal, and starts anew when another has ch
 test('a login in one tab reaches another that had none', async ({ app }) => {
   await app.open();
   await app.tab('我的').click();
-  await expect(app.button('请登录')).toBeVisible();
+  await app.button('请登录').click();
+  await app.expectRoute('Login');
   const other = driveApp(await app.page.context().newPage(), app.origin);
   await other.open();
   await other.signIn('buyer');

@@ -20,7 +20,7 @@ export function OneKeyLogin({ route: { key, params }, navigation }: ScreenProps<
   }
 
   const owner: ThirdLoginOwner = {
-    leave,
+    leave: OneKeyLoginHelper.closePageSoon,
     onRefused: leave,
     onLocked: setLock,
     onUnbound(binding) {

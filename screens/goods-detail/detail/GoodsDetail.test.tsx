@@ -7,7 +7,6 @@ import { collectionApi } from '#/core/api/goods/collection';
 import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { appEvents } from '#/core/events/appEvents';
-import { closeLoginScreens } from '#/core/navigation/loginEntry';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { pressBackKey } from '#/testing/phone';
@@ -22,7 +21,6 @@ const open = (ShopNumber: string, account?: string) =>
 
 async function logIn() {
   await sandbox.signIn('buyer');
-  act(closeLoginScreens);
   await act(async () => appEvents.emit('UserLoginSuccessNoti'));
   await settle();
 }
