@@ -49,6 +49,12 @@ export const WITHDRAWAL: Leg[] = [
   {
     name: 'open the withdrawal',
     shortcut: asBuyer,
+    async prepare(app) {
+      const missingCard = app.button('提现至 请选择银行卡');
+      if (await missingCard.isHidden()) return;
+      await missingCard.click();
+      await app.role('dialog').getByText('尾号3308').click();
+    },
     press: { move: (app) => app.navigate('CashWithdrawal') },
     goal: (app) => app.text('尾号3308'),
   },
