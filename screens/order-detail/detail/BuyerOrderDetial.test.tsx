@@ -172,6 +172,15 @@ describe('time', () => {
     expect(checks()).toBe(count);
     expect(app.routeNames()).not.toContain('OrderServiceChatDetail');
   });
+
+  test('a login takes the questions up again', async () => {
+    await open(ORDERS.underReview);
+    sandbox.override(ordersApi.infoLite, { ...BUSY, times: 1 });
+    await passTime(21_000);
+    await happen(() => appEvents.emit('UserLoginSuccessNoti'));
+    await passTime(21_000);
+    expect(checks()).toBe(4);
+  });
 });
 
 describe('an action that the chat hands over', () => {

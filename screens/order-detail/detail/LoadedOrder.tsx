@@ -36,7 +36,8 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
   const isUnderReview = order?.Status === OrderStatus.AwaitingReview && isBuyer(order);
   useReviewPoll(host.orderId, isUnderReview, actions.openChat);
   usePendingAction(host, facts, actions.press);
-  useAppEvent(UserLoginSuccessNoti, () => facts.hasFailed && host.reload());
+  // A review is followed no further once the session has ended.
+  useAppEvent(UserLoginSuccessNoti, () => (facts.hasFailed || isUnderReview) && host.reload());
 
   const checkRole = (roleName: string) => actions.show({ name: 'roleCheck', roleName });
 
