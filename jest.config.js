@@ -68,7 +68,7 @@ function phone(name, platform, testMatch) {
     clearMocks: true,
     // React and the sandbox's replies go through these, and must not wait for a fake clock.
     fakeTimers: { doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate'] },
-    setupFilesAfterEnv: [RETRIES, '<rootDir>/testing/jest/lifecycle.ts'],
+    setupFilesAfterEnv: [RETRIES, '<rootDir>/testing/jest/overrun.ts', '<rootDir>/testing/jest/lifecycle.ts'],
   };
 }
 
