@@ -92,6 +92,21 @@ describe('with an expired main token', () => {
     },
   );
 
+  test('a refusal because another tab has renewed first goes on with what that tab has stored', async () => {
+    const signedOut = listenTo('UserLoginOutSuccessNoti');
+    sandbox.override(sessionApi.refreshToken, { code: 6004, times: 1 });
+    const release = sandbox.hold(sessionApi.refreshToken);
+    const outcome = call(sellerApi.info);
+    await settle();
+    const renewed = sandbox.world.sessions.renew((await storage.get(RefreshTokenKey)) ?? '');
+    await storage.set(RefreshTokenKey, renewed?.RefreshToken ?? '');
+    await storage.set(TokenKey, renewed?.Token ?? '');
+    release();
+
+    expect((await outcome).ok).toBe(true);
+    expect(signedOut).not.toHaveBeenCalled();
+  });
+
   test('a new main token that is refused too is not renewed again', async () => {
     sandbox.override(sessionApi.getChildToken, { code: 6004 });
     expect(await call(sellerApi.info)).toMatchObject(UNAUTHORISED);
