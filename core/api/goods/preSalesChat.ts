@@ -45,10 +45,19 @@ export interface PreSaleGoods {
   CurrentRole?: CurrentRole;
 }
 
+/** What a chat with customer service shows of its goods. */
+export interface GoodsImageRow {
+  ShopNo: string;
+  GoodImgUrl?: string;
+  Title?: string;
+}
+
 export const preSalesChatApi = service('goods', {
   info: get<{ ShopNo: string }, PreSalesChatInfo>('/Api/PreSalesChat/GetPreSalesChatInfo'),
   /** Opens the chat group, unless the buyer has one already. */
   contactSeller: get<{ ShopNo: string }, { GroupType: ChatGroupType }>('/Api/PreSalesChat/ContactSeller'),
   rows: postJson<{ GroupIds: InquiryKey[] }, InquiryGoods[] | null>('/Api/PreSalesChat/GetShopInfoList'),
   goods: get<{ ShopNo: string }, PreSaleGoods | null>('/Api/PreSalesChat/GetShopDetail'),
+  /** Goods without a picture have no row. */
+  pictures: postJson<{ ShopNos: string[] }, GoodsImageRow[] | null>('/Api/PreSalesChat/GetGoodsImgByShopId'),
 });

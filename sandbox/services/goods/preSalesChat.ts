@@ -65,4 +65,12 @@ export const preSalesChat = serve(preSalesChatApi, {
       CurrentRole: goods.ownerId === user.id ? CurrentRole.Seller : CurrentRole.Buyer,
     };
   }),
+
+  pictures: signedIn(({ ShopNos }, { world }) =>
+    ShopNos.flatMap((ShopNo) => {
+      const goods = world.goods.get(ShopNo);
+      const [GoodImgUrl] = goods?.sellerPictures ?? [];
+      return goods && GoodImgUrl ? [{ ShopNo, GoodImgUrl, Title: goods.title }] : [];
+    }),
+  ),
 });
