@@ -11,7 +11,7 @@ import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { openRoutes, pushScreen, returnTo } from '#/core/navigation/navigate';
 import type { AfterSaleChatParams } from '#/core/navigation/params/message';
 import { call } from '#/core/request/call';
-import { readRecord } from '#/screens/message/chat/content';
+import { readRecord } from '#/core/text/json';
 import { type Chat, useChat } from '#/screens/message/chat/useChat';
 import { useGroupSwitch } from '#/screens/message/chat/useGroupSwitch';
 import { closedFromStart, END_TEXTS, hasEnded, openGroupOf, readCaseGroup } from './closing';

@@ -5,7 +5,8 @@ import {
   type OrderChatCardContent,
 } from '#/core/api/imservice/chatMessage';
 import { IMBusinessID } from '#/core/constants/settings';
-import { readContent, readRecord } from './content';
+import { readRecord } from '#/core/text/json';
+import { readContent } from './content';
 
 export const CANCEL_REQUEST_HEADING = '买家申请取消订单，等待卖家处理';
 

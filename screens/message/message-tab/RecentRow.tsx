@@ -7,7 +7,7 @@ import {
 } from '#/core/constants/settings';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { handleImageUrl } from '#/core/text/addresses';
-import { textOf } from '#/screens/message/chat/content';
+import { textOf } from '#/core/text/json';
 import { ConversationRow } from '#/screens/message/conversations/ConversationRow';
 import { MessageOnlineState } from '#/screens/message/conversations/MessageOnlineState';
 import {

@@ -13,7 +13,7 @@ import {
   IMBusinessID,
   OrderBusinessID,
 } from '#/core/constants/settings';
-import { readRecord } from '#/screens/message/chat/content';
+import { readRecord } from '#/core/text/json';
 import { newestFirst, roleWord } from '#/screens/message/conversations/rules';
 
 /** A recent conversation, merged with the records of its business. */

@@ -16,10 +16,10 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
+import { readRecord, textOf } from '#/core/text/json';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { BubbleFrame, type BubbleProps } from '#/screens/message/chat/bubbles/BubbleFrame';
 import { RichBody } from '#/screens/message/chat/bubbles/RichBody';
-import { readRecord, textOf } from '#/screens/message/chat/content';
 import { CANCEL_REQUEST_HEADING } from '#/screens/message/chat/preview';
 
 interface OrderChatCardProps extends BubbleProps {

@@ -11,7 +11,8 @@ import { closeScreen, openRoutes, pushScreen, returnTo } from '#/core/navigation
 import type { OrderChatParams } from '#/core/navigation/params/message';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { readRecord, SERVICE_MENTION } from '#/screens/message/chat/content';
+import { readRecord } from '#/core/text/json';
+import { SERVICE_MENTION } from '#/screens/message/chat/content';
 import { type Chat, useChat } from '#/screens/message/chat/useChat';
 import { useGroupSwitch } from '#/screens/message/chat/useGroupSwitch';
 import { readGroups } from './readGroups';

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { MessageFrame } from '#/components/chat/MessageFrame';
 import { ChatMessageType, READ } from '#/core/api/imservice/chatMessage';
 import {
   CommonFF3636,
@@ -8,8 +9,8 @@ import {
   CommonTitleGrayColor,
   ThemeColor,
 } from '#/core/constants/colors';
-import { fontSize, space } from '#/core/constants/theme';
-import { senderName, textOf } from '#/screens/message/chat/content';
+import { textOf } from '#/core/text/json';
+import { senderName } from '#/screens/message/chat/content';
 import type { ChatRow } from '#/screens/message/chat/transcript';
 
 export const OWN_COLOR = '#FE7C2C';
@@ -43,28 +44,21 @@ export function BubbleFrame({
   const isRead = row.message.State === READ;
 
   return (
-    <View style={[styles.row, isSender && styles.ownRow]}>
-      <View style={[styles.head, isSender && styles.ownHead]}>
-        <Text numberOfLines={1} style={[styles.label, { color: label.color }]}>
-          {label.text}
-        </Text>
-        <Text style={styles.time}>{timeOf(textOf(row.message.CreateDate))}</Text>
-      </View>
+    <MessageFrame
+      isOwn={isSender}
+      name={label.text}
+      nameColor={label.color}
+      time={timeOf(textOf(row.message.CreateDate))}
+    >
       {children}
       {isSender && showsReadState && (
         <Text style={[styles.state, !isRead && styles.unread]}>{isRead ? '已读' : '未读'}</Text>
       )}
-    </View>
+    </MessageFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'flex-start', gap: space.xs, paddingHorizontal: space.md, paddingBottom: 14 },
-  ownRow: { alignItems: 'flex-end' },
-  head: { flexDirection: 'row', alignItems: 'baseline', gap: 6, maxWidth: '100%' },
-  ownHead: { flexDirection: 'row-reverse' },
-  label: { flexShrink: 1, fontSize: fontSize.body },
-  time: { fontSize: fontSize.caption, color: '#888' },
   state: { fontSize: 11, color: CommonLightGrayColor },
   unread: { color: CommonFF3636 },
 });

@@ -8,7 +8,7 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { handleImageUrl } from '#/core/text/addresses';
-import { readRecord, textOf } from '#/screens/message/chat/content';
+import { readRecord, textOf } from '#/core/text/json';
 import { BubbleFrame, type BubbleProps } from './BubbleFrame';
 
 export function OrderChatGoodsInfo({ row, isSender }: BubbleProps) {
