@@ -1,5 +1,4 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Header, type HeaderOptions } from '#/app/header/Header';
 import { OwnedTab } from '#/app/pages/OwnedScreen';
@@ -7,14 +6,11 @@ import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
 import { rememberMessageTab } from '#/app/tabs/pendingTab';
 import { TAB_ROW_HEIGHT, TabRow } from '#/app/tabs/TabRow';
-import {
-  FunctionFrozenModal,
-  type FunctionFrozenModalHandle,
-} from '#/components/dialogs/FunctionFrozenModal';
+import { usePublishGate } from '#/components/dialogs/usePublishGate';
 import { CommonClearColor } from '#/core/constants/colors';
 import { TabbarSelectMineNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
-import { PUBLISH_FROZEN_TITLE, passLoginGate, runSellGate } from '#/core/navigation/gates';
+import { passLoginGate, runSellGate } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
 import type { TabParams } from '#/core/navigation/routes';
 import { onBottomTabClick } from '#/core/reports/retentionChecker';
@@ -60,15 +56,13 @@ async function pressMine() {
 }
 
 export function Tabbar() {
-  const frozenModal = useRef<FunctionFrozenModalHandle>(null);
+  const { showFreeze, frozenModal } = usePublishGate();
   const sceneStyle = { marginBottom: TAB_ROW_HEIGHT + useSafeAreaInsets().bottom };
 
   function pressSell(press: TabPress) {
     press.preventDefault();
     onBottomTabClick();
-    void runSellGate((freeze) =>
-      frozenModal.current?.showModal(PUBLISH_FROZEN_TITLE, freeze.Remark, freeze.ExpirationTime, true),
-    );
+    void runSellGate(showFreeze);
   }
 
   return (
@@ -95,7 +89,7 @@ export function Tabbar() {
         />
         <Tab.Screen name="Mine" component={Mine} listeners={{ tabPress: pressMine }} />
       </Tab.Navigator>
-      <FunctionFrozenModal ref={frozenModal} />
+      {frozenModal}
     </>
   );
 }

@@ -48,14 +48,23 @@ export async function passConsultationGates() {
 export const BUY_FROZEN_TITLE = '您的账户购买商品功能已被冻结！';
 export const PUBLISH_FROZEN_TITLE = '您的账户发布商品功能已被冻结！';
 
-/** Opens "Sell" for a verified user who may publish, and hands the freeze of one who may not to `onFrozen`. */
-export async function runSellGate(onFrozen: (freeze: TradeFreezeInfo) => void, { quiet = false } = {}) {
-  if (!(await passStoredSessionGate()) || !(await passRealNameGate({ quiet }))) return;
+type OnFrozen = (freeze: TradeFreezeInfo) => void;
+
+/** Hands the freeze of a user who may not publish to `onFrozen`. */
+export async function passPublishGate(onFrozen: OnFrozen, { quiet = false } = {}) {
   const isStillThere = markFront();
   const permission = await checkCanPublish();
-  if (!isStillThere()) return;
+  if (!isStillThere()) return false;
   if (!permission.ok) {
     if (!quiet) toastFailure(permission);
-  } else if (permission.data.CanPublishShop) navigateTo('Sell');
-  else onFrozen(permission.data);
+    return false;
+  }
+  if (!permission.data.CanPublishShop) onFrozen(permission.data);
+  return permission.data.CanPublishShop;
+}
+
+/** Opens "Sell" for a verified user who may publish. */
+export async function runSellGate(onFrozen: OnFrozen, options?: { quiet?: boolean }) {
+  if (!(await passStoredSessionGate()) || !(await passRealNameGate(options))) return;
+  if (await passPublishGate(onFrozen, options)) navigateTo('Sell');
 }

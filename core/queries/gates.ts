@@ -4,7 +4,6 @@ import { sellerApi } from '#/core/api/goods/seller';
 import { RealNameState } from '#/core/api/newuser/codes';
 import { type CertificateStatus, realNameApi } from '#/core/api/newuser/realName';
 import { buyPermissionApi } from '#/core/api/order/buyPermission';
-import type { Endpoint } from '#/core/api/service';
 import { call } from '#/core/request/call';
 import type { Outcome, Refusal } from '#/core/request/outcome';
 
@@ -23,25 +22,24 @@ const unreadable = (ResultData: unknown): Refusal => ({
   envelope: { StatusData: { ResultCode: 0, ResultData } },
 });
 
-async function ask<Data>(endpoint: Endpoint<undefined, Data>): Promise<Outcome<Data>> {
-  const answer = await call(endpoint, undefined, { quiet: true });
-  return answer.ok && !answer.data ? unreadable(answer.data) : answer;
-}
-
 const stateOf = ({ IsCertificate, State = '' }: CertificateStatus) =>
   IsCertificate === 0 ? RealNameState.None : REAL_NAME_STATES.get(State);
 
 export async function checkRealNameState(): Promise<Outcome<RealNameState>> {
-  const answer = await ask(realNameApi.certificateStatus);
+  const answer = await call(realNameApi.certificateStatus, undefined, { quiet: true });
   if (!answer.ok) return answer;
-  const state = stateOf(answer.data);
+  const state = answer.data ? stateOf(answer.data) : undefined;
   return state === undefined ? unreadable(answer.data) : { ok: true, data: state };
 }
 
-/** An empty answer is no permission. */
+// An empty answer is no permission.
+
 export async function checkCanBuy() {
   const answer = await call(buyPermissionApi.canBuy, undefined, { quiet: true });
   return answer.ok ? { ...answer, data: answer.data ?? { CanBuyShop: false } } : answer;
 }
 
-export const checkCanPublish = () => ask(sellerApi.canPublish);
+export async function checkCanPublish() {
+  const answer = await call(sellerApi.canPublish, undefined, { quiet: true });
+  return answer.ok ? { ...answer, data: answer.data ?? { CanPublishShop: false } } : answer;
+}

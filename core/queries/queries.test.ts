@@ -2,6 +2,7 @@ import { insuranceApi } from '#/core/api/bx/insurance';
 import { userMessageApi } from '#/core/api/consult/userMessage';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { publishHistoryApi } from '#/core/api/game/publishHistory';
+import { sellerApi } from '#/core/api/goods/seller';
 import { RealNameState } from '#/core/api/newuser/codes';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
@@ -87,6 +88,11 @@ test.each([
 ])('reads the real-name status %j', async (data, outcome) => {
   sandbox.override(realNameApi.certificateStatus, { data });
   expect(await checkRealNameState()).toMatchObject(outcome);
+});
+
+test('takes an empty answer for no permission', async () => {
+  sandbox.override(sellerApi.canPublish, { data: null });
+  expect(await checkCanPublish()).toMatchObject({ ok: true, data: { CanPublishShop: false } });
 });
 
 test('a visit to general customer service names no goods, and who the user was there before', async () => {

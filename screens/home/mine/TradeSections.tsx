@@ -4,17 +4,14 @@ import BadgePercent from 'lucide-react-native/icons/badge-percent';
 import ClipboardList from 'lucide-react-native/icons/clipboard-list';
 import CreditCard from 'lucide-react-native/icons/credit-card';
 import Package from 'lucide-react-native/icons/package';
-import { type ReactNode, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { Button } from '#/components/controls/Button';
-import {
-  FunctionFrozenModal,
-  type FunctionFrozenModalHandle,
-} from '#/components/dialogs/FunctionFrozenModal';
+import { usePublishGate } from '#/components/dialogs/usePublishGate';
 import { LinkRow } from '#/components/layout/LinkRow';
 import type { OrdersSummary } from '#/core/api/order/summary';
 import { ThemeColor } from '#/core/constants/colors';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { PUBLISH_FROZEN_TITLE, runSellGate } from '#/core/navigation/gates';
+import { runSellGate } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
 import { Cell, CellGrid, Section } from './Section';
 import { sellerRow } from './sellerRow';
@@ -65,14 +62,8 @@ interface SellerSectionProps {
 }
 
 export function SellerSection({ counts, sellerSoldNum, onOpen, children }: SellerSectionProps) {
-  const frozenModal = useRef<FunctionFrozenModalHandle>(null);
-  const sell = useSubmitLock(() =>
-    runSellGate(
-      ({ Remark, ExpirationTime }) =>
-        frozenModal.current?.showModal(PUBLISH_FROZEN_TITLE, Remark, ExpirationTime, true),
-      { quiet: true },
-    ),
-  );
+  const { showFreeze, frozenModal } = usePublishGate();
+  const sell = useSubmitLock(() => runSellGate(showFreeze, { quiet: true }));
   const cells: OrderCell[] = [
     ['已支付', BadgeJapaneseYen, 'soldPaid', counts?.Payed],
     ['已发货', Package, 'soldShipped', counts?.Delivered],
@@ -91,7 +82,7 @@ export function SellerSection({ counts, sellerSoldNum, onOpen, children }: Selle
         style={sellerRow.row}
       />
       {children}
-      <FunctionFrozenModal ref={frozenModal} />
+      {frozenModal}
     </Section>
   );
 }
