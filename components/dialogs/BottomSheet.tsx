@@ -23,6 +23,8 @@ type BottomSheetProps = OverlayControls &
     style?: StyleProp<ViewStyle>;
   };
 
+const NO_INSETS = { top: 0, bottom: 0 };
+
 /** A panel that slides up from the bottom edge. It shrinks to fit a short window or the keyboard. */
 export function BottomSheet({
   title,
@@ -35,8 +37,9 @@ export function BottomSheet({
   children,
   ...overlay
 }: BottomSheetProps) {
-  const { top, bottom } = useSafeAreaInsets();
-  const { onClose } = overlay;
+  const insets = useSafeAreaInsets();
+  const { onClose, inPlace } = overlay;
+  const { top, bottom } = inPlace ? NO_INSETS : insets;
   const closeButton = onClose && <CloseButton onPress={onClose} />;
 
   return (

@@ -29,6 +29,8 @@ export interface OverlayControls {
   /** Replaces what a tap on the mask does; `null` makes it do nothing. */
   onMaskPress?: (() => void) | null;
   maskColor?: string;
+  /** Covers only the view that it stands in, and leaves what lies beside that in use. */
+  inPlace?: boolean;
   children?: ReactNode;
 }
 
@@ -65,6 +67,7 @@ function PresentOverlay({
   maskColor = CommonMaskColor,
   motion = 'fade',
   top = 0,
+  inPlace,
   layout,
   style,
   children,
@@ -76,9 +79,10 @@ function PresentOverlay({
     if (visible) onClose?.();
   };
   useBackKey(visible, onBack);
+  const Frame = inPlace ? Region : Layer;
 
   return (
-    <Layer label={label} onBack={onBack}>
+    <Frame label={label} onBack={onBack}>
       <View
         aria-hidden={!visible}
         onAccessibilityEscape={onBack}
@@ -102,7 +106,15 @@ function PresentOverlay({
           </View>
         </KeyboardAvoidingView>
       </View>
-    </Layer>
+    </Frame>
+  );
+}
+
+function Region({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <View role="region" aria-label={label} style={[StyleSheet.absoluteFill, styles.region]}>
+      {children}
+    </View>
   );
 }
 
@@ -137,6 +149,7 @@ const Held = memo(
 );
 
 const styles = StyleSheet.create({
+  region: { pointerEvents: 'box-none' },
   window: { flex: 1 },
   leaving: { pointerEvents: 'none' },
   mask: { cursor: 'auto', outlineWidth: 0, outlineStyle: 'solid' },

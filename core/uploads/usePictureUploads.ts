@@ -25,6 +25,8 @@ interface Options {
    * - "never": it stays there
    */
   deletion?: 'behind' | 'first' | 'never';
+  /** Gets all pictures after each change. */
+  onChange?(pictures: readonly UploadedPicture[]): void;
 }
 
 const uploadEvidence = (file: PickedMedia) => uploadPicture(file, FileInfoType.Evidence);
@@ -45,6 +47,7 @@ export function usePictureUploads({
   inTurn = false,
   upload = uploadEvidence,
   deletion = 'behind',
+  onChange,
 }: Options) {
   const [pictures, setPictures] = useState(initial);
   // Two picks can end before the next render, and each must see what the other has added.
@@ -57,6 +60,7 @@ export function usePictureUploads({
   function hold(next: readonly UploadedPicture[]) {
     held.current = next;
     setPictures(next);
+    onChange?.(next);
   }
 
   const room = () => max - held.current.length;

@@ -8,17 +8,16 @@ import { getHtmlData } from '#/core/text/html';
 import { isFilled } from '#/core/validation/emptiness';
 import { promptLineHeight } from './promptHtml';
 
-const FOLDED_LINES = 3;
-
 interface PublishPromptViewProps {
   /** HTML. */
   prompt: string | null | undefined;
+  foldedLines?: number;
   onTapLink?: (url: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A trade prompt folded to three lines, which unfolds in place. */
-export function PublishPromptView({ prompt, onTapLink, style }: PublishPromptViewProps) {
+/** A trade prompt folded to its first lines, which unfolds in place. */
+export function PublishPromptView({ prompt, foldedLines = 3, onTapLink, style }: PublishPromptViewProps) {
   const [isFolded, setFolded] = useState(true);
   if (!isFilled(prompt)) return null;
   const lineHeight = promptLineHeight();
@@ -26,10 +25,10 @@ export function PublishPromptView({ prompt, onTapLink, style }: PublishPromptVie
 
   return (
     <View style={[styles.block, style]}>
-      <View style={[styles.prompt, isFolded && { maxHeight: FOLDED_LINES * lineHeight }]}>
+      <View style={[styles.prompt, isFolded && { maxHeight: foldedLines * lineHeight }]}>
         <HtmlView
           html={getHtmlData(prompt)}
-          numberOfLines={isFolded ? FOLDED_LINES : undefined}
+          numberOfLines={isFolded ? foldedLines : undefined}
           textStyle={[styles.text, { lineHeight }]}
           onTapLink={onTapLink}
         />

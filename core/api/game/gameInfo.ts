@@ -7,6 +7,8 @@ export interface GameInfoSearch {
   /** The last route node, or the game. */
   LastId: string;
   GoodsTypeId?: string;
+  /** The same, as publish forms spell it. */
+  goodsTypeId?: string;
 }
 
 /** The game, route and goods type that a goods item or an order belongs to. */

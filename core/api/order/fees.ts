@@ -1,16 +1,32 @@
 import { get, postJson, service } from '#/core/api/service';
 
 export enum ChargeType {
+  Sale = 0,
+  SellerDelivery = 1,
   Transfer = 8,
+  SellerDirect = 9,
 }
 
-export interface ServiceFeeQuery {
-  chargeType: ChargeType;
+/** What a seller may add to a sale, as the fee service counts it. */
+export enum SaleService {
+  None = '0',
+  SafeGuard = '13',
+  AssignedBuyer = '14',
+  Deposit = '17',
+}
+
+interface FeeQuery {
   LastId: string;
   GameGoodsTypeId: string;
-  AddedServiceType: string[];
-  OrderMoney: number;
+  AddedServiceType: SaleService[];
+  OrderMoney: number | string;
 }
+
+/** What a seller pays for. */
+export type SaleCharge = Exclude<ChargeType, ChargeType.Transfer>;
+
+/** The transfer of an account spells the kind of charge its own way. */
+export type ServiceFeeQuery = FeeQuery & ({ chargeType: ChargeType.Transfer } | { ChargeType: SaleCharge });
 
 /** The `SxfType` of a fee in percent of the amount. Any other is a fixed sum. */
 export const PERCENT_FEE = 0;

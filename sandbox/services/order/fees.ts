@@ -1,11 +1,14 @@
-import { ChargeType, feesApi } from '#/core/api/order/fees';
-import { refuse, serve } from '#/sandbox/gateway/handlers';
+import { feesApi } from '#/core/api/order/fees';
+import { serve } from '#/sandbox/gateway/handlers';
 import { toNumber } from '#/sandbox/gateway/params';
-import { collectionRuleOf, transferFee } from '#/sandbox/world/orders/extras';
+import { collectionRuleOf, saleFee, transferFee } from '#/sandbox/world/orders/extras';
 
 export const fees = serve(feesApi, {
-  fee: ({ chargeType, OrderMoney }) =>
-    chargeType === ChargeType.Transfer ? { Fee: transferFee(toNumber(OrderMoney)) } : refuse('收费类型有误'),
+  fee: (query) => {
+    const amount = toNumber(query.OrderMoney);
+    if ('chargeType' in query) return { Fee: transferFee(amount) };
+    return { Fee: saleFee(amount, query.ChargeType, query.AddedServiceType) };
+  },
   isCollection: ({ dealType }) => collectionRuleOf(toNumber(dealType)) !== undefined,
   collectionRule: ({ dealType }) => collectionRuleOf(toNumber(dealType)) ?? null,
 });

@@ -1,7 +1,13 @@
 import Big from 'big.js';
 import type { ValueAddedService } from '#/core/api/game/addedServices';
 import { GoodsDealType, GoodsSecurityCode } from '#/core/api/goods/codes';
-import { type CollectionFeeRule, PERCENT_FEE } from '#/core/api/order/fees';
+import {
+  ChargeType,
+  type CollectionFeeRule,
+  PERCENT_FEE,
+  type SaleCharge,
+  SaleService,
+} from '#/core/api/order/fees';
 import { SERVICES_WITH_FORM } from '#/sandbox/world/forms/forms';
 import type { Goods } from '#/sandbox/world/goods/record';
 
@@ -43,6 +49,29 @@ export function addedServiceFee(service: ValueAddedService, amount: number) {
 export const isTransferable = ({ guarantees }: Goods) => guarantees.includes(GoodsSecurityCode.Transferable);
 
 export const transferFee = (amount: number) => Math.max(toFee(percentOf(amount, 1)), 5);
+
+/** What a seller pays, in percent of the price. */
+const CHARGE_PERCENT: Record<SaleCharge, number> = {
+  [ChargeType.Sale]: 5,
+  [ChargeType.SellerDelivery]: 6,
+  [ChargeType.SellerDirect]: 7,
+};
+const SERVICE_PERCENT: Record<SaleService, number> = {
+  [SaleService.None]: 0,
+  [SaleService.Deposit]: 0.5,
+  [SaleService.SafeGuard]: 1,
+  [SaleService.AssignedBuyer]: 2,
+};
+
+export function saleFee(amount: number, charge: SaleCharge, services: SaleService[]) {
+  const percents = services.map((service) => SERVICE_PERCENT[service]);
+  return toFee(
+    percentOf(
+      amount,
+      percents.reduce((sum, each) => sum + each, CHARGE_PERCENT[charge]),
+    ),
+  );
+}
 
 const COLLECTION_RULES: Partial<Record<GoodsDealType, CollectionFeeRule>> = {
   [GoodsDealType.ServiceDelivery]: { MoneyLimit: 50, SxfType: PERCENT_FEE, SxfMoney: 1.5 },

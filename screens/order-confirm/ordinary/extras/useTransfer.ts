@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FormObjectType } from '#/core/api/form/codes';
 import { addedServicesApi } from '#/core/api/game/addedServices';
-import { ChargeType, feesApi } from '#/core/api/order/fees';
+import { ChargeType, feesApi, SaleService } from '#/core/api/order/fees';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import { formOptions, useLazyForm } from '#/screens/order-confirm/ordinary/extras/useLazyForm';
@@ -13,7 +13,7 @@ async function getTransferFee(LastId: string, GameGoodsTypeId: string, amount: n
     chargeType: ChargeType.Transfer,
     LastId,
     GameGoodsTypeId,
-    AddedServiceType: ['0'],
+    AddedServiceType: [SaleService.None],
     OrderMoney: amount,
   });
   return answer.ok ? { ...answer, data: { amount, fee: answer.data?.Fee ?? 0 } } : answer;

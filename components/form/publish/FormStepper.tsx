@@ -1,0 +1,92 @@
+import Minus from 'lucide-react-native/icons/minus';
+import Plus from 'lucide-react-native/icons/plus';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { IconButton } from '#/components/controls/IconButton';
+import { RowLabel, Veil } from '#/components/form/rows/rowParts';
+import { rowStyles } from '#/components/form/rows/rowStyles';
+import { useEditingEnd } from '#/components/form/rows/useEditingEnd';
+import { TextField } from '#/components/inputs/TextField';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonF7F8FC } from '#/core/constants/colors';
+import { radius, space } from '#/core/constants/theme';
+import { useDraft } from '#/core/hooks/useDraft';
+import { type Pieces, settledPieces, typedPieces } from '#/core/publish/pieces';
+
+interface FormStepperProps {
+  title: string;
+  isRequired?: boolean;
+  content?: Pieces;
+  /** 0 or nothing is no limit. */
+  max?: number;
+  extraStyle?: StyleProp<ViewStyle>;
+  disableInteraction?: boolean;
+  /** Gets "" while the field is empty. */
+  onSaveText: (pieces: Pieces) => void;
+}
+
+/** The row in which a seller sets how many pieces are for sale. */
+export function FormStepper(props: FormStepperProps) {
+  const { title, max, disableInteraction, onSaveText } = props;
+  const [pieces, setPieces] = useDraft(props.content ?? 1);
+  const count = Number(pieces);
+
+  function save(next: Pieces) {
+    setPieces(next);
+    onSaveText(next);
+  }
+
+  const editing = useEditingEnd(String(pieces), () => {
+    if (count < 1) save(settledPieces(pieces));
+  });
+
+  return (
+    <View
+      style={[rowStyles.card, rowStyles.line, props.extraStyle, disableInteraction && rowStyles.untouchable]}
+    >
+      <RowLabel
+        title={title}
+        suffix={max ? <Text style={CommonStyle.text12LightStyle}>{`(限${max}件)`}</Text> : null}
+        isRequired={props.isRequired}
+      />
+      <View style={rowStyles.valueSide}>
+        <IconButton
+          label={`减少${title}`}
+          icon={Minus}
+          size={16}
+          box={32}
+          disabled={count <= 1}
+          onPress={() => save(count - 1)}
+        />
+        <TextField
+          label={title}
+          keyboardType="number-pad"
+          value={String(pieces)}
+          onChangeText={(text) => save(typedPieces(text, max))}
+          onFocus={editing.resume}
+          onEndEditing={editing.onEndEditing}
+          style={styles.field}
+        />
+        <IconButton
+          label={`增加${title}`}
+          icon={Plus}
+          size={16}
+          box={32}
+          disabled={Boolean(max) && count >= Number(max)}
+          onPress={() => save(count + 1)}
+        />
+      </View>
+      {disableInteraction && <Veil />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    width: 56,
+    height: 30,
+    marginHorizontal: space.xxs,
+    borderRadius: radius.sm,
+    backgroundColor: CommonF7F8FC,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { pxToDp } from '#/core/constants/metrics';
+import { space } from '#/core/constants/theme';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { navigateTo } from '#/core/navigation/navigate';
+import { DealTypeBand } from './DealTypeBand';
+import { PublishGameInfoCard } from './PublishGameInfoCard';
+
+/** How much of the picture shows above the card, and how tall it is, in the designs' points. */
+const CARD_TOP = 144;
+const BAND = 200;
+
+interface PublishTopViewProps {
+  /** The last route node. */
+  lastId: string;
+  /** The child type where there is one. */
+  goodsTypeId: string;
+  dealType: number;
+  /** HTML. */
+  prompt?: string;
+  /** Whether goods that exist are being edited. */
+  isEdit?: boolean;
+}
+
+/** The head of a publish form: what is sold, and how. It lies under the screen's transparent header. */
+export function PublishTopView({ dealType, ...card }: PublishTopViewProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View>
+      <DealTypeBand dealType={dealType} height={top + pxToDp(BAND)} />
+      <PublishGameInfoCard
+        {...card}
+        style={[styles.card, { marginTop: top + pxToDp(CARD_TOP) }]}
+        tapReselect={() => navigateTo('Sell', {})}
+        onTapLink={(url) => NavigationHelper.pushToWebView('', url)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: space.md },
+});

@@ -1,0 +1,14 @@
+import { checkDecimalInput } from '#/core/money/input';
+
+/** How many pieces of the goods are published. Empty while the seller clears the field. */
+export type Pieces = number | '';
+
+/** What a typed text comes to, with at most `max` pieces; 0 or nothing is no limit. */
+export function typedPieces(text: string, max?: number): Pieces {
+  if (text === '') return '';
+  const whole = Number(checkDecimalInput(text, 0));
+  return max ? Math.min(whole, max) : whole;
+}
+
+/** Ends an edit: there is always one piece at least. */
+export const settledPieces = (pieces: Pieces) => Math.max(Number(pieces), 1);

@@ -1,0 +1,68 @@
+import { useEffect, useRef, useState } from 'react';
+import { OrderDealType } from '#/core/api/order/codes';
+import { ChargeType, feesApi, type SaleCharge, SaleService } from '#/core/api/order/fees';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { isPositive } from '#/core/publish/priceRules';
+import { call } from '#/core/request/call';
+
+const PAUSE_MS = 600;
+
+/** What the fee depends on besides the price. */
+export interface SaleTerms {
+  lastId: string;
+  goodsTypeId: string;
+  dealType: number;
+  isOpenDeposit?: boolean;
+  isOpenSafeSell?: boolean;
+  isAssignBuyer?: boolean;
+}
+
+function chargeTypeOf(dealType: number): SaleCharge {
+  if (dealType === OrderDealType.SellerDelivery) return ChargeType.SellerDelivery;
+  // Sellers publish what they deliver directly under the mall's code.
+  return dealType === OrderDealType.Mall ? ChargeType.SellerDirect : ChargeType.Sale;
+}
+
+const feeQuery = (price: string, terms: SaleTerms) => ({
+  LastId: terms.lastId,
+  GameGoodsTypeId: terms.goodsTypeId,
+  ChargeType: chargeTypeOf(terms.dealType),
+  AddedServiceType: [
+    SaleService.None,
+    ...(terms.isOpenDeposit ? [SaleService.Deposit] : []),
+    ...(terms.isOpenSafeSell ? [SaleService.SafeGuard] : []),
+    ...(terms.isAssignBuyer ? [SaleService.AssignedBuyer] : []),
+  ],
+  OrderMoney: price,
+});
+
+/** The platform's fee on a sale at this price. It follows the price, with at most one request in 600 ms. */
+export function useSaleFee(price: string, terms: SaleTerms, onFee?: (fee: number) => void) {
+  const [fee, setFee] = useState(0);
+  const latest = useLatest();
+  const pause = useTimeout();
+  const newest = useRef(price);
+  const isWaiting = useRef(false);
+
+  const ask = useStableCallback(async () => {
+    isWaiting.current = false;
+    const isCurrent = latest.begin();
+    if (!isPositive(newest.current)) return setFee(0);
+    const answer = await call(feesApi.fee, feeQuery(newest.current, terms));
+    if (!answer.ok || !isCurrent() || !isPositive(newest.current)) return;
+    const newFee = answer.data?.Fee ?? 0;
+    setFee(newFee);
+    onFee?.(newFee);
+  });
+
+  useEffect(() => {
+    newest.current = price;
+    if (isWaiting.current) return;
+    isWaiting.current = true;
+    pause.start(ask, PAUSE_MS);
+  }, [price, pause, ask]);
+
+  return fee;
+}
