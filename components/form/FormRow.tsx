@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { Revealed } from '#/components/layout/RevealScroll';
 import type { FormLayout, FormRecord } from '#/core/forms/records';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import type { FormStore } from './formStore';
@@ -32,20 +33,22 @@ export const FormRow = memo(function FormRow({
 
   const Row = ROWS[layout];
   return (
-    <Row
-      {...variants}
-      record={record}
-      finding={finding}
-      setValue={(value, selectIndex) => {
-        // An upload may end after the form has been replaced.
-        if (store.state().fields !== fields) return;
-        if (selectIndex !== undefined) dismissKeyboard();
-        store.setValue(row, value, selectIndex);
-      }}
-      open={(kind) => {
-        dismissKeyboard();
-        onOpen({ kind, row, record });
-      }}
-    />
+    <Revealed by={finding}>
+      <Row
+        {...variants}
+        record={record}
+        finding={finding}
+        setValue={(value, selectIndex) => {
+          // An upload may end after the form has been replaced.
+          if (store.state().fields !== fields) return;
+          if (selectIndex !== undefined) dismissKeyboard();
+          store.setValue(row, value, selectIndex);
+        }}
+        open={(kind) => {
+          dismissKeyboard();
+          onOpen({ kind, row, record });
+        }}
+      />
+    </Revealed>
   );
 });

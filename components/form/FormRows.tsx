@@ -16,8 +16,6 @@ interface FormRowsProps extends RowVariants {
   optionsTip?: OptionsTip;
   /** A hairline between the rows. */
   separated?: boolean;
-  /** Where a row stands within the form, for scrolling to a finding. */
-  onRowLayout?: (row: number, y: number) => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -28,7 +26,6 @@ export function FormRows({
   routeTitle,
   optionsTip,
   separated,
-  onRowLayout,
   style,
   ...variants
 }: FormRowsProps) {
@@ -48,10 +45,7 @@ export function FormRows({
       {form.fields.map(
         (field, row) =>
           isDrawn(field) && (
-            <View
-              key={`${shown.load}-${row}`}
-              onLayout={onRowLayout && (({ nativeEvent }) => onRowLayout(row, nativeEvent.layout.y))}
-            >
+            <View key={`${shown.load}-${row}`}>
               {separated && row > firstRow && <CommonSeparator />}
               <FormRow
                 {...variants}

@@ -1,5 +1,6 @@
 import { FormPhoneNum } from '#/components/form/rows/FormPhoneNum';
 import { Card } from '#/components/layout/Card';
+import { Revealed } from '#/components/layout/RevealScroll';
 import type { FieldCheckResult } from '#/core/forms/values';
 import type { useOrderContact } from '#/screens/order-confirm/form/useOrderContact';
 
@@ -10,8 +11,10 @@ interface ContactCardProps extends Pick<ReturnType<typeof useOrderContact>, 'row
 export function ContactCard({ row, checkResult }: ContactCardProps) {
   if (!row) return null;
   return (
-    <Card flush>
-      <FormPhoneNum {...row} checkResult={checkResult} />
-    </Card>
+    <Revealed by={checkResult}>
+      <Card flush>
+        <FormPhoneNum {...row} checkResult={checkResult} />
+      </Card>
+    </Revealed>
   );
 }

@@ -7,13 +7,13 @@ import { space } from '#/core/constants/theme';
 import { proceedsOf } from '#/core/money/offerRates';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { ConfirmForm } from '#/screens/order-confirm/form/ConfirmForm';
+import { ContactCard } from '#/screens/order-confirm/form/ContactCard';
 import { ConfirmBar } from '#/screens/order-confirm/frame/ConfirmBar';
 import { ConfirmPage } from '#/screens/order-confirm/frame/ConfirmPage';
 import { ConfirmSheet } from '#/screens/order-confirm/frame/ConfirmSheet';
 import { RateLine } from '#/screens/order-confirm/offers/RateLine';
 import { sheetRateTexts } from '#/screens/order-confirm/ship/amounts';
 import { CountCard } from '#/screens/order-confirm/ship/CountCard';
-import { ShipperContact } from '#/screens/order-confirm/ship/sheet/ShipperContact';
 import { useShippingSheet } from '#/screens/order-confirm/ship/sheet/useShippingSheet';
 
 /** Sells game coins to a merchant's receiving offer. */
@@ -52,7 +52,7 @@ export function ShippingOrderSureNew({ route }: ScreenProps<'ShippingOrderSureNe
         {!order.offer && <LoadState status={detail.status} onRetry={detail.reload} />}
         <ConfirmForm form={order.tradeForm} separated receivingOffer />
         <ConfirmForm form={order.receiveForm} separated receivingOffer routeTitle="fieldName" />
-        <ShipperContact row={order.contact.row} finding={sheet.contactFinding} />
+        <ContactCard row={order.contact.row} checkResult={sheet.contactFinding} />
       </ConfirmPage>
       <PublishBottomHTMLModal {...agreement.notice} />
     </ConfirmSheet>

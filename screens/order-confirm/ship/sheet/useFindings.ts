@@ -5,22 +5,15 @@ import type { ReceiveOrder } from '#/screens/order-confirm/ship/useReceiveOrder'
 
 const SECTION = { trade: 1, receive: 2, contact: 3 };
 
-export interface ContactFinding {
-  checkResult: FieldCheckResult;
-  /** No row above has one, so the page scrolls here. */
-  isFirst: boolean;
-}
-
 /** The sheet toasts nothing about its rows: it marks them, and scrolls to the first. */
 export function useFindings({ tradeForm, receiveForm, contact }: ReceiveOrder) {
-  const [contactFinding, setContactFinding] = useState<ContactFinding>();
+  const [contactFinding, setContactFinding] = useState<FieldCheckResult>();
 
   function markMissing() {
     const trade = findMissing(tradeForm.store.records(), tradeForm.layout, SECTION.trade);
     const receive = findMissing(receiveForm.store.records(), receiveForm.layout, SECTION.receive);
-    // Each form scrolls to its own first finding, so the upper one goes last.
-    receiveForm.store.showFindings(receive);
     tradeForm.store.showFindings(trade);
+    receiveForm.store.showFindings(receive);
     return trade.length + receive.length > 0;
   }
 
@@ -28,8 +21,7 @@ export function useFindings({ tradeForm, receiveForm, contact }: ReceiveOrder) {
     const receive = findMalformed(receiveForm.store.records(), SECTION.receive);
     receiveForm.store.showFindings(receive);
     if (!contact.row || !contact.complaint()) return receive.length > 0;
-    const checkResult = { section: SECTION.contact, row: 0, error: '格式错误' };
-    setContactFinding({ checkResult, isFirst: receive.length === 0 });
+    setContactFinding({ section: SECTION.contact, row: 0, error: '格式错误' });
     return true;
   }
 
