@@ -16,6 +16,7 @@ import { createLogins } from '#/sandbox/world/logins';
 import { createMarket } from '#/sandbox/world/market';
 import { createBids } from '#/sandbox/world/orders/bids';
 import { createPresents } from '#/sandbox/world/presents';
+import { createPresets } from '#/sandbox/world/presets';
 import { createPrizes } from '#/sandbox/world/prizes';
 import { createPush } from '#/sandbox/world/push';
 import { createReceiveRoles } from '#/sandbox/world/receiveRoles';
@@ -68,6 +69,7 @@ export function createWorld() {
     receiveRoles: createReceiveRoles(),
     siteMessages: createSiteMessages(clock),
     sellers: createSellers(),
+    presets: createPresets(ids, users),
     gameSearches: createGameSearches(),
     listLock: createListLock(),
     withdrawCards: createWithdrawCards(clock, ids, users),

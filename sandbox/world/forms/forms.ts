@@ -90,13 +90,15 @@ const FORMS = SEEDS.map((seed, form) => ({
   fields: seed.fields.map((field, row): GeneralFormField => ({ ...field, FldGuid: guidOf(form, row) })),
 }));
 
+/** Presets ask by deal type. These two share the form of another. */
+const SHARED_FORMS: Record<number, number> = { 3: 1, 4: 2 };
+
 /** No fields for a form that nobody has defined. */
 export function formOf(objectType: number, objectId?: string, typeId?: string) {
+  const type = SHARED_FORMS[objectType] ?? objectType;
   const form = FORMS.find(
     (each) =>
-      each.type === objectType &&
-      (each.objectId ?? objectId) === objectId &&
-      (each.typeId ?? typeId) === typeId,
+      each.type === type && (each.objectId ?? objectId) === objectId && (each.typeId ?? typeId) === typeId,
   );
   return form?.fields ?? [];
 }
