@@ -73,8 +73,9 @@ export function createSandbox() {
       const { host, path } = locate(address.replace(/^ws/, 'http'), mainOrigin);
       const { world } = state;
       const hub = hubs.find((each) => each.host === host && each.path.toLowerCase() === path.toLowerCase());
-      const user = hub?.admit(inAnyCase(Object.fromEntries(new URL(address).searchParams)), world);
-      return hub && user && ((line: Line) => converse(hub, user, world, line));
+      const query = inAnyCase(Object.fromEntries(new URL(address).searchParams));
+      const user = hub?.admit(query, world);
+      return hub && user && ((line: Line) => converse(hub, user, world, line, query));
     },
   };
 }

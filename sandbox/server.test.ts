@@ -76,13 +76,13 @@ test.each(Object.entries(CARRIERS))('the official client uses the push hub %s', 
 test('a hub method answers its caller, and a broken frame cuts only that line', async () => {
   const world = createWorld();
   const buyer = world.users.named('buyer');
-  const hub: Hub = { ...pushHub, methods: { greet: ({ user }, word: string) => `${word} ${user.handle}` } };
+  const hub: Hub = { ...pushHub, methods: { greet: ({ user }, word: string) => `${word} ${user.id}` } };
   const line = { send: jest.fn(), cut: jest.fn() };
   const { receive } = converse(hub, buyer, world, line);
 
   receive('{"protocol":"json"}\u001e{"type":1,"invocationId":"7","target":"greet","arguments":["hi"]}\u001e');
   await new Promise(setImmediate);
-  expect(line.send).toHaveBeenLastCalledWith('{"type":3,"invocationId":"7","result":"hi buyer"}\u001e');
+  expect(line.send).toHaveBeenLastCalledWith('{"type":3,"invocationId":"7","result":"hi 10086001"}\u001e');
 
   receive('{\u001e');
   expect(line.cut).toHaveBeenCalled();

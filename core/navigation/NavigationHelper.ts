@@ -13,7 +13,7 @@ import {
   type ScreenHandle,
 } from '#/core/navigation/navigate';
 import type { RootStackParams } from '#/core/navigation/routes';
-import { firstVisit } from '#/core/queries/consultation';
+import { firstVisit, isBarred } from '#/core/queries/consultation';
 import { getDetailById } from '#/core/queries/texts';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -35,9 +35,7 @@ const isGameCoins = (goods: ShopDetail) =>
 /** Whether customer service will talk to this user about the goods. */
 async function mayConsult(goodsNum: string) {
   const visit = await firstVisit(goodsNum);
-  if (!visit.ok) return false;
-  if (visit.data?.IsBlack) ToastUtil.showText('账户异常，暂无法联系咨询客服');
-  return !visit.data?.IsBlack;
+  return visit.ok && !isBarred(visit.data);
 }
 
 /**

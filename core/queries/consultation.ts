@@ -3,19 +3,37 @@ import { GoodsDetailServiceAppID, RobotChatAppID } from '#/core/constants/settin
 import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { storage } from '#/core/platform/storage';
 import { call } from '#/core/request/call';
+import { LoginTool } from '#/core/session/LoginTool';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+/** Customer service knows its general chat and those about goods as two apps. */
+export const serviceAppId = (goodsNum?: string) => (goodsNum ? GoodsDetailServiceAppID : RobotChatAppID);
+
+/** Where the session of a chat is stored. */
+export const sessionKeyOf = (goodsNum?: string) => goodsNum || RobotChatParamsKey;
 
 /**
  * The user's session with customer service: about goods, or the general one. It names who they were there the last
  * time; only the chat's own client stores the answer.
  */
 export async function firstVisit(goodsNum?: string) {
-  const earlier = await storage.getJson<ServiceSession>(goodsNum || RobotChatParamsKey);
+  // Visitors may ask too, so the service would not miss the token of a user who has none yet.
+  const hasNoToken = (await LoginTool.getDomainToken('consult')) === 'Bearer null';
+  if (hasNoToken && (await LoginTool.getRefreshToken())) await LoginTool.asyncGetChildToken('consult');
+
+  const earlier = await storage.getJson<ServiceSession>(sessionKeyOf(goodsNum));
   return call(userMessageApi.firstVisit, {
-    appid: goodsNum ? GoodsDetailServiceAppID : RobotChatAppID,
+    appid: serviceAppId(goodsNum),
     SourcePageTitle: 'VelTrade-RN',
     SourcePageUrl: 'RN',
     RelatedId: goodsNum || undefined,
     customerIdold: earlier?.CustomerId || undefined,
     customerNameold: earlier?.CustomerName || undefined,
   });
+}
+
+/** Whether customer service refuses to talk to the user, who is told so. */
+export function isBarred(session: ServiceSession | null) {
+  if (session?.IsBlack) ToastUtil.showText('账户异常，暂无法联系咨询客服');
+  return session?.IsBlack === true;
 }

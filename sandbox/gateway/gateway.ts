@@ -21,7 +21,8 @@ const findRoute = indexRoutes(definitionsIn<Route>('services', 'handler'));
 export async function answerCall(state: State, service: ServiceName, path: string, request: Request) {
   const { world, calls, overrides } = state;
   const route = findRoute(request.method, service, path);
-  const user = world.sessions.userOf(request.headers.get('authorization'), service);
+  const authorization = request.headers.get('authorization');
+  const user = world.sessions.userOf(authorization, service);
   const query = readQuery(new URL(request.url).searchParams);
   const call: Call = { method: request.method, service, path, query, body: null, account: user?.handle };
   calls.push(call);
@@ -36,7 +37,9 @@ export async function answerCall(state: State, service: ServiceName, path: strin
   call.body = describe(body);
 
   // Before the overrides, so that fetching a child token does not use one up.
-  if (route?.handler.needsUser && !user) return reply(statusOf(notSignedIn()));
+  const { needsUser, welcomesVisitors } = route?.handler ?? {};
+  const isExpired = authorization !== null && authorization !== 'Bearer null';
+  if (!user && (needsUser || (welcomesVisitors && isExpired))) return reply(statusOf(notSignedIn()));
 
   const override = overrides.take(service, path);
   if (override?.delayMs) await new Promise((resolve) => setTimeout(resolve, override.delayMs));

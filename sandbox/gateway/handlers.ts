@@ -18,6 +18,7 @@ type Answer<Data> = Data | Refusal | Promise<Data | Refusal>;
 interface Handler<Params, Data> {
   (params: Params, context: Context): Answer<Data>;
   needsUser?: boolean;
+  welcomesVisitors?: boolean;
 }
 
 /** A body arrives as it was sent; a query has lost its types on the way. */
@@ -54,4 +55,13 @@ export function signedIn<Params, Data>(
     user ? handler(params, { ...context, user }) : notSignedIn();
   guarded.needsUser = true;
   return guarded;
+}
+
+/** Marks an endpoint that treats users and visitors differently: 4001 answers a token that has expired, but not none. */
+export function openToVisitors<Params, Data>(
+  handler: NoInfer<(params: Params, context: Context) => Answer<Data>>,
+): Handler<Params, Data> {
+  return Object.assign((params: Params, context: Context) => handler(params, context), {
+    welcomesVisitors: true,
+  });
 }

@@ -1,10 +1,14 @@
 import type { Connection } from '#/sandbox/world/connections';
-import type { User } from '#/sandbox/world/users';
 import type { World } from '#/sandbox/world/world';
+
+/** Whom a connection belongs to: a user, or a visitor where the hub lets them in. */
+export interface Caller {
+  id: string;
+}
 
 export interface HubContext {
   world: World;
-  user: User;
+  user: Caller;
   /** The caller's own connection. Reach others through `world.connections`. */
   connection: Connection;
 }
@@ -17,7 +21,7 @@ export interface Hub {
   host: string;
   path: string;
   /** Whose credentials the address carries. Nobody's: the connection is refused. */
-  admit(query: Record<string, string | undefined>, world: World): User | undefined;
+  admit(query: Record<string, string | undefined>, world: World): Caller | undefined;
   /** What the client may invoke; each declares its own arguments. What it returns is the answer. */
   methods?: Record<string, (context: HubContext, ...args: never[]) => unknown>;
 }

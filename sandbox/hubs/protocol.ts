@@ -1,7 +1,6 @@
 import { isRecord } from '#/sandbox/gateway/params';
-import type { Hub } from '#/sandbox/hubs/hub';
+import type { Caller, Hub } from '#/sandbox/hubs/hub';
 import type { Connection } from '#/sandbox/world/connections';
-import type { User } from '#/sandbox/world/users';
 import type { World } from '#/sandbox/world/world';
 
 const SEPARATOR = '\u001e';
@@ -20,7 +19,7 @@ export interface Line {
 }
 
 /** Speaks SignalR's JSON protocol on one line. The carrier reports what arrives, and when the line is gone. */
-export function converse(hub: Hub, user: User, world: World, line: Line) {
+export function converse(hub: Hub, user: Caller, world: World, line: Line, query: Connection['query'] = {}) {
   let greeted = false;
   let isSilent = false;
   const write = (message: object) => isSilent || line.send(JSON.stringify(message) + SEPARATOR);
@@ -29,6 +28,7 @@ export function converse(hub: Hub, user: User, world: World, line: Line) {
   const connection: Connection = {
     hub: hub.name,
     userId: user.id,
+    query,
     send: (target, ...args) => write({ type: MessageType.Invocation, target, arguments: args }),
     drop() {
       closed();

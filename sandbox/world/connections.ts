@@ -1,6 +1,8 @@
 export interface Connection {
   hub: string;
   userId: string;
+  /** What the address said, under names in any letter case. */
+  query: Record<string, string | undefined>;
   /** Fires a hub event at the client. */
   send(event: string, ...args: unknown[]): void;
   /** Cuts the line without a goodbye, as a lost network would. */

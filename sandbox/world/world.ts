@@ -10,6 +10,7 @@ import { createQuickPay } from '#/sandbox/world/funds/quickPay';
 import { createGameSearches } from '#/sandbox/world/gameSearches';
 import { createGiftCodes } from '#/sandbox/world/giftCodes';
 import { createListLock } from '#/sandbox/world/goods/listLock';
+import { createHelpdesk } from '#/sandbox/world/helpdesk/helpdesk';
 import { createIds } from '#/sandbox/world/ids';
 import { createInbox } from '#/sandbox/world/inbox';
 import { createLogins } from '#/sandbox/world/logins';
@@ -78,6 +79,7 @@ export function createWorld() {
     browseHistories: createBrowseHistories(users, market.goods),
     collections: createCollections(users, market.goods),
     im: createIm(market.chats, connections),
+    helpdesk: createHelpdesk(clock, ids, users, connections, push),
     sessions,
     inbox,
     verification,

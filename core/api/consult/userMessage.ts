@@ -1,4 +1,4 @@
-import { get, service } from '#/core/api/service';
+import { get, postJson, service } from '#/core/api/service';
 
 interface FirstVisitQuery {
   appid: string;
@@ -23,8 +23,27 @@ export interface ServiceSession {
   serviceType?: number;
 }
 
+interface MetaData {
+  appid: string;
+  /** What the agent is told of the device. */
+  Meta: Record<string, string>;
+  CustomerId?: string;
+  DialogId?: string;
+  CustomerName?: string;
+}
+
+interface DialogEnd {
+  appid: string;
+  customerId?: string;
+  dialogId?: string;
+  customerName?: string;
+}
+
 export const userMessageApi = service('consult', {
   firstVisit: get<FirstVisitQuery, ServiceSession | null>('/Api/UserMessage/UserFirstVisit'),
+  metaData: postJson<MetaData>('/Api/UserMessage/UserMetaData'),
+  /** The app has learned that its dialog is over. */
+  dialogOver: postJson<DialogEnd>('/Api/UserMessage/DialogOver'),
   /** Of all the user's goods consultations. */
   unreadTotal: get<{ appid: string }, number | null>('/Api/CustomerDialogSource/GetUnReadTotal'),
 });

@@ -1,0 +1,34 @@
+import type { Customer } from '#/sandbox/world/helpdesk/record';
+import type { Ids } from '#/sandbox/world/ids';
+import type { User, Users } from '#/sandbox/world/users';
+
+export function createCustomers(ids: Ids, users: Users) {
+  const visitors = new Map<string, Customer>();
+
+  /** The sign is there for clients that forget to encode a name. */
+  const ofUser = ({ id, nickname, userName }: User): Customer => ({
+    id: `customer-${id}`,
+    name: `${nickname || userName}#${id.slice(-4)}`,
+    userId: id,
+  });
+
+  function newVisitor() {
+    const number = ids.next('visitor');
+    const visitor = { id: `visitor-${number}`, name: `访客${number}` };
+    visitors.set(visitor.id, visitor);
+    return visitor;
+  }
+
+  return {
+    ofUser,
+
+    byId(id: string | undefined): Customer | undefined {
+      const user = users.byId(id?.replace('customer-', '') ?? '');
+      return user ? ofUser(user) : visitors.get(id ?? '');
+    },
+
+    /** Whoever is logged in is themselves. A visitor is known by the id that they were given before. */
+    visiting: (user: User | undefined, formerId: string | undefined) =>
+      user ? ofUser(user) : (visitors.get(formerId ?? '') ?? newVisitor()),
+  };
+}

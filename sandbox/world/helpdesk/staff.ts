@@ -1,0 +1,39 @@
+import {
+  type ServiceAgentInfo,
+  ServiceAppType,
+  type ServiceChatMessage,
+  ServiceSender,
+  ServiceType,
+} from '#/core/api/consult/serviceChat';
+import { pictures } from '#/sandbox/art/pictures';
+
+/** How each of them signs a message. */
+export const ROBOT: Partial<ServiceChatMessage> = {
+  AppType: ServiceAppType.Robot,
+  ServiceType: ServiceType.Robot,
+  SenderType: ServiceSender.Robot,
+  SenderId: 'robot',
+  SenderName: '小维',
+};
+
+export const AGENT: Partial<ServiceChatMessage> = {
+  AppType: ServiceAppType.Agent,
+  ServiceType: ServiceType.Agent,
+  SenderType: ServiceSender.Agent,
+  SenderId: 'agent-7',
+  SenderName: '客服小岚',
+};
+
+export const ROBOT_CARD: ServiceAgentInfo = {
+  ServiceType: ServiceType.Robot,
+  NickName: '小维',
+  Avatar: pictures.avatar('小维'),
+  SignImg: pictures.banner('小维', '智能客服小维', '24小时在线，有问必答', { width: 600, height: 120 }),
+};
+
+export const AGENT_CARD: ServiceAgentInfo = {
+  ServiceType: ServiceType.Agent,
+  NickName: '客服小岚',
+  Avatar: pictures.avatar('小岚'),
+  Motto: '用心解决您的每一个问题',
+};

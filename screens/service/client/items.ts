@@ -1,0 +1,64 @@
+import type { RobotAnswerExtra, ServiceChatMessage } from '#/core/api/consult/serviceChat';
+import type { BusinessTypeOption, Grade } from '#/core/api/consult/serviceDialog';
+import { isRecord, readRecord, textOf } from '#/core/text/json';
+
+/** What the screen itself adds to the chat. None of it reaches the hub. */
+export type LocalItem =
+  /** Offers a person, after an answer that did not help. */
+  | { type: 'TurnArtifical'; CreateTime: string; Content: '' }
+  | {
+      type: 'chooseTurnArtifical';
+      CreateTime: string;
+      Content: '';
+      chooseOptions: BusinessTypeOption[];
+      SenderName?: string;
+      SenderType?: number;
+    }
+  /** The user has rated the service. */
+  | { type: 'Evalution'; CreateTime: string; Content: Grade };
+
+export interface MessageItem extends ServiceChatMessage {
+  type?: undefined;
+  /** The `AdditionContent` of a robot's answer, read. */
+  extra: RobotAnswerExtra;
+}
+
+/** A row of the chat. Its key stays the same when the row changes. */
+export type ChatItem = (MessageItem | LocalItem) & { key: number };
+
+/** A message as the rules and the bubbles may rely on it, whatever came over the wire. */
+export function readMessage(payload: unknown): ServiceChatMessage {
+  const record = isRecord(payload) ? payload : {};
+  const text = (name: keyof ServiceChatMessage) => textOf(record[name]);
+  const code = (name: keyof ServiceChatMessage) => Number(record[name] ?? Number.NaN);
+  return {
+    AppId: text('AppId'),
+    AppType: code('AppType'),
+    Content: text('Content'),
+    ContentType: code('ContentType'),
+    AdditionContent: text('AdditionContent'),
+    DialogId: text('DialogId'),
+    DialogType: code('DialogType'),
+    ReceiveId: text('ReceiveId'),
+    ServiceType: code('ServiceType'),
+    SenderId: text('SenderId'),
+    SenderType: code('SenderType'),
+    SenderName: text('SenderName'),
+    CreateTime: text('CreateTime'),
+    SerialNumber: record.SerialNumber ? text('SerialNumber') : '',
+    Readed: code('Readed'),
+  };
+}
+
+/** The related questions are numbered from 1 without a gap. */
+function readExtra({ AdditionContent }: ServiceChatMessage): RobotAnswerExtra {
+  const { Pid, RelatedQuestion } = readRecord<RobotAnswerExtra>(AdditionContent) ?? {};
+  if (!isRecord(RelatedQuestion)) return { Pid: textOf(Pid) };
+  const questions = Object.entries(RelatedQuestion).map(([number, question]) => [number, textOf(question)]);
+  return { Pid: textOf(Pid), RelatedQuestion: Object.fromEntries(questions) };
+}
+
+export const toItem = (message: ServiceChatMessage): MessageItem => ({
+  ...message,
+  extra: readExtra(message),
+});

@@ -1,0 +1,78 @@
+import type { ServiceAgentInfo } from '#/core/api/consult/serviceChat';
+import type { ChatItem, LocalItem, MessageItem } from './items';
+
+/** All of a chat that messages change. Each change gives a new state; rows that stay alike keep their identity. */
+export interface ChatState {
+  /** Oldest first. */
+  items: readonly ChatItem[];
+  nextKey: number;
+  /** Who serves, or served last. Empty until the hub has said. */
+  agent: ServiceAgentInfo;
+  /** A person serves, and not the robot. */
+  isWithAgent: boolean;
+  /** HTML snippets, offered while the user types. */
+  smartTips: readonly string[];
+  /** How many wait before the user. Above 0 the queue shows. */
+  queueNumber: number;
+  isEnded: boolean;
+  /** Older messages can be had until a dialog has ended. */
+  canPull: boolean;
+  /** The dialog that asks for a rating shows. */
+  evaluation?: { CloseDialog: boolean };
+  /** What the next batch of history is, when it is not older than what is held. */
+  awaited?: 'reload' | 'newDialog';
+}
+
+/** What a message asks for beside the new state. */
+export type Effect =
+  | { kind: 'scrollToEnd' }
+  /** Lets the user choose a problem type, for a person to take over. */
+  | { kind: 'chooseProblemType' }
+  | { kind: 'markRead'; serialNumber: string; agentId: string }
+  /** Keeps the text of who serves for the next visit. */
+  | { kind: 'rememberAgent'; info: string }
+  | { kind: 'takeOverDialog'; dialogId: string }
+  | { kind: 'closeDialog' };
+
+export interface Step {
+  state: ChatState;
+  effects: Effect[];
+}
+
+export const initialChat: ChatState = {
+  items: [],
+  nextKey: 1,
+  agent: {},
+  isWithAgent: false,
+  smartTips: [],
+  queueNumber: 0,
+  isEnded: false,
+  canPull: true,
+};
+
+type NewItem = MessageItem | LocalItem;
+
+/** Puts new rows before and after those that are held. */
+export function withItems(
+  state: ChatState,
+  { before = [], after = [] }: { before?: readonly NewItem[]; after?: readonly NewItem[] },
+): ChatState {
+  const keyed = (items: readonly NewItem[], firstKey: number) =>
+    items.map((item, index): ChatItem => ({ ...item, key: firstKey + index }));
+  const { nextKey } = state;
+  return {
+    ...state,
+    items: [...keyed(before, nextKey), ...state.items, ...keyed(after, nextKey + before.length)],
+    nextKey: nextKey + before.length + after.length,
+  };
+}
+
+/** The line had gone: the history that comes next replaces what is held. */
+export const reloading = (state: ChatState): ChatState => ({ ...state, awaited: 'reload' });
+
+/** The user starts a new dialog under the old one. */
+export const startingAnew = (state: ChatState): ChatState => ({
+  ...state,
+  isEnded: false,
+  awaited: 'newDialog',
+});
