@@ -22,7 +22,8 @@ export interface Line {
 export function converse(hub: Hub, user: Caller, world: World, line: Line, query: Connection['query'] = {}) {
   let greeted = false;
   let isSilent = false;
-  const write = (message: object) => isSilent || line.send(JSON.stringify(message) + SEPARATOR);
+  const write = (...messages: object[]) =>
+    isSilent || line.send(messages.map((message) => JSON.stringify(message) + SEPARATOR).join(''));
   const closed = () => void world.connections.remove(connection);
 
   const connection: Connection = {
@@ -30,6 +31,10 @@ export function converse(hub: Hub, user: Caller, world: World, line: Line, query
     userId: user.id,
     query,
     send: (target, ...args) => write({ type: MessageType.Invocation, target, arguments: args }),
+    dismiss(target) {
+      closed();
+      write({ type: MessageType.Invocation, target, arguments: [] }, { type: MessageType.Close });
+    },
     drop() {
       closed();
       line.cut();

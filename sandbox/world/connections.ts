@@ -5,6 +5,8 @@ export interface Connection {
   query: Record<string, string | undefined>;
   /** Fires a hub event at the client. */
   send(event: string, ...args: unknown[]): void;
+  /** Fires an event and says goodbye in one breath, as a hub does that wants its clients to come anew. */
+  dismiss(event: string): void;
   /** Cuts the line without a goodbye, as a lost network would. */
   drop(): void;
   /** Lets nothing more through either way, of which neither side is told. */

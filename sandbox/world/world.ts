@@ -11,6 +11,7 @@ import { createGameSearches } from '#/sandbox/world/gameSearches';
 import { createGiftCodes } from '#/sandbox/world/giftCodes';
 import { createListLock } from '#/sandbox/world/goods/listLock';
 import { createHelpdesk } from '#/sandbox/world/helpdesk/helpdesk';
+import { seedHelpdesk } from '#/sandbox/world/helpdesk/seeds';
 import { createIds } from '#/sandbox/world/ids';
 import { createInbox } from '#/sandbox/world/inbox';
 import { createLogins } from '#/sandbox/world/logins';
@@ -51,6 +52,8 @@ export function createWorld() {
   const inbox = createInbox(clock, ids);
   const verification = createVerification(users, inbox);
   const checkout = createCheckout(ids, market.payments, verification);
+  const helpdesk = createHelpdesk(clock, ids, users, connections, push);
+  seedHelpdesk(helpdesk, clock, users);
   const uploads = createUploads(clock, ids);
 
   return {
@@ -79,7 +82,7 @@ export function createWorld() {
     browseHistories: createBrowseHistories(users, market.goods),
     collections: createCollections(users, market.goods),
     im: createIm(market.chats, connections),
-    helpdesk: createHelpdesk(clock, ids, users, connections, push),
+    helpdesk,
     sessions,
     inbox,
     verification,

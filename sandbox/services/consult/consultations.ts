@@ -10,8 +10,7 @@ import type { World } from '#/sandbox/world/world';
 export const consultationsOf = ({ helpdesk }: World, user: User, appId: string) =>
   helpdesk.dialogs
     .all()
-    .filter((dialog) => dialog.isListed && dialog.appId === appId && dialog.customer.userId === user.id)
-    .toSorted((one, other) => other.lastActiveAt.localeCompare(one.lastActiveAt));
+    .filter((dialog) => dialog.isListed && dialog.appId === appId && dialog.customer.userId === user.id);
 
 const toRow = (dialog: ServiceDialog): ConsultDialogRow => ({
   RelateId: dialog.goodsNum,

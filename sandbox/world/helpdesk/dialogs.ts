@@ -83,7 +83,8 @@ export function createServiceDialogs(
     record,
     linesOf,
     get: (id: string | undefined) => dialogs.find((dialog) => dialog.id === id),
-    all: (): readonly ServiceDialog[] => dialogs,
+    /** Those with the latest news first. */
+    all: () => dialogs.toReversed().sort((one, other) => other.lastActiveAt.localeCompare(one.lastActiveAt)),
 
     /** The customer's open dialog about the goods, or their general one; a new one once it has ended. */
     open(customer: Customer, appId: string, goodsNum = ''): ServiceDialog {

@@ -1,28 +1,34 @@
+import { serviceDialogApi } from '#/core/api/consult/serviceDialog';
 import { userMessageApi } from '#/core/api/consult/userMessage';
-import { RobotChatAppID } from '#/core/constants/settings';
-import { RobotChatParamsKey } from '#/core/constants/storageKeys';
+import { ClearChatList, RobotChatNews } from '#/core/constants/events';
+import { GoodsDetailServiceAppID, RobotChatAppID } from '#/core/constants/settings';
+import { ChatGoodsNumList, RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { storage } from '#/core/platform/storage';
+import { listenTo } from '#/testing/events';
 import { buyerId } from '#/testing/hub';
 import { sandbox } from '#/testing/sandbox';
-import { settle } from '#/testing/time';
-import { shownToasts } from '#/testing/toasts';
+import { passTime, settle } from '#/testing/time';
+import { awaitedToasts, shownToasts } from '#/testing/toasts';
 import { CONNECTION_FAILED, RobotChatHelper } from './RobotChatHelper';
 
-/** The address of every socket that was opened. */
+const GOODS = 'ZH0001';
+
+/** The address of every socket that was opened, and what each attempt does first. */
 let attempts: URL[];
+let onAttempt: () => void;
 let clients: RobotChatHelper[];
 
 const lines = () => sandbox.world.connections.of('service', buyerId());
+const closeHub = (isClosed: boolean) => Object.assign(sandbox.world.helpdesk, { isClosed });
 
 function newClient(goodsNum = '') {
-  const client = new RobotChatHelper();
-  clients.push(client);
-  return Object.assign(client, {
+  const client = Object.assign(new RobotChatHelper(), {
     goodsNum,
     message: jest.fn(),
     connectRestart: jest.fn(),
-    onreconnected: jest.fn(),
   });
+  clients.push(client);
+  return client;
 }
 
 async function started(goodsNum?: string) {
@@ -35,10 +41,12 @@ async function started(goodsNum?: string) {
 beforeEach(async () => {
   jest.useFakeTimers();
   attempts = [];
+  onAttempt = () => {};
   clients = [];
   globalThis.WebSocket = new Proxy(WebSocket, {
     construct(Socket, [address]) {
       attempts.push(new URL(address));
+      onAttempt();
       return new Socket(address);
     },
   });
@@ -49,7 +57,7 @@ afterEach(() => {
   for (const client of clients) client.stop();
 });
 
-test('the general chat connects, reports the device and joins with the ids of its session', async () => {
+test('the general chat connects, reports the device and joins by the ids of its session', async () => {
   const client = newClient();
   const startComplete = jest.fn();
   await client.start(startComplete);
@@ -71,11 +79,155 @@ test('the general chat connects, reports the device and joins with the ids of it
   expect(client.message.mock.calls[0]?.[0]).toMatchObject({ DialogType: 2, DialogId: session?.DialogId });
 });
 
-test('a refused start is tried once more, and the second one joins too', async () => {
-  const { helpdesk } = sandbox.world;
-  helpdesk.isClosed = true;
-  const client = await started();
+test('a chat about goods joins at once, and is kept only once it has been filed', async () => {
+  await storage.setJson(GOODS, { CustomerId: 'x', CustomerName: 'a#b', DialogId: 'former' });
+  const file = sandbox.hold(serviceDialogApi.relateGoods);
+  const client = await started(GOODS);
+  expect(sandbox.calls(userMessageApi.firstVisit)[0]?.query).toMatchObject({
+    appid: GoodsDetailServiceAppID,
+    RelatedId: GOODS,
+    customerNameold: 'a#b',
+  });
+  expect([...(attempts[0]?.searchParams ?? [])].at(-1)).toEqual(['relatedid', GOODS]);
+  expect(client.message.mock.calls[0]?.[0]).toMatchObject({ DialogId: client.session?.DialogId });
+  expect(await storage.getJson(GOODS)).toMatchObject({ DialogId: 'former' });
+
+  client.takeOverDialog('next');
+  file();
+  await settle();
+  expect(await storage.getJson(GOODS)).toMatchObject({ DialogId: 'next' });
+  expect(await storage.getJson(ChatGoodsNumList)).toEqual([GOODS]);
+});
+
+test('a chat that cannot be filed under its goods works all the same', async () => {
+  sandbox.override(serviceDialogApi.relateGoods, { code: 9, message: '稍后再试' });
+  const client = await started(GOODS);
+  expect(await client.sendNormalMessage('在吗', '', true)).toBe(true);
+  expect(await storage.get(GOODS)).toBeNull();
+  expect(await storage.get(ChatGoodsNumList)).toBeNull();
+});
+
+test('the list of consultations hears what an agent is told, and what has been read', async () => {
+  const [news, read] = [listenTo(RobotChatNews), listenTo(ClearChatList)];
+  const client = await started(GOODS);
+  await client.sendImageMessage('//img/a.png', true);
+  await client.sendImageMessage('//img/a.png', false);
+  await client.sendNormalMessage('在吗', '', false);
+  await client.sendMarkMessageReadMessage('1', 'agent');
+  expect(news.mock.calls.map(([{ content }]) => content)).toEqual([
+    { goodNum: GOODS, Content: '[图片]', isUser: true },
+    { goodNum: GOODS, Content: '在吗', isUser: true },
+  ]);
+  expect(read).toHaveBeenCalledWith({ goodsNum: GOODS });
+});
+
+test('a sender tells whether the hub took the message', async () => {
+  const client = newClient();
+  expect(await client.sendNormalMessage('too early', '', true)).toBe(false);
+  await client.start();
+  expect(await client.sendNormalMessage('hi', '', true)).toBe(true);
+  client.takeOverDialog('unknown');
+  expect(await client.sendNormalMessage('refused', '', true)).toBe(false);
+  lines()[0]?.drop();
+  await settle();
+  expect(await client.sendNormalMessage('no line', '', true)).toBe(false);
+});
+
+test('a refused start is tried once more, and joins if that succeeds', async () => {
+  closeHub(true);
+  const unlucky = await started();
   expect(attempts).toHaveLength(2);
   expect(shownToasts()).toEqual([CONNECTION_FAILED]);
-  expect([lines().length, client.isDown]).toEqual([0, true]);
+  expect(unlucky.isDown).toBe(true);
+
+  onAttempt = () => closeHub(attempts.length === 3);
+  const client = await started();
+  expect(attempts).toHaveLength(4);
+  expect(client.message).toHaveBeenCalled();
+  expect(client.isDown).toBe(false);
+});
+
+test('without a session there is no connection', async () => {
+  sandbox.override(userMessageApi.firstVisit, { data: {}, times: 1 });
+  expect((await started()).isDown).toBe(true);
+  await sandbox.signIn('barred');
+  expect((await started()).session).toBeUndefined();
+  expect(await awaitedToasts()).toEqual(['账户异常，暂无法联系咨询客服']);
+  expect(attempts).toEqual([]);
+});
+
+describe('when the hub asks for a restart', () => {
+  test('it is tried six times, ever more slowly', async () => {
+    const client = await started();
+    closeHub(true);
+    const times: number[] = [];
+    lines()[0]?.dismiss('stopClient');
+    onAttempt = () => times.push(Date.now());
+    await passTime(300_000);
+    // The first attempt comes before the line has closed.
+    expect(times.slice(1).map((time, index) => time - (times[index] ?? 0))).toEqual([
+      2000, 10_000, 30_000, 60_000,
+    ]);
+    expect(client.connectRestart).not.toHaveBeenCalled();
+    expect(client.isDown).toBe(true);
+  });
+
+  test('it tells once the line is back', async () => {
+    const client = await started();
+    lines()[0]?.dismiss('stopClient');
+    await passTime(500);
+    expect(lines()).toHaveLength(1);
+    expect(client.connectRestart).not.toHaveBeenCalled();
+    await passTime(500);
+    expect(client.connectRestart).toHaveBeenCalledTimes(1);
+  });
+
+  test('nothing more is tried once the chat has been left', async () => {
+    const client = await started();
+    closeHub(true);
+    lines()[0]?.dismiss('stopClient');
+    await passTime(1000);
+    const tried = attempts.length;
+    client.stop();
+    closeHub(false);
+    await passTime(300_000);
+    expect(attempts).toHaveLength(tried);
+  });
+});
+
+test.each([
+  ['the session', userMessageApi.firstVisit, 0],
+  ['the hub', undefined, 1],
+] as const)(
+  'a client that is stopped while it waits for %s opens nothing more',
+  async (_what, held, opened) => {
+    const client = newClient();
+    const release = held && sandbox.hold(held);
+    onAttempt = () => client.stop();
+    const startComplete = jest.fn();
+    const starting = client.start(startComplete);
+    await settle();
+    if (held) client.stop();
+    release?.();
+    await starting;
+    await passTime(5000);
+    expect(attempts).toHaveLength(opened);
+    expect(lines()).toEqual([]);
+    expect(startComplete).not.toHaveBeenCalled();
+    expect(shownToasts()).toEqual([]);
+  },
+);
+
+test('a new client takes the line from the former, whose last words still arrive', async () => {
+  const lower = await started();
+  const sending = lower.sendNormalMessage('谢谢', '', true);
+  const upper = await started(GOODS);
+  expect(await sending).toBe(true);
+  expect(lines().map(({ query }) => query.dialogId)).toEqual([upper.session?.DialogId]);
+  expect([lower.isDown, upper.isDown]).toEqual([true, false]);
+
+  lower.message.mockClear();
+  expect(await lower.sendNormalMessage('hi', '', true)).toBe(false);
+  lower.stop();
+  expect(upper.isDown).toBe(false);
 });
