@@ -10,33 +10,40 @@ import { isTelNumber } from '#/core/validation/contact';
 
 export const WRONG_PHONE = '您的联系电话有误';
 
+interface ContactOptions {
+  enabled?: boolean;
+  goodsLastId?: string;
+  /** The number saved with goods that are being edited. It takes the place of the user's stored one. */
+  goodsPhone?: string;
+}
+
 /**
  * The number at which the user can be reached about a trade: the stored one, unless another is typed.
- * `phoneNum` is the number saved with goods that are being edited.
  *
  *     {contact.row && <FormPhoneNum {...contact.row} />}
  */
-export function useContactPhone({ enabled = true, phoneNum = '', goodsLastId = '' } = {}) {
+export function useContactPhone({ enabled = true, goodsLastId = '', goodsPhone }: ContactOptions = {}) {
   const query = {
     ObjectId: ContactFormId,
     ObjectType: FormObjectType.Contact,
     ...(goodsLastId ? { goodsLastId } : { TypeId: '' }),
   };
   const form = useLoad(() => call(generalFormApi.get, query), { enabled });
-  const contact = useLoad(() => call(userContactApi.get), { enabled });
+  const hasOwnPhone = goodsPhone !== undefined;
+  const contact = useLoad(() => call(userContactApi.get), { enabled: enabled && !hasOwnPhone });
   const typed = useRef<string>(undefined);
 
   const fields = form.data ?? [];
-  const storedPhone = contact.data?.PhoneNum ?? '';
-  const phone = () => (typed.current ?? phoneNum) || storedPhone;
+  const storedPhone = goodsPhone ?? contact.data?.PhoneNum ?? '';
+  const phone = () => typed.current || storedPhone;
   // An empty row will do for a user without a stored number, but not while that is unknown.
   const isAcceptable = (text: string) =>
-    (contact.status === 'ready' && text === storedPhone) || isTelNumber(text);
+    ((hasOwnPhone || contact.status === 'ready') && text === storedPhone) || isTelNumber(text);
 
   const row = {
     title: '您的联系电话',
     placeholder: storedPhone,
-    phoneNum,
+    phoneNum: goodsPhone,
     onSaveText(text: string) {
       typed.current = text;
     },
@@ -56,6 +63,13 @@ export function useContactPhone({ enabled = true, phoneNum = '', goodsLastId = '
     /** The contact form's pairs, of which the first carries the number. */
     values: (): FormValue[] =>
       fields.map(({ FldGuid }, index) => ({ FldId: FldGuid, FldValue: index === 0 ? phone() : '' })),
+    /** The same with the type of each field. */
+    typedValues: () =>
+      fields.map(({ FldGuid, FldType }, index) => ({
+        FldType,
+        FldId: FldGuid,
+        FldValue: index === 0 ? phone() : '',
+      })),
     /** Asks again for whatever failed. */
     retry() {
       for (const load of [form, contact]) if (load.status === 'failed') load.reload();

@@ -1,11 +1,6 @@
+import type { AttrFormField } from '#/core/api/goods/publishing';
 import { AttrType, FIELD_RULES, NOT_CHOSEN } from '#/core/forms/fieldTypes';
-import type {
-  AttrFieldValue,
-  AttrFormField,
-  FieldCheckResult,
-  FieldDefinition,
-  FormFieldValue,
-} from '#/core/forms/values';
+import type { AttrFieldValue, FieldCheckResult, FieldDefinition, FormFieldValue } from '#/core/forms/values';
 import { Helper, isFilled } from '#/core/validation/emptiness';
 
 type FormKind = 'AttrForm' | 'GeneralForm';
@@ -37,7 +32,7 @@ function missingField({ FldType, FldValue }: WorkingValue, strict: boolean) {
  */
 export function checkFormDatasCompleted(
   values: readonly WorkingValue[],
-  definitions: readonly (Partial<FieldDefinition> & AttrFormField)[],
+  definitions: readonly (Partial<FieldDefinition> & Partial<Pick<AttrFormField, 'FormType'>>)[],
   kind: FormKind | undefined,
   section: number,
   strict = false,

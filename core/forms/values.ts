@@ -1,8 +1,3 @@
-/** What the checks know of a goods attribute's definition; they read its working value alone. */
-export interface AttrFormField {
-  FormType?: number | string;
-}
-
 /** The working value of a goods attribute. */
 export interface AttrFieldValue {
   /** The attribute's `FormType`. */

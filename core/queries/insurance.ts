@@ -1,14 +1,24 @@
-import { type InsuranceQuery, insuranceApi, MAIN_INSURER } from '#/core/api/bx/insurance';
+import {
+  type InsuranceConfig,
+  type InsuranceQuery,
+  insuranceApi,
+  MAIN_INSURER,
+} from '#/core/api/bx/insurance';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { completeImageSources } from '#/core/text/html';
 import { wrapPage } from '#/core/text/wrapPage';
 
 /** The configurations that can be bought; null when there is no list. A refusal is not shown. */
-export async function getInsuranceConfig(query: InsuranceQuery) {
-  const answer = dataOrNull(await call(insuranceApi.configurations, query, { quiet: true }));
-  return answer?.List?.filter(({ IsDisable, Rate }) => !IsDisable && Rate > 0) ?? null;
+export async function loadInsuranceConfig(query: InsuranceQuery): Promise<Outcome<InsuranceConfig[] | null>> {
+  const answer = await call(insuranceApi.configurations, query, { quiet: true });
+  if (!answer.ok) return answer;
+  const offers = answer.data?.List?.filter(({ IsDisable, Rate }) => !IsDisable && Rate > 0);
+  return { ok: true, data: offers ?? null };
 }
+
+/** The same for callers to whom a failure and an empty answer are one: null. */
+export const getInsuranceConfig = (query: InsuranceQuery) => loadInsuranceConfig(query).then(dataOrNull);
 
 /** The text's pictures are small icons, which must sit in the line. */
 const shrinkIcons = (html: string) =>

@@ -62,7 +62,7 @@ test.each<[string, () => Promise<unknown>, unknown, 'shown' | 'silent']>([
   ['getRecommendScale', () => getRecommendScale({ gameTypeId: '1', shopTypeId: '2' }), null, 'shown'],
   ['getDetailById', () => getDetailById('1'), null, 'shown'],
   ['changePhoneCallSetting', () => changePhoneCallSetting(true), undefined, 'shown'],
-  ['getUserCardList', () => getUserCardList(), null, 'shown'],
+  ['getUserCardList', () => getUserCardList(), FAILED, 'shown'],
   ['shopListCodeConfig', () => shopListCodeConfig(), null, 'shown'],
   ['clearShopListCode', () => clearShopListCode({ Ticket: 't', Randstr: 'r', guid: 'g' }), FAILED, 'shown'],
 ])(
@@ -161,11 +161,8 @@ test("shows the main insurer's text with its icons in line, and no other's", asy
 test('lists usable cards and every Alipay account, the default first', async () => {
   const { withdrawCards, users } = sandbox.world;
   withdrawCards.add(users.named('seller'), { BankName: '支付宝二', CardNumber: 'a', Type: 2, CardState: 0 });
-  expect((await getUserCardList())?.map(({ BankName }) => BankName)).toEqual([
-    '招商银行',
-    '支付宝',
-    '支付宝二',
-  ]);
+  const cards = ['招商银行', '支付宝', '支付宝二'].map((BankName) => ({ BankName }));
+  expect(await getUserCardList()).toMatchObject({ data: cards });
 });
 
 test('going online is confirmed and announced', async () => {

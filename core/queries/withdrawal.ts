@@ -3,13 +3,17 @@ import { ALIPAY_CARD_TYPE, USABLE_CARD_STATE, withdrawCardsApi } from '#/core/ap
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 
-/** The cards that money can be withdrawn to, the default one first; null after a failure, which has been shown. */
+/** The cards that money can be withdrawn to, the default one first. */
 export async function getUserCardList() {
   const answer = await call(withdrawCardsApi.list);
-  if (!answer.ok) return null;
-  return (answer.data ?? [])
-    .filter(({ CardState, Type }) => CardState === USABLE_CARD_STATE || Type === ALIPAY_CARD_TYPE)
-    .sort((one, other) => Number(other.IsDefault ?? 0) - Number(one.IsDefault ?? 0));
+  if (!answer.ok) return answer;
+  const usable = (answer.data ?? []).filter(
+    ({ CardState, Type }) => CardState === USABLE_CARD_STATE || Type === ALIPAY_CARD_TYPE,
+  );
+  return {
+    ...answer,
+    data: usable.sort((one, other) => Number(other.IsDefault ?? 0) - Number(one.IsDefault ?? 0)),
+  };
 }
 
 /** The withdrawal terms. A refusal gives null and is not shown. */

@@ -20,6 +20,7 @@ import { createBids } from '#/sandbox/world/orders/bids';
 import { createPresents } from '#/sandbox/world/presents';
 import { createPresets } from '#/sandbox/world/presets';
 import { createPrizes } from '#/sandbox/world/prizes';
+import { createPublications } from '#/sandbox/world/publishing/publications';
 import { createPush } from '#/sandbox/world/push';
 import { createReceiveRoles } from '#/sandbox/world/receiveRoles';
 import { createRedPackets } from '#/sandbox/world/redPackets';
@@ -55,6 +56,7 @@ export function createWorld() {
   const helpdesk = createHelpdesk(clock, ids, users, connections, push);
   seedHelpdesk(helpdesk, clock, users);
   const uploads = createUploads(clock, ids);
+  const withdrawCards = createWithdrawCards(clock, ids, users);
 
   return {
     // One line for each subject.
@@ -76,8 +78,9 @@ export function createWorld() {
     presets: createPresets(ids, users),
     gameSearches: createGameSearches(),
     listLock: createListLock(),
-    withdrawCards: createWithdrawCards(clock, ids, users),
+    withdrawCards,
     ...market,
+    publications: createPublications(market.goods, market.payments, withdrawCards),
     bids: createBids(clock, ids, market.payments),
     browseHistories: createBrowseHistories(users, market.goods),
     collections: createCollections(users, market.goods),

@@ -29,6 +29,8 @@ export enum FieldType {
 export enum FormObjectType {
   /** The seller's data of a game account. */
   Account = 1,
+  /** The same for goods that the seller hands over. */
+  SellerAccount = 2,
   Buyer = 5,
   Transfer = 7,
   /** Collection on the buyer's behalf. */

@@ -50,8 +50,32 @@ const COMPACT_ROWS = [F.account, F.password, F.profession, F.route, F.interworki
 const inFullGame = (types: FormObjectType[], fields: FieldSeed[]) =>
   types.map((type) => ({ type, objectId: FULL_FORMS_GAME.Id, fields }));
 
-const { Account, Buyer, Collection, Contact, Mall, Prize, Receipt, SellerDelivery, Shipment, Transfer } =
-  FormObjectType;
+const {
+  Account,
+  Buyer,
+  Collection,
+  Contact,
+  Mall,
+  Prize,
+  Receipt,
+  SellerAccount,
+  SellerDelivery,
+  Shipment,
+  Transfer,
+} = FormObjectType;
+
+const SELLER_ROWS = [
+  F.account,
+  F.password,
+  F.passwordRepeat,
+  optional(F.level),
+  F.profession,
+  F.antiFraud,
+  F.route,
+  F.interworking,
+  F.screenshot,
+  F.safetyCard,
+];
 
 /** The first that fits a query answers it, so the defaults stand last. */
 const SEEDS: FormSeed[] = [
@@ -80,6 +104,8 @@ const SEEDS: FormSeed[] = [
   { type: Shipment, fields: [F.shipperRole, F.antiFraud] },
   { type: Receipt, fields: [F.role, F.place] },
   { type: Mall, fields: [F.role, optional(F.level)] },
+  ...inFullGame([SellerAccount], SELLER_ROWS),
+  { type: SellerAccount, fields: [F.shipperRole, F.antiFraud, optional(F.qq)] },
 ];
 
 const guidOf = (form: number, row: number) =>

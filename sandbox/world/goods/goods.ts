@@ -76,6 +76,7 @@ export function createGoods(clock: Clock, ids: Ids, users: Users) {
 
   return {
     add,
+    newNumber,
     onSale,
     all: () => [...byNumber.values()],
     get: (number: string | undefined) => byNumber.get(number ?? ''),
@@ -89,7 +90,7 @@ export function createGoods(clock: Clock, ids: Ids, users: Users) {
         ...(goods.originalPrice === goods.price && { originalPrice: changes.price ?? goods.price }),
         ...changes,
         version,
-        number: newNumber(goods.dealType),
+        number: changes.number ?? newNumber(goods.dealType),
         createdAt: clock.stamp(),
       };
       for (const earlier of byNumber.values()) {

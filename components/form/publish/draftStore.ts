@@ -1,0 +1,65 @@
+import { useSyncExternalStore } from 'react';
+import type { AttrFieldValue, FieldCheckResult } from '#/core/forms/values';
+import { createStore } from '#/core/hooks/createStore';
+import { EMPTY_DRAFT, type PublishDraft } from '#/core/publish/draft';
+import { ROW_OF, Section } from '#/core/publish/rows';
+
+export interface DraftState {
+  draft: PublishDraft;
+  /** The account's rows show theirs from that form's own store. */
+  findings: readonly FieldCheckResult[];
+  /** What the latest check leads to. Each check that finds something gives a new object. */
+  found?: FieldCheckResult;
+}
+
+/**
+ * What has been entered into one publish form. It lives outside React, so that a keystroke redraws the row that
+ * listens to that value and leaves the screen alone.
+ */
+export function createDraftStore() {
+  const { get, set, subscribe } = createStore<DraftState>({ draft: EMPTY_DRAFT, findings: [] });
+
+  const without = (section: number, row: number) =>
+    get().findings.filter((finding) => finding.section !== section || finding.row !== row);
+
+  return {
+    state: get,
+    subscribe,
+    /** For handlers. While drawing, read through `usePublishDraft`. */
+    get: () => get().draft,
+    start: (draft: PublishDraft) => set({ draft, findings: [] }),
+
+    /** Enters values, and takes their rows' findings away. */
+    enter(values: Partial<PublishDraft>) {
+      const entered = Object.keys(values).map((name) => ROW_OF[name as keyof PublishDraft]);
+      const isAnswered = ({ section, row }: FieldCheckResult) =>
+        entered.some((address) => address?.section === section && address.row === row);
+      const { draft, findings, found } = get();
+      set({
+        draft: { ...draft, ...values },
+        findings: findings.some(isAnswered) ? findings.filter((each) => !isAnswered(each)) : findings,
+        found,
+      });
+    },
+    enterAttribute(row: number, value: Partial<AttrFieldValue>) {
+      const { draft, found } = get();
+      const attrValues = draft.attrValues.map((each, index) =>
+        index === row ? { ...each, ...value } : each,
+      );
+      set({ draft: { ...draft, attrValues }, findings: without(Section.Goods, row), found });
+    },
+    /** Replaces the findings; an empty list clears them. */
+    showFindings(findings: readonly FieldCheckResult[]) {
+      const [first] = findings;
+      set({ draft: get().draft, findings, found: first && { ...first } });
+    },
+  };
+}
+
+export type DraftStore = ReturnType<typeof createDraftStore>;
+
+/** Follows one thing about a publish form. `select` must not build a new object. */
+export const usePublishDraft = <Selected>(
+  { draft }: { draft: DraftStore },
+  select: (state: DraftState) => Selected,
+) => useSyncExternalStore(draft.subscribe, () => select(draft.state()));

@@ -1,0 +1,111 @@
+import { useContactPhone } from '#/components/form/useContactPhone';
+import { useForm } from '#/components/form/useForm';
+import { FormObjectType } from '#/core/api/form/codes';
+import { goodsTypesApi } from '#/core/api/game/goodsTypes';
+import { type PublishShop, publishingApi } from '#/core/api/goods/publishing';
+import { OrderDealType } from '#/core/api/order/codes';
+import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
+import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import { useOnFront } from '#/core/navigation/useOnFront';
+import type { PublishKind } from '#/core/publish/draft';
+import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
+import { loadInsuranceConfig } from '#/core/queries/insurance';
+import { getRecommendScale } from '#/core/queries/selling';
+import { getPromptInfo } from '#/core/queries/texts';
+import { getUserCardList } from '#/core/queries/withdrawal';
+import { call } from '#/core/request/call';
+import { requiredFirst } from './optionalRows';
+
+/** What a seller reads before publishing. */
+const PUBLISH_PROMPT = 5;
+
+const NO_SHOP: PublishShop = {};
+
+/** For queries that give null when there is nothing to show. */
+const answered = async <Data>(query: Promise<Data>) => ({ ok: true as const, data: await query });
+
+function statusOf(loads: { status: LoadStatus }[]): LoadStatus {
+  if (loads.some(({ status }) => status === 'failed')) return 'failed';
+  return loads.every(({ status }) => status === 'ready') ? 'ready' : 'loading';
+}
+
+const handsOver = (dealType: OrderDealType) =>
+  dealType === OrderDealType.SellerDelivery || dealType === OrderDealType.Mall;
+
+/** Coins are counted in a unit, and have a usual price. */
+function useCoinTerms({ gameId, goodsTypeId, lastId, ...child }: PublishRouteParams, enabled: boolean) {
+  const scale = { gameTypeId: lastId, shopTypeId: goodsTypeOf({ goodsTypeId, ...child }) };
+  const units = useLoad(() => call(goodsTypesApi.units, { gameId, gameGoodsTypeId: goodsTypeId }), {
+    enabled,
+  });
+  const recommended = useLoad(() => answered(getRecommendScale(scale)), { enabled });
+  return {
+    unitName: units.data?.[0]?.UnitName ?? '',
+    /** The usual price of one coin, in yuan. */
+    recommendScale: recommended.data?.SinglePrice,
+  };
+}
+
+/** All that a publish form asks the services for while it opens. */
+export function usePublishLoads(kind: PublishKind, params: PublishRouteParams) {
+  const { gameId, lastId, goodsTypeId, dealType, isEdit = false, shopNo = '' } = params;
+  const goodsType = goodsTypeOf(params);
+
+  const shop = useLoad(() =>
+    call(publishingApi.publishShop, {
+      GameType: lastId,
+      GoodsType: goodsType,
+      DealType: dealType,
+      IsDbdmj: dealType === OrderDealType.Mall,
+    }),
+  );
+  const stored = useLoad(() => call(publishingApi.editShop, { GoodsNo: shopNo }), { enabled: isEdit });
+  // Both forms start with what the goods hold, so for an edit they wait for it.
+  const knowsGoods = !isEdit || stored.status === 'ready';
+  const account = useForm({
+    layout: 'publish',
+    query: knowsGoods && {
+      ObjectId: gameId,
+      TypeId: goodsTypeId,
+      ObjectType: handsOver(dealType) ? FormObjectType.SellerAccount : FormObjectType.Account,
+    },
+    goods: { gameId, lastId, goodsTypeId: goodsType },
+    saved: stored.data?.AccountFormValue?.map(({ FldId, Value }) => ({ FldId, FldValue: Value ?? '' })),
+    prepare: requiredFirst,
+  });
+  const contact = useContactPhone({
+    enabled: knowsGoods,
+    goodsPhone: isEdit ? (stored.data?.ContectFormValue?.[0]?.Value ?? '') : undefined,
+  });
+  const insurance = useLoad(() =>
+    loadInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId }),
+  );
+
+  const prompt = useLoad(() =>
+    answered(getPromptInfo({ lastId, goodsType, tradeType: dealType, infoType: PUBLISH_PROMPT })),
+  );
+  const cards = useLoad(getUserCardList);
+  // The seller may have been away to add a card.
+  useOnFront((returned) => returned === 'screen' && cards.reload());
+
+  // Without its offers an edit would drop the insurance of the goods; new goods can do without.
+  const needed = [shop, account, ...(isEdit ? [stored, insurance] : [])];
+
+  return {
+    status: statusOf([...needed, contact]),
+    /** Asks again for whatever has failed. */
+    retry() {
+      for (const load of needed) if (load.status === 'failed') load.reload();
+      contact.retry();
+    },
+    shop: shop.data ?? NO_SHOP,
+    /** The goods that are edited. */
+    stored: stored.data,
+    account,
+    contact,
+    insurance: insurance.data ?? [],
+    prompt: prompt.data?.Prompt ?? '',
+    cards: cards.data ?? [],
+    ...useCoinTerms(params, kind === 'coins'),
+  };
+}

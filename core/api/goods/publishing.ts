@@ -1,0 +1,176 @@
+import type { FormValue } from '#/core/api/form/generalForm';
+import type { PayParameters } from '#/core/api/newpay/payOrder';
+import { get, postJson, service } from '#/core/api/service';
+
+export interface AttributeOption {
+  ValueId: number | string;
+  ValueName: string;
+}
+
+/** An attribute that a seller states of the goods. */
+export interface AttrFormField {
+  TypeId: number | string;
+  TypeName?: string;
+  /** 0 and 3 are single choices, 1 a number, 2 a text, 4 a multiple choice. */
+  FormType: number;
+  /** What a number counts; of a text, its greatest length. */
+  Unit?: string | null;
+  /** The explanation behind the tips icon. */
+  MDescribeInfo?: string | null;
+  AttributeValueList?: AttributeOption[] | null;
+}
+
+/** How long a sale's money can be held back, which buyers like. */
+export interface SafeGuardOption {
+  ID: number | string;
+  /** In hours. */
+  PassDay: number | string;
+}
+
+/** Whether a deposit goes with the goods. Any other value leaves it to the seller. */
+export enum DepositRule {
+  Forced = 1,
+  NotOffered = 3,
+}
+
+/** Where the money of a sale goes, as the goods service counts it. */
+export enum PaymentWay {
+  BankCard = 0,
+  Platform = 1,
+}
+
+/** What a seller may state and choose for one route, goods type and deal type. */
+export interface PublishShop {
+  IsOnline?: boolean;
+  GoodsAttributesList?: AttrFormField[] | null;
+  /** The default. */
+  PaymentWay?: PaymentWay;
+  /** `CashMoney` is the deposit for each piece. */
+  CashModel?: { IsForceCash?: DepositRule | number; CashMoney?: number } | null;
+  SafeGurardConfig?: { IsForce?: boolean; GameSafeGuradConfig?: SafeGuardOption[] | null } | null;
+  /** The whole hours between which the goods are on sale by default. */
+  LastDealTime?: (number | string)[] | null;
+  /** 0 for no bound. */
+  MaxShopPrice?: number;
+  MinShopPrice?: number;
+  /** The most pieces that one goods item may offer. */
+  MaxPublishCount?: number;
+  /** How many days the goods stay valid. */
+  OverDay?: number;
+}
+
+/** An entered value as it is stored. A choice is stored as its option's text. */
+export interface StoredFormValue {
+  FldId?: string;
+  FldType?: number;
+  Value?: string | null;
+}
+
+export interface StoredAttribute {
+  AttributeTypeId: number | string;
+  /** The ids of the chosen options, joined by ",". */
+  AttributeId?: string | number | null;
+  AttributeValue?: string | null;
+}
+
+/** Published goods as their seller edits them. */
+export interface EditShop {
+  GoodsNo?: string;
+  /** The state that an edit starts from. The service refuses one that has been overtaken. */
+  RowVer?: string | number;
+  IsAutoSend?: boolean;
+  GoodsInfo?: {
+    Title?: string;
+    Price?: number | string;
+    /** In pieces. */
+    Count?: number;
+    /** How many coins a piece holds. */
+    SingleCount?: number | string;
+  } | null;
+  GoodsPic?: string[] | null;
+  GoodsAttributeList?: StoredAttribute[] | null;
+  AccountFormValue?: StoredFormValue[] | null;
+  ContectFormValue?: StoredFormValue[] | null;
+  TradeSeleteItems?: {
+    InsureConfigId?: string | null;
+    IsCash?: boolean;
+    IsDesign?: boolean;
+    BuyPwd?: string | null;
+    IsPriceDown?: boolean;
+    PaymentWay?: PaymentWay | null;
+    CardId?: string | null;
+    DealTimeMode?: (number | string)[] | null;
+    /** The `PassDay` of the chosen safe-guard; empty without one. */
+    Insurance?: string | number | null;
+  } | null;
+}
+
+export interface GoodsPublishRequest {
+  LastId: string;
+  GoodsType: string;
+  DealType: number;
+  Count: number;
+  Title: string;
+  Price: string;
+  Source: PublishSource;
+  ShopAttributeInfoList: { ShopAttributeTypeId: string; ShopAttributeTypeValue: string }[];
+  GoodGameCurrencyInfo?: { SingleCount: string; SinglePrice: string };
+  GoodEquipInfo?: { PictureInfoList: { Url: string }[] };
+  /** With `IsSave` the account becomes a preset. */
+  GeneraltFormInfo: { FormInfo: FormValue[]; IsSave: boolean };
+  ContactFormInfo: (FormValue & { FldType?: number })[];
+  /** The preset that the account was filled in from. */
+  QuickGuid: string;
+  TransactionOptionsInfo: {
+    OpenDepositCompensation: boolean;
+    BuyPwd: string | null;
+    PriceReductionAllowed: boolean;
+    OutMoneyType: PaymentWay;
+    CardId?: string;
+    /** The `ID` of the safe-guard option. */
+    SafeConfigId: string | number;
+    ValidityDay?: number;
+    ConvenientTradingTimeInfo: { StartTime: string; EndTime: string };
+  };
+  InsuranceInfo: { InsuranceConfigId?: string };
+  /** Where the app goes after a deposit has been paid. The service fills in "{goodsId}". */
+  ReturnUrl: string;
+  IsAutoSend: boolean;
+  /** Of the goods that are edited. */
+  ShopNo?: string;
+  RowVer?: string | number;
+}
+
+export enum PublishSource {
+  Web = 1,
+  Phone = 3,
+}
+
+export interface PublishResult {
+  /** The goods are listed once the deposit in `PayData` is paid. */
+  IsPayCash?: boolean;
+  PayData?: PayParameters | null;
+  GoodsNo?: string[] | null;
+}
+
+/** Publishing is frozen. The message is a JSON text with `Remark` and `ExpirationTime`. */
+export const PUBLISHING_FROZEN = 6004;
+/** The message is shown, and then the activity's page. */
+export const ACTIVITY_REQUIRED = 10010;
+
+interface PublishShopQuery {
+  GameType: string;
+  GoodsType: string;
+  DealType: number;
+  /** Whether the seller delivers directly. */
+  IsDbdmj: boolean;
+}
+
+export const publishingApi = service('goods', {
+  publishShop: get<PublishShopQuery, PublishShop>('/Api/Goods/UserCenter/PublishShop'),
+  editShop: get<{ GoodsNo: string }, EditShop>('/Api/Goods/UserCenter/EditShop'),
+  add: postJson<GoodsPublishRequest, PublishResult | null>('/Api/GoodsMaintain/UserCenter/Add'),
+  edit: postJson<GoodsPublishRequest, PublishResult | null>('/Api/GoodsMaintain/UserCenter/Edit'),
+  /** True when the text holds a listed word. */
+  hasSensitiveWords: get<{ str: string }, boolean | null>('/Api/GoodsMinGanCi/VerifySensitiveWords'),
+});

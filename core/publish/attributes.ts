@@ -1,0 +1,52 @@
+import type { AttrFormField, StoredAttribute } from '#/core/api/goods/publishing';
+import { AttrType } from '#/core/forms/fieldTypes';
+import type { AttrFieldValue } from '#/core/forms/values';
+
+/** The anti-fraud reminder is never shown, and always carries its first option alone. */
+export const isReminder = ({ TypeName }: AttrFormField) => TypeName?.includes('防骗提醒') ?? false;
+
+export const isTypedAttribute = ({ FormType }: AttrFormField) =>
+  [AttrType.Number, AttrType.Text].includes(Number(FormType));
+
+/** A number is stored with its unit behind it. */
+function typedText({ FormType, Unit }: AttrFormField, { AttributeValue }: StoredAttribute) {
+  const text = AttributeValue ?? '';
+  return Number(FormType) === AttrType.Number && Unit ? text.replace(Unit, '') : text;
+}
+
+function chosenOptions({ AttributeValueList }: AttrFormField, { AttributeId }: StoredAttribute) {
+  const ids = String(AttributeId ?? '').split(',');
+  return (AttributeValueList ?? []).flatMap(({ ValueId }, index) =>
+    ids.includes(String(ValueId)) ? [index] : [],
+  );
+}
+
+/** The value that an attribute starts with: the one stored with the goods, or none. */
+function startValue(field: AttrFormField, stored: readonly StoredAttribute[]): AttrFieldValue {
+  const FldId = String(field.TypeId);
+  const value = { FldType: field.FormType, FldId, InputValue: '', OptionValue: [] };
+  if (isReminder(field)) return { ...value, OptionValue: [0] };
+
+  const earlier = stored.find(({ AttributeTypeId }) => String(AttributeTypeId) === FldId);
+  if (!earlier) return value;
+  return isTypedAttribute(field)
+    ? { ...value, InputValue: typedText(field, earlier) }
+    : { ...value, OptionValue: chosenOptions(field, earlier) };
+}
+
+export const startAttributes = (
+  fields: readonly AttrFormField[] | null | undefined,
+  stored?: readonly StoredAttribute[] | null,
+) => (fields ?? []).map((field) => startValue(field, stored ?? []));
+
+/** What is submitted: the typed text, or the ids of the chosen options. */
+export function submittedAttribute(
+  { FldId, InputValue = '', OptionValue = [] }: AttrFieldValue,
+  field: AttrFormField,
+) {
+  const ids = OptionValue.flatMap((index) => field.AttributeValueList?.[index]?.ValueId ?? []);
+  return {
+    ShopAttributeTypeId: FldId,
+    ShopAttributeTypeValue: isTypedAttribute(field) ? InputValue : [...new Set(ids)].join(','),
+  };
+}

@@ -1,0 +1,110 @@
+import { DepositRule, type EditShop, PaymentWay, type PublishShop } from '#/core/api/goods/publishing';
+import type { AttrFieldValue } from '#/core/forms/values';
+import { saveNumber } from '#/core/money/format';
+import { startAttributes } from '#/core/publish/attributes';
+import { startSafeGuard } from '#/core/publish/safeGuard';
+import { ALL_DAY, defaultTradeHours, type TradeHours, tradeHoursOf } from '#/core/publish/tradeHours';
+import type { UploadedPicture } from '#/core/uploads/pictures';
+import { isFilled } from '#/core/validation/emptiness';
+
+/** Where the money of a sale goes, by the position of its option. */
+export enum FundArrival {
+  Platform = 0,
+  BankCard = 1,
+}
+
+/** What a seller has entered into a publish form, but for the account and the contact phone. */
+export interface PublishDraft {
+  /** One for each of the goods' attributes, in their order. */
+  attrValues: readonly AttrFieldValue[];
+  /** How many coins a piece holds. */
+  quantity: string;
+  /** As typed. Coins are titled by `titleOf`. */
+  goodsTitle: string;
+  /** With two decimals, or "". */
+  price: string;
+  /** In pieces; "" while the row is being emptied. */
+  count: number | '';
+  uploadedImgs: readonly UploadedPicture[];
+  /** Keeps the account as a preset. */
+  isSave: boolean;
+  /** As chosen. `fundsOf` gives what the row shows. */
+  fundArrivalIndex: FundArrival;
+  cardId?: string;
+  safeGuardOn: boolean;
+  safeGuardIndex?: number;
+  selectedInsuranceId: string | null;
+  insuranceFee?: string;
+  isOpenDeposit: boolean;
+  assignBuyer: boolean;
+  buyPassword: string | null;
+  allowPriceReduction: boolean;
+  tradeHours: TradeHours;
+  serviceFee: number;
+  agreed: boolean;
+}
+
+/** The few points in which the publish forms differ. */
+export type PublishKind = 'coins' | 'equipments';
+
+export const EMPTY_DRAFT: PublishDraft = {
+  attrValues: [],
+  quantity: '',
+  goodsTitle: '',
+  price: '',
+  count: 1,
+  uploadedImgs: [],
+  isSave: false,
+  fundArrivalIndex: FundArrival.Platform,
+  safeGuardOn: false,
+  selectedInsuranceId: null,
+  isOpenDeposit: false,
+  assignBuyer: false,
+  buyPassword: '',
+  allowPriceReduction: true,
+  tradeHours: ALL_DAY,
+  serviceFee: 0,
+  agreed: false,
+};
+
+export const isDepositForced = ({ CashModel }: PublishShop) => CashModel?.IsForceCash === DepositRule.Forced;
+
+const arrivalOf = (way: PaymentWay | null | undefined) =>
+  way === PaymentWay.BankCard ? FundArrival.BankCard : FundArrival.Platform;
+
+/** What the form for new goods starts with. */
+export const newDraft = (shop: PublishShop, kind: PublishKind): PublishDraft => ({
+  ...EMPTY_DRAFT,
+  attrValues: startAttributes(shop.GoodsAttributesList),
+  // Coins without a buy password carry null.
+  buyPassword: kind === 'coins' ? null : '',
+  fundArrivalIndex: shop.PaymentWay === PaymentWay.Platform ? FundArrival.Platform : FundArrival.BankCard,
+  ...startSafeGuard(shop),
+  isOpenDeposit: isDepositForced(shop),
+  tradeHours: shop.LastDealTime ? defaultTradeHours(shop.LastDealTime) : ALL_DAY,
+});
+
+/** What the form starts with for goods that are edited. What the configuration forces stays on. */
+export function editedDraft(shop: PublishShop, stored: EditShop): PublishDraft {
+  const { GoodsInfo: info, TradeSeleteItems: chosen } = stored;
+  const [start, end] = chosen?.DealTimeMode ?? [];
+  return {
+    ...EMPTY_DRAFT,
+    attrValues: startAttributes(shop.GoodsAttributesList, stored.GoodsAttributeList),
+    quantity: String(info?.SingleCount ?? ''),
+    goodsTitle: info?.Title ?? '',
+    price: isFilled(info?.Price) ? saveNumber(info.Price, 2) : '',
+    count: info?.Count ?? 1,
+    uploadedImgs: (stored.GoodsPic ?? []).map((url) => ({ fileId: '', url })),
+    fundArrivalIndex: arrivalOf(chosen?.PaymentWay),
+    cardId: chosen?.CardId || undefined,
+    ...startSafeGuard(shop, chosen?.Insurance),
+    selectedInsuranceId: chosen?.InsureConfigId || null,
+    // Goods that are delivered automatically have no deposit row, so their stored choice stands.
+    isOpenDeposit: Boolean(chosen?.IsCash) || (isDepositForced(shop) && !stored.IsAutoSend),
+    assignBuyer: Boolean(chosen?.IsDesign),
+    buyPassword: chosen?.BuyPwd ?? '',
+    allowPriceReduction: chosen?.IsPriceDown ?? true,
+    tradeHours: start === undefined || end === undefined ? ALL_DAY : tradeHoursOf(String(start), String(end)),
+  };
+}

@@ -1,0 +1,50 @@
+import {
+  type GoodsPublishRequest,
+  PaymentWay,
+  PUBLISHING_FROZEN,
+  type PublishShop,
+} from '#/core/api/goods/publishing';
+import type { WithdrawCard } from '#/core/api/newpay/withdrawCards';
+import { refuse } from '#/sandbox/gateway/refusal';
+import { fieldOf } from '#/sandbox/world/forms/forms';
+import { holdsSensitiveWord } from '#/sandbox/world/publishing/sensitiveWords';
+import type { User } from '#/sandbox/world/users';
+
+function freezeOf({ frozen: { publishing } }: User) {
+  const freeze = publishing && { Remark: publishing.reason, ExpirationTime: publishing.until };
+  return freeze && refuse(JSON.stringify(freeze), PUBLISHING_FROZEN);
+}
+
+const isOutOfBounds = (price: number, { MinShopPrice, MaxShopPrice }: PublishShop) =>
+  !(price > 0 && price >= (MinShopPrice ?? 0) && price <= (MaxShopPrice || Number.POSITIVE_INFINITY));
+
+/** The first thing for which the platform does not take the goods. */
+function faultIn(request: GoodsPublishRequest, terms: PublishShop, cards: WithdrawCard[]) {
+  const { TransactionOptionsInfo: options, ShopAttributeInfoList, GeneraltFormInfo } = request;
+  const lacksField = GeneraltFormInfo.FormInfo.some(
+    ({ FldId, FldValue }) => FldValue === '' && fieldOf(FldId)?.IsRequired,
+  );
+  if (holdsSensitiveWord(request.Title)) return '商品标题包含敏感词，请修改后重新发布';
+  if (!request.Title) return '请填写商品标题';
+  if (isOutOfBounds(Number(request.Price), terms)) return '商品价格超出允许范围';
+  if (!(request.Count >= 1 && request.Count <= (terms.MaxPublishCount ?? 1))) return '商品件数超出允许范围';
+  if (
+    ShopAttributeInfoList.length !== terms.GoodsAttributesList?.length ||
+    ShopAttributeInfoList.some(({ ShopAttributeTypeValue }) => ShopAttributeTypeValue === '')
+  )
+    return '请完善商品信息';
+  if (lacksField) return '请完善账号信息';
+  if (options.OutMoneyType === PaymentWay.BankCard && !cards.some(({ Id }) => Id === options.CardId))
+    return '收款银行卡不存在，请重新选择';
+  return undefined;
+}
+
+export function obstacleTo(
+  request: GoodsPublishRequest,
+  terms: PublishShop,
+  user: User,
+  cards: WithdrawCard[],
+) {
+  const fault = faultIn(request, terms, cards);
+  return freezeOf(user) ?? (fault === undefined ? undefined : refuse(fault));
+}

@@ -1,0 +1,147 @@
+import { GoodsDealType, GoodsSecurityCode as Security } from '#/core/api/goods/codes';
+import type { GoodsPublishRequest, PublishResult } from '#/core/api/goods/publishing';
+import { ShopState } from '#/core/api/goods/shopDetail';
+import { OrderDealType } from '#/core/api/order/codes';
+import { type Refusal, refuse } from '#/sandbox/gateway/refusal';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { gameOf, goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
+import type { Payments } from '#/sandbox/world/funds/payments';
+import type { GoodsShelf } from '#/sandbox/world/goods/goods';
+import type { Goods } from '#/sandbox/world/goods/record';
+import { product, sum } from '#/sandbox/world/money';
+import { toAttributes } from '#/sandbox/world/publishing/attributes';
+import { obstacleTo } from '#/sandbox/world/publishing/faults';
+import { inferRequest, toEditShop } from '#/sandbox/world/publishing/stored';
+import { publishTermsOf } from '#/sandbox/world/publishing/terms';
+import type { User } from '#/sandbox/world/users';
+import type { createWithdrawCards } from '#/sandbox/world/withdrawCards';
+
+/** The platform reviews the goods of this game before it lists them. */
+export const REVIEWED_GAME = GAMES.roomNumbers;
+
+interface Publication {
+  request: GoodsPublishRequest;
+  /** What the seller has paid for these goods. */
+  deposit: number;
+}
+
+const STALE = '商品信息已发生变化，请返回后重新编辑';
+
+const termsOf = ({ LastId, GoodsType, DealType }: GoodsPublishRequest) =>
+  publishTermsOf(LastId, GoodsType, DealType);
+
+const depositOf = (request: GoodsPublishRequest) =>
+  request.TransactionOptionsInfo.OpenDepositCompensation
+    ? product(termsOf(request).CashModel?.CashMoney ?? 0, request.Count)
+    : 0;
+
+function toGoods(request: GoodsPublishRequest) {
+  const { TransactionOptionsInfo: options, GoodGameCurrencyInfo: coins, DealType } = request;
+  const price = Number(request.Price);
+  return {
+    dealType:
+      DealType === OrderDealType.ServiceDelivery
+        ? GoodsDealType.ServiceDelivery
+        : GoodsDealType.SellerDelivery,
+    title: request.Title,
+    price,
+    originalPrice: price,
+    stock: request.Count,
+    units: coins && {
+      count: Number(coins.SingleCount),
+      name: goodsTypesOf(request.GoodsType)[0]?.unit ?? '',
+    },
+    attributes: toAttributes(request),
+    guarantees: [
+      request.InsuranceInfo.InsuranceConfigId ? Security.SellerInsured : Security.Insurable,
+      ...(options.OpenDepositCompensation ? [Security.Deposit] : []),
+      ...(options.SafeConfigId ? [Security.DelayedPayout] : []),
+    ],
+    description: '',
+    sellerPictures: request.GoodEquipInfo?.PictureInfoList.map(({ Url }) => Url) ?? [],
+    buyPassword: options.BuyPwd || undefined,
+    acceptsBids: options.PriceReductionAllowed,
+    autoSend: request.IsAutoSend,
+    state: gameOf(request.LastId) === REVIEWED_GAME ? ShopState.AwaitingReview : ShopState.Approved,
+  } satisfies Partial<Goods>;
+}
+
+/** Goods as their sellers publish and edit them. */
+export function createPublications(
+  shelf: GoodsShelf,
+  payments: Payments,
+  cards: ReturnType<typeof createWithdrawCards>,
+) {
+  const publications = new Map<string, Publication>();
+
+  function publicationOf(goods: Goods, owner: User): Publication {
+    const request = publications.get(goods.number)?.request ?? inferRequest(goods, owner);
+    return publications.get(goods.number) ?? { request, deposit: depositOf(request) };
+  }
+
+  const ownGoods = (user: User, number: string | undefined) => {
+    const goods = shelf.get(number);
+    return goods?.ownerId === user.id ? goods : undefined;
+  };
+
+  /** Lists the goods at once, or as soon as what is lacking of the deposit has been paid. */
+  function submit(
+    user: User,
+    request: GoodsPublishRequest,
+    paid: number,
+    put: (details: ReturnType<typeof toGoods> & { number: string }) => unknown,
+    obstacle?: () => Refusal | undefined,
+  ): PublishResult | Refusal {
+    const refusal = obstacleTo(request, termsOf(request), user, cards.of(user)) ?? obstacle?.();
+    if (refusal) return refusal;
+
+    const details = toGoods(request);
+    const number = shelf.newNumber(details.dealType);
+    const deposit = depositOf(request);
+    function list() {
+      put({ ...details, number });
+      publications.set(number, { request, deposit: Math.max(deposit, paid) });
+    }
+    const amount = sum(deposit, -paid);
+    if (amount <= 0) {
+      list();
+      return { IsPayCash: false, GoodsNo: [number] };
+    }
+    const PayData = payments.request({
+      payerId: user.id,
+      amount,
+      purpose: '商品押金',
+      businessId: number,
+      returnUrl: request.ReturnUrl.replaceAll('{goodsId}', number),
+      obstacle,
+      onPaid: list,
+    });
+    return { IsPayCash: true, PayData, GoodsNo: [number] };
+  }
+
+  return {
+    add(user: User, request: GoodsPublishRequest) {
+      const game = gameOf(request.LastId);
+      const type = goodsTypesOf(request.GoodsType).at(-1);
+      if (!game || !type) return refuse('该游戏暂不支持发布');
+      return submit(user, request, 0, (details) =>
+        shelf.add({ game, type: type.Name, owner: user.handle, lastId: request.LastId, ...details }),
+      );
+    },
+
+    edit(user: User, request: GoodsPublishRequest) {
+      const goods = ownGoods(user, request.ShopNo);
+      if (!goods) return refuse('商品不存在');
+      const isStale = () =>
+        goods.replacedBy || request.RowVer !== String(goods.version) ? refuse(STALE) : undefined;
+      const { deposit } = publicationOf(goods, user);
+      return submit(user, request, deposit, (details) => shelf.edit(goods, details), isStale);
+    },
+
+    /** For the owner's form. */
+    stored(user: User, number: string | undefined) {
+      const goods = ownGoods(user, number);
+      return goods ? toEditShop(goods, publicationOf(goods, user).request) : refuse('商品不存在');
+    },
+  };
+}

@@ -1,0 +1,115 @@
+import { FieldType, FormObjectType } from '#/core/api/form/codes';
+import type { FormValue, GeneralFormField } from '#/core/api/form/generalForm';
+import { GoodsDealType, GoodsSecurityCode as Security } from '#/core/api/goods/codes';
+import {
+  type EditShop,
+  type GoodsPublishRequest,
+  PaymentWay,
+  PublishSource,
+  type StoredFormValue,
+} from '#/core/api/goods/publishing';
+import { OrderDealType } from '#/core/api/order/codes';
+import { pictures } from '#/sandbox/art/pictures';
+import { gameOf, goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
+import { fieldOf, formOf } from '#/sandbox/world/forms/forms';
+import type { Goods } from '#/sandbox/world/goods/record';
+import { inferAttributes, toStoredAttributes } from '#/sandbox/world/publishing/attributes';
+import { publishTermsOf } from '#/sandbox/world/publishing/terms';
+import type { User } from '#/sandbox/world/users';
+
+const withType = ({ FldId, FldValue }: FormValue): StoredFormValue => ({
+  FldId,
+  FldType: fieldOf(FldId)?.FldType,
+  Value: FldValue,
+});
+
+/** The goods as the form for editing them asks for them. */
+export function toEditShop(goods: Goods, request: GoodsPublishRequest): EditShop {
+  const { TransactionOptionsInfo: options, LastId, GoodsType, DealType } = request;
+  const { SafeGurardConfig } = publishTermsOf(LastId, GoodsType, DealType);
+  const period = SafeGurardConfig?.GameSafeGuradConfig?.find(({ ID }) => ID === options.SafeConfigId);
+  const { StartTime, EndTime } = options.ConvenientTradingTimeInfo;
+  return {
+    GoodsNo: goods.number,
+    RowVer: String(goods.version),
+    IsAutoSend: goods.autoSend ?? false,
+    GoodsInfo: {
+      Title: goods.title,
+      Price: goods.price,
+      Count: goods.stock,
+      SingleCount: goods.units?.count,
+    },
+    GoodsPic: goods.sellerPictures,
+    GoodsAttributeList: toStoredAttributes(request),
+    AccountFormValue: request.GeneraltFormInfo.FormInfo.map(withType),
+    ContectFormValue: request.ContactFormInfo.map(withType),
+    TradeSeleteItems: {
+      InsureConfigId: request.InsuranceInfo.InsuranceConfigId ?? '',
+      IsCash: options.OpenDepositCompensation,
+      IsDesign: Boolean(options.BuyPwd),
+      BuyPwd: options.BuyPwd,
+      IsPriceDown: options.PriceReductionAllowed,
+      PaymentWay: options.OutMoneyType,
+      CardId: options.CardId ?? '',
+      DealTimeMode: [StartTime, EndTime],
+      Insurance: period ? String(period.PassDay) : '',
+    },
+  };
+}
+
+const ANSWERS: Partial<Record<FieldType, string>> = {
+  [FieldType.Secret]: 'Xh#2025qiu',
+  [FieldType.Picture]: pictures.screenshot('seller account', 1),
+  [FieldType.WholeNumber]: '85',
+  [FieldType.QQNumber]: '528817460',
+  [FieldType.VisibleAscii]: 'xinghe0612',
+};
+
+const answer = ({ FldGuid, FldType, MFldDesc }: GeneralFormField): FormValue => ({
+  FldId: FldGuid,
+  FldValue: FldType === FieldType.Choice ? (MFldDesc?.split('|')[0] ?? '') : (ANSWERS[FldType] ?? '一剑霜寒'),
+});
+
+const DEAL_TYPES: Partial<Record<GoodsDealType, OrderDealType>> = {
+  [GoodsDealType.SellerDelivery]: OrderDealType.SellerDelivery,
+  [GoodsDealType.Account]: OrderDealType.Account,
+};
+
+/** With what goods of the seed must have been published. */
+export function inferRequest(goods: Goods, owner: User): GoodsPublishRequest {
+  const dealType = DEAL_TYPES[goods.dealType] ?? OrderDealType.ServiceDelivery;
+  const form =
+    dealType === OrderDealType.SellerDelivery ? FormObjectType.SellerAccount : FormObjectType.Account;
+  const [type] = goodsTypesOf(goods.goodsTypeId);
+  return {
+    LastId: goods.lastId,
+    GoodsType: goods.goodsTypeId,
+    DealType: dealType,
+    Count: goods.stock,
+    Title: goods.title,
+    Price: goods.price.toFixed(2),
+    Source: PublishSource.Phone,
+    ShopAttributeInfoList: inferAttributes(goods),
+    GeneraltFormInfo: {
+      FormInfo: formOf(form, gameOf(goods.lastId)?.Id, type?.Id).map(answer),
+      IsSave: false,
+    },
+    ContactFormInfo: formOf(FormObjectType.Contact).map(({ FldGuid, FldType }) => ({
+      FldType,
+      FldId: FldGuid,
+      FldValue: owner.phone,
+    })),
+    QuickGuid: '',
+    TransactionOptionsInfo: {
+      OpenDepositCompensation: goods.guarantees.includes(Security.Deposit),
+      BuyPwd: goods.buyPassword ?? '',
+      PriceReductionAllowed: goods.acceptsBids ?? false,
+      OutMoneyType: PaymentWay.Platform,
+      SafeConfigId: '',
+      ConvenientTradingTimeInfo: { StartTime: '0', EndTime: '24' },
+    },
+    InsuranceInfo: {},
+    ReturnUrl: '',
+    IsAutoSend: goods.autoSend ?? false,
+  };
+}
