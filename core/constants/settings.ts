@@ -37,6 +37,7 @@ export const AfterSaleBusinessID = process.env.EXPO_PUBLIC_AFTER_SALE_BUSINESS_I
 export const IMBusinessID = process.env.EXPO_PUBLIC_IM_BUSINESS_ID ?? '';
 export const ContactFormId = process.env.EXPO_PUBLIC_CONTACT_FORM_ID ?? '';
 export const PermanentCompensationArticleId = process.env.EXPO_PUBLIC_COMPENSATION_ARTICLE_ID ?? '';
+export const activityPageUrl = process.env.EXPO_PUBLIC_ACTIVITY_PAGE_URL ?? '';
 export const icpNumber = process.env.EXPO_PUBLIC_ICP_NUMBER ?? '';
 
 export const packageName = process.env.EXPO_PUBLIC_PACKAGE_NAME ?? '';

@@ -47,6 +47,7 @@ export const SETTINGS_TABLE = {
   EXPO_PUBLIC_IM_BUSINESS_ID: setting('The chat business of user-to-user chats', HEX_32),
   EXPO_PUBLIC_CONTACT_FORM_ID: setting('The object id of the contact-details form', LOWER_GUID),
   EXPO_PUBLIC_COMPENSATION_ARTICLE_ID: setting('The help article on permanent compensation', WORD),
+  EXPO_PUBLIC_ACTIVITY_PAGE_URL: setting('The activity that some sellers must join to publish', ADDRESS),
   EXPO_PUBLIC_ICP_NUMBER: setting("The web site's ICP registration number", TEXT),
 
   EXPO_PUBLIC_PACKAGE_NAME: setting(

@@ -12,7 +12,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
  * For a filled form whose every submission orders something. It stays below the cashier, for a buyer who changes
  * their mind, and leaves the stack once one of its orders is paid: going back must not lead to a second one.
  */
-export function useLeaveOncePaid() {
+export function useLeaveOncePaid(notice = '支付已提交，请在订单中查看结果') {
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
   const payOrders = useRef(new Set<string>());
@@ -20,7 +20,7 @@ export function useLeaveOncePaid() {
   useAppEvent('PayOrderCharged', (payOrderId) => {
     if (!payOrders.current.delete(payOrderId) || !route) return;
     // The buyer has left the cashier while it was paying, and sees the form go.
-    if (navigation?.isFocused()) ToastUtil.showText('支付已提交，请在订单中查看结果');
+    if (navigation?.isFocused()) ToastUtil.showText(notice);
     closeScreen(route.key);
   });
 

@@ -11,9 +11,6 @@ export function settledQuantity(text: string) {
   return Number(text) < FEWEST_COINS ? String(FEWEST_COINS) : text.replace(/\.$/, '');
 }
 
-/** The number of pieces, once the seller has stopped typing it. */
-export const settledCount = (count: number | '') => Math.max(Number(count), 1);
-
 /** A price as entered, kept within the configuration's bounds, with what to toast when it had to be changed. */
 export function settledPrice(text: string, { MinShopPrice, MaxShopPrice }: PublishShop) {
   if (text === '') return { price: '' };

@@ -3,9 +3,9 @@ import { AttrType } from '#/core/forms/fieldTypes';
 import type { AttrFieldValue } from '#/core/forms/values';
 
 /** The anti-fraud reminder is never shown, and always carries its first option alone. */
-export const isReminder = ({ TypeName }: AttrFormField) => TypeName?.includes('防骗提醒') ?? false;
+const isReminder = ({ TypeName }: AttrFormField) => TypeName?.includes('防骗提醒') ?? false;
 
-export const isTypedAttribute = ({ FormType }: AttrFormField) =>
+const isTypedAttribute = ({ FormType }: AttrFormField) =>
   [AttrType.Number, AttrType.Text].includes(Number(FormType));
 
 /** A number is stored with its unit behind it. */
@@ -41,12 +41,12 @@ export const startAttributes = (
 
 /** What is submitted: the typed text, or the ids of the chosen options. */
 export function submittedAttribute(
-  { FldId, InputValue = '', OptionValue = [] }: AttrFieldValue,
   field: AttrFormField,
+  { InputValue = '', OptionValue = [] }: Partial<AttrFieldValue> = {},
 ) {
   const ids = OptionValue.flatMap((index) => field.AttributeValueList?.[index]?.ValueId ?? []);
   return {
-    ShopAttributeTypeId: FldId,
+    ShopAttributeTypeId: String(field.TypeId),
     ShopAttributeTypeValue: isTypedAttribute(field) ? InputValue : [...new Set(ids)].join(','),
   };
 }

@@ -2,6 +2,7 @@ import { DepositRule, type EditShop, PaymentWay, type PublishShop } from '#/core
 import type { AttrFieldValue } from '#/core/forms/values';
 import { saveNumber } from '#/core/money/format';
 import { startAttributes } from '#/core/publish/attributes';
+import type { Pieces } from '#/core/publish/pieces';
 import { startSafeGuard } from '#/core/publish/safeGuard';
 import { ALL_DAY, defaultTradeHours, type TradeHours, tradeHoursOf } from '#/core/publish/tradeHours';
 import type { UploadedPicture } from '#/core/uploads/pictures';
@@ -23,8 +24,7 @@ export interface PublishDraft {
   goodsTitle: string;
   /** With two decimals, or "". */
   price: string;
-  /** In pieces; "" while the row is being emptied. */
-  count: number | '';
+  count: Pieces;
   uploadedImgs: readonly UploadedPicture[];
   /** Keeps the account as a preset. */
   isSave: boolean;
@@ -67,7 +67,7 @@ export const EMPTY_DRAFT: PublishDraft = {
   agreed: false,
 };
 
-export const isDepositForced = ({ CashModel }: PublishShop) => CashModel?.IsForceCash === DepositRule.Forced;
+const isDepositForced = ({ CashModel }: PublishShop) => CashModel?.IsForceCash === DepositRule.Forced;
 
 const arrivalOf = (way: PaymentWay | null | undefined) =>
   way === PaymentWay.BankCard ? FundArrival.BankCard : FundArrival.Platform;

@@ -1,6 +1,6 @@
 import type { AttrFormField, EditShop, PublishShop } from '#/core/api/goods/publishing';
 import { submittedAttribute } from '#/core/publish/attributes';
-import { coinTitle, settledCount, settledPrice, settledQuantity } from './amounts';
+import { coinTitle, settledPrice, settledQuantity } from './amounts';
 import { editedDraft, FundArrival, newDraft } from './draft';
 import { fundsOf } from './funds';
 import { calculateIncome } from './income';
@@ -63,7 +63,6 @@ test.each([
 
 test('amounts left half typed are brought into their bounds', () => {
   expect(['', '0', '12.', '99999999'].map(settledQuantity)).toEqual(['', '0.01', '12', '9999999']);
-  expect([settledCount(''), settledCount(0), settledCount(3)]).toEqual([1, 1, 3]);
   expect([coinTitle('100', '万金', '12.5'), coinTitle('', '万金', '12.5')]).toEqual(['100万金=12.50元', '']);
 });
 
@@ -126,9 +125,7 @@ test('stored goods fill the form; what the configuration forces stays on', () =>
     isOpenDeposit: true,
     safeGuardIndex: 1,
   });
-  const submitted = draft.attrValues.map((value, row) =>
-    submittedAttribute(value, ATTRIBUTES[row] ?? { TypeId: 0, FormType: 0 }),
-  );
+  const submitted = ATTRIBUTES.map((field, row) => submittedAttribute(field, draft.attrValues[row]));
   expect(submitted.map(({ ShopAttributeTypeValue }) => ShopAttributeTypeValue)).toEqual(['80', '12,3', '7']);
   expect(editedDraft(SHOP, { ...STORED, IsAutoSend: true }).isOpenDeposit).toBe(false);
 });

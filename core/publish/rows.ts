@@ -8,17 +8,10 @@ export enum Section {
   Trade = 3,
 }
 
-/** The rows of the trade section, in their order. */
+/** The rows of the trade section that can have a finding. */
 export enum TradeRow {
   Phone = 0,
-  Hours = 1,
-  Funds = 2,
-  SafeGuard = 3,
-  Deposit = 4,
-  AssignedBuyer = 5,
   BuyPassword = 6,
-  PriceReduction = 7,
-  Insurance = 8,
 }
 
 /** The rows that can have a finding, by what is entered there. Coins have a quantity where others have a title. */

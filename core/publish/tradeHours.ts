@@ -15,9 +15,9 @@ const PERIODS = [
 ];
 
 /** The option for which the seller chooses both hours. */
-export const CUSTOM_HOURS = PERIODS.length;
+const CUSTOM_HOURS = PERIODS.length;
 
-export const TRADE_HOUR_OPTIONS = [...PERIODS.map(({ label }) => label), '自定义'];
+const TRADE_HOUR_OPTIONS = [...PERIODS.map(({ label }) => label), '自定义'];
 
 const isSameHour = (one: string, other: string) => Number(one) === Number(other);
 

@@ -8,8 +8,6 @@ export interface DraftState {
   draft: PublishDraft;
   /** The account's rows show theirs from that form's own store. */
   findings: readonly FieldCheckResult[];
-  /** What the latest check leads to. Each check that finds something gives a new object. */
-  found?: FieldCheckResult;
 }
 
 /**
@@ -18,9 +16,6 @@ export interface DraftState {
  */
 export function createDraftStore() {
   const { get, set, subscribe } = createStore<DraftState>({ draft: EMPTY_DRAFT, findings: [] });
-
-  const without = (section: number, row: number) =>
-    get().findings.filter((finding) => finding.section !== section || finding.row !== row);
 
   return {
     state: get,
@@ -34,25 +29,22 @@ export function createDraftStore() {
       const entered = Object.keys(values).map((name) => ROW_OF[name as keyof PublishDraft]);
       const isAnswered = ({ section, row }: FieldCheckResult) =>
         entered.some((address) => address?.section === section && address.row === row);
-      const { draft, findings, found } = get();
+      const { draft, findings } = get();
       set({
         draft: { ...draft, ...values },
         findings: findings.some(isAnswered) ? findings.filter((each) => !isAnswered(each)) : findings,
-        found,
       });
     },
     enterAttribute(row: number, value: Partial<AttrFieldValue>) {
-      const { draft, found } = get();
+      const { draft, findings } = get();
       const attrValues = draft.attrValues.map((each, index) =>
         index === row ? { ...each, ...value } : each,
       );
-      set({ draft: { ...draft, attrValues }, findings: without(Section.Goods, row), found });
+      const others = findings.filter((each) => each.section !== Section.Goods || each.row !== row);
+      set({ draft: { ...draft, attrValues }, findings: others });
     },
     /** Replaces the findings; an empty list clears them. */
-    showFindings(findings: readonly FieldCheckResult[]) {
-      const [first] = findings;
-      set({ draft: get().draft, findings, found: first && { ...first } });
-    },
+    showFindings: (findings: readonly FieldCheckResult[]) => set({ draft: get().draft, findings }),
   };
 }
 

@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { FormRows } from '#/components/form/FormRows';
+import { preventionTipsApi } from '#/core/api/goods/preventionTips';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
@@ -10,10 +11,10 @@ import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
-import { press } from '#/testing/steps';
+import { expectTexts, fill, press } from '#/testing/steps';
 import { settle } from '#/testing/time';
 import { usePublishDraft } from './draftStore';
-import { usePublishForm } from './usePublishForm';
+import { type PublishForm, usePublishForm } from './usePublishForm';
 
 const COINS: PublishRouteParams = {
   dealType: OrderDealType.ServiceDelivery,
@@ -22,16 +23,32 @@ const COINS: PublishRouteParams = {
   goodsTypeId: goodsTypeNamed(GAMES.flagship, '游戏币').Id,
 };
 
-/** The least of a publish screen. */
 function Host({ params }: { params: PublishRouteParams }) {
   const form = usePublishForm({ kind: 'coins', params });
-  const price = usePublishDraft(form, ({ draft }) => draft.price);
   if (form.status === 'failed') return <Button label="重试" onPress={form.retry} />;
-  if (form.status === 'loading') return null;
+  return form.status === 'ready' && <Page form={form} />;
+}
+
+/** The least of a publish screen: one button enters amounts that will do. */
+function Page({ form }: { form: PublishForm }) {
+  const price = usePublishDraft(form, ({ draft }) => draft.price);
+  const findings = usePublishDraft(form, (state) => state.findings);
+
+  function enter() {
+    form.draft.enterAttribute(0, { OptionValue: [1] });
+    form.draft.enter({ quantity: '3', price: '10.00' });
+  }
   return (
     <>
       <Text>{`${form.unitName} ${price}`}</Text>
+      {findings.map(({ section, row, error }) => (
+        <Text key={`${section}-${row}`}>{`${section}-${row} ${error}`}</Text>
+      ))}
       <FormRows form={form.account} />
+      <Button label="填写" onPress={enter} />
+      <Button label="同意" onPress={() => form.draft.enter({ agreed: true })} />
+      <Button label="发布" onPress={form.submit} />
+      {form.dialogs}
     </>
   );
 }
@@ -48,4 +65,53 @@ test('an edit starts with all that the goods hold, once it has been loaded', asy
   await settle();
   expect(screen.getByText('万金 100.00')).toBeOnTheScreen();
   expect(screen.getByLabelText('游戏账号')).toHaveProp('value', 'xinghe0612');
+});
+
+describe('new coins', () => {
+  async function fillIn() {
+    sandbox.override(preventionTipsApi.question, { data: null });
+    render(<Host params={COINS} />);
+    await settle();
+    fill('游戏账号', 'feixue99');
+    fill('游戏密码', 'Fx#2025');
+  }
+
+  test('are marked where something is missing, and sent only when all is well', async () => {
+    await fillIn();
+    fill('游戏密码', '');
+    await press('发布');
+    expectTexts('0-0 请选择', '1-0 请填写', '1-1 请填写', '请填写');
+
+    await press('填写');
+    expect(screen.queryByText('1-0 请填写')).toBeNull();
+    fill('游戏密码', 'Fx#2025');
+    await press('发布');
+    expectTexts('请勾选同意用户服务协议');
+    expect(sandbox.calls(publishingApi.add)).toHaveLength(0);
+  });
+
+  test('are listed once, for others to buy', async () => {
+    await fillIn();
+    await press('填写');
+    await press('同意');
+    await press('发布', 2);
+    expect(sandbox.calls(publishingApi.add)).toHaveLength(1);
+    expect(sandbox.world.goods.onSale().at(-1)).toMatchObject({
+      title: '3万金=10.00元',
+      units: { count: 3, name: '万金' },
+      attributes: { 交易方式: '邮寄交易' },
+    });
+  });
+
+  test('are not published again after a lost answer until the seller says so', async () => {
+    await fillIn();
+    await press('填写');
+    await press('同意');
+    sandbox.override(publishingApi.add, { loseAnswer: true, times: 1 });
+    await press('发布');
+    await press('发布');
+    expect(sandbox.calls(publishingApi.add)).toHaveLength(1);
+    await press('重新发布');
+    expect(sandbox.calls(publishingApi.add)).toHaveLength(2);
+  });
 });

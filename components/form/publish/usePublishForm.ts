@@ -1,20 +1,16 @@
 import { useLayoutEffect, useState } from 'react';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
-import { editedDraft, newDraft, type PublishKind } from '#/core/publish/draft';
+import { editedDraft, newDraft } from '#/core/publish/draft';
 import { createDraftStore } from './draftStore';
-import { usePublishLoads } from './usePublishLoads';
-
-export interface PublishSetup {
-  kind: PublishKind;
-  params: PublishRouteParams;
-}
+import { type PublishSetup, usePublishLoads } from './usePublishLoads';
+import { useSubmission } from './useSubmission';
 
 /**
  * The one form in which goods are published and edited. It gives all that its rows and its page draw. What the seller
  * enters is in `draft`, the account in `account.store`.
  */
-export function usePublishForm({ kind, params }: PublishSetup) {
-  const loads = usePublishLoads(kind, params);
+export function usePublishForm(setup: PublishSetup) {
+  const { kind } = setup;
+  const loads = usePublishLoads(setup);
   const { status, shop, stored } = loads;
   const [draft] = useState(createDraftStore);
 
@@ -23,7 +19,9 @@ export function usePublishForm({ kind, params }: PublishSetup) {
     if (isReady) draft.start(stored ? editedDraft(shop, stored) : newDraft(shop, kind));
   }, [isReady, draft, stored, shop, kind]);
 
-  return { ...loads, kind, params, draft };
+  const submission = useSubmission({ ...setup, ...loads, draft, quickGuid: () => '' });
+
+  return { ...setup, ...loads, ...submission, draft };
 }
 
 export type PublishForm = ReturnType<typeof usePublishForm>;

@@ -46,8 +46,13 @@ function useCoinTerms({ gameId, goodsTypeId, lastId, ...child }: PublishRoutePar
   };
 }
 
+export interface PublishSetup {
+  kind: PublishKind;
+  params: PublishRouteParams;
+}
+
 /** All that a publish form asks the services for while it opens. */
-export function usePublishLoads(kind: PublishKind, params: PublishRouteParams) {
+export function usePublishLoads({ kind, params }: PublishSetup) {
   const { gameId, lastId, goodsTypeId, dealType, isEdit = false, shopNo = '' } = params;
   const goodsType = goodsTypeOf(params);
 
@@ -109,3 +114,5 @@ export function usePublishLoads(kind: PublishKind, params: PublishRouteParams) {
     ...useCoinTerms(params, kind === 'coins'),
   };
 }
+
+export type PublishLoads = ReturnType<typeof usePublishLoads>;

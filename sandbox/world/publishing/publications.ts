@@ -17,7 +17,7 @@ import type { User } from '#/sandbox/world/users';
 import type { createWithdrawCards } from '#/sandbox/world/withdrawCards';
 
 /** The platform reviews the goods of this game before it lists them. */
-export const REVIEWED_GAME = GAMES.roomNumbers;
+const REVIEWED_GAME = GAMES.roomNumbers;
 
 interface Publication {
   request: GoodsPublishRequest;

@@ -1,0 +1,124 @@
+import { usePublishGate } from '#/components/dialogs/usePublishGate';
+import {
+  ACTIVITY_REQUIRED,
+  PUBLISHING_FROZEN,
+  type PublishResult,
+  publishingApi,
+} from '#/core/api/goods/publishing';
+import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
+import { activityPageUrl } from '#/core/constants/settings';
+import { passwordRepeatComplaint } from '#/core/forms/records';
+import type { FieldCheckResult } from '#/core/forms/values';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { createPayOrder } from '#/core/pay/createPayOrder';
+import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { settledQuantity } from '#/core/publish/amounts';
+import { findFaulty, findIncomplete } from '#/core/publish/checks';
+import { settledPieces } from '#/core/publish/pieces';
+import { toPublishRequest } from '#/core/publish/request';
+import { Section } from '#/core/publish/rows';
+import { call } from '#/core/request/call';
+import { type Failure, isUnheard, type Outcome } from '#/core/request/outcome';
+import { readRecord } from '#/core/text/json';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import type { DraftStore } from './draftStore';
+import { useAfterPublish } from './useAfterPublish';
+import { usePreventionQuestion } from './usePreventionQuestion';
+import type { PublishLoads, PublishSetup } from './usePublishLoads';
+import { useRepeatWarning } from './useRepeatWarning';
+
+type Filled = PublishSetup & PublishLoads & { draft: DraftStore; quickGuid: () => string };
+
+/** Everything from the press on the publish button to the next screen. */
+export function useSubmission(form: Filled) {
+  const { draft, account, contact, params } = form;
+  const isEdit = params.isEdit ?? false;
+  const isMounted = useIsMounted();
+  const { showFreeze, frozenModal } = usePublishGate();
+  const question = usePreventionQuestion();
+  const warning = useRepeatWarning();
+  const after = useAfterPublish(form.kind, isEdit);
+  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid('押金已支付，请在已发布的商品中查看');
+
+  /** Marks the rows, and tells whether there was nothing to mark. */
+  function passes(findings: FieldCheckResult[]) {
+    draft.showFindings(findings);
+    account.store.showFindings(findings.filter(({ section }) => section === Section.Account));
+    return findings.length === 0;
+  }
+
+  function passesChecks() {
+    // In a browser a press can come before the end of the editing that it causes.
+    const { quantity, count } = draft.get();
+    draft.enter({ quantity: settledQuantity(quantity), count: settledPieces(count) });
+
+    const entered = { ...form, draft: draft.get(), account: account.store.records() };
+    const isPhoneRight = !contact.row || !contact.complaint();
+    if (!passes(findIncomplete(entered)) || !passes(findFaulty(entered, isPhoneRight))) return false;
+    const complaint =
+      passwordRepeatComplaint(entered.account) ??
+      (entered.draft.agreed ? undefined : '请勾选同意用户服务协议');
+    ToastUtil.showText(complaint);
+    return !complaint;
+  }
+
+  function showFailure(failure: Failure) {
+    if (isUnheard(failure) && !isEdit) warning.noteLostAnswer();
+    if (failure.kind !== 'refusal') return;
+    if (failure.code === PUBLISHING_FROZEN) {
+      const freeze = readRecord<TradeFreezeInfo>(failure.message);
+      if (freeze) showFreeze(freeze);
+    } else if (failure.code === ACTIVITY_REQUIRED) {
+      ToastUtil.showText(failure.message);
+      if (isMounted()) NavigationHelper.pushToWebView('', activityPageUrl);
+    }
+  }
+
+  async function submitData(): Promise<Outcome<PublishResult | null>> {
+    const request = toPublishRequest({
+      ...form,
+      draft: draft.get(),
+      offersInsurance: form.insurance.length > 0,
+      accountValues: account.store.values(),
+      contactValues: contact.typedValues(),
+      quickGuid: form.quickGuid(),
+    });
+    const hideLoading = ToastUtil.showLoadingWithText('');
+    const answer = await call(isEdit ? publishingApi.edit : publishingApi.add, request, {
+      quiet: [PUBLISHING_FROZEN, ACTIVITY_REQUIRED],
+    });
+    hideLoading();
+    return answer;
+  }
+
+  // One publish adds one goods item, so the lock holds until the next screen has opened.
+  const submit = useFrontLock(async () => {
+    dismissKeyboard();
+    if (after.isPublished()) return after.goOn();
+    if (form.status !== 'ready' || !passesChecks()) return;
+    if (!(await question.passQuestion()) || !(await warning.mayPublish())) return;
+    if (!(await isKnownUnpaid()) || !isMounted()) return;
+
+    const answer = await submitData();
+    if (!answer.ok) return showFailure(answer);
+    const { IsPayCash, PayData, GoodsNo } = answer.data ?? {};
+    if (IsPayCash) await createPayOrder(PayData, { beforeOpen: notePayOrder, isMounted });
+    else await after.finish(GoodsNo?.[0]);
+  });
+
+  return {
+    submit,
+    isBusy: submit.busy,
+    /** What the road may ask and tell. Draw it once. */
+    dialogs: (
+      <>
+        {question.dialog}
+        {warning.dialog}
+        {frozenModal}
+      </>
+    ),
+  };
+}

@@ -1,0 +1,61 @@
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import type { PublishShop } from '#/core/api/goods/publishing';
+import { checkFormDatasCompleted, checkFormDataValidity } from '#/core/forms/checks';
+import { type FormRecord, findMalformed, findMissing } from '#/core/forms/records';
+import type { FieldCheckResult } from '#/core/forms/values';
+import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishDraft, PublishKind } from '#/core/publish/draft';
+import { ROW_OF, Section, TradeRow } from '#/core/publish/rows';
+import { isFilled } from '#/core/validation/emptiness';
+
+/** Deal types above it let a seller name the buyer and take offers below the price. */
+const LAST_PLAIN_DEAL_TYPE = 3;
+
+export const takesBuyerOptions = (dealType: number) => dealType > LAST_PLAIN_DEAL_TYPE;
+
+interface Checked {
+  kind: PublishKind;
+  params: Pick<PublishRouteParams, 'dealType' | 'goodsTypeProperty'>;
+  shop: PublishShop;
+  draft: PublishDraft;
+  account: readonly FormRecord[];
+}
+
+/** The amounts that each kind of goods must state, in the order of their rows. */
+const REQUIRED = {
+  coins: ['quantity', 'price', 'count'],
+  equipments: ['goodsTitle', 'price', 'count'],
+} as const;
+
+function missingAmounts({ kind, params, draft }: Checked): FieldCheckResult[] {
+  const found = REQUIRED[kind].flatMap((name) => {
+    const row = ROW_OF[name];
+    return row && !isFilled(draft[name]) ? [{ ...row, error: '请填写' }] : [];
+  });
+  const needsPictures = kind === 'equipments' && params.goodsTypeProperty === GoodsTypeProperty.Equipment;
+  const lacksPictures = needsPictures && draft.uploadedImgs.length === 0 && ROW_OF.uploadedImgs;
+  return lacksPictures ? [...found, { ...lacksPictures, error: '请上传' }] : found;
+}
+
+/** The rows that still have to be filled in, from the top. */
+export const findIncomplete = (form: Checked) => [
+  ...checkFormDatasCompleted(
+    form.draft.attrValues,
+    form.shop.GoodsAttributesList ?? [],
+    'AttrForm',
+    Section.Goods,
+  ),
+  ...missingAmounts(form),
+  ...findMissing(form.account, 'publish', Section.Account),
+];
+
+/** The rows whose value will not do, from the top. */
+export function findFaulty({ draft, account, params }: Checked, isPhoneRight: boolean): FieldCheckResult[] {
+  const lacksPassword = takesBuyerOptions(params.dealType) && draft.assignBuyer && !draft.buyPassword;
+  return [
+    ...checkFormDataValidity(draft.attrValues, 'AttrForm', Section.Goods),
+    ...findMalformed(account, Section.Account),
+    ...(isPhoneRight ? [] : [{ section: Section.Trade, row: TradeRow.Phone, error: '格式错误' }]),
+    ...(lacksPassword ? [{ section: Section.Trade, row: TradeRow.BuyPassword, error: '请填写' }] : []),
+  ];
+}
