@@ -3,6 +3,7 @@ import { userMessageApi } from '#/core/api/consult/userMessage';
 import { ClearChatList, RobotChatNews } from '#/core/constants/events';
 import { GoodsDetailServiceAppID, RobotChatAppID } from '#/core/constants/settings';
 import { ChatGoodsNumList, RobotChatParamsKey } from '#/core/constants/storageKeys';
+import { appEvents } from '#/core/events/appEvents';
 import { storage } from '#/core/platform/storage';
 import { listenTo } from '#/testing/events';
 import { buyerId } from '#/testing/hub';
@@ -217,6 +218,13 @@ test.each([
     expect(shownToasts()).toEqual([]);
   },
 );
+
+test('a logout ends the chat, for the user to begin anew when they are back', async () => {
+  const client = await started();
+  appEvents.emit('UserLoginOutSuccessNoti');
+  await settle();
+  expect([lines(), client.isDown]).toEqual([[], true]);
+});
 
 test('a new client takes the line from the former, whose last words still arrive', async () => {
   const lower = await started();

@@ -8,7 +8,7 @@ import {
   ServiceType,
 } from '#/core/api/consult/serviceChat';
 import type { ServiceSession } from '#/core/api/consult/userMessage';
-import { RobotChatNews } from '#/core/constants/events';
+import { RobotChatNews, UserLoginOutSuccessNoti } from '#/core/constants/events';
 import { DATE_TIME, getCurrentTimeForHMS } from '#/core/dates/format';
 import { appEvents } from '#/core/events/appEvents';
 import { closeConnection, isConnected } from '#/core/hubs/connection';
@@ -68,6 +68,8 @@ export class RobotChatHelper extends ServiceChatSenders {
   /** As whom, and in which dialog, customer service knows the user. It outlasts the connection. */
   session: ServiceSession | undefined;
 
+  /** Nobody who finds the phone logged out talks in the user's name. */
+  private readonly listener = appEvents.on(UserLoginOutSuccessNoti, () => this.stop());
   private connection: HubConnection | undefined;
   private isStarting = false;
   private isStopped = false;
@@ -94,6 +96,7 @@ export class RobotChatHelper extends ServiceChatSenders {
   /** Ends the client for good, with all that it was about to do. What has been sent is still delivered. */
   stop() {
     this.isStopped = true;
+    this.listener();
     clearTimeout(this.restartTimer);
     if (current === this) current = undefined;
     const { connection } = this;
