@@ -214,7 +214,7 @@ test('optional rows stand last and wait behind "更多选项", unless no row is 
       query: { ...query, ObjectType: type },
       prepare: requiredFirst,
     });
-    const optional = useOptionalRows(form.fields);
+    const optional = useOptionalRows(form);
     return (
       <>
         {optional.toggle && <OptionalRowsToggle {...optional.toggle} />}

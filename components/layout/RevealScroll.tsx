@@ -6,7 +6,7 @@ import { useTimeout } from '#/core/hooks/useTimeout';
 const RevealContext = createContext<((view: View | null) => void) | undefined>(undefined);
 
 /** Scrolls the page around the caller so that one of its views stands at the top. */
-const useReveal = () => use(RevealContext);
+export const useReveal = () => use(RevealContext);
 
 interface RevealScrollProps extends Omit<ScrollViewProps, 'ref'> {
   /** The height of what lies over the top of the page. */

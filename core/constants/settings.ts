@@ -17,7 +17,6 @@ export const imHubUrl = process.env.EXPO_PUBLIC_IM_HUB_URL ?? '';
 export const serviceHubUrl = process.env.EXPO_PUBLIC_SERVICE_HUB_URL ?? '';
 export const emojiBaseUrl = process.env.EXPO_PUBLIC_EMOJI_BASE_URL ?? '';
 export const serviceEmojiBaseUrl = process.env.EXPO_PUBLIC_SERVICE_EMOJI_BASE_URL ?? '';
-export const messageDetailsHost = process.env.EXPO_PUBLIC_MESSAGE_DETAILS_HOST ?? '';
 export const contractHosts = list(process.env.EXPO_PUBLIC_CONTRACT_HOSTS);
 
 export const AliPayDev = process.env.EXPO_PUBLIC_ALIPAY_DEV ?? '';
@@ -39,6 +38,8 @@ export const IMBusinessID = process.env.EXPO_PUBLIC_IM_BUSINESS_ID ?? '';
 export const ContactFormId = process.env.EXPO_PUBLIC_CONTACT_FORM_ID ?? '';
 export const PermanentCompensationArticleId = process.env.EXPO_PUBLIC_COMPENSATION_ARTICLE_ID ?? '';
 export const activityPageUrl = process.env.EXPO_PUBLIC_ACTIVITY_PAGE_URL ?? '';
+export const WithdrawalArticleId = process.env.EXPO_PUBLIC_WITHDRAWAL_ARTICLE_ID ?? '';
+export const DepositArticleId = process.env.EXPO_PUBLIC_DEPOSIT_ARTICLE_ID ?? '';
 export const icpNumber = process.env.EXPO_PUBLIC_ICP_NUMBER ?? '';
 
 export const packageName = process.env.EXPO_PUBLIC_PACKAGE_NAME ?? '';

@@ -32,10 +32,6 @@ export const SETTINGS_TABLE = {
   EXPO_PUBLIC_SERVICE_HUB_URL: setting('The customer-service hub', ORIGIN),
   EXPO_PUBLIC_EMOJI_BASE_URL: setting('The host of the standard emoji pictures', ORIGIN),
   EXPO_PUBLIC_SERVICE_EMOJI_BASE_URL: setting('The host of the customer-service emoji pictures', ORIGIN),
-  EXPO_PUBLIC_MESSAGE_DETAILS_HOST: setting(
-    'The host of the outside customer-service system, whose message details are pictures',
-    DOMAIN,
-  ),
   EXPO_PUBLIC_CONTRACT_HOSTS: setting("The e-contract service's live and test host, joined by a comma", WORD),
   EXPO_PUBLIC_ALIPAY_DEV: setting("Alipay's open-API base for development", ADDRESS),
   EXPO_PUBLIC_ALIPAY_RELEASE: setting("Alipay's open-API base for production", ADDRESS),
@@ -52,6 +48,8 @@ export const SETTINGS_TABLE = {
   EXPO_PUBLIC_CONTACT_FORM_ID: setting('The object id of the contact-details form', LOWER_GUID),
   EXPO_PUBLIC_COMPENSATION_ARTICLE_ID: setting('The help article on permanent compensation', WORD),
   EXPO_PUBLIC_ACTIVITY_PAGE_URL: setting('The activity that some sellers must join to publish', ADDRESS),
+  EXPO_PUBLIC_WITHDRAWAL_ARTICLE_ID: setting('The help article on what withdrawals cost', WORD),
+  EXPO_PUBLIC_DEPOSIT_ARTICLE_ID: setting("The help article on sellers' deposits", WORD),
   EXPO_PUBLIC_ICP_NUMBER: setting("The web site's ICP registration number", TEXT),
 
   EXPO_PUBLIC_PACKAGE_NAME: setting(

@@ -3,9 +3,9 @@ import { AttrType } from '#/core/forms/fieldTypes';
 import type { AttrFieldValue } from '#/core/forms/values';
 
 /** The anti-fraud reminder is never shown, and always carries its first option alone. */
-const isReminder = ({ TypeName }: AttrFormField) => TypeName?.includes('防骗提醒') ?? false;
+export const isReminder = ({ TypeName }: AttrFormField) => TypeName?.includes('防骗提醒') ?? false;
 
-const isTypedAttribute = ({ FormType }: AttrFormField) =>
+export const isTypedAttribute = ({ FormType }: AttrFormField) =>
   [AttrType.Number, AttrType.Text].includes(Number(FormType));
 
 /** A number is stored with its unit behind it. */

@@ -67,7 +67,7 @@ export const EMPTY_DRAFT: PublishDraft = {
   agreed: false,
 };
 
-const isDepositForced = ({ CashModel }: PublishShop) => CashModel?.IsForceCash === DepositRule.Forced;
+export const isDepositForced = ({ CashModel }: PublishShop) => CashModel?.IsForceCash === DepositRule.Forced;
 
 const arrivalOf = (way: PaymentWay | null | undefined) =>
   way === PaymentWay.BankCard ? FundArrival.BankCard : FundArrival.Platform;

@@ -8,7 +8,7 @@ interface SafeGuardChoice {
   safeGuardIndex?: number;
 }
 
-const isSafeGuardForced = ({ SafeGurardConfig }: PublishShop) => SafeGurardConfig?.IsForce === true;
+export const isSafeGuardForced = ({ SafeGurardConfig }: PublishShop) => SafeGurardConfig?.IsForce === true;
 
 export const safeGuardOptions = ({ SafeGurardConfig }: PublishShop) =>
   SafeGurardConfig?.GameSafeGuradConfig ?? [];

@@ -17,7 +17,7 @@ const PERIODS = [
 /** The option for which the seller chooses both hours. */
 const CUSTOM_HOURS = PERIODS.length;
 
-const TRADE_HOUR_OPTIONS = [...PERIODS.map(({ label }) => label), '自定义'];
+export const TRADE_HOUR_OPTIONS = [...PERIODS.map(({ label }) => label), '自定义'];
 
 const isSameHour = (one: string, other: string) => Number(one) === Number(other);
 

@@ -62,7 +62,7 @@ export const HELP_ARTICLES = [
     '申请理赔时，请在订单详情中发起售后并提供无法登录的截图。',
   ),
   article(
-    '2002',
+    sandboxSettings.EXPO_PUBLIC_WITHDRAWAL_ARTICLE_ID,
     '提现收费标准',
     '2025-03-12',
     '免费额度内的提现不收取手续费，超出部分按所选银行卡的费率收取。',
@@ -72,5 +72,12 @@ export const HELP_ARTICLES = [
     '如何购买游戏商品？',
     '2025-03-10',
     '选择游戏与区服，确认订单并完成支付，再按订单聊天中的指引收货。',
+  ),
+  article(
+    sandboxSettings.EXPO_PUBLIC_DEPOSIT_ARTICLE_ID,
+    '什么是押金赔付？',
+    '2025-03-08',
+    '发布商品时按件缴纳押金，商品展示“押金赔付”标识。',
+    '因卖家原因取消订单时，押金按订单数量赔付给买家；正常完成的订单，押金原路退还。',
   ),
 ];

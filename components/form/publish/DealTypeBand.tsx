@@ -4,8 +4,10 @@ import Handshake from 'lucide-react-native/icons/handshake';
 import Headset from 'lucide-react-native/icons/headset';
 import UserRoundCheck from 'lucide-react-native/icons/user-round-check';
 import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OrderDealType } from '#/core/api/order/codes';
 import { CommonWhite } from '#/core/constants/colors';
+import { topBarHeight } from '#/core/constants/metrics';
 import { fontSize, space } from '#/core/constants/theme';
 
 interface Band {
@@ -26,6 +28,7 @@ const BANDS: Partial<Record<number, Band>> = {
 
 /** The picture behind the game card, which tells how the goods will be traded. */
 export function DealTypeBand({ dealType, height }: { dealType: number; height: number }) {
+  const { top } = useSafeAreaInsets();
   const band = BANDS[dealType];
   if (!band) return null;
   const { title, icon: Icon, colors } = band;
@@ -34,7 +37,8 @@ export function DealTypeBand({ dealType, height }: { dealType: number; height: n
       colors={colors}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 1 }}
-      style={[styles.band, { height }]}
+      // The screen's header lies over the top of it.
+      style={[styles.band, { height, paddingTop: top + topBarHeight }]}
     >
       <Text style={styles.title}>{title}</Text>
       <View aria-hidden style={styles.icon}>

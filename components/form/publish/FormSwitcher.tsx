@@ -33,7 +33,7 @@ export function FormSwitcher(props: FormSwitcherProps) {
   const isFree = props.serviceFee === 0;
 
   return (
-    <View style={styles.row}>
+    <View>
       {isFree && (
         <View style={[styles.banner, extraStyle]}>
           <LinearGradient
@@ -77,7 +77,6 @@ export function FormSwitcher(props: FormSwitcherProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { marginTop: space.sm },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',

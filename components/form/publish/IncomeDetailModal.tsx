@@ -6,6 +6,7 @@ import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import { CommonCCCCCC, CommonSubTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import type { Amount } from '#/core/money/decimal';
 import { saveNumber, saveUpNumber } from '#/core/money/format';
 
 const TIP_MS = 5000;
@@ -19,7 +20,7 @@ interface IncomeDetailModalProps {
   sellPrice: string;
   serviceFee: number;
   /** Missing while nothing is insured. */
-  insuranceFee?: number;
+  insuranceFee?: Amount;
   /** Missing when the money stays on the platform. */
   withdrawFee?: number;
   closeClick: () => void;

@@ -1,10 +1,11 @@
-import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { Arrow } from '#/components/form/rows/rowParts';
 import { rowStyles } from '#/components/form/rows/rowStyles';
+import { type Form, useFormState } from '#/components/form/useForm';
 import { ThemeColor } from '#/core/constants/colors';
-import type { FormRecord } from '#/core/forms/records';
+import { answersItself, type FormRecord } from '#/core/forms/records';
+import { useFold } from './page/useFold';
 
 const isOptional = ({ IsRequired }: FormRecord) => !IsRequired;
 
@@ -15,9 +16,13 @@ export const requiredFirst = (fields: readonly FormRecord[]) => [
 ];
 
 /** Holds a form's optional rows back until they are asked for. A form of one kind of row shows them all. */
-export function useOptionalRows(fields: readonly FormRecord[]) {
-  const [isUnfolded, setUnfolded] = useState(false);
-  const isMixed = fields.some(isOptional) && !fields.every(isOptional);
+export function useOptionalRows({ fields, layout, store }: Form) {
+  const drawn = fields.filter((field) => !answersItself(field, layout));
+  const isMixed = drawn.some(isOptional) && !drawn.every(isOptional);
+  const found = useFormState(store, ({ findings, records }) =>
+    findings.find(({ row }) => records[row] && isOptional(records[row])),
+  );
+  const [isUnfolded, setUnfolded] = useFold(found);
   return {
     hides: isMixed && !isUnfolded ? isOptional : undefined,
     /** The props of `OptionalRowsToggle`; missing when there is nothing to unfold. */

@@ -1,0 +1,60 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Checkbox } from '#/components/controls/Checkbox';
+import { Touchable } from '#/components/controls/Touchable';
+import { usePublishDraft } from '#/components/form/publish/draftStore';
+import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import { CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
+import { type Protocol, useShowProtocol } from './ProtocolSheet';
+
+/** The seller's consent, with the two pages that it is about. */
+export function AgreementLine({ form, onRead }: { form: PublishForm; onRead: () => void }) {
+  const isAgreed = usePublishDraft(form, ({ draft }) => draft.agreed);
+  return (
+    <View style={styles.line}>
+      <Checkbox
+        label="同意用户服务协议"
+        size={16}
+        checked={isAgreed}
+        onChange={(agreed) => form.draft.enter({ agreed })}
+      >
+        <Text style={styles.text}>我已阅读并同意</Text>
+      </Checkbox>
+      <ProtocolLink name="用户服务协议" onPress={onRead} />
+      <Text style={styles.text}>并知晓</Text>
+      <ProtocolLink name="交易安全规范" onPress={onRead} />
+    </View>
+  );
+}
+
+function ProtocolLink({ name, onPress }: { name: Protocol; onPress: () => void }) {
+  const showProtocol = useShowProtocol();
+  const label = `《${name}》`;
+  return (
+    <Touchable
+      role="link"
+      label={label}
+      hitSlop={{ top: 10, bottom: 10 }}
+      onPress={() => {
+        onPress();
+        showProtocol(name);
+      }}
+    >
+      <Text style={[styles.text, styles.link]}>{label}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Wraps on a narrow phone.
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    rowGap: space.xxs,
+    paddingHorizontal: space.lg,
+    paddingTop: space.sm,
+  },
+  text: { fontSize: fontSize.caption, lineHeight: 18, color: CommonSubTitleGrayColor },
+  link: { color: ThemeColor },
+});

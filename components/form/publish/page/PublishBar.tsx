@@ -1,0 +1,73 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { Touchable } from '#/components/controls/Touchable';
+import { usePublishDraft } from '#/components/form/publish/draftStore';
+import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import { Arrow } from '#/components/form/rows/rowParts';
+import { rowStyles } from '#/components/form/rows/rowStyles';
+import { Price } from '#/components/goods/Price';
+import { BottomBar } from '#/components/layout/BottomBar';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { ThemeColor } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { accMul } from '#/core/money/arithmetic';
+import { saveNumber } from '#/core/money/format';
+import { AgreementLine } from './AgreementLine';
+
+const THROTTLE_MS = 1000;
+
+interface PublishBarProps {
+  form: PublishForm;
+  income: string;
+  showsDetail: boolean;
+  setShowsDetail: (shows: boolean) => void;
+}
+
+/** The foot of the form: the consent, what the seller will get, and the button that publishes. */
+export function PublishBar({ form, income, showsDetail, setShowsDetail }: PublishBarProps) {
+  const hasDeposit = usePublishDraft(form, ({ draft }) => draft.isOpenDeposit);
+  const count = usePublishDraft(form, ({ draft }) => draft.count);
+  const deposit = accMul(form.shop.CashModel?.CashMoney ?? 0, Number(count));
+  const publish = useThrottledPress(() => {
+    setShowsDetail(false);
+    void form.submit();
+  }, THROTTLE_MS);
+
+  return (
+    <BottomBar above={<AgreementLine form={form} onRead={() => setShowsDetail(false)} />} style={styles.bar}>
+      <View style={styles.income}>
+        <Text style={CommonStyle.text12LightStyle}>预估收入：</Text>
+        <View style={styles.amount}>
+          <Price amount={income} size={20} style={styles.price} />
+          <Touchable
+            label="明细"
+            aria-expanded={showsDetail}
+            hitSlop={12}
+            onPress={() => setShowsDetail(!showsDetail)}
+            style={styles.detail}
+          >
+            <Text style={rowStyles.tips}>明细</Text>
+            <Arrow to={showsDetail ? 'down' : 'up'} size={14} color={ThemeColor} />
+          </Touchable>
+        </View>
+      </View>
+      <Button
+        label={hasDeposit ? `支付押金¥${saveNumber(deposit, 2)}` : '确认发布'}
+        disabled={form.status !== 'ready'}
+        busy={form.isBusy}
+        onPress={publish}
+        style={styles.button}
+      />
+    </BottomBar>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { justifyContent: 'space-between' },
+  income: { flexShrink: 1 },
+  amount: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  price: { flexShrink: 1 },
+  detail: { flexDirection: 'row', alignItems: 'center' },
+  button: { minWidth: 160 },
+});

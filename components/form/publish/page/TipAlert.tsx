@@ -1,0 +1,52 @@
+import { createContext, type ReactNode, use, useState } from 'react';
+import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { SHARE_URL } from '#/core/constants/settings';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import type { Tip } from './tips';
+
+const TipContext = createContext<(tip: Tip) => void>(() => {});
+
+/** Shows what a row's tips icon explains. */
+export const useShowTip = () => use(TipContext);
+
+const HELP_TITLE = '帮助详情';
+const [, , MOBILE_SITE = ''] = SHARE_URL.split('/');
+
+function openHelp(url: string) {
+  const articleId = url.includes(MOBILE_SITE) && url.includes('help_detail') && url.split('id=')[1];
+  if (articleId) void NavigationHelper.pushDetailWeb(HELP_TITLE, articleId);
+  else NavigationHelper.pushToWebView(HELP_TITLE, url);
+}
+
+/** Holds the one alert in which all rows of a form explain themselves. */
+export function TipProvider({ children }: { children: ReactNode }) {
+  const [tip, setTip] = useState<Tip>();
+  const close = () => setTip(undefined);
+
+  function show(wanted: Tip) {
+    dismissKeyboard();
+    setTip(wanted);
+  }
+
+  return (
+    <TipContext value={show}>
+      {children}
+      <CommonAlert
+        visible={tip !== undefined}
+        animationType="none"
+        textAlign="left"
+        {...(tip && 'page' in tip
+          ? { htmlString: tip.page, useWebView: true, webViewHeight: tip.height }
+          : tip)}
+        onTapLink={(url) => {
+          close();
+          openHelp(url);
+        }}
+        sure="我知道了"
+        sureClick={close}
+        onBack={close}
+      />
+    </TipContext>
+  );
+}

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { usePublishDraft } from '#/components/form/publish/draftStore';
+import { FormFundArrived } from '#/components/form/publish/FormFundArrived';
+import { useShowTip } from '#/components/form/publish/page/TipAlert';
+import { TIPS } from '#/components/form/publish/page/tips';
+import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import { ChooseBankList } from '#/components/form/sheets/ChooseBankList';
+import { pushTitled } from '#/core/navigation/navigate';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { FundArrival } from '#/core/publish/draft';
+import { fundsOf } from '#/core/publish/funds';
+
+/** Where the money of a sale goes. */
+export function FundsRow({ form }: { form: PublishForm }) {
+  const { cards, params, draft } = form;
+  const fundArrivalIndex = usePublishDraft(form, (state) => state.draft.fundArrivalIndex);
+  const cardId = usePublishDraft(form, (state) => state.draft.cardId);
+  const [open, setOpen] = useState<'cards' | 'noCard'>();
+  const showTip = useShowTip();
+  const { arrival, card, canChangeCard } = fundsOf({ fundArrivalIndex, cardId }, cards, params.isEdit);
+  const close = () => setOpen(undefined);
+
+  function choose(index: FundArrival) {
+    const hasNoCard = index === FundArrival.BankCard && cards.length === 0;
+    if (hasNoCard) setOpen('noCard');
+    draft.enter({
+      fundArrivalIndex: hasNoCard ? FundArrival.Platform : index,
+      cardId: cardId ?? cards[0]?.Id,
+    });
+  }
+
+  function changeCard() {
+    dismissKeyboard();
+    if (cards.length > 0) setOpen('cards');
+    else pushTitled('BindCardChooseWay', '添加银行卡');
+  }
+
+  return (
+    <>
+      <FormFundArrived
+        card={card}
+        defaultIndex={arrival}
+        canChangeCard={canChangeCard}
+        onCompleteSelect={choose}
+        onPressMore={changeCard}
+        tapTipsIcon={() => showTip(TIPS.funds)}
+      />
+      <ChooseBankList
+        visible={open === 'cards'}
+        title="提现账户"
+        datas={cards}
+        hideCardNum
+        select={(index) => {
+          draft.enter({ cardId: cards[index]?.Id });
+          close();
+        }}
+        close={close}
+      />
+      <CommonAlert
+        visible={open === 'noCard'}
+        title="您还没有设置默认银行卡"
+        message="只有设置默认银行卡才可以选择资金转账到我的银行卡"
+        cancel="取消"
+        sure="立即设置"
+        cancelClick={close}
+        sureClick={() => {
+          close();
+          pushTitled('BankCardManage', '银行卡管理');
+        }}
+        onBack={close}
+      />
+    </>
+  );
+}

@@ -1,0 +1,36 @@
+import { usePublishDraft } from '#/components/form/publish/draftStore';
+import { FormInsurance } from '#/components/form/publish/FormInsurance';
+import { useShowProtocol } from '#/components/form/publish/page/ProtocolSheet';
+import { useShowTip } from '#/components/form/publish/page/TipAlert';
+import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import { isPositive } from '#/core/publish/priceRules';
+import { getInsuredDesc } from '#/core/queries/insurance';
+
+const PAGE_HEIGHT = 210;
+
+/** The insurance offered at the price that has been entered. */
+export function InsuranceRow({ form }: { form: PublishForm }) {
+  const price = usePublishDraft(form, ({ draft }) => draft.price);
+  const chosen = usePublishDraft(form, ({ draft }) => draft.selectedInsuranceId);
+  const showTip = useShowTip();
+  const showProtocol = useShowProtocol();
+  if (!isPositive(price) || form.insurance.length === 0) return null;
+
+  async function explain() {
+    const page = await getInsuredDesc();
+    if (page) showTip({ page, height: PAGE_HEIGHT });
+  }
+
+  return (
+    <FormInsurance
+      insuranceList={form.insurance}
+      totalPrice={price}
+      selectedInsuranceId={chosen}
+      onCompletion={(selectedInsuranceId, insuranceFee) =>
+        form.draft.enter({ selectedInsuranceId, insuranceFee })
+      }
+      tapTipsIcon={explain}
+      tapInsuranceNotice={() => showProtocol('购买须知')}
+    />
+  );
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { usePublishDraft } from '#/components/form/publish/draftStore';
+import { FormCoinPriceInput } from '#/components/form/publish/FormCoinPriceInput';
+import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import { FormInput } from '#/components/form/rows/FormInput';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { pushTitled } from '#/core/navigation/navigate';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { settledPrice } from '#/core/publish/amounts';
+import { Section } from '#/core/publish/rows';
+import { usePriceKeypad } from '#/core/publish/usePriceKeypad';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { FoundRow } from './FoundRow';
+import { rowCard } from './rowLook';
+
+const ROW = 1;
+/** The keyboard leaves before the next thing comes. */
+const KEYBOARD_MS = 600;
+const TOAST_DELAY_MS = 500;
+
+interface PriceRowProps {
+  form: PublishForm;
+  title?: string;
+  placeholder: string;
+  /** For coins, whose price hangs together with their number. */
+  quantity?: string;
+  /** What to toast in place of opening the keypad. */
+  complaint?: () => string | undefined;
+}
+
+/** The price, which is entered on a keypad that also tells the fee. */
+export function PriceRow({ form, title = '价格', placeholder, quantity, complaint }: PriceRowProps) {
+  const { params, shop, draft } = form;
+  const [isOpen, setOpen] = useState(false);
+  const opening = useTimeout();
+  const toast = useTimeout();
+  const price = usePublishDraft(form, (state) => state.draft.price);
+  const isOpenDeposit = usePublishDraft(form, (state) => state.draft.isOpenDeposit);
+  const isOpenSafeSell = usePublishDraft(form, (state) => state.draft.safeGuardOn);
+  const isAssignBuyer = usePublishDraft(form, (state) => state.draft.assignBuyer);
+
+  const keypad = usePriceKeypad({
+    money: price,
+    amount: quantity,
+    lastId: params.lastId,
+    goodsTypeId: params.goodsTypeId,
+    dealType: params.dealType,
+    isOpenDeposit,
+    isOpenSafeSell,
+    isAssignBuyer,
+    passServiceFee: (serviceFee) => draft.enter({ serviceFee }),
+    onEndEditing(text) {
+      const settled = settledPrice(text, shop);
+      draft.enter({ price: settled.price });
+      const { complaint: correction } = settled;
+      if (correction) toast.start(() => ToastUtil.showText(correction), TOAST_DELAY_MS);
+      setOpen(false);
+    },
+  });
+
+  function open() {
+    dismissKeyboard();
+    const text = complaint?.();
+    if (text) ToastUtil.showText(text);
+    else opening.start(() => setOpen(true), KEYBOARD_MS);
+  }
+
+  return (
+    <>
+      <FoundRow form={form} section={Section.Amounts} row={ROW}>
+        {(checkResult) => (
+          <FormInput
+            title={title}
+            isRequired
+            selectorStyle
+            content={price}
+            unit="元"
+            placeholder={placeholder}
+            checkResult={checkResult}
+            textInputSelect={open}
+            extraStyle={rowCard}
+          />
+        )}
+      </FoundRow>
+      <FormCoinPriceInput
+        visible={isOpen}
+        keypad={keypad}
+        business={form.kind === 'coins' ? 'gameCoin' : 'equipments'}
+        unitName={form.unitName}
+        recommendScale={form.recommendScale}
+        publishShop={shop}
+        goToFeeCalculate={() => opening.start(() => pushTitled('FeeCalculation', '手续费计算'), KEYBOARD_MS)}
+      />
+    </>
+  );
+}

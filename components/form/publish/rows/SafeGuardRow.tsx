@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { usePublishDraft } from '#/components/form/publish/draftStore';
+import { FormOptionsWithSwitcher } from '#/components/form/publish/FormOptionsWithSwitcher';
+import { useShowTip } from '#/components/form/publish/page/TipAlert';
+import { TIPS } from '#/components/form/publish/page/tips';
+import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import { handlePassDay, isSafeGuardForced, safeGuardOptions } from '#/core/publish/safeGuard';
+
+/** For how long the money of a sale is held back, when it is. */
+export function SafeGuardRow({ form }: { form: PublishForm }) {
+  const { shop, draft } = form;
+  const isOn = usePublishDraft(form, (state) => state.draft.safeGuardOn);
+  const chosen = usePublishDraft(form, (state) => state.draft.safeGuardIndex);
+  const [refusals, setRefusals] = useState(0);
+  const showTip = useShowTip();
+  const options = safeGuardOptions(shop);
+  const isForced = isSafeGuardForced(shop);
+  if (options.length === 0) return null;
+
+  return (
+    <FormOptionsWithSwitcher
+      // The row lights what was tapped, and must go back to the option that is forced.
+      key={refusals}
+      title="安全保障"
+      dataSource={options.map(handlePassDay)}
+      open={isOn}
+      defaultIndex={chosen}
+      forceState={isForced}
+      showTipsIcon
+      tapTipsIcon={() => showTip(TIPS.safeGuard)}
+      switcherChanged={(on) => draft.enter({ safeGuardOn: on, safeGuardIndex: on ? 0 : undefined })}
+      onCompleteSelect={(_section, _row, index) =>
+        isForced ? setRefusals((count) => count + 1) : draft.enter({ safeGuardIndex: index })
+      }
+    />
+  );
+}

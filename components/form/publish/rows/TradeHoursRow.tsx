@@ -1,0 +1,67 @@
+import { useRef, useState } from 'react';
+import { DateTimeWheelPicker } from '#/components/form/publish/DateTimeWheelPicker';
+import { usePublishDraft } from '#/components/form/publish/draftStore';
+import { useShowTip } from '#/components/form/publish/page/TipAlert';
+import { TIPS } from '#/components/form/publish/page/tips';
+import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import { FormInput } from '#/components/form/rows/FormInput';
+import {
+  FormGridSelectModal,
+  type FormGridSelectModalHandle,
+} from '#/components/form/sheets/FormGridSelectModal';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { hoursOfOption, TRADE_HOUR_OPTIONS, tradeHoursLabel, turnedTo } from '#/core/publish/tradeHours';
+import { rowCard } from './rowLook';
+
+const TITLE = '方便交易时间';
+
+/** The hours between which the goods are on sale. */
+export function TradeHoursRow({ form }: { form: PublishForm }) {
+  const hours = usePublishDraft(form, ({ draft }) => draft.tradeHours);
+  const [isTurning, setTurning] = useState(false);
+  const grid = useRef<FormGridSelectModalHandle>(null);
+  const showTip = useShowTip();
+
+  function choose(option: number) {
+    const tradeHours = hoursOfOption(option);
+    if (tradeHours) form.draft.enter({ tradeHours });
+    else setTurning(true);
+    grid.current?.hideModal();
+  }
+
+  function openGrid() {
+    dismissKeyboard();
+    grid.current?.showModal(TRADE_HOUR_OPTIONS, TITLE, null, [hours.option], 0, 0, false, false);
+  }
+
+  return (
+    <>
+      <FormInput
+        title={TITLE}
+        selectorStyle
+        showArrow
+        content={tradeHoursLabel(hours)}
+        placeholder="请选择"
+        showTipsIcon
+        tapDefaultTips={() => showTip(TIPS.tradeHours)}
+        textInputSelect={openGrid}
+        extraStyle={rowCard}
+      />
+      <FormGridSelectModal
+        ref={grid}
+        onCompletion={(_section, _row, [option = hours.option]) => choose(option)}
+        onClose={() => grid.current?.hideModal()}
+      />
+      <DateTimeWheelPicker
+        visible={isTurning}
+        startTime={`${hours.start}:00`}
+        endTime={`${hours.end}:00`}
+        selectSure={(start, end) => {
+          form.draft.enter({ tradeHours: turnedTo(hours, start, end) });
+          setTurning(false);
+        }}
+        selectCancel={() => setTurning(false)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Switch } from '#/components/controls/Switch';
+import { FormRows } from '#/components/form/FormRows';
+import { usePublishDraft } from '#/components/form/publish/draftStore';
+import { OptionalRowsToggle, useOptionalRows } from '#/components/form/publish/optionalRows';
+import { rowCard } from '#/components/form/publish/rows/rowLook';
+import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import { useReveal } from '#/components/layout/RevealScroll';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonPlateGrayColor } from '#/core/constants/colors';
+import { answersItself } from '#/core/forms/records';
+import { SectionTitle } from './SectionTitle';
+import { sectionStyles } from './sectionStyles';
+
+/** The game account that the goods are on, by the form that the service defines for it. */
+export function AccountSection({ form }: { form: PublishForm }) {
+  const { account, params } = form;
+  const { hides, toggle } = useOptionalRows(account);
+  const rows = useRef<View>(null);
+  const reveal = useReveal();
+  if (account.fields.every((field) => answersItself(field, account.layout))) return null;
+
+  return (
+    <>
+      <SectionTitle title="账号信息">
+        {!params.isEdit && <SaveSwitch form={form} />}
+        {!params.isEdit && toggle && <View style={styles.rule} />}
+        {toggle && (
+          <OptionalRowsToggle
+            isUnfolded={toggle.isUnfolded}
+            onPress={() => {
+              if (!toggle.isUnfolded) reveal?.(rows.current);
+              toggle.onPress();
+            }}
+          />
+        )}
+      </SectionTitle>
+      <View ref={rows} collapsable={false}>
+        <FormRows form={account} hides={hides} extraStyle={rowCard} style={sectionStyles.rows} />
+      </View>
+    </>
+  );
+}
+
+/** Whether the account is kept as a preset. */
+function SaveSwitch({ form }: { form: PublishForm }) {
+  const isSave = usePublishDraft(form, ({ draft }) => draft.isSave);
+  const label = '保存账号信息';
+  return (
+    <>
+      <Text style={CommonStyle.text12LightStyle}>{label}</Text>
+      <Switch
+        label={label}
+        size="small"
+        value={isSave}
+        onValueChange={(on) => form.draft.enter({ isSave: on })}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  rule: { width: 1, height: 12, backgroundColor: CommonPlateGrayColor },
+});

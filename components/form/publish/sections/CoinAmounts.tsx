@@ -1,0 +1,44 @@
+import { usePublishDraft } from '#/components/form/publish/draftStore';
+import { FoundRow } from '#/components/form/publish/rows/FoundRow';
+import { PiecesRow } from '#/components/form/publish/rows/PiecesRow';
+import { PriceRow } from '#/components/form/publish/rows/PriceRow';
+import { rowCard } from '#/components/form/publish/rows/rowLook';
+import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import { FormInput } from '#/components/form/rows/FormInput';
+import { saveNumber } from '#/core/money/format';
+import { settledQuantity } from '#/core/publish/amounts';
+import { isPositive } from '#/core/publish/priceRules';
+import { Section } from '#/core/publish/rows';
+
+/** How many coins a piece holds, what it costs, and how many pieces there are. */
+export function CoinAmounts({ form }: { form: PublishForm }) {
+  const quantity = usePublishDraft(form, ({ draft }) => draft.quantity);
+  const { MinShopPrice } = form.shop;
+  return (
+    <>
+      <FoundRow form={form} section={Section.Amounts} row={0}>
+        {(checkResult) => (
+          <FormInput
+            title="数量"
+            isRequired
+            content={quantity}
+            unit={form.unitName}
+            decimalPlaces={2}
+            keyboardType="numeric"
+            checkResult={checkResult}
+            onSaveText={(text) => form.draft.enter({ quantity: text })}
+            onEndEditing={(text) => form.draft.enter({ quantity: settledQuantity(text) })}
+            extraStyle={rowCard}
+          />
+        )}
+      </FoundRow>
+      <PriceRow
+        form={form}
+        quantity={quantity}
+        placeholder={isPositive(MinShopPrice) ? `最低${saveNumber(MinShopPrice, 2)}元` : ''}
+        complaint={() => (isPositive(form.draft.get().quantity) ? undefined : '请先输入数量')}
+      />
+      <PiecesRow form={form} />
+    </>
+  );
+}

@@ -1,0 +1,66 @@
+import { usePublishDraft } from '#/components/form/publish/draftStore';
+import { FormUploadImgs } from '#/components/form/publish/FormUploadImgs';
+import { useShowTip } from '#/components/form/publish/page/TipAlert';
+import { TIPS } from '#/components/form/publish/page/tips';
+import { FoundRow } from '#/components/form/publish/rows/FoundRow';
+import { PiecesRow } from '#/components/form/publish/rows/PiecesRow';
+import { PriceRow } from '#/components/form/publish/rows/PriceRow';
+import { rowCard } from '#/components/form/publish/rows/rowLook';
+import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import { FormInput } from '#/components/form/rows/FormInput';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { saveNumber } from '#/core/money/format';
+import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import { isPositive } from '#/core/publish/priceRules';
+import { Section } from '#/core/publish/rows';
+
+const LONGEST_TITLE = 300;
+const MOST_PICTURES = 36;
+
+/** These coins are rented out against a deposit, and their price covers both. */
+const isRentedOut = ({ gameName, goodsTypeName }: PublishRouteParams) =>
+  gameName === '三角洲行动' && goodsTypeName === '哈夫币回收';
+
+/** What the goods are called, cost and look like, and how many there are. */
+export function EquipmentAmounts({ form }: { form: PublishForm }) {
+  const { params, shop, draft } = form;
+  const title = usePublishDraft(form, (state) => state.draft.goodsTitle);
+  const showTip = useShowTip();
+  const lowest = isPositive(shop.MinShopPrice) && `最低${saveNumber(shop.MinShopPrice, 2)}元`;
+  return (
+    <>
+      <FoundRow form={form} section={Section.Amounts} row={0}>
+        {(checkResult) => (
+          <FormInput
+            title="商品标题"
+            isRequired
+            content={title}
+            placeholder="请输入商品标题，限制300个字"
+            maxLength={LONGEST_TITLE}
+            checkResult={checkResult}
+            onSaveText={(goodsTitle) => draft.enter({ goodsTitle })}
+            extraStyle={rowCard}
+          />
+        )}
+      </FoundRow>
+      {isRentedOut(params) ? (
+        <PriceRow form={form} title="商品总价格" placeholder="商品总价格=押金+租金" />
+      ) : (
+        <PriceRow form={form} placeholder={lowest || '请输入'} />
+      )}
+      <PiecesRow form={form} />
+      <FoundRow form={form} section={Section.Amounts} row={3}>
+        {(checkResult) => (
+          <FormUploadImgs
+            isRequired={params.goodsTypeProperty === GoodsTypeProperty.Equipment}
+            maxCount={MOST_PICTURES}
+            uploadedImgs={draft.get().uploadedImgs}
+            checkResult={checkResult}
+            uploadSuccess={(uploadedImgs) => draft.enter({ uploadedImgs })}
+            tapDefaultTips={() => showTip(TIPS.pictures)}
+          />
+        )}
+      </FoundRow>
+    </>
+  );
+}

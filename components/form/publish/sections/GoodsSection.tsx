@@ -1,0 +1,19 @@
+import { AttributeRow } from '#/components/form/publish/rows/AttributeRow';
+import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import { isReminder } from '#/core/publish/attributes';
+import { SectionTitle } from './SectionTitle';
+
+/** What buyers can filter the goods by. */
+export function GoodsSection({ form }: { form: PublishForm }) {
+  const fields = form.shop.GoodsAttributesList ?? [];
+  if (fields.every(isReminder)) return null;
+  return (
+    <>
+      <SectionTitle title="商品信息" />
+      {fields.map(
+        (field, row) =>
+          !isReminder(field) && <AttributeRow key={field.TypeId} form={form} field={field} row={row} />,
+      )}
+    </>
+  );
+}
