@@ -11,6 +11,7 @@ export const sandboxSettings = {
   EXPO_PUBLIC_SERVICE_HUB_URL: 'https://consult.velmora.test',
   EXPO_PUBLIC_EMOJI_BASE_URL: 'https://img.velmora.test',
   EXPO_PUBLIC_SERVICE_EMOJI_BASE_URL: 'https://img.velmora.test',
+  EXPO_PUBLIC_MESSAGE_DETAILS_HOST: 'talk.velmora.test',
   EXPO_PUBLIC_CONTRACT_HOSTS: 'contract.velmora.test,contract-trial.velmora.test',
   EXPO_PUBLIC_ALIPAY_DEV: 'https://alipay-dev.velmora.test',
   EXPO_PUBLIC_ALIPAY_RELEASE: 'https://alipay.velmora.test',

@@ -1,9 +1,10 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { Common333333, CommonBlueColor, CommonPlateGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { HtmlImage } from './HtmlImage';
 import { InlinePicture } from './InlinePicture';
-import type { Block, Content } from './model';
+import type { Block, Content, ImageBlock } from './model';
 
 const INDENT = 20;
 const LEADING = 1.55;
@@ -21,6 +22,8 @@ interface Look {
   /** Hears links in place of `onTapLink`, and is also told the anchor's class. */
   onTapAnchor?: (address: string, anchorClass: string | undefined) => void;
   onTapImage?: (address: string) => void;
+  /** Draws the pictures that stand on a line of their own, in place of `HtmlImage`. */
+  renderImage?: (image: ImageBlock) => ReactNode;
 }
 
 export interface BlocksProps extends Look {
@@ -31,7 +34,8 @@ export function Blocks({ blocks, ...look }: BlocksProps) {
   return blocks.map((block, index) => (
     <View key={index} style={{ marginTop: look.numberOfLines ? 0 : block.gap }}>
       {block.kind === 'text' && <Paragraph {...block} {...look} />}
-      {block.kind === 'image' && <HtmlImage key={block.src} {...block} {...look} />}
+      {block.kind === 'image' &&
+        (look.renderImage?.(block) ?? <HtmlImage key={block.src} {...block} {...look} />)}
       {block.kind === 'table' && <Table rows={block.rows} {...look} />}
       {block.kind === 'rule' && <View style={styles.rule} />}
     </View>

@@ -1,7 +1,7 @@
 import { ChatEmojiTables } from './ChatEmojiTables';
 
 export interface Token {
-  kind: 'text' | 'anchor' | 'img' | 'tag' | 'mention' | 'emoji' | 'picture' | 'link';
+  kind: 'text' | 'anchor' | 'img' | 'tag' | 'mention' | 'emoji' | 'picture' | 'link' | 'address';
   text: string;
 }
 
@@ -11,7 +11,7 @@ const TAG_NAMES = 'a|b|i|u|s|p|br|em|strong|span|font|div|del|ul|ol|li|h[1-6]';
  * In the order in which they are tried at each position. A peer may send anything, so a search that fails must not
  * run to the end of the text from every place in it.
  */
-const PATTERNS: Record<Exclude<Token['kind'], 'text'>, string> = {
+const BODY_PATTERNS = {
   anchor: /<a\s[^<>]*>(?:(?!<a\s)[\s\S])*?<\/a>/.source,
   img: /<img\b[^<>]*>/.source,
   // Only with well-formed attributes, so that "a<b 和 c>d" stays a sentence.
@@ -22,12 +22,18 @@ const PATTERNS: Record<Exclude<Token['kind'], 'text'>, string> = {
   link: /https?:\/\/[^\s<]+/.source,
 };
 
+const PATTERNS = {
+  ...BODY_PATTERNS,
+  // Ends before a full stop, a comma and whatever is written in Chinese, where `link` runs on to the next blank.
+  address: /(?:https?|ftp|file):\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|]/.source,
+};
+
 type Kind = keyof typeof PATTERNS;
 
-const ALL_KINDS = Object.keys(PATTERNS) as Kind[];
+const BODY_KINDS = Object.keys(BODY_PATTERNS) as Kind[];
 
 /** Splits the body of a message at the given kinds of token. The texts, joined, are the body again. */
-export function tokenize(body: string, kinds: readonly Kind[] = ALL_KINDS): Token[] {
+export function tokenize(body: string, kinds: readonly Kind[] = BODY_KINDS): Token[] {
   const pattern = new RegExp(kinds.map((kind) => `(${PATTERNS[kind]})`).join('|'), 'gi');
   const tokens: Token[] = [];
   let end = 0;

@@ -17,6 +17,7 @@ export const imHubUrl = process.env.EXPO_PUBLIC_IM_HUB_URL ?? '';
 export const serviceHubUrl = process.env.EXPO_PUBLIC_SERVICE_HUB_URL ?? '';
 export const emojiBaseUrl = process.env.EXPO_PUBLIC_EMOJI_BASE_URL ?? '';
 export const serviceEmojiBaseUrl = process.env.EXPO_PUBLIC_SERVICE_EMOJI_BASE_URL ?? '';
+export const messageDetailsHost = process.env.EXPO_PUBLIC_MESSAGE_DETAILS_HOST ?? '';
 export const contractHosts = list(process.env.EXPO_PUBLIC_CONTRACT_HOSTS);
 
 export const AliPayDev = process.env.EXPO_PUBLIC_ALIPAY_DEV ?? '';

@@ -32,6 +32,10 @@ export const SETTINGS_TABLE = {
   EXPO_PUBLIC_SERVICE_HUB_URL: setting('The customer-service hub', ORIGIN),
   EXPO_PUBLIC_EMOJI_BASE_URL: setting('The host of the standard emoji pictures', ORIGIN),
   EXPO_PUBLIC_SERVICE_EMOJI_BASE_URL: setting('The host of the customer-service emoji pictures', ORIGIN),
+  EXPO_PUBLIC_MESSAGE_DETAILS_HOST: setting(
+    'The host of the outside customer-service system, whose message details are pictures',
+    DOMAIN,
+  ),
   EXPO_PUBLIC_CONTRACT_HOSTS: setting("The e-contract service's live and test host, joined by a comma", WORD),
   EXPO_PUBLIC_ALIPAY_DEV: setting("Alipay's open-API base for development", ADDRESS),
   EXPO_PUBLIC_ALIPAY_RELEASE: setting("Alipay's open-API base for production", ADDRESS),

@@ -45,3 +45,8 @@ export const guardedPicture = site('order', (app) => {
       : c.text('This picture needs a token.', 401),
   );
 });
+
+/** The outside customer-service system. Its addresses of pictures have no ending that tells so. */
+export const messageDetails = site('talk', (app) => {
+  app.get('/Api/Customer/MessageDetails', (c) => drawn(c, c.req.query('id') ?? ''));
+});

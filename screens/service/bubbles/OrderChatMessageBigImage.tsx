@@ -1,0 +1,14 @@
+import { ChatPicture } from '#/components/chat/ChatPicture';
+import { Touchable } from '#/components/controls/Touchable';
+import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
+import { handleImageUrl } from '#/core/text/addresses';
+
+/** A picture in the shape of its own, that opens on a tap. */
+export function OrderChatMessageBigImage({ content }: { content: string }) {
+  const url = handleImageUrl(content) ?? '';
+  return (
+    <Touchable label="查看图片" onPress={() => ImageBrowserTool.showImage([{ type: 'image', url }], 0)}>
+      <ChatPicture key={url} address={url} />
+    </Touchable>
+  );
+}

@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { Picture } from '#/components/picture/Picture';
+import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
+
+interface ThumbnailProps {
+  /** All that the viewer shows. */
+  addresses: string[];
+  /** The one that is drawn here, and that the viewer opens at. */
+  index?: number;
+  /** Of the corners. */
+  radius: number;
+}
+
+export function Thumbnail({ addresses, index = 0, radius }: ThumbnailProps) {
+  const open = () =>
+    ImageBrowserTool.showImage(
+      addresses.map((url) => ({ type: 'image', url })),
+      index,
+    );
+  return (
+    <Touchable label="查看图片" onPress={open}>
+      <Picture uri={addresses[index]} style={[styles.picture, { borderRadius: radius }]} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: 100, height: 100 },
+});

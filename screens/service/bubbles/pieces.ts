@@ -1,0 +1,42 @@
+import { ChatEmojiTables } from '#/core/chat/ChatEmojiTables';
+import { emojiAddress, type Token, tokenize } from '#/core/chat/tokenize';
+import { messageDetailsHost } from '#/core/constants/settings';
+import { htmlDecode } from '#/core/text/html';
+
+export type Piece =
+  | { kind: 'text' | 'link'; text: string }
+  | { kind: 'emoji'; text: string; address: string; size: number }
+  | { kind: 'pictures'; addresses: string[] };
+
+const EMOJI_SIZE = 21;
+/** Those of customer service are small drawings with words. */
+const SERVICE_EMOJI_SIZE = 128;
+
+const PICTURE_FILE = /\.(?:jpe?g|png|gif|webp|bmp|svg)(?:\?.*)?$/i;
+const MESSAGE_DETAILS = `${messageDetailsHost}/Api/Customer/MessageDetails`.toLowerCase();
+
+export const isPictureAddress = (address: string) =>
+  PICTURE_FILE.test(address) || address.toLowerCase().includes(MESSAGE_DETAILS);
+
+/** Tags end at the last ">", so a text of nothing but "<" is not searched to its end from each of them. */
+function withoutTags(text: string) {
+  const end = text.lastIndexOf('>') + 1;
+  return text.slice(0, end).replace(/<[^>]+>/g, '') + text.slice(end);
+}
+
+function toPieces({ kind, text }: Token): Piece[] {
+  if (kind === 'emoji') {
+    const address = emojiAddress(text);
+    const size = text in ChatEmojiTables.emojiMap ? EMOJI_SIZE : SERVICE_EMOJI_SIZE;
+    return address ? [{ kind, text, address, size }] : [];
+  }
+  if (kind !== 'address') return [{ kind: 'text', text }];
+  // Addresses may hold commas, so a list of pictures arrives as one.
+  return isPictureAddress(text)
+    ? [{ kind: 'pictures', addresses: text.split(',').filter(Boolean) }]
+    : [{ kind: 'link', text }];
+}
+
+/** What a plain message shows, in order. */
+export const piecesOf = (content: string): Piece[] =>
+  tokenize(withoutTags(htmlDecode(content)), ['emoji', 'address']).flatMap(toPieces);

@@ -1,0 +1,17 @@
+import { type Token, tokenize } from '#/core/chat/tokenize';
+import { htmlDecode } from '#/core/text/html';
+
+/** Only after a blank. An address at the very start is a link. */
+const PICTURE = /\s((?:https?:)?\/\/\S+?\.(?:jpe?g|png|gif))/gi;
+
+export type AnswerPart = { kind: 'words'; tokens: Token[] } | { kind: 'picture'; address: string };
+
+/** An answer's words and pictures, in order. Tags stay as they were written. */
+export const answerParts = (content: string): AnswerPart[] =>
+  htmlDecode(content)
+    .trim()
+    .split(PICTURE)
+    .flatMap((part, index): AnswerPart[] => {
+      if (index % 2 === 1) return [{ kind: 'picture', address: part }];
+      return part ? [{ kind: 'words', tokens: tokenize(part, ['address']) }] : [];
+    });
