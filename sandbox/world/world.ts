@@ -57,6 +57,7 @@ export function createWorld() {
   seedHelpdesk(helpdesk, clock, users);
   const uploads = createUploads(clock, ids);
   const withdrawCards = createWithdrawCards(clock, ids, users);
+  const presets = createPresets(ids, users);
 
   return {
     // One line for each subject.
@@ -75,12 +76,12 @@ export function createWorld() {
     receiveRoles: createReceiveRoles(),
     siteMessages: createSiteMessages(clock),
     sellers: createSellers(),
-    presets: createPresets(ids, users),
+    presets,
     gameSearches: createGameSearches(),
     listLock: createListLock(),
     withdrawCards,
     ...market,
-    publications: createPublications(market.goods, market.payments, withdrawCards),
+    publications: createPublications(market.goods, market.payments, withdrawCards, presets),
     bids: createBids(clock, ids, market.payments),
     browseHistories: createBrowseHistories(users, market.goods),
     collections: createCollections(users, market.goods),

@@ -4,6 +4,7 @@ import { Button } from '#/components/controls/Button';
 import { FormRows } from '#/components/form/FormRows';
 import { preventionTipsApi } from '#/core/api/goods/preventionTips';
 import { publishingApi } from '#/core/api/goods/publishing';
+import { quickPublishApi } from '#/core/api/goods/quickPublish';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -45,6 +46,10 @@ function Page({ form }: { form: PublishForm }) {
         <Text key={`${section}-${row}`}>{`${section}-${row} ${error}`}</Text>
       ))}
       <FormRows form={form.account} />
+      {form.presets.entries.map((_entry, index) => (
+        <Button key={index} label={`预设${index}`} onPress={() => form.presets.choose(index)} />
+      ))}
+      <Text>{`已选${form.presets.chosenIndex}`}</Text>
       <Button label="填写" onPress={enter} />
       <Button label="同意" onPress={() => form.draft.enter({ agreed: true })} />
       <Button label="发布" onPress={form.submit} />
@@ -65,6 +70,27 @@ test('an edit starts with all that the goods hold, once it has been loaded', asy
   await settle();
   expect(screen.getByText('万金 100.00')).toBeOnTheScreen();
   expect(screen.getByLabelText('游戏账号')).toHaveProp('value', 'xinghe0612');
+});
+
+test('the latest choice of a preset fills the account, and one that is out of date can go', async () => {
+  render(<Host params={{ ...COINS, lastId: nodeNamed(GAMES.flagship, '烟雨江南').Id }} />);
+  await settle();
+  const release = sandbox.hold(quickPublishApi.detail);
+  await press('预设1');
+  await press('预设0');
+  release();
+  await settle();
+  expectTexts('已选0');
+  expect(screen.getByLabelText('游戏账号')).toHaveProp('value', '');
+
+  await press('预设1');
+  expectTexts('已选1');
+  expect(screen.getByLabelText('游戏账号')).toHaveProp('value', 'qingfeng0310');
+
+  await press('预设2');
+  await press('删除');
+  expectTexts('已选-1');
+  expect(screen.queryByText('预设2')).toBeNull();
 });
 
 describe('new coins', () => {

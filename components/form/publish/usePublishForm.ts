@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { editedDraft, newDraft } from '#/core/publish/draft';
 import { createDraftStore } from './draftStore';
+import { usePresets } from './usePresets';
 import { type PublishSetup, usePublishLoads } from './usePublishLoads';
 import { useSubmission } from './useSubmission';
 
@@ -19,9 +20,14 @@ export function usePublishForm(setup: PublishSetup) {
     if (isReady) draft.start(stored ? editedDraft(shop, stored) : newDraft(shop, kind));
   }, [isReady, draft, stored, shop, kind]);
 
-  const submission = useSubmission({ ...setup, ...loads, draft, quickGuid: () => '' });
+  const presets = usePresets({
+    params: setup.params,
+    account: loads.account,
+    onFilled: () => draft.enter({ isSave: false }),
+  });
+  const submission = useSubmission({ ...setup, ...loads, draft, presets });
 
-  return { ...setup, ...loads, ...submission, draft };
+  return { ...setup, ...loads, ...submission, draft, presets };
 }
 
 export type PublishForm = ReturnType<typeof usePublishForm>;

@@ -1,14 +1,15 @@
 import { useContactPhone } from '#/components/form/useContactPhone';
 import { useForm } from '#/components/form/useForm';
-import { FormObjectType } from '#/core/api/form/codes';
 import { goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { type PublishShop, publishingApi } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
 import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
 import { useOnFront } from '#/core/navigation/useOnFront';
+import { accountFormOf } from '#/core/publish/accountForm';
 import type { PublishKind } from '#/core/publish/draft';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
+import { savedValues } from '#/core/publish/presets';
 import { loadInsuranceConfig } from '#/core/queries/insurance';
 import { getRecommendScale } from '#/core/queries/selling';
 import { getPromptInfo } from '#/core/queries/texts';
@@ -28,9 +29,6 @@ function statusOf(loads: { status: LoadStatus }[]): LoadStatus {
   if (loads.some(({ status }) => status === 'failed')) return 'failed';
   return loads.every(({ status }) => status === 'ready') ? 'ready' : 'loading';
 }
-
-const handsOver = (dealType: OrderDealType) =>
-  dealType === OrderDealType.SellerDelivery || dealType === OrderDealType.Mall;
 
 /** Coins are counted in a unit, and have a usual price. */
 function useCoinTerms({ gameId, goodsTypeId, lastId, ...child }: PublishRouteParams, enabled: boolean) {
@@ -72,10 +70,10 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     query: knowsGoods && {
       ObjectId: gameId,
       TypeId: goodsTypeId,
-      ObjectType: handsOver(dealType) ? FormObjectType.SellerAccount : FormObjectType.Account,
+      ObjectType: accountFormOf(dealType),
     },
     goods: { gameId, lastId, goodsTypeId: goodsType },
-    saved: stored.data?.AccountFormValue?.map(({ FldId, Value }) => ({ FldId, FldValue: Value ?? '' })),
+    saved: savedValues(stored.data?.AccountFormValue),
     prepare: requiredFirst,
   });
   const contact = useContactPhone({

@@ -26,11 +26,12 @@ import { readRecord } from '#/core/text/json';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { DraftStore } from './draftStore';
 import { useAfterPublish } from './useAfterPublish';
+import type { usePresets } from './usePresets';
 import { usePreventionQuestion } from './usePreventionQuestion';
 import type { PublishLoads, PublishSetup } from './usePublishLoads';
 import { useRepeatWarning } from './useRepeatWarning';
 
-type Filled = PublishSetup & PublishLoads & { draft: DraftStore; quickGuid: () => string };
+type Filled = PublishSetup & PublishLoads & { draft: DraftStore; presets: ReturnType<typeof usePresets> };
 
 /** Everything from the press on the publish button to the next screen. */
 export function useSubmission(form: Filled) {
@@ -84,7 +85,7 @@ export function useSubmission(form: Filled) {
       offersInsurance: form.insurance.length > 0,
       accountValues: account.store.values(),
       contactValues: contact.typedValues(),
-      quickGuid: form.quickGuid(),
+      quickGuid: form.presets.quickGuid,
     });
     const hideLoading = ToastUtil.showLoadingWithText('');
     const answer = await call(isEdit ? publishingApi.edit : publishingApi.add, request, {
@@ -118,6 +119,7 @@ export function useSubmission(form: Filled) {
         {question.dialog}
         {warning.dialog}
         {frozenModal}
+        {form.presets.dialog}
       </>
     ),
   };

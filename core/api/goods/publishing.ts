@@ -1,4 +1,5 @@
 import type { FormValue } from '#/core/api/form/generalForm';
+import type { SavedFormValue } from '#/core/api/goods/quickPublish';
 import type { PayParameters } from '#/core/api/newpay/payOrder';
 import { get, postJson, service } from '#/core/api/service';
 
@@ -59,13 +60,6 @@ export interface PublishShop {
   OverDay?: number;
 }
 
-/** An entered value as it is stored. A choice is stored as its option's text. */
-export interface StoredFormValue {
-  FldId?: string;
-  FldType?: number;
-  Value?: string | null;
-}
-
 export interface StoredAttribute {
   AttributeTypeId: number | string;
   /** The ids of the chosen options, joined by ",". */
@@ -89,8 +83,8 @@ export interface EditShop {
   } | null;
   GoodsPic?: string[] | null;
   GoodsAttributeList?: StoredAttribute[] | null;
-  AccountFormValue?: StoredFormValue[] | null;
-  ContectFormValue?: StoredFormValue[] | null;
+  AccountFormValue?: SavedFormValue[] | null;
+  ContectFormValue?: SavedFormValue[] | null;
   TradeSeleteItems?: {
     InsureConfigId?: string | null;
     IsCash?: boolean;

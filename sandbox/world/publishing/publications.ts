@@ -9,6 +9,7 @@ import type { Payments } from '#/sandbox/world/funds/payments';
 import type { GoodsShelf } from '#/sandbox/world/goods/goods';
 import type { Goods } from '#/sandbox/world/goods/record';
 import { product, sum } from '#/sandbox/world/money';
+import type { createPresets } from '#/sandbox/world/presets';
 import { toAttributes } from '#/sandbox/world/publishing/attributes';
 import { obstacleTo } from '#/sandbox/world/publishing/faults';
 import { inferRequest, toEditShop } from '#/sandbox/world/publishing/stored';
@@ -66,11 +67,19 @@ function toGoods(request: GoodsPublishRequest) {
   } satisfies Partial<Goods>;
 }
 
+const toPreset = ({ LastId, GoodsType, DealType, GeneraltFormInfo }: GoodsPublishRequest) => ({
+  lastId: LastId,
+  goodsTypeId: GoodsType,
+  dealType: DealType,
+  values: GeneraltFormInfo.FormInfo,
+});
+
 /** Goods as their sellers publish and edit them. */
 export function createPublications(
   shelf: GoodsShelf,
   payments: Payments,
   cards: ReturnType<typeof createWithdrawCards>,
+  presets: ReturnType<typeof createPresets>,
 ) {
   const publications = new Map<string, Publication>();
 
@@ -124,9 +133,11 @@ export function createPublications(
       const game = gameOf(request.LastId);
       const type = goodsTypesOf(request.GoodsType).at(-1);
       if (!game || !type) return refuse('该游戏暂不支持发布');
-      return submit(user, request, 0, (details) =>
+      const answer = submit(user, request, 0, (details) =>
         shelf.add({ game, type: type.Name, owner: user.handle, lastId: request.LastId, ...details }),
       );
+      if (request.GeneraltFormInfo.IsSave && 'GoodsNo' in answer) presets.save(user, toPreset(request));
+      return answer;
     },
 
     edit(user: User, request: GoodsPublishRequest) {

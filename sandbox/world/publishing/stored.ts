@@ -6,8 +6,8 @@ import {
   type GoodsPublishRequest,
   PaymentWay,
   PublishSource,
-  type StoredFormValue,
 } from '#/core/api/goods/publishing';
+import type { SavedFormValue } from '#/core/api/goods/quickPublish';
 import { OrderDealType } from '#/core/api/order/codes';
 import { pictures } from '#/sandbox/art/pictures';
 import { gameOf, goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
@@ -17,7 +17,7 @@ import { inferAttributes, toStoredAttributes } from '#/sandbox/world/publishing/
 import { publishTermsOf } from '#/sandbox/world/publishing/terms';
 import type { User } from '#/sandbox/world/users';
 
-const withType = ({ FldId, FldValue }: FormValue): StoredFormValue => ({
+const withType = ({ FldId = '', FldValue }: FormValue): SavedFormValue => ({
   FldId,
   FldType: fieldOf(FldId)?.FldType,
   Value: FldValue,
