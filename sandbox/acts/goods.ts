@@ -1,3 +1,4 @@
+import { ShopState } from '#/core/api/goods/shopDetail';
 import { act } from '#/sandbox/acts/act';
 import { refuse } from '#/sandbox/gateway/refusal';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -34,6 +35,18 @@ export const goodsActs = [
     label: 'The goods list demands a captcha',
     fields: {},
     run: (_fields, { listLock }) => listLock.engage(),
+  }),
+  act({
+    name: 'approve-goods',
+    group,
+    label: 'The platform approves it',
+    fields,
+    run({ number }, { goods }) {
+      const found = goods.get(number);
+      if (!found) return refuse('There is no such goods item.');
+      found.state = ShopState.Approved;
+      return undefined;
+    },
   }),
   act({
     name: 'withdraw-goods',

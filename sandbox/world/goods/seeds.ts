@@ -171,6 +171,12 @@ const NAMED = {
     originalPrice: 1998,
     stock: 0,
   },
+  /** As many pictures as goods can have. */
+  everyPicture: seed('DB', GAMES.oneLevel, '武器', {
+    dealType: Deal.SellerDelivery,
+    price: 198,
+    sellerPictures: pictures.screenshots('armoury', 36),
+  }),
 } satisfies Record<string, GoodsSeed>;
 
 export const NAMED_GOODS: GoodsSeed[] = Object.values(NAMED);

@@ -13,6 +13,7 @@ import { pictures } from '#/sandbox/art/pictures';
 import { gameOf, goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
 import { fieldOf, formOf } from '#/sandbox/world/forms/forms';
 import type { Goods } from '#/sandbox/world/goods/record';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 import { inferAttributes, toStoredAttributes } from '#/sandbox/world/publishing/attributes';
 import { publishTermsOf } from '#/sandbox/world/publishing/terms';
 import type { User } from '#/sandbox/world/users';
@@ -75,12 +76,19 @@ const DEAL_TYPES: Partial<Record<GoodsDealType, OrderDealType>> = {
   [GoodsDealType.Account]: OrderDealType.Account,
 };
 
+/** Goods of the seed that were published with something out of the ordinary. */
+const PECULIAR: Record<string, { lostCard?: string; phone?: string }> = {
+  [GOODS.sellerCoins]: { lostCard: '6999' },
+  [GOODS.noPictures]: { phone: '0571-88880000' },
+};
+
 /** With what goods of the seed must have been published. */
 export function inferRequest(goods: Goods, owner: User): GoodsPublishRequest {
   const dealType = DEAL_TYPES[goods.dealType] ?? OrderDealType.ServiceDelivery;
   const form =
     dealType === OrderDealType.SellerDelivery ? FormObjectType.SellerAccount : FormObjectType.Account;
   const [type] = goodsTypesOf(goods.goodsTypeId);
+  const { lostCard, phone = owner.phone } = PECULIAR[goods.number] ?? {};
   return {
     LastId: goods.lastId,
     GoodsType: goods.goodsTypeId,
@@ -97,14 +105,15 @@ export function inferRequest(goods: Goods, owner: User): GoodsPublishRequest {
     ContactFormInfo: formOf(FormObjectType.Contact).map(({ FldGuid, FldType }) => ({
       FldType,
       FldId: FldGuid,
-      FldValue: owner.phone,
+      FldValue: phone,
     })),
     QuickGuid: '',
     TransactionOptionsInfo: {
       OpenDepositCompensation: goods.guarantees.includes(Security.Deposit),
       BuyPwd: goods.buyPassword ?? '',
       PriceReductionAllowed: goods.acceptsBids ?? false,
-      OutMoneyType: PaymentWay.Platform,
+      OutMoneyType: lostCard ? PaymentWay.BankCard : PaymentWay.Platform,
+      CardId: lostCard,
       SafeConfigId: '',
       ConvenientTradingTimeInfo: { StartTime: '0', EndTime: '24' },
     },

@@ -1,0 +1,52 @@
+import type { GoodsPublishRequest } from '#/core/api/goods/publishing';
+import { Refusal } from '#/sandbox/gateway/refusal';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { inferRequest } from '#/sandbox/world/publishing/stored';
+import { createWorld } from '#/sandbox/world/world';
+
+function granted<T>(answer: T | Refusal | undefined): T {
+  if (answer === undefined || answer instanceof Refusal)
+    throw new Error(`Refused: ${JSON.stringify(answer)}`);
+  return answer;
+}
+
+/** The demo seller publishes three pieces of equipment with a deposit of five yuan each. */
+function publication() {
+  const world = createWorld();
+  const seller = world.users.named('seller');
+  const known = inferRequest(granted(world.goods.get(GOODS.equipment)), seller);
+  const request: GoodsPublishRequest = {
+    ...known,
+    Title: '绝世好剑',
+    TransactionOptionsInfo: { ...known.TransactionOptionsInfo, OpenDepositCompensation: true },
+  };
+  return { ...world, seller, request };
+}
+
+test('goods with a deposit are listed once it is paid, and an edit pays only what is lacking', () => {
+  const { publications, payments, goods, seller, request } = publication();
+  const { IsPayCash, PayData, GoodsNo } = granted(publications.add(seller, request));
+  const number = GoodsNo?.[0] ?? '';
+  expect([IsPayCash, goods.get(number)]).toEqual([true, undefined]);
+  const payOrder = granted(payments.open(PayData ?? {}, seller.id));
+  expect(payOrder).toMatchObject({ amount: 15, returnUrl: expect.not.stringContaining('{goodsId}') });
+  payments.settle(payOrder, 0);
+  expect(goods.get(number)).toMatchObject({ title: '绝世好剑', stock: 3 });
+
+  const { GoodsNo: ShopNo, RowVer } = granted(publications.stored(seller, number));
+  const edit = { ...request, ShopNo, RowVer, Title: '更好的剑' };
+  const edited = granted(publications.edit(seller, edit));
+  expect(edited.IsPayCash).toBe(false);
+  expect(goods.get(edited.GoodsNo?.[0])).toMatchObject({ title: '更好的剑' });
+  expect(publications.edit(seller, edit)).toBeInstanceOf(Refusal);
+});
+
+test.each([
+  ['a listed word', { Title: '送外挂' }],
+  ['a price beyond the bounds', { Price: '6000.00' }],
+  ['an attribute left out', { ShopAttributeInfoList: [] }],
+])('goods with %s are refused, and so are those of others', (_fault, change) => {
+  const { publications, users, seller, request } = publication();
+  expect(publications.add(seller, { ...request, ...change })).toBeInstanceOf(Refusal);
+  expect(publications.stored(users.named('buyer'), GOODS.equipment)).toBeInstanceOf(Refusal);
+});
