@@ -5,13 +5,8 @@ import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 import { searchGoods } from '#/sandbox/world/goods/search';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { granted } from '#/sandbox/world/granted';
 import { createWorld } from '#/sandbox/world/world';
-
-function granted<T>(answer: T | Refusal | undefined): T {
-  if (answer === undefined || answer instanceof Refusal)
-    throw new Error(`Refused: ${JSON.stringify(answer)}`);
-  return answer;
-}
 
 /** The demo buyer has ordered two of five pieces at 88 yuan, with a fee of 4.10 and a red packet of 5. */
 function trade() {

@@ -1,14 +1,9 @@
 import type { GoodsPublishRequest } from '#/core/api/goods/publishing';
 import { Refusal } from '#/sandbox/gateway/refusal';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { granted } from '#/sandbox/world/granted';
 import { inferRequest } from '#/sandbox/world/publishing/stored';
 import { createWorld } from '#/sandbox/world/world';
-
-function granted<T>(answer: T | Refusal | undefined): T {
-  if (answer === undefined || answer instanceof Refusal)
-    throw new Error(`Refused: ${JSON.stringify(answer)}`);
-  return answer;
-}
 
 /** The demo seller publishes three pieces of equipment with a deposit of five yuan each. */
 function publication() {
