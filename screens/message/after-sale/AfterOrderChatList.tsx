@@ -1,7 +1,7 @@
+import { RowSeparator } from '#/components/chat/ConversationRow';
 import { Page } from '#/components/layout/Page';
 import { PagedList } from '#/components/lists/PagedList';
 import { smallIcon } from '#/screens/message/chat/smallIcon';
-import { RowSeparator } from '#/screens/message/conversations/ConversationRow';
 import { AfterSaleItemCell, iconOf } from '#/screens/message/conversations/rows';
 import { useCases } from './useCases';
 

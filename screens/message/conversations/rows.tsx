@@ -15,7 +15,7 @@ import { openOrderChat } from '#/core/chat/openOrderChat';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { handleImageUrl } from '#/core/text/addresses';
 import { smallIcon } from '#/screens/message/chat/smallIcon';
-import { ConversationRow } from './ConversationRow';
+import { ChatRow } from './ChatRow';
 import { MessageOnlineState } from './MessageOnlineState';
 
 interface Activity {
@@ -56,7 +56,7 @@ export function OrderItemCell({ order, mayOpen, ...activity }: OrderCellProps) {
   }
 
   return (
-    <ConversationRow
+    <ChatRow
       {...activity}
       picture={smallIcon(gameIcon)}
       title={order.ObjectName}
@@ -94,7 +94,7 @@ export function AfterSaleItemCell({ item, serviceTitle, ...shown }: AfterSaleCel
   }
 
   return (
-    <ConversationRow
+    <ChatRow
       {...shown}
       title={item.GoodsTitle}
       subtitle={item.OrderId}
@@ -118,7 +118,7 @@ interface InquiryCellProps extends Activity {
 
 export function InquiryItemCell({ goods, picture, spaced, ...shown }: InquiryCellProps) {
   return (
-    <ConversationRow
+    <ChatRow
       {...shown}
       picture={handleImageUrl(picture)}
       title={goods.Title}

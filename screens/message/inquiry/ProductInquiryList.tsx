@@ -1,12 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RowSeparator } from '#/components/chat/ConversationRow';
 import { Page } from '#/components/layout/Page';
 import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
 import { CommonLoadingEmptyView } from '#/components/lists/CommonLoadingEmptyView';
 import { ListCell } from '#/components/lists/ListCell';
 import { FooterState } from '#/core/hooks/pager';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { RowSeparator } from '#/screens/message/conversations/ConversationRow';
 import { InquiryItemCell, inquiryTitle } from '#/screens/message/conversations/rows';
 import type { PreSaleDialogRow } from './dialogRow';
 import { useInquiries } from './useInquiries';

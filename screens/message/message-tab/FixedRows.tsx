@@ -3,14 +3,14 @@ import Bell from 'lucide-react-native/icons/bell';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import Flame from 'lucide-react-native/icons/flame';
 import { Text, View } from 'react-native';
+import { GradientIcon } from '#/components/art/GradientIcon';
+import { RowSeparator, rowStyles } from '#/components/chat/ConversationRow';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonCCCCCC } from '#/core/constants/colors';
 import { mobileSiteUrl } from '#/core/constants/settings';
 import { primaryGradient } from '#/core/constants/theme';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { RowSeparator, rowStyles } from '#/screens/message/conversations/ConversationRow';
-import { GradientIcon } from '#/screens/message/conversations/GradientIcon';
 
 interface FixedRowProps {
   title: string;

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { RowSeparator } from '#/components/chat/ConversationRow';
 import { Page } from '#/components/layout/Page';
 import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
 import { PagedList } from '#/components/lists/PagedList';
@@ -6,7 +7,6 @@ import { CommonWhite } from '#/core/constants/colors';
 import { FooterState } from '#/core/hooks/pager';
 import type { TabProps } from '#/core/navigation/routes';
 import { useWasShown } from '#/core/navigation/useWasShown';
-import { RowSeparator } from '#/screens/message/conversations/ConversationRow';
 import { conversationKey } from './conversation';
 import { FixedRows } from './FixedRows';
 import { RecentRow } from './RecentRow';

@@ -8,7 +8,7 @@ import {
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { handleImageUrl } from '#/core/text/addresses';
 import { textOf } from '#/core/text/json';
-import { ConversationRow } from '#/screens/message/conversations/ConversationRow';
+import { ChatRow } from '#/screens/message/conversations/ChatRow';
 import { MessageOnlineState } from '#/screens/message/conversations/MessageOnlineState';
 import {
   AfterSaleItemCell,
@@ -68,7 +68,7 @@ function InquiryRow({ row }: { row: Conversation }) {
 function UserRow({ row }: { row: Conversation }) {
   const name = textOf(row.UserName);
   return (
-    <ConversationRow
+    <ChatRow
       {...activityOf(row)}
       picture={handleImageUrl(textOf(row.Img))}
       title={name}

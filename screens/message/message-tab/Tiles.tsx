@@ -4,6 +4,7 @@ import MessagesSquare from 'lucide-react-native/icons/messages-square';
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import { StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { GradientIcon } from '#/components/art/GradientIcon';
 import { Touchable } from '#/components/controls/Touchable';
 import { CountBadge } from '#/components/layout/CountBadge';
 import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
@@ -12,7 +13,6 @@ import { fontSize, primaryGradient, space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { passStoredSessionGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { GradientIcon } from '#/screens/message/conversations/GradientIcon';
 import type { UnreadCounts } from './useBadges';
 
 const TILES = [

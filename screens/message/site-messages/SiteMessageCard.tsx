@@ -1,6 +1,7 @@
 import Bell from 'lucide-react-native/icons/bell';
 import Trash from 'lucide-react-native/icons/trash-2';
 import { StyleSheet, Text, View } from 'react-native';
+import { GradientIcon } from '#/components/art/GradientIcon';
 import { IconButton } from '#/components/controls/IconButton';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import type { SiteMessage } from '#/core/api/thirdbind/siteMessages';
@@ -12,7 +13,6 @@ import {
 } from '#/core/constants/colors';
 import { fontSize, primaryGradient, radius, space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { GradientIcon } from '#/screens/message/conversations/GradientIcon';
 
 interface SiteMessageCardProps {
   message: SiteMessage;

@@ -2,6 +2,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
+import { FilterChip } from '#/components/controls/FilterChip';
 import { Page } from '#/components/layout/Page';
 import { PagedList } from '#/components/lists/PagedList';
 import type { SiteMessage } from '#/core/api/thirdbind/siteMessages';
@@ -9,7 +10,6 @@ import { CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { FilterChip } from '#/screens/message/conversations/FilterChip';
 import { SiteMessageCard } from './SiteMessageCard';
 import { SITE_TABS, useSiteMessages } from './useSiteMessages';
 

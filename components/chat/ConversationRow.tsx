@@ -12,23 +12,20 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
-import { messageDateFormat } from '#/core/dates/format';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
-import { MessagePreview } from './MessagePreview';
 
-interface ConversationRowProps {
+export interface ConversationRowProps {
   picture: string | null | undefined;
   unread: number | undefined;
   title: string | undefined;
   /** Stands between the title and the preview, in the theme colour. */
   subtitle?: string;
-  /** The `Content` of the last message. */
-  lastMessage: string | undefined;
-  businessId?: string;
+  /** The last message. Its texts take `rowStyles.note`. */
+  preview: ReactNode;
   /** Stands below the preview. */
   price?: ReactNode;
   /** Ends the title's line, as the time ends the preview's. */
-  status: ReactNode;
+  status?: ReactNode;
   time: string | undefined;
   onPress: () => unknown;
 }
@@ -39,8 +36,7 @@ export function ConversationRow({
   unread = 0,
   title,
   subtitle,
-  lastMessage,
-  businessId,
+  preview,
   price,
   status,
   time,
@@ -67,10 +63,8 @@ export function ConversationRow({
           </Text>
         )}
         <View style={styles.line}>
-          <View style={styles.wide}>
-            <MessagePreview content={lastMessage} businessId={businessId} style={rowStyles.note} />
-          </View>
-          <Text style={styles.time}>{messageDateFormat(time)}</Text>
+          <View style={styles.wide}>{preview}</View>
+          <Text style={styles.time}>{time}</Text>
         </View>
         {price}
       </View>

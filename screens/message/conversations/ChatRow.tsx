@@ -1,0 +1,18 @@
+import { ConversationRow, type ConversationRowProps, rowStyles } from '#/components/chat/ConversationRow';
+import { messageDateFormat } from '#/core/dates/format';
+import { MessagePreview } from './MessagePreview';
+
+interface ChatRowProps extends Omit<ConversationRowProps, 'preview'> {
+  /** The `Content` of the last message. */
+  lastMessage: string | undefined;
+  businessId?: string;
+}
+
+/** A conversation's row, from what the IM service says of it. */
+export const ChatRow = ({ lastMessage, businessId, time, ...row }: ChatRowProps) => (
+  <ConversationRow
+    {...row}
+    preview={<MessagePreview content={lastMessage} businessId={businessId} style={rowStyles.note} />}
+    time={messageDateFormat(time)}
+  />
+);
