@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CountBadge } from '#/components/layout/CountBadge';
 import { CommonLineColor, CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
@@ -12,10 +12,22 @@ interface FilterChipProps {
   /** Takes an equal share of its row rather than its own width. */
   fills?: boolean;
   onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** Of a chip that is not chosen. */
+  textStyle?: StyleProp<TextStyle>;
 }
 
 /** A pill that narrows a list. */
-export function FilterChip({ label, chosen, role = 'radio', badge = 0, fills, onPress }: FilterChipProps) {
+export function FilterChip({
+  label,
+  chosen,
+  role = 'radio',
+  badge = 0,
+  fills,
+  onPress,
+  style,
+  textStyle,
+}: FilterChipProps) {
   const state = role === 'tab' ? { 'aria-selected': chosen } : { 'aria-checked': chosen };
   return (
     <Touchable
@@ -23,9 +35,9 @@ export function FilterChip({ label, chosen, role = 'radio', badge = 0, fills, on
       role={role}
       label={label}
       onPress={onPress}
-      style={[styles.chip, fills ? styles.filling : styles.padded, chosen && styles.chosen]}
+      style={[styles.chip, fills ? styles.filling : styles.padded, chosen && styles.chosen, style]}
     >
-      <Text numberOfLines={1} style={[styles.text, chosen && styles.chosenText]}>
+      <Text numberOfLines={1} style={[styles.text, chosen ? styles.chosenText : textStyle]}>
         {label}
       </Text>
       <CountBadge count={badge} style={styles.badge} />

@@ -8,16 +8,18 @@ import { space } from '#/core/constants/theme';
 interface BottomBarProps {
   /** Stands above the row: an agreement line, a tip. */
   above?: ReactNode;
+  /** A shadow sets the bar off instead of a line. */
+  raised?: boolean;
   /** Applied to the row. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** The row of actions at a screen's foot, clear of the home indicator. Give a button `flex: 1` to fill it. */
-export function BottomBar({ above, style, children }: BottomBarProps) {
+export function BottomBar({ above, raised = false, style, children }: BottomBarProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: bottom }]}>
+    <View style={[styles.bar, raised ? styles.raised : styles.lined, { paddingBottom: bottom }]}>
       {above}
       <View style={[CommonStyle.viewRow, styles.row, style]}>{children}</View>
     </View>
@@ -25,10 +27,8 @@ export function BottomBar({ above, style, children }: BottomBarProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: CommonPlateGrayColor,
-    backgroundColor: CommonWhite,
-  },
+  bar: { backgroundColor: CommonWhite },
+  lined: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: CommonPlateGrayColor },
+  raised: { boxShadow: '0 -2px 10px rgba(17,17,17,0.05)' },
   row: { justifyContent: 'flex-end', gap: space.md, paddingHorizontal: space.lg, paddingVertical: space.sm },
 });

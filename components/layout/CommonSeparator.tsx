@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CommonPlateGrayColor, CommonWhite } from '#/core/constants/colors';
+import { clipped } from '#/core/constants/theme';
 
 const DEFAULT_INSET = 12;
 
@@ -12,6 +13,7 @@ interface CommonSeparatorProps {
   bgColor?: string;
   color?: string;
   height?: number;
+  dashed?: boolean;
 }
 
 /** A hairline between rows. */
@@ -23,6 +25,7 @@ export function CommonSeparator({
   bgColor = CommonWhite,
   color = CommonPlateGrayColor,
   height = StyleSheet.hairlineWidth,
+  dashed = false,
 }: CommonSeparatorProps) {
   const line = {
     height,
@@ -30,15 +33,27 @@ export function CommonSeparator({
     marginRight: Math.max(rightMargin, 0),
     marginTop: topMargin,
     marginBottom: bottomMargin,
-    backgroundColor: color,
+    backgroundColor: dashed ? bgColor : color,
   };
   return (
     <View style={[styles.strip, { backgroundColor: bgColor }]}>
-      <View style={line} />
+      {dashed ? (
+        <View style={[line, clipped]}>
+          <View style={[styles.dashes, { borderColor: color }]} />
+        </View>
+      ) : (
+        <View style={line} />
+      )}
     </View>
   );
 }
 
+export const CommonSeparatorDashed = (props: Omit<CommonSeparatorProps, 'dashed'>) => (
+  <CommonSeparator {...props} dashed />
+);
+
 const styles = StyleSheet.create({
   strip: { alignSelf: 'stretch' },
+  // Phones dash a border only when it has all four sides, so the line is the top of a box that is cut off below.
+  dashes: { height: 4, borderWidth: StyleSheet.hairlineWidth, borderStyle: 'dashed' },
 });

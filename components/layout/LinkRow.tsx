@@ -1,14 +1,17 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonCCCCCC, CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 
 interface LinkRowProps {
-  /** A text, which wraps. */
+  /** A text, which wraps unless `titleLines` cuts it. */
   title: ReactNode;
+  titleLines?: number;
+  /** A grey line under the title. */
+  note?: string;
   /** The grey text before the arrow. */
   value?: string;
   leading?: ReactNode;
@@ -19,7 +22,27 @@ interface LinkRowProps {
 }
 
 /** A row that leads somewhere: to a screen, or to a sheet that changes its value. */
-export function LinkRow({ title, value, leading, onPress, titleStyle, valueStyle, style }: LinkRowProps) {
+export function LinkRow({
+  title,
+  titleLines,
+  note,
+  value,
+  leading,
+  onPress,
+  titleStyle,
+  valueStyle,
+  style,
+}: LinkRowProps) {
+  const place = value ? styles.title : styles.loneTitle;
+  const heading = (
+    <Text
+      numberOfLines={titleLines}
+      style={[CommonStyle.text14DefaultStyle, note === undefined && place, titleStyle]}
+    >
+      {title}
+    </Text>
+  );
+
   return (
     <Touchable
       labelledByContent
@@ -28,9 +51,16 @@ export function LinkRow({ title, value, leading, onPress, titleStyle, valueStyle
       style={[CommonStyle.viewRow, styles.row, style]}
     >
       {leading}
-      <Text style={[CommonStyle.text14DefaultStyle, value ? styles.title : styles.loneTitle, titleStyle]}>
-        {title}
-      </Text>
+      {note === undefined ? (
+        heading
+      ) : (
+        <View style={[styles.lines, place]}>
+          {heading}
+          <Text numberOfLines={1} style={CommonStyle.text12LightStyle}>
+            {note}
+          </Text>
+        </View>
+      )}
       {value ? (
         <Text numberOfLines={1} style={[CommonStyle.text14LightStyle, styles.value, valueStyle]}>
           {value}
@@ -43,6 +73,7 @@ export function LinkRow({ title, value, leading, onPress, titleStyle, valueStyle
 
 const styles = StyleSheet.create({
   row: { minHeight: 50, gap: space.sm, paddingHorizontal: space.md, backgroundColor: CommonWhite },
+  lines: { gap: 6 },
   title: { flexShrink: 1 },
   loneTitle: { flex: 1 },
   value: { flex: 1, minWidth: '35%', marginRight: -space.xs, textAlign: 'right' },

@@ -41,6 +41,8 @@ export const PermanentCompensationArticleId = process.env.EXPO_PUBLIC_COMPENSATI
 export const activityPageUrl = process.env.EXPO_PUBLIC_ACTIVITY_PAGE_URL ?? '';
 export const WithdrawalArticleId = process.env.EXPO_PUBLIC_WITHDRAWAL_ARTICLE_ID ?? '';
 export const DepositArticleId = process.env.EXPO_PUBLIC_DEPOSIT_ARTICLE_ID ?? '';
+export const serviceHotline = process.env.EXPO_PUBLIC_SERVICE_HOTLINE ?? '';
+export const siteContentClass = process.env.EXPO_PUBLIC_SITE_CONTENT_CLASS ?? '';
 export const icpNumber = process.env.EXPO_PUBLIC_ICP_NUMBER ?? '';
 
 export const packageName = process.env.EXPO_PUBLIC_PACKAGE_NAME ?? '';

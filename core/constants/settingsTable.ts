@@ -54,6 +54,14 @@ export const SETTINGS_TABLE = {
   EXPO_PUBLIC_ACTIVITY_PAGE_URL: setting('The activity that some sellers must join to publish', ADDRESS),
   EXPO_PUBLIC_WITHDRAWAL_ARTICLE_ID: setting('The help article on what withdrawals cost', WORD),
   EXPO_PUBLIC_DEPOSIT_ARTICLE_ID: setting("The help article on sellers' deposits", WORD),
+  EXPO_PUBLIC_SERVICE_HOTLINE: setting(
+    'The phone number of customer service',
+    form(/^\+?\d[\d-]+$/, 'a phone number of digits and hyphens'),
+  ),
+  EXPO_PUBLIC_SITE_CONTENT_CLASS: setting(
+    "The class of the main content on the mobile web site's article pages",
+    form(/^[A-Za-z][\w-]*$/, 'a class name'),
+  ),
   EXPO_PUBLIC_ICP_NUMBER: setting("The web site's ICP registration number", TEXT),
 
   EXPO_PUBLIC_PACKAGE_NAME: setting(

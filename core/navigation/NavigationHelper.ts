@@ -72,8 +72,9 @@ export const NavigationHelper = {
   },
 
   async pushDetailWeb(title: string, id: string | number) {
+    const isStillThere = markFront();
     const article = await getDetailById(id);
-    if (article) navigateTo('NoticeDetail', { title, content: article });
+    if (article && isStillThere()) navigateTo('NoticeDetail', { title, content: article });
   },
 
   goToRobotChat: (params?: RootStackParams['RobotChat']) => pushTitled('RobotChat', '', params),

@@ -39,7 +39,8 @@ test('a first start asks for consent, and a restart without services shows the c
   await expect.poll(app.routes).toHaveLength(2);
   await app.back();
   await app.button(/^【公告】/).click();
-  await app.expectRoute('NoticeDetail', { title: '公告详情' });
+  await expect(app.role('heading', '公告详情')).toBeVisible();
+  await expect(app.frame().getByRole('paragraph').first()).toBeVisible();
   await app.back();
   await app.tab('手游').click();
   await app.button('萌宠小镇').click();

@@ -1,3 +1,14 @@
 import type { AreaScreens } from '#/core/navigation/routes';
+import { CallCenter } from '#/screens/service/centre/CallCenter';
+import { ImChatList } from '#/screens/service/consultations/ImChatList';
+import { HelperCenter } from '#/screens/service/help/HelperCenter';
+import { NoticeDetail } from '#/screens/service/notices/NoticeDetail';
+import { NoticeList } from '#/screens/service/notices/NoticeList';
 
-export const screens: AreaScreens<'service'> = {};
+export const screens: AreaScreens<'service'> = {
+  HelperCenter,
+  CallCenter,
+  NoticeList,
+  NoticeDetail,
+  ImChatList,
+};

@@ -1,5 +1,5 @@
 import { html } from 'hono/html';
-import { ACTIVITIES } from '#/sandbox/world/articles';
+import { ACTIVITIES } from '#/sandbox/world/articles/notices';
 import { gameOf } from '#/sandbox/world/catalogue/lookups';
 import type { Goods } from '#/sandbox/world/goods/record';
 import type { User } from '#/sandbox/world/users';

@@ -1,14 +1,22 @@
-import { ACTIVITY_CATEGORY, articlesApi, NOTICE_CATEGORY } from '#/core/api/cms/articles';
+import { ALL_NOTICES_CATEGORY, type Article, articlesApi } from '#/core/api/cms/articles';
 import { refuse, serve } from '#/sandbox/gateway/handlers';
-import { toNumber } from '#/sandbox/gateway/params';
-import { ACTIVITIES, HELP_ARTICLES, NOTICES } from '#/sandbox/world/articles';
+import { pageOf } from '#/sandbox/gateway/paging';
+import { toNumber, toText } from '#/sandbox/gateway/params';
+import { articlesIn, articleWithId } from '#/sandbox/world/articles/articles';
+import { NOTICE_CATEGORIES } from '#/sandbox/world/articles/notices';
+
+const toRow = ({ Content: _content, ...row }: Article) => row;
 
 export const articles = serve(articlesApi, {
-  newest: ({ categoryNum, count }) =>
-    (categoryNum === NOTICE_CATEGORY ? NOTICES : [])
-      .slice(0, toNumber(count, 10))
-      .map(({ Content: _content, ...row }) => row),
-  byId: ({ id }) => [...NOTICES, ...HELP_ARTICLES].find(({ Id }) => Id === id) ?? refuse('内容不存在'),
-  page: ({ CategoryNum, pageSize }) =>
-    (CategoryNum === ACTIVITY_CATEGORY ? ACTIVITIES : []).slice(0, toNumber(pageSize, 10)),
+  newest: ({ categoryNum, count }) => articlesIn(categoryNum).slice(0, toNumber(count, 10)).map(toRow),
+  byId: ({ id }) => articleWithId(id) ?? refuse('内容不存在'),
+  page(query) {
+    const rows = articlesIn(toText(query, 'categoryNum'));
+    return rows.slice(0, toNumber(toText(query, 'pageSize'), rows.length)).map(toRow);
+  },
+  countedPage: (query) => pageOf(articlesIn(query.categoryNum), query, toRow),
+  categories: ({ categoryNum }) =>
+    categoryNum === ALL_NOTICES_CATEGORY
+      ? NOTICE_CATEGORIES.map(({ Title, CategoryNum }) => ({ Title, CategoryNum }))
+      : [],
 });

@@ -1,0 +1,43 @@
+import { Common333333 } from '#/core/constants/colors';
+import { siteContentClass } from '#/core/constants/settings';
+import { completeImageSources } from '#/core/text/html';
+import { wrapPage } from '#/core/text/wrapPage';
+
+/** Each of them leaves room for the head of the mobile site. */
+const CONTENT_CLASSES = ['service_cont', 'notice_cont', 'm-t108', siteContentClass, 'content'];
+
+/** Takes off what a page of the mobile site brings along: the screen itself shows the title and the time. */
+const TIDY_UP = `
+  (function () {
+    function change(selector, property, value) {
+      var element = document.querySelector(selector);
+      if (element) element.style[property] = value;
+    }
+    var head = document.getElementById('head-wrap');
+    if (head) head.remove();
+    change('.title', 'display', 'none');
+    change('.time_box', 'display', 'none');
+    change('div.bodyContain', 'top', '0');
+    ${JSON.stringify(CONTENT_CLASSES)}.forEach(function (name) { change('div.' + name, 'marginTop', '0'); });
+  })();
+`;
+
+/** For the pages that links lead to, which draw themselves once they have loaded. */
+export const TIDY_UP_LATER = `setTimeout(function () { ${TIDY_UP} }, 100); true;`;
+
+/** A browser would open a link with a target in a window of its own. */
+const STAY_IN_VIEW = `
+  document.querySelectorAll('a[target]').forEach(function (link) { link.removeAttribute('target'); });
+`;
+
+/** The view is 32 narrower than the screen, and the widest picture 40. */
+const STYLE = `
+  body { margin: 8px 0; overflow-wrap: anywhere; }
+  img { max-width: calc(100vw - 8px); height: auto; }
+`;
+
+export const articlePage = (content = '') =>
+  wrapPage(
+    `<style>${STYLE}</style><div style="color:${Common333333}">${completeImageSources(content)}</div>` +
+      `<script>${TIDY_UP}${STAY_IN_VIEW}</script>`,
+  );

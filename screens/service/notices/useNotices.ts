@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import {
+  ALL_NOTICES_CATEGORY,
+  type Article,
+  type ArticleCategory,
+  articlesApi,
+  noticesApi,
+} from '#/core/api/cms/articles';
+import { isPartPage } from '#/core/hooks/endRules';
+import { useLoad } from '#/core/hooks/useLoad';
+import { usePagedList } from '#/core/hooks/usePagedList';
+import { call } from '#/core/request/call';
+
+const PAGE_SIZE = 50;
+
+const ALL: ArticleCategory = { Title: '全部', CategoryNum: ALL_NOTICES_CATEGORY };
+
+const getDirectlyListByCategoryNum = () =>
+  call(articlesApi.categories, { categoryNum: ALL_NOTICES_CATEGORY });
+
+/** All notices come at once, those of one category in pages. */
+async function getAllListByCategoryNum(categoryNum: string, pageIndex: number) {
+  if (categoryNum === ALL_NOTICES_CATEGORY) {
+    const all = await call(articlesApi.page, { categoryNum });
+    return all.ok ? { rows: all.data ?? [], ended: true } : all;
+  }
+  const page = await call(noticesApi.page, { categoryNum, pageIndex, pageSize: PAGE_SIZE });
+  if (!page.ok) return page;
+  const rows = page.data?.PageResult ?? [];
+  return { rows, ended: isPartPage(rows, PAGE_SIZE) };
+}
+
+export function useNotices() {
+  const categories = useLoad(getDirectlyListByCategoryNum);
+  const [chosen, setChosen] = useState(ALL_NOTICES_CATEGORY);
+  const list = usePagedList<Article>({
+    key: chosen,
+    enabled: categories.status === 'ready',
+    keyOf: ({ Id }) => Id,
+    load: (pageIndex) => getAllListByCategoryNum(chosen, pageIndex),
+  });
+
+  const chips = [ALL, ...(categories.data ?? [])].map(({ Title, CategoryNum }) => ({
+    title: Title,
+    categoryNum: String(CategoryNum),
+  }));
+
+  return {
+    categories,
+    chips,
+    chosen,
+    list,
+    /** A press on the chosen chip loads its notices anew. */
+    choose: (categoryNum: string) => (categoryNum === chosen ? list.reset() : setChosen(categoryNum)),
+  };
+}
