@@ -1,13 +1,20 @@
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
+import { ServiceApp } from '#/sandbox/world/helpdesk/record';
 import { createWorld, type World } from '#/sandbox/world/world';
 
 /** The parameters of seeded chats, as their buyer opens them. Every new world has the same ids. */
-export function seededChats({ chats, users, goods, afterSales }: World = createWorld()) {
+export function seededChats({ chats, users, goods, afterSales, helpdesk }: World = createWorld()) {
   const groupsOf = (business: (typeof ChatBusiness)[keyof typeof ChatBusiness], account = 'buyer') =>
     chats.of(users.named(account).id, business);
 
   return {
+    /** The dialog of the buyer's consultation about these goods. */
+    consultation(goodsNum: string) {
+      const customer = helpdesk.customers.ofUser(users.named('buyer'));
+      return helpdesk.dialogs.open(customer, ServiceApp.Goods, goodsNum).id;
+    },
+
     direct: { title: '与商家聊天中', groupId: groupsOf(ChatBusiness.Direct)[0]?.id ?? '' },
 
     inquiry: (shopNo: string, account?: string) => ({

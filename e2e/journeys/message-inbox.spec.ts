@@ -3,6 +3,7 @@ import { orderChatApi } from '#/core/api/order/orderChat';
 import { siteMessagesApi } from '#/core/api/thirdbind/siteMessages';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { removeRow } from '#/e2e/support/removeRow';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 
@@ -111,12 +112,7 @@ test('a buyer asks and buys, gets a card, removes that chat, and leaves nothing 
   await expect(app.role('log').getByText(/¥|￥/)).toBeVisible();
   await app.button('返回').click();
   await app.settle();
-  await direct.hover();
-  const y = ((await direct.boundingBox())?.y ?? 0) + 40;
-  await app.page.mouse.down();
-  await app.page.mouse.move(60, y, { steps: 8 });
-  await app.page.mouse.up();
-  await direct.locator('xpath=../..').getByRole('button', { name: '移除' }).click();
+  await removeRow(app, direct);
   await expect(direct).toHaveCount(0);
   await scrollTo(app, '没有更多了');
   expect((await app.calls(conversationsApi.recent)).map(({ query }) => query.PageIndex)).toContain('2');

@@ -10,6 +10,7 @@ import { createQuickPay } from '#/sandbox/world/funds/quickPay';
 import { createGameSearches } from '#/sandbox/world/gameSearches';
 import { createGiftCodes } from '#/sandbox/world/giftCodes';
 import { createListLock } from '#/sandbox/world/goods/listLock';
+import { seedConsultations } from '#/sandbox/world/helpdesk/consultations';
 import { createHelpdesk } from '#/sandbox/world/helpdesk/helpdesk';
 import { seedHelpdesk } from '#/sandbox/world/helpdesk/seeds';
 import { createIds } from '#/sandbox/world/ids';
@@ -55,6 +56,7 @@ export function createWorld() {
   const checkout = createCheckout(ids, market.payments, verification);
   const helpdesk = createHelpdesk(clock, ids, users, connections, push);
   seedHelpdesk(helpdesk, clock, users);
+  seedConsultations(helpdesk, clock, users);
   const uploads = createUploads(clock, ids);
   const withdrawCards = createWithdrawCards(clock, ids, users);
   const presets = createPresets(ids, users);

@@ -1,15 +1,13 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { Page } from '#/components/layout/Page';
+import { CardRow } from '#/components/lists/CardRow';
 import { PagedList } from '#/components/lists/PagedList';
 import { LedgerFilter } from '#/core/api/ledgerFilter';
-import { CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { RecordTabs } from '#/screens/pay/records/RecordTabs';
 import { type LedgerLine, type LedgerSource, useLedger } from './useLedger';
-
-const CARD_RADIUS = 14;
 
 interface LedgerProps<Row> extends LedgerSource<Row> {
   /** The labels of the tabs for income and expenses. Without them there are no tabs. */
@@ -41,10 +39,10 @@ export function Ledger<Row>({ tabs, renderRow, ...source }: LedgerProps<Row>) {
         extraData={lastIndex}
         contentContainerStyle={styles.list}
         renderItem={({ item, index }) => (
-          <View style={[styles.row, index === 0 && styles.first, index === lastIndex && styles.last]}>
+          <CardRow isFirst={index === 0} isLast={index === lastIndex}>
             {renderRow(item, () => toggleRemark(item))}
             {index !== lastIndex && !item.isShowMsg && <CommonSeparator />}
-          </View>
+          </CardRow>
         )}
       />
     </Page>
@@ -53,7 +51,4 @@ export function Ledger<Row>({ tabs, renderRow, ...source }: LedgerProps<Row>) {
 
 const styles = StyleSheet.create({
   list: { paddingVertical: space.sm },
-  row: { marginHorizontal: space.md, backgroundColor: CommonWhite, overflow: 'hidden' },
-  first: { borderTopLeftRadius: CARD_RADIUS, borderTopRightRadius: CARD_RADIUS },
-  last: { borderBottomLeftRadius: CARD_RADIUS, borderBottomRightRadius: CARD_RADIUS },
 });

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native';
+import { RowSeparator } from '#/components/chat/ConversationRow';
+import { Page } from '#/components/layout/Page';
+import { CardRow } from '#/components/lists/CardRow';
+import { PagedList } from '#/components/lists/PagedList';
+import { space } from '#/core/constants/theme';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { passConsultationGates } from '#/core/navigation/gates';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { markFront, returnTo } from '#/core/navigation/navigate';
+import { ConsultationRow } from './ConsultationRow';
+import type { Consultation } from './rows';
+import { useConsultations } from './useConsultations';
+
+const PRESS_WAIT_MS = 1000;
+
+async function openChat({ RelateId: goodsNum, DialogId: dialogId, UserId: userId }: Consultation) {
+  if (!(await passConsultationGates()) || returnTo('RobotChat')) return;
+  await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum, dialogId, userId }, markFront());
+}
+
+export function ImChatList() {
+  const { list, remove } = useConsultations();
+  const open = useThrottledPress(openChat, PRESS_WAIT_MS);
+  const lastIndex = list.rows.length - 1;
+
+  return (
+    <Page>
+      <PagedList
+        list={list}
+        pullable={false}
+        extraData={lastIndex}
+        keyExtractor={({ DialogId, RelateId }) => DialogId || RelateId}
+        contentContainerStyle={styles.list}
+        renderItem={({ item, index }) => (
+          <CardRow isFirst={index === 0} isLast={index === lastIndex}>
+            <ConsultationRow row={item} onOpen={open} onRemove={remove} />
+            {index < lastIndex && <RowSeparator />}
+          </CardRow>
+        )}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingVertical: space.md },
+});

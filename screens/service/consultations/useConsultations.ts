@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { consultationsApi } from '#/core/api/consult/consultations';
+import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
+import { ClearChatList, RobotChatNews } from '#/core/constants/events';
+import { GoodsDetailServiceAppID } from '#/core/constants/settings';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { usePagedList } from '#/core/hooks/usePagedList';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { type Consultation, withGoods, withNews, withRead } from './rows';
+
+async function getDataList() {
+  const dialogs = await call(consultationsApi.recent, { appid: GoodsDetailServiceAppID });
+  if (!dialogs.ok) return dialogs;
+  const held = dialogs.data ?? [];
+  if (held.length === 0) return { rows: [], ended: true };
+  const goods = await call(preSalesChatApi.pictures, { ShopNos: held.map(({ RelateId }) => RelateId) });
+  return goods.ok ? { rows: withGoods(held, goods.data ?? []), ended: true } : goods;
+}
+
+/** The user's consultations about goods. They come at once, and then follow the news. */
+export function useConsultations() {
+  /** The goods of the consultation that is open above this list. */
+  const openGoodsNum = useRef('');
+  const loads = useRef(0);
+
+  const list = usePagedList<Consultation>({
+    load() {
+      loads.current += 1;
+      return getDataList().finally(() => {
+        loads.current -= 1;
+      });
+    },
+  });
+
+  /** An edit that finds nothing to change has the list loaded anew. */
+  function change(edit: (rows: readonly Consultation[]) => readonly Consultation[] | undefined) {
+    let isDone = false;
+    list.setRows((rows) => {
+      const edited = edit(rows);
+      isDone = edited !== undefined;
+      return edited ?? rows;
+    });
+    // An answer that is still on its way may be older than the change.
+    if (!isDone || loads.current > 0) void list.reload();
+  }
+
+  useAppEvent(RobotChatNews, ({ content }) =>
+    change((rows) => withNews(rows, content, openGoodsNum.current)),
+  );
+
+  useAppEvent(ClearChatList, ({ goodsNum }) => {
+    openGoodsNum.current = goodsNum;
+    change((rows) => withRead(rows, goodsNum));
+  });
+
+  async function remove({ DialogId, UserId, Appid }: Consultation) {
+    if (!DialogId) return;
+    const query = { dialogId: DialogId, memberid: UserId, appId: Appid };
+    const hidden = await call(consultationsApi.hide, query).finally(ToastUtil.showLoading());
+    if (hidden.ok) change((rows) => rows.filter((row) => row.DialogId !== DialogId));
+  }
+
+  return { list, remove };
+}
