@@ -50,30 +50,32 @@ export function PublishPage(setup: PublishSetup) {
             />
           }
         >
-          <PublishHeader isOpaque={isScrolled} />
-          <RevealScroll
-            overlay={headerHeight}
-            scrollEventThrottle={16}
-            onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > 0)}
-          >
-            <PublishTopView
-              lastId={params.lastId}
-              goodsTypeId={goodsTypeOf(params)}
-              dealType={params.dealType}
-              prompt={form.prompt}
-              isEdit={params.isEdit}
-            />
-            {form.status === 'ready' && isStarted ? (
-              <View style={styles.form}>
-                <GoodsSection form={form} />
-                <Amounts form={form} />
-                <AccountSection form={form} />
-                <TradeSection form={form} />
-              </View>
-            ) : (
-              <LoadState status={form.status === 'failed' ? 'failed' : 'loading'} onRetry={form.retry} />
-            )}
-          </RevealScroll>
+          <View style={styles.fill}>
+            <PublishHeader isOpaque={isScrolled} />
+            <RevealScroll
+              overlay={headerHeight}
+              scrollEventThrottle={16}
+              onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > 0)}
+            >
+              <PublishTopView
+                lastId={params.lastId}
+                goodsTypeId={goodsTypeOf(params)}
+                dealType={params.dealType}
+                prompt={form.prompt}
+                isEdit={params.isEdit}
+              />
+              {form.status === 'ready' && isStarted ? (
+                <View style={styles.form}>
+                  <GoodsSection form={form} />
+                  <Amounts form={form} />
+                  <AccountSection form={form} />
+                  <TradeSection form={form} />
+                </View>
+              ) : (
+                <LoadState status={form.status === 'failed' ? 'failed' : 'loading'} onRetry={form.retry} />
+              )}
+            </RevealScroll>
+          </View>
           <IncomeDetailModal {...income} visible={showsDetail} closeClick={() => setShowsDetail(false)} />
         </Page>
         <ArrivalNotices form={form} />
@@ -84,5 +86,6 @@ export function PublishPage(setup: PublishSetup) {
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   form: { gap: space.sm, padding: space.md, paddingBottom: space.xl },
 });

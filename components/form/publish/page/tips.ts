@@ -4,7 +4,7 @@ import { DepositArticleId, SHARE_URL, WithdrawalArticleId } from '#/core/constan
 export type Tip = { message: string } | { page: string; height: number };
 
 const helpPage = (text: string, link: string, articleId: string) =>
-  `<p>${text}</p><p><a href="${SHARE_URL}help_detail?id=${articleId}">${link}</a></p>`;
+  `<div style="font-size:12px;color:#666666">${text}<br/><a href="${SHARE_URL}help_detail?id=${articleId}">${link}</a></div>`;
 
 export const TIPS = {
   pictures: {

@@ -4,6 +4,7 @@ import { Switch } from '#/components/controls/Switch';
 import { FormRows } from '#/components/form/FormRows';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { OptionalRowsToggle, useOptionalRows } from '#/components/form/publish/optionalRows';
+import { PresetRow } from '#/components/form/publish/rows/PresetRow';
 import { rowCard } from '#/components/form/publish/rows/rowLook';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
 import { useReveal } from '#/components/layout/RevealScroll';
@@ -15,11 +16,12 @@ import { sectionStyles } from './sectionStyles';
 
 /** The game account that the goods are on, by the form that the service defines for it. */
 export function AccountSection({ form }: { form: PublishForm }) {
-  const { account, params } = form;
+  const { account, params, presets } = form;
+  const hasPresets = presets.entries.length > 0;
   const { hides, toggle } = useOptionalRows(account);
   const rows = useRef<View>(null);
   const reveal = useReveal();
-  if (account.fields.every((field) => answersItself(field, account.layout))) return null;
+  if (!hasPresets && account.fields.every((field) => answersItself(field, account.layout))) return null;
 
   return (
     <>
@@ -36,7 +38,8 @@ export function AccountSection({ form }: { form: PublishForm }) {
           />
         )}
       </SectionTitle>
-      <View ref={rows} collapsable={false}>
+      <View ref={rows} collapsable={false} style={sectionStyles.rows}>
+        {hasPresets && <PresetRow presets={presets} />}
         <FormRows form={account} hides={hides} extraStyle={rowCard} style={sectionStyles.rows} />
       </View>
     </>

@@ -1,0 +1,41 @@
+import { useRef } from 'react';
+import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import { FormInput } from '#/components/form/rows/FormInput';
+import { CommonSelectModal, type CommonSelectModalHandle } from '#/components/form/sheets/CommonSelectModal';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { rowCard } from './rowLook';
+
+const TITLE = '已存账号信息';
+
+/** Fills the account in from one that the seller has saved. */
+export function PresetRow({ presets }: Pick<PublishForm, 'presets'>) {
+  const list = useRef<CommonSelectModalHandle>(null);
+  const close = () => list.current?.hideModal();
+
+  function open() {
+    dismissKeyboard();
+    list.current?.showModal(TITLE, presets.entries, presets.chosenIndex, null, true, 0, 0);
+  }
+
+  return (
+    <>
+      <FormInput
+        title={TITLE}
+        selectorStyle
+        showArrow
+        content={presets.chosenText}
+        placeholder="请选择"
+        textInputSelect={open}
+        extraStyle={rowCard}
+      />
+      <CommonSelectModal
+        ref={list}
+        selectComplete={(index) => {
+          void presets.choose(index);
+          close();
+        }}
+        selectCancel={close}
+      />
+    </>
+  );
+}
