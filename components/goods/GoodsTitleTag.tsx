@@ -20,6 +20,8 @@ interface GoodsTitleTagProps extends GoodsTagInputs {
   comeType?: number;
   /** Appends the promotion's words. */
   showEnd?: boolean;
+  /** Of form 0. */
+  numberOfLines?: number;
 }
 
 /** A goods title led by its tags. They flow in the text, so they can never cover it. */
@@ -27,6 +29,7 @@ export function GoodsTitleTag({
   title,
   comeType = LIST_FORM,
   showEnd = false,
+  numberOfLines = FOLDED_LINES,
   ...goods
 }: GoodsTitleTagProps) {
   const tags = tagsOf(goods);
@@ -55,7 +58,7 @@ export function GoodsTitleTag({
   if (comeType === DETAIL_FORM)
     return <FoldingTitle key={JSON.stringify([title, tags, showEnd])}>{content}</FoldingTitle>;
   return (
-    <Text numberOfLines={FOLDED_LINES} style={[CommonStyle.text14BoldDefaultStyle, styles.title]}>
+    <Text numberOfLines={numberOfLines} style={[CommonStyle.text14BoldDefaultStyle, styles.title]}>
       {content}
     </Text>
   );

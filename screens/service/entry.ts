@@ -4,6 +4,7 @@ import { ImChatList } from '#/screens/service/consultations/ImChatList';
 import { HelperCenter } from '#/screens/service/help/HelperCenter';
 import { NoticeDetail } from '#/screens/service/notices/NoticeDetail';
 import { NoticeList } from '#/screens/service/notices/NoticeList';
+import { RobotChat } from '#/screens/service/robot-chat/RobotChat';
 
 export const screens: AreaScreens<'service'> = {
   HelperCenter,
@@ -11,4 +12,5 @@ export const screens: AreaScreens<'service'> = {
   NoticeList,
   NoticeDetail,
   ImChatList,
+  RobotChat,
 };

@@ -32,6 +32,8 @@ export interface VerificationReport {
 
 export interface ShopDetail extends ShopSummary {
   GoodsType: string;
+  /** The kind of the game: "手机游戏" or another. */
+  Type?: string;
   ShopState?: ShopState;
   ChangeInfo?: ChangeInfo;
   /** How long the payout is delayed, for the guarantees that delay it. */

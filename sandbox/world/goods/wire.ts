@@ -53,6 +53,7 @@ export function toShopDetail(goods: Goods, users: Users): ShopDetail {
   return {
     ...toShopSummary(goods, users),
     GoodsType: typeIdsOf(goods).GoodsType,
+    Type: gameOf(goods.lastId)?.Type,
     ShopState: goods.state,
     ChangeInfo: changeInfoOf(goods),
     SecurityDays: '7天',

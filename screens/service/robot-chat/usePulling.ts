@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import type { ChatItem } from '#/screens/service/client/items';
+import type { RobotChatEngine } from './useRobotChat';
+
+const INDICATOR_MS = 500;
+
+const numberOf = (item: ChatItem | undefined) => (item && !item.type && item.SerialNumber) || '';
+
+/** Older messages, for which the list is pulled. They arrive through the hub, which does not say when there are none. */
+export function usePulling({ chat: { items, canPull }, tell }: RobotChatEngine) {
+  const [isLoadingOlder, setLoading] = useState(false);
+  const indicator = useTimeout();
+
+  function refreshData() {
+    const [first, second] = items;
+    if (!first) return;
+    setLoading(true);
+    indicator.start(() => setLoading(false), INDICATOR_MS);
+    const cursor = numberOf(first) || numberOf(second);
+    const dialogId = first.type ? '' : first.DialogId;
+    if (cursor) tell((hub) => hub.getMoreHistoryMessages(dialogId, cursor));
+  }
+
+  return { hasOlder: canPull && items.length > 0, isLoadingOlder, refreshData };
+}

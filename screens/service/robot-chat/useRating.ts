@@ -1,0 +1,27 @@
+import dayjs from 'dayjs';
+import { type Grade, serviceDialogApi } from '#/core/api/consult/serviceDialog';
+import { DATE_TIME } from '#/core/dates/format';
+import { call } from '#/core/request/call';
+import type { RobotChatEngine } from './useRobotChat';
+
+/** The rating of the service, for which the user or the hub opens a dialog. */
+export function useRating({ chat, change, session, append }: RobotChatEngine) {
+  const close = () => change((state) => ({ ...state, evaluation: undefined }));
+
+  async function submit(Type: Grade, Memo: string) {
+    const { CloseDialog = false } = chat.evaluation ?? {};
+    close();
+    const rated = session();
+    if (!rated) return;
+    const { CustomerId: UserId, DialogId } = rated;
+    const answer = await call(serviceDialogApi.appraise, { UserId, DialogId, Type, Memo, CloseDialog });
+    if (answer.ok) append({ type: 'Evalution', CreateTime: dayjs().format(DATE_TIME), Content: Type });
+  }
+
+  return {
+    visible: chat.evaluation !== undefined,
+    open: () => change((state) => ({ ...state, evaluation: { CloseDialog: false } })),
+    close,
+    submit,
+  };
+}

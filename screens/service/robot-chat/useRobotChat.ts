@@ -1,0 +1,131 @@
+import { useEffect, useRef, useState } from 'react';
+import { ServiceType } from '#/core/api/consult/serviceChat';
+import type { ServiceSession } from '#/core/api/consult/userMessage';
+import { ClearChatList } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
+import type { LoadStatus } from '#/core/hooks/useLoad';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { useOnFront } from '#/core/navigation/useOnFront';
+import { readRecord } from '#/core/text/json';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { chatKeyOf, recallAgent } from '#/screens/service/client/agents';
+import { carryOut } from '#/screens/service/client/carryOut';
+import { CONNECTION_FAILED, RobotChatHelper } from '#/screens/service/client/RobotChatHelper';
+import { receive } from '#/screens/service/client/receive';
+import { type ChatState, reloading, startingAnew } from '#/screens/service/client/state';
+import { useChatState } from './useChatState';
+import { useHumanAgent } from './useHumanAgent';
+
+/** The hub says who serves as soon as it has been joined. */
+const SETTLED_AFTER_MS = 500;
+const RELOAD_DELAY_MS = 200;
+
+/**
+ * The engine of the customer-service chat. What shows comes from the hub, also the user's own messages, by the rules
+ * of `client/receive.ts`.
+ */
+export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route']) {
+  const goodsNum = params?.goodsNum ?? '';
+  const client = useRef<RobotChatHelper>(undefined);
+  /** Ends when the newest client has been connected, or has failed to be. */
+  const opening = useRef<Promise<void>>(undefined);
+  const [status, setStatus] = useState<LoadStatus>('loading');
+  const store = useChatState();
+  const settling = useTimeout();
+  const reloadDelay = useTimeout();
+
+  const session = useStableCallback(() => client.current?.session);
+  const agent = useHumanAgent(goodsNum, store, session);
+
+  const loadLatest = useStableCallback(() => {
+    store.change(reloading);
+    void client.current?.getMoreHistoryMessages();
+  });
+
+  const settle = useStableCallback(() => {
+    setStatus('ready');
+    if (!store.current().isWithAgent) agent.chooseProblemType();
+  });
+
+  const enter = useStableCallback(
+    async (hub: RobotChatHelper, { CustomerId, serviceType }: ServiceSession) => {
+      void hub.sendMarkMessageReadMessage(CustomerId ?? '', '');
+      settling.start(settle, SETTLED_AFTER_MS);
+      const before = store.current().agent;
+      const remembered = readRecord(await recallAgent(chatKeyOf(goodsNum)));
+      // The hub may have named somebody else meanwhile.
+      if (!remembered || hub !== client.current || store.current().agent !== before) return;
+      const isWithAgent = serviceType === ServiceType.Agent;
+      store.change((state) => ({ ...state, agent: remembered, isWithAgent }));
+    },
+  );
+
+  const startSession = useStableCallback((prepare: (state: ChatState) => ChatState) => {
+    client.current?.stop();
+    settling.cancel();
+    reloadDelay.cancel();
+    store.change(prepare);
+    setStatus('loading');
+
+    const hub = new RobotChatHelper();
+    client.current = hub;
+    hub.goodsNum = goodsNum;
+    hub.navigation = key;
+    hub.message = (payload) => {
+      const { state, effects } = receive(store.current(), payload);
+      store.change(() => state);
+      carryOut(effects, hub, { ...store, ...agent });
+    };
+    hub.connectRestart = loadLatest;
+    hub.onreconnected = () => reloadDelay.start(loadLatest, RELOAD_DELAY_MS);
+    opening.current = hub
+      .start((opened) => void enter(hub, opened))
+      .then(() => {
+        if (hub === client.current && hub.isDown) setStatus('failed');
+      });
+  });
+
+  const restart = useStableCallback(() => {
+    if (client.current?.isDown && !store.current().isEnded) startSession(reloading);
+  });
+  useOnFront(restart);
+
+  useEffect(() => {
+    startSession(reloading);
+    return () => {
+      client.current?.stop();
+      client.current = undefined;
+      if (goodsNum) appEvents.emit(ClearChatList, { goodsNum: '' });
+      ToastUtil.hideLoading();
+    };
+  }, [goodsNum, startSession]);
+
+  /** Tells whether a message went out, and the user if it did not. */
+  const deliver = useStableCallback(
+    async (say: (hub: RobotChatHelper, toRobot: boolean) => Promise<boolean>) => {
+      await opening.current;
+      const hub = client.current;
+      const isSent = hub !== undefined && (await say(hub, !store.current().isWithAgent));
+      if (isSent) return true;
+      ToastUtil.showText(hub ? CONNECTION_FAILED : '已离开会话，消息未发送');
+      restart();
+      return false;
+    },
+  );
+
+  return {
+    ...store,
+    ...agent,
+    status,
+    session,
+    /** What may go unheard. */
+    tell: (say: (hub: RobotChatHelper) => unknown) => void (client.current && say(client.current)),
+    deliver,
+    retry: restart,
+    startNewSession: () => startSession(startingAnew),
+  };
+}
+
+export type RobotChatEngine = ReturnType<typeof useRobotChat>;

@@ -1,0 +1,60 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { DATE_TIME } from '#/core/dates/format';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import type { PickedMedia } from '#/core/media/pickedMedia';
+import { clearBr } from '#/core/text/html';
+import { trim } from '#/core/text/plain';
+import { uploadMedia } from './uploadMedia';
+import type { RobotChatEngine } from './useRobotChat';
+
+/** What the user says: typed, picked, or chosen from what the robot offers. */
+export function useWriting({ chat, change, append, tell, deliver }: RobotChatEngine) {
+  /** What has been typed for the robot, as long as it stands in the box. */
+  const [question, setQuestion] = useState('');
+
+  function clearTips() {
+    setQuestion('');
+    change((state) => ({ ...state, smartTips: [] }));
+  }
+
+  const askRobot = useStableCallback((text: string) =>
+    deliver((hub) => hub.sendNormalMessage(text, '', true)),
+  );
+
+  /** `pid` is that of the robot's answer. */
+  const judgeAnswer = useStableCallback((isResolved: boolean, pid: string) => {
+    void deliver((hub) => hub.questionMarkAsResolved(isResolved, pid));
+    if (!isResolved) append({ type: 'TurnArtifical', CreateTime: dayjs().format(DATE_TIME), Content: '' });
+  });
+
+  return {
+    question,
+    // An answer can come when its question has been sent or deleted.
+    smartTips: question && !chat.isWithAgent ? chat.smartTips : [],
+    askRobot,
+    judgeAnswer,
+    chooseTip(tip: string) {
+      clearTips();
+      void askRobot(clearBr(tip));
+    },
+    typeOn(text: string) {
+      if (chat.isWithAgent) return;
+      setQuestion(text);
+      tell((hub) => hub.sendSmartTipMessage(text));
+    },
+    async send(typed: string) {
+      clearTips();
+      const text = clearBr(trim(typed));
+      return text !== '' && deliver((hub, toRobot) => hub.sendNormalMessage(text, '', toRobot));
+    },
+    async selectMedia(items: PickedMedia[]) {
+      const { pictures, videos } = await uploadMedia(items);
+      for (const video of videos) void deliver((hub, toRobot) => hub.sendVideoMessage(video, toRobot));
+      const [first] = pictures;
+      if (pictures.length > 1)
+        await deliver((hub, toRobot) => hub.sendNormalWithImageMessage(pictures.join(','), '', toRobot));
+      else if (first) await deliver((hub, toRobot) => hub.sendImageMessage(first, toRobot));
+    },
+  };
+}
