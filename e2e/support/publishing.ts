@@ -1,3 +1,4 @@
+import { expect } from '@playwright/test';
 import type { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import type { OrderDealType } from '#/core/api/order/codes';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
@@ -25,3 +26,15 @@ export function choiceOf(
 /** Spares a seller the offer to be called, which each gets once. */
 export const skipCallOffer = (app: App) =>
   app.override(sellerSettingsApi.voiceNotify, { data: { HasPoppedUp: true } });
+
+export async function enterPrice(app: App, price: string) {
+  await app.button('价格').click();
+  await app.field('价格').fill(price);
+  await app.field('价格').press('Enter');
+  await expect(app.field('价格')).toBeHidden();
+}
+
+export async function answerQuestion(app: App, answer = '拒绝，并向平台客服核实') {
+  await app.role('radio', answer).click();
+  await app.button('确定').click();
+}
