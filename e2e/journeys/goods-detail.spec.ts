@@ -2,6 +2,7 @@ import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { logInByPassword } from '#/e2e/support/login';
+import { expectServiceChat } from '#/e2e/support/serviceChat';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { FIRST_CHARGE_ACCOUNTS } from '#/sandbox/world/firstChargeAccounts';
 import { GOODS } from '#/sandbox/world/goods/seeds';
@@ -99,7 +100,7 @@ test('a frozen buyer is told so, and can turn to customer service', async ({ app
   await app.button('立即购买').click();
   await expect(app.text('您的账户购买商品功能已被冻结！')).toBeVisible();
   await app.role('link', '联系客服').click();
-  await app.expectRoute('RobotChat');
+  await expectServiceChat(app);
 });
 
 test('goods that are edited meanwhile lead to their new version; a closed game blocks buying', async ({
@@ -137,6 +138,7 @@ test('a verified buyer consults the seller or customer service; others verify fi
   await show(app, GOODS.merchantAccount);
   await app.button('咨询客服').click();
   await app.expectRoute('RobotChat', { goodsNum: GOODS.merchantAccount });
+  await expect(app.text(/^您好，我是客服小岚/)).toBeVisible();
 
   await app.signIn('unverified');
   await show(app, GOODS.account);

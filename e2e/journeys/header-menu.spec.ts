@@ -1,5 +1,6 @@
 import { conversationsApi } from '#/core/api/imservice/conversations';
 import { expect, test } from '#/e2e/support/fixtures';
+import { expectServiceChat } from '#/e2e/support/serviceChat';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 
 test('the more menu counts the unread, and leads from a deep screen to each of its entries', async ({
@@ -40,6 +41,7 @@ test('the more menu counts the unread, and leads from a deep screen to each of i
     await app.role('menuitem', entry).click();
     await app.expectRoute(route);
   }
+  await expectServiceChat(app);
 });
 
 test('logged out, the way to the messages is the login', async ({ app }) => {

@@ -135,6 +135,7 @@ test('each notification opens its screen, and an open chat is not opened again',
 
   await tapNotification(app, 'consultation');
   await app.expectRoute('RobotChat', { goodsNum: GOODS.account });
+  await expect(app.button('查看详情')).toBeVisible();
   await tapNotification(app, 'web-page');
   await app.expectRoute('webView', { url: expect.stringContaining('gift_shop') });
 });

@@ -4,6 +4,7 @@ import { siteMessagesApi } from '#/core/api/thirdbind/siteMessages';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { removeRow } from '#/e2e/support/removeRow';
+import { expectServiceChat } from '#/e2e/support/serviceChat';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 
@@ -88,7 +89,7 @@ test('a case is talked over in both groups, looked up and resolved', async ({ ap
   await expect(app.text('售后处理完毕，无法发起会话。如需帮助，')).toBeVisible();
   await expect(app.field('消息')).toHaveCount(0);
   await app.role('link', '联系咨询客服').click();
-  await app.expectRoute('RobotChat');
+  await expectServiceChat(app);
 });
 
 test('a buyer asks and buys, gets a card, removes that chat, and leaves nothing to the next user', async ({

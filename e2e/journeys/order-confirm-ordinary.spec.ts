@@ -7,6 +7,7 @@ import { expect, test } from '#/e2e/support/fixtures';
 import { agree, expectCashier, letThrottlesPass, press } from '#/e2e/support/ordering';
 import { payAtCashier } from '#/e2e/support/payments';
 import { choosePictures } from '#/e2e/support/pictures';
+import { expectServiceChat } from '#/e2e/support/serviceChat';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { FULL_FORMS_GAME, fieldOf, formOf } from '#/sandbox/world/forms/forms';
 import { GOODS } from '#/sandbox/world/goods/seeds';
@@ -171,7 +172,7 @@ test('an unverified buyer is sent to verification, and a frozen one to customer 
   await confirm(app);
   await expect(app.text('您的账户购买商品功能已被冻结！')).toBeVisible();
   await press(app, '联系客服', 'link');
-  await app.expectRoute('RobotChat');
+  await expectServiceChat(app);
 });
 
 test('a bid above the range is corrected and not sent; a valid one is paid', async ({ app }) => {

@@ -1,6 +1,7 @@
 import { quickPayApi } from '#/core/api/newpay/quickPay';
 import { ordersApi } from '#/core/api/order/orders';
 import { expect, test } from '#/e2e/support/fixtures';
+import { expectServiceChat } from '#/e2e/support/serviceChat';
 
 test('a code is sent, counted down, cleared and retyped', async ({ app, page }) => {
   await page.clock.install();
@@ -46,7 +47,7 @@ test('a frozen seller reads why and until when, and turns to customer service', 
   const notice = app.role('dialog', '您的账户发布商品功能已被冻结！');
   await expect(notice).toContainText(/冻结原因：发布的商品与描述不符解冻时间：\d{4}-\d\d-\d\d/);
   await app.role('link', '联系客服').click();
-  await app.expectRoute('RobotChat');
+  await expectServiceChat(app);
 
   await app.back();
   await app.expectRoute('Tabbar');
