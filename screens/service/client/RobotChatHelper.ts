@@ -192,35 +192,21 @@ export class RobotChatHelper extends ServiceChatSenders {
 
   private listenTo(connection: HubConnection) {
     // A connection that is closing can still deliver what was on its way.
-    const pass = (handle: Slot) => (payload?: unknown) => {
+    const unlessStopped = (handle: Slot) => (payload?: unknown) => {
       if (!this.isStopped) handle(payload);
     };
-    connection.on(
-      'message',
-      pass((message) => this.message(message)),
-    );
-    connection.on(
-      'closeChat',
-      pass((notice) => this.closeChat(notice)),
-    );
-    connection.on(
-      'receiveMsgRead',
-      pass((receipt) => this.receiveMsgRead(receipt)),
-    );
-    connection.on(
-      'connectresult',
-      pass((result) => this.connectresult(result)),
-    );
-    connection.on(
-      'stopClient',
-      pass((notice) => {
-        clearTimeout(this.restartTimer);
-        void this.startConnect(0);
-        this.stopClient(notice);
-      }),
-    );
-    connection.onreconnected(pass(() => this.onreconnected()));
-    connection.onclose(pass(() => this.closeChat()));
+    const on = (event: string, handle: Slot) => connection.on(event, unlessStopped(handle));
+    on('message', (message) => this.message(message));
+    on('closeChat', (notice) => this.closeChat(notice));
+    on('receiveMsgRead', (receipt) => this.receiveMsgRead(receipt));
+    on('connectresult', (result) => this.connectresult(result));
+    on('stopClient', (notice) => {
+      clearTimeout(this.restartTimer);
+      void this.startConnect(0);
+      this.stopClient(notice);
+    });
+    connection.onreconnected(unlessStopped(() => this.onreconnected()));
+    connection.onclose(unlessStopped(() => this.closeChat()));
     return connection;
   }
 
