@@ -3,6 +3,7 @@ import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { VerifyWay } from '#/core/api/securityverify/configuration';
 import type { App } from '#/e2e/support/app';
+import { pull } from '#/e2e/support/chat';
 import { expect, test } from '#/e2e/support/fixtures';
 import { payAtCashier } from '#/e2e/support/payments';
 import { choosePictures } from '#/e2e/support/pictures';
@@ -21,20 +22,6 @@ async function openChat(app: App, order: string) {
 async function say(app: App, text: string) {
   await app.field('消息').pressSequentially(text);
   await app.field('消息').press('Enter');
-}
-
-/** Scrolls to the top and drags it down. */
-async function pull({ page, text, settle }: App) {
-  await expect(async () => {
-    await page.mouse.move(380, 400);
-    await page.mouse.wheel(0, -20_000);
-    // Rows find their heights as they come into sight, which moves the top.
-    await settle();
-    await expect(text('下拉查看更早的消息')).toBeInViewport({ ratio: 1, timeout: 500 });
-  }).toPass();
-  await page.mouse.down();
-  await page.mouse.move(380, 600, { steps: 6 });
-  await page.mouse.up();
 }
 
 test('buyer and seller talk in two browsers', async ({ app: buyer, seller }) => {
