@@ -1,6 +1,7 @@
 import { RobotChatInfoKey } from '#/core/constants/storageKeys';
 import { createQueue } from '#/core/hooks/createQueue';
 import { storage } from '#/core/platform/storage';
+import { readAgent } from './items';
 
 /** Who last served in a chat, as the hub's own text. */
 interface Entry {
@@ -19,7 +20,7 @@ async function entries() {
 export const chatKeyOf = (goodsNum: string) => goodsNum || RobotChatInfoKey;
 
 export const recallAgent = (chatKey: string) =>
-  inTurn(async () => (await entries()).findLast(({ key }) => key === chatKey)?.value);
+  inTurn(async () => readAgent((await entries()).findLast(({ key }) => key === chatKey)?.value));
 
 export const rememberAgent = (chatKey: string, value: string) =>
   inTurn(async () => {

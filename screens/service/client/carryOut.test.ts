@@ -49,7 +49,7 @@ test('a chat runs from the robot to its end, which the hub and the service hear 
   await settle();
   expect(chat.state).toMatchObject({ isWithAgent: true, queueNumber: 0 });
   expect(dialog.unread).toBe(0);
-  expect(await recallAgent(chatKeyOf(''))).toContain('小岚');
+  expect(await recallAgent(chatKeyOf(''))).toMatchObject({ NickName: '客服小岚' });
 
   await chat.client.sendNormalMessage('在吗', '', false);
   helpdesk.reply(dialog, '在的');
@@ -66,10 +66,8 @@ test('a chat runs from the robot to its end, which the hub and the service hear 
 });
 
 test('each chat remembers who served in it', async () => {
-  await Promise.all([rememberAgent('a', '1'), rememberAgent('b', '2'), rememberAgent('a', '3')]);
-  expect([await recallAgent('a'), await recallAgent('b'), await recallAgent('c')]).toEqual([
-    '3',
-    '2',
-    undefined,
-  ]);
+  const remember = (key: string, NickName: string) => rememberAgent(key, JSON.stringify({ NickName }));
+  await Promise.all([remember('a', '1'), remember('b', '2'), remember('a', '3')]);
+  const names = ['a', 'b', 'c'].map(async (key) => (await recallAgent(key))?.NickName);
+  expect(await Promise.all(names)).toEqual(['3', '2', undefined]);
 });

@@ -1,4 +1,4 @@
-import type { RobotAnswerExtra, ServiceChatMessage } from '#/core/api/consult/serviceChat';
+import type { RobotAnswerExtra, ServiceAgentInfo, ServiceChatMessage } from '#/core/api/consult/serviceChat';
 import type { BusinessTypeOption, Grade } from '#/core/api/consult/serviceDialog';
 import { isRecord, readRecord, textOf } from '#/core/text/json';
 
@@ -62,3 +62,17 @@ export const toItem = (message: ServiceChatMessage): MessageItem => ({
   ...message,
   extra: readExtra(message),
 });
+
+/** Who serves, from the text that names them. */
+export function readAgent(text: string | undefined): ServiceAgentInfo | undefined {
+  const card = readRecord<ServiceAgentInfo>(text);
+  return (
+    card && {
+      ServiceType: Number(card.ServiceType),
+      NickName: textOf(card.NickName),
+      Avatar: textOf(card.Avatar),
+      Motto: textOf(card.Motto),
+      SignImg: textOf(card.SignImg),
+    }
+  );
+}

@@ -2,7 +2,6 @@ import {
   AgentDialogType,
   ControlDialogType,
   RobotDialogType,
-  type ServiceAgentInfo,
   ServiceAppType,
   type ServiceChatMessage,
   ServiceContentType,
@@ -11,7 +10,7 @@ import {
 } from '#/core/api/consult/serviceChat';
 import { readRecord, textOf } from '#/core/text/json';
 import { readBatch, withBatch } from './history';
-import { readMessage, toItem } from './items';
+import { readAgent, readMessage, toItem } from './items';
 import { type ChatState, type Step, withItems } from './state';
 
 type Rule = (state: ChatState, message: ServiceChatMessage) => Step;
@@ -41,7 +40,7 @@ const offerTips: Rule = (state, { AdditionContent }) => {
 };
 
 const changeAgent: Rule = (before, message) => {
-  const agent = readRecord<ServiceAgentInfo>(message.AdditionContent);
+  const agent = readAgent(message.AdditionContent);
   // The record names who serves; the message itself tells that the wait is over.
   const state = message.ServiceType === ServiceType.Agent ? { ...before, queueNumber: 0 } : before;
   if (!agent) return appendFilled(state, message);

@@ -8,7 +8,6 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import { readRecord } from '#/core/text/json';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { chatKeyOf, recallAgent } from '#/screens/service/client/agents';
 import { carryOut } from '#/screens/service/client/carryOut';
@@ -54,7 +53,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
       void hub.sendMarkMessageReadMessage(CustomerId ?? '', '');
       settling.start(settle, SETTLED_AFTER_MS);
       const before = store.current().agent;
-      const remembered = readRecord(await recallAgent(chatKeyOf(goodsNum)));
+      const remembered = await recallAgent(chatKeyOf(goodsNum));
       // The hub may have named somebody else meanwhile.
       if (!remembered || hub !== client.current || store.current().agent !== before) return;
       const isWithAgent = serviceType === ServiceType.Agent;
