@@ -8,6 +8,7 @@ import { type ServiceAgentInfo, ServiceType } from '#/core/api/consult/serviceCh
 import { CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { handleImageUrl } from '#/core/text/addresses';
+import { textOf } from '#/core/text/json';
 
 interface RobotChatTopViewProps {
   /** Who serves. Empty until that is known. */
@@ -40,14 +41,14 @@ function Server({ Avatar, ServiceType: service, SignImg, NickName, Motto }: Serv
   return (
     <>
       <Picture
-        uri={handleImageUrl(Avatar)}
+        uri={handleImageUrl(textOf(Avatar))}
         fallback={<Headset size={22} color={CommonWhite} />}
         style={styles.avatar}
       />
       {service === ServiceType.Robot ? (
         <Picture
-          uri={handleImageUrl(SignImg)}
-          label={NickName}
+          uri={handleImageUrl(textOf(SignImg))}
+          label={textOf(NickName)}
           fit="contain"
           fallback={null}
           style={styles.banner}
@@ -55,10 +56,10 @@ function Server({ Avatar, ServiceType: service, SignImg, NickName, Motto }: Serv
       ) : (
         <View style={styles.person}>
           <Text numberOfLines={1} style={CommonStyle.text14WhiteStyle}>
-            {NickName}
+            {textOf(NickName)}
           </Text>
           <Text numberOfLines={1} style={[CommonStyle.text12WhiteStyle, styles.motto]}>
-            {Motto}
+            {textOf(Motto)}
           </Text>
         </View>
       )}

@@ -4,6 +4,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import type { BusinessTypeOption } from '#/core/api/consult/serviceDialog';
 import { CommonBackGroundColor } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
+import { textOf } from '#/core/text/json';
 import { ChoiceLine } from '#/screens/service/bubbles/ChoiceLine';
 
 interface RobotChooseQuestionTypeViewProps {
@@ -27,9 +28,9 @@ export function RobotChooseQuestionTypeView({
         <Text style={CommonStyle.text14DefaultStyle}>您好，需要您选择问题类型哦~</Text>
         {datas.map(({ Id, BusinessName }, index) => (
           <ChoiceLine
-            key={Id}
+            key={index}
             number={String(index + 1)}
-            text={BusinessName}
+            text={textOf(BusinessName)}
             choose={() => selectClick(Id)}
           />
         ))}
