@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { InlinePicture } from '#/components/html/InlinePicture';
 import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
@@ -7,24 +7,16 @@ import { Link } from './Link';
 import { type Piece, piecesOf } from './pieces';
 import { Thumbnail } from './Thumbnail';
 
-/** They stand on lines of their own. */
-const isPictures = (piece: Piece | undefined) => piece?.kind === 'pictures';
-
 /** The words, emoji, links and pictures of a plain message. */
 export function MessageText({ content, isSender }: { content: string; isSender: boolean }) {
   // Android lets a text in a list be selected only when that is switched on after it has been laid out.
   const [isSelectable, setSelectable] = useState(false);
   useEffect(() => setSelectable(true), []);
 
-  const pieces = piecesOf(content);
-
   return (
     <Text selectable={isSelectable} style={[styles.text, isSender && styles.ownText]}>
-      {pieces.map((piece, index) => (
-        <Fragment key={index}>
-          {index > 0 && (isPictures(piece) || isPictures(pieces[index - 1])) && '\n'}
-          <PieceView piece={piece} isSender={isSender} />
-        </Fragment>
+      {piecesOf(content).map((piece, index) => (
+        <PieceView key={index} piece={piece} isSender={isSender} />
       ))}{' '}
     </Text>
   );

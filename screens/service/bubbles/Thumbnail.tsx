@@ -18,8 +18,9 @@ export function Thumbnail({ addresses, index = 0, radius }: ThumbnailProps) {
       addresses.map((url) => ({ type: 'image', url })),
       index,
     );
+  const label = addresses.length > 1 ? `查看第${index + 1}张图片` : '查看图片';
   return (
-    <Touchable label="查看图片" onPress={open}>
+    <Touchable label={label} onPress={open}>
       <Picture uri={addresses[index]} style={[styles.picture, { borderRadius: radius }]} />
     </Touchable>
   );

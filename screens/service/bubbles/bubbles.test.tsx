@@ -1,8 +1,10 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { ServiceSender, ServiceType } from '#/core/api/consult/serviceChat';
+import { goBack } from '#/core/navigation/navigate';
 import { readMessage, toItem } from '#/screens/service/client/items';
 import { render } from '#/testing/render';
-import { button, expectTexts, tap } from '#/testing/steps';
+import { renderApp } from '#/testing/renderApp';
+import { button, choose, expectTexts, fill, press, tap } from '#/testing/steps';
 import { RobotChatImageAndTextView } from './RobotChatImageAndTextView';
 import { RobotChatImageView } from './RobotChatImageView';
 import { RobotChatNormalItemView } from './RobotChatNormalItemView';
@@ -58,4 +60,16 @@ test('a video opens from its first frame, and a rich message keeps its words', a
   button('播放视频');
   button('查看图片');
   expect(await screen.findByText('请看图')).toBeOnTheScreen();
+});
+
+test('pictures open among their neighbours, and links in the app', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'RobotChat' });
+  fill('消息', 'https://x.test/1.png,https://x.test/2.png 见https://x.test/help。');
+  await press('发送');
+
+  await press('查看第2张图片');
+  await app.expectRoute('ImageGalleryView', { index: 1, imageDatas: [{ url: 'https://x.test/1.png' }, {}] });
+  act(goBack);
+  await choose('link', 'https://x.test/help');
+  await app.expectRoute('webView', { title: '', url: 'https://x.test/help' });
 });

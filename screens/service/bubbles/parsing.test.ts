@@ -24,7 +24,7 @@ test.each([
     '{[/smile] 21}a{[/smile_kf] 128}[/smile',
   ],
   ['an emoji behind an address', `${A}[/smile]`, `[${A}]{[/smile] 21}`],
-  ['a list of pictures', `看${A}.PNG,${A}.jpg?w=9 好`, `看!${A}.PNG ${A}.jpg?w=9! 好`],
+  ['a list of pictures', `看${A}.PNG,${A}.jpg?w=9 好`, `看\n!${A}.PNG ${A}.jpg?w=9!\n好`],
   [
     'a picture that only its host tells',
     'https://talk.velmora.test/api/customer/messagedetails?id=7',
@@ -68,7 +68,7 @@ test('a rich message shows its emoji as pictures, and unknown ones as text', () 
 });
 
 test.each([
-  [`<b>a</b> ${A}.png b`, ['<b>a</b>', `!${A}.png`, ' b']],
+  [`<b>a</b> ${A}.png b`, ['<b>a</b>', `!${A}.png`, 'b']],
   [`${A}.png`, [`[${A}.png]`]],
   [`见 ${A} //x.test/1.jpg //x.test/1.jpg`, [`见 [${A}]`, '!//x.test/1.jpg', '!//x.test/1.jpg']],
 ])('the answer %s', (content, expected) => {

@@ -37,6 +37,17 @@ function toPieces({ kind, text }: Token): Piece[] {
     : [{ kind: 'link', text }];
 }
 
+/** Breaks the text beside pictures, which stand on lines of their own. */
+function besidePictures(piece: Piece, index: number, pieces: Piece[]): Piece {
+  if (piece.kind !== 'text') return piece;
+  const isAfter = pieces[index - 1]?.kind === 'pictures';
+  const isBefore = pieces[index + 1]?.kind === 'pictures';
+  const text = isAfter ? `\n${piece.text.trimStart()}` : piece.text;
+  return { ...piece, text: isBefore ? `${text.trimEnd()}\n` : text };
+}
+
 /** What a plain message shows, in order. */
 export const piecesOf = (content: string): Piece[] =>
-  tokenize(withoutTags(htmlDecode(content)), ['emoji', 'address']).flatMap(toPieces);
+  tokenize(withoutTags(htmlDecode(content)), ['emoji', 'address'])
+    .flatMap(toPieces)
+    .map(besidePictures);

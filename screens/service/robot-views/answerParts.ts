@@ -13,5 +13,6 @@ export const answerParts = (content: string): AnswerPart[] =>
     .split(PICTURE)
     .flatMap((part, index): AnswerPart[] => {
       if (index % 2 === 1) return [{ kind: 'picture', address: part }];
-      return part ? [{ kind: 'words', tokens: tokenize(part, ['address']) }] : [];
+      const words = part.trim();
+      return words ? [{ kind: 'words', tokens: tokenize(words, ['address']) }] : [];
     });
