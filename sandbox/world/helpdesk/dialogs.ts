@@ -51,7 +51,7 @@ export function createServiceDialogs(
     ServiceType: ServiceType.Robot,
     SenderId: '',
     SenderType: ServiceSender.Robot,
-    SenderName: '',
+    SenderName: '系统消息',
     CreateTime: clock.stamp(),
     ...message,
   });
