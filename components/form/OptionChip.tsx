@@ -34,6 +34,7 @@ export function OptionChip({
   const look = SHAPES[shape];
   const box = {
     height,
+    paddingHorizontal: align === 'center' ? space.xs : space.sm,
     borderRadius: look.borderRadius,
     borderColor: chosen ? ThemeColor : look.rest,
     backgroundColor: chosen ? look.chosen : look.rest,
@@ -79,7 +80,7 @@ export function ChipGrid({ columns = 3, gap = space.sm, spread, style, children 
 }
 
 const styles = StyleSheet.create({
-  chip: { justifyContent: 'center', paddingHorizontal: space.sm, borderWidth: 1 },
+  chip: { justifyContent: 'center', borderWidth: 1 },
   text: { fontSize: fontSize.note, lineHeight: 16, color: Common333333 },
   chosenText: { color: ThemeColor, fontWeight: '500' },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },

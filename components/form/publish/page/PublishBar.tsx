@@ -39,7 +39,7 @@ export function PublishBar({ form, income, showsDetail, setShowsDetail }: Publis
       <View style={styles.income}>
         <Text style={CommonStyle.text12LightStyle}>预估收入：</Text>
         <View style={styles.amount}>
-          <Price amount={income} size={20} style={styles.price} />
+          <Price amount={income} />
           <Touchable
             label="明细"
             aria-expanded={showsDetail}
@@ -66,8 +66,8 @@ export function PublishBar({ form, income, showsDetail, setShowsDetail }: Publis
 const styles = StyleSheet.create({
   bar: { justifyContent: 'space-between' },
   income: { flexShrink: 1 },
-  amount: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  price: { flexShrink: 1 },
+  // A great sum on a narrow phone sends the link to a line of its own.
+  amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.xs },
   detail: { flexDirection: 'row', alignItems: 'center' },
-  button: { minWidth: 160 },
+  button: { minWidth: 148 },
 });

@@ -36,9 +36,7 @@ export function TipProvider({ children }: { children: ReactNode }) {
         visible={tip !== undefined}
         animationType="none"
         textAlign="left"
-        {...(tip && 'page' in tip
-          ? { htmlString: tip.page, useWebView: true, webViewHeight: tip.height }
-          : tip)}
+        {...(tip && 'page' in tip ? { htmlString: tip.page, userHTMLView: true } : tip)}
         onTapLink={(url) => {
           close();
           openHelp(url);

@@ -1,7 +1,7 @@
 import { DepositArticleId, SHARE_URL, WithdrawalArticleId } from '#/core/constants/settings';
 
 /** What a tips icon explains. A page can hold links. */
-export type Tip = { message: string } | { page: string; height: number };
+export type Tip = { message: string } | { page: string };
 
 const helpPage = (text: string, link: string, articleId: string) =>
   `<div style="font-size:12px;color:#666666">${text}<br/><a href="${SHARE_URL}help_detail?id=${articleId}">${link}</a></div>`;
@@ -21,7 +21,6 @@ export const TIPS = {
       '提现收费标准',
       WithdrawalArticleId,
     ),
-    height: 160,
   },
   safeGuard: {
     message:
@@ -33,7 +32,6 @@ export const TIPS = {
       '查看详情',
       DepositArticleId,
     ),
-    height: 100,
   },
   assignedBuyer: {
     message: '指定买家购买商品将不会在商品列表展示，由卖家分享商品链接给买家，买家凭购买密码购买。',

@@ -98,10 +98,11 @@ function ChosenAttribute({ form, field, row, checkResult }: EntryProps) {
       <FormGridSelectModal
         ref={grid}
         onCompletion={(_section, _row, indexes) => choose(indexes)}
-        // A tap beside the grid takes nothing over but an emptied choice.
-        onClose={(_section, _row, indexes) =>
-          indexes.length === 0 ? choose(indexes) : grid.current?.hideModal()
-        }
+        onClose={(_section, _row, indexes) => {
+          // A tap beside the grid takes over nothing but that all has been unticked.
+          if (indexes.length === 0 && chosen?.length) choose(indexes);
+          else grid.current?.hideModal();
+        }}
       />
     </>
   );

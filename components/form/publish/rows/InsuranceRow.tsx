@@ -6,8 +6,6 @@ import type { PublishForm } from '#/components/form/publish/usePublishForm';
 import { isPositive } from '#/core/publish/priceRules';
 import { getInsuredDesc } from '#/core/queries/insurance';
 
-const PAGE_HEIGHT = 210;
-
 /** The insurance offered at the price that has been entered. */
 export function InsuranceRow({ form }: { form: PublishForm }) {
   const price = usePublishDraft(form, ({ draft }) => draft.price);
@@ -18,7 +16,7 @@ export function InsuranceRow({ form }: { form: PublishForm }) {
 
   async function explain() {
     const page = await getInsuredDesc();
-    if (page) showTip({ page, height: PAGE_HEIGHT });
+    if (page) showTip({ page });
   }
 
   return (
