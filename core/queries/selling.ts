@@ -1,4 +1,5 @@
 import { type PublishChoice, publishHistoryApi } from '#/core/api/game/publishHistory';
+import { publishingApi } from '#/core/api/goods/publishing';
 import { OnlineStateChange, sellerApi } from '#/core/api/goods/seller';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
@@ -7,6 +8,7 @@ import { UserInfoChanged } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
+import { trimmingString } from '#/core/text/html';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 
@@ -22,6 +24,12 @@ export async function addPublishHistory(choice: PublishChoice) {
 export async function getRecommendScale(query: ParamsOf<typeof sellerSettingsApi.recommendScale>) {
   const scale = dataOrNull(await call(sellerSettingsApi.recommendScale, query));
   return isFilled(scale) ? scale : null;
+}
+
+/** Whether a title can stand. The service has the last word, so a check that fails counts as a no. */
+export async function checkIllegalWords(text: string) {
+  const answer = await call(publishingApi.hasSensitiveWords, { str: trimmingString(text) }, { quiet: true });
+  return answer.ok && !answer.data;
 }
 
 /** A refusal gives null and is not shown. */

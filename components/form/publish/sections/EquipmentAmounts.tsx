@@ -9,10 +9,13 @@ import { rowCard } from '#/components/form/publish/rows/rowLook';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { saveNumber } from '#/core/money/format';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
 import { isPositive } from '#/core/publish/priceRules';
 import { Section } from '#/core/publish/rows';
+import { checkIllegalWords } from '#/core/queries/selling';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const LONGEST_TITLE = 300;
 const MOST_PICTURES = 36;
@@ -26,7 +29,14 @@ export function EquipmentAmounts({ form }: { form: PublishForm }) {
   const { params, shop, draft } = form;
   const title = usePublishDraft(form, (state) => state.draft.goodsTitle);
   const showTip = useShowTip();
+  const isMounted = useIsMounted();
   const lowest = isPositive(shop.MinShopPrice) && `最低${saveNumber(shop.MinShopPrice, 2)}元`;
+
+  async function checkTitle(text: string) {
+    if (text === '' || (await checkIllegalWords(text)) || !isMounted()) return;
+    ToastUtil.showText('您输入的商品标题包含不允许内容');
+  }
+
   return (
     <>
       <FoundRow form={form} section={Section.Amounts} row={0}>
@@ -39,6 +49,7 @@ export function EquipmentAmounts({ form }: { form: PublishForm }) {
             maxLength={LONGEST_TITLE}
             checkResult={checkResult}
             onSaveText={(goodsTitle) => draft.enter({ goodsTitle })}
+            onEndEditing={checkTitle}
             extraStyle={rowCard}
           />
         )}
