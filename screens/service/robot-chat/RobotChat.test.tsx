@@ -1,0 +1,111 @@
+import { screen } from '@testing-library/react-native';
+import { ServiceSender } from '#/core/api/consult/serviceChat';
+import { serviceDialogApi } from '#/core/api/consult/serviceDialog';
+import { userMessageApi } from '#/core/api/consult/userMessage';
+import { uploadApi } from '#/core/api/upload/upload';
+import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { buyerId, run } from '#/testing/hub';
+import { setAppState } from '#/testing/phone';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
+import { choose, expectTexts, fill, press } from '#/testing/steps';
+import { passTime } from '#/testing/time';
+
+/** About these, a person answers at once. */
+const aboutGoods = { goodsNum: GOODS.merchantAccount };
+
+async function open(params?: { goodsNum: string }) {
+  jest.useFakeTimers();
+  const app = await renderApp({ account: 'buyer', route: 'RobotChat', params });
+  await passTime(1000);
+  return app;
+}
+
+const lines = () => sandbox.world.connections.of('service', buyerId());
+const visits = () => sandbox.calls(userMessageApi.firstVisit).length;
+const dialog = () => sandbox.world.helpdesk.dialogs.get(lines()[0]?.query.dialogId);
+/** What the user has said in the dialog on the line. */
+const said = () => dialog()?.messages.filter(({ SenderType }) => SenderType === ServiceSender.User) ?? [];
+
+async function pickPictures(count: number) {
+  const { assets } = await launchImageLibraryAsync();
+  const picked = assets.flatMap((asset) => Array.from({ length: count }, () => asset));
+  launchImageLibraryAsync.mockResolvedValue({ canceled: false, assets: picked });
+  await press('发送图片');
+  await press('相册');
+  await passTime(1000);
+}
+
+test('pictures go out together, but none when one of them could not be uploaded', async () => {
+  await open(aboutGoods);
+  await pickPictures(3);
+  expect(said().at(-1)).toMatchObject({ ContentType: 4, ServiceType: 2 });
+  expect(said().at(-1)?.Content.split(',')).toHaveLength(3);
+
+  await pickPictures(1);
+  expect(said().at(-1)?.ContentType).toBe(2);
+
+  const before = said().length;
+  sandbox.override(uploadApi.uploadFile, { code: 1, message: '图片无法识别', times: 1 });
+  await pickPictures(2);
+  expect(said()).toHaveLength(before);
+  expectTexts('图片无法识别');
+});
+
+test('a covered chat gives up the line, and takes it again as the same dialog', async () => {
+  await open();
+  const general = dialog();
+  await run(() => pushScreen('RobotChat', aboutGoods));
+  await passTime(1000);
+  expect(lines()).toHaveLength(1);
+  expect(dialog()?.goodsNum).toBe(GOODS.merchantAccount);
+
+  await run(goBack);
+  await passTime(1000);
+  expect(lines()).toHaveLength(1);
+  expect(dialog()).toBe(general);
+  fill('消息', '回来了');
+  await press('发送');
+  expect(said().at(-1)).toMatchObject({ Content: '回来了', DialogId: general?.id });
+});
+
+test('an ended dialog stays so until the user starts a new one', async () => {
+  await open(aboutGoods);
+  await press('结束会话');
+  expect(lines()).toHaveLength(0);
+  const before = visits();
+  await setAppState('background');
+  await setAppState('active');
+  await passTime(1000);
+  expect(visits()).toBe(before);
+
+  await choose('link', '开始新的会话');
+  await passTime(1000);
+  expect(lines()).toHaveLength(1);
+  expect(screen.getAllByText(/^您好，我是客服小岚/)).toHaveLength(2);
+});
+
+test('leaving ends the line and all that the chat was about to do', async () => {
+  jest.useFakeTimers();
+  await renderApp({ account: 'buyer', route: 'RobotChat' });
+  await run(goBack);
+  await passTime(1000);
+  expect(lines()).toHaveLength(0);
+  expect(sandbox.calls(serviceDialogApi.businessTypes)).toEqual([]);
+});
+
+test('a chat that could not be opened is opened by a retry, or by what is sent', async () => {
+  sandbox.override(userMessageApi.firstVisit, { drop: true, times: 2 });
+  await open();
+  await press('重新加载');
+  await passTime(1000);
+  fill('消息', '在吗');
+  await press('发送');
+  expect(screen.getByLabelText('消息')).toHaveProp('value', '在吗');
+  expectTexts('聊天服务连接失败，请刷新页面后重试');
+  await passTime(1000);
+  await press('发送');
+  expect(said().at(-1)?.Content).toBe('在吗');
+});
