@@ -139,6 +139,10 @@ test('a verified buyer consults the seller or customer service; others verify fi
   await app.button('咨询客服').click();
   await app.expectRoute('RobotChat', { goodsNum: GOODS.merchantAccount });
   await expect(app.text(/^您好，我是客服小岚/)).toBeVisible();
+  const depth = (await app.routes()).length;
+  await app.button('查看详情').click();
+  await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.merchantAccount });
+  expect(await app.routes()).toHaveLength(depth - 1);
 
   await app.signIn('unverified');
   await show(app, GOODS.account);

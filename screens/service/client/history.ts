@@ -17,7 +17,7 @@ const isShown = ({ AppType, DialogType, Content, ServiceType: by }: ServiceChatM
 export function readBatch(content: string): ServiceChatMessage[] | undefined {
   const list = parseJson(content);
   const isBatch = Array.isArray(list) && list.every((each) => isRecord(each) && 'AppType' in each);
-  return isBatch ? list.map(readMessage).filter(isShown) : undefined;
+  return isBatch ? list.map(readMessage) : undefined;
 }
 
 const idOf = ({ DialogId, SerialNumber }: ServiceChatMessage) =>
@@ -32,18 +32,26 @@ const holds = (items: readonly ChatItem[]) => {
 };
 
 /** Takes in a batch. Numbered messages are history, others are news. */
-export function withBatch(state: ChatState, batch: readonly ServiceChatMessage[]): Step {
+export function withBatch(state: ChatState, records: readonly ServiceChatMessage[]): Step {
+  const { awaited } = state;
+  const batch = records.filter(isShown);
   if (batch.length === 0) return { state, effects: [] };
   const scrolled = (next: ChatState): Step => ({ state: next, effects: [{ kind: 'scrollToEnd' }] });
   if (!batch.at(-1)?.SerialNumber) return scrolled(withItems(state, { after: batch.map(toItem) }));
 
-  const settled = { ...state, awaited: undefined };
-  if (state.awaited === 'reload' || state.items.length === 0)
-    return scrolled(withItems({ ...settled, items: [] }, { before: batch.map(toItem) }));
-
-  const isHeld = holds(state.items);
+  const earlier = state.items.filter(({ key }) => !awaited || (!awaited.replaces && key < awaited.since));
+  const isHeld = holds(earlier);
   const fresh = batch.filter((message) => !isHeld(message)).map(toItem);
-  // The newest history may begin with what the former dialog left on the screen.
-  if (state.awaited === 'newDialog') return scrolled(withItems(settled, { after: fresh }));
-  return { state: withItems(settled, { before: fresh }), effects: [] };
+  if (!awaited) {
+    const longer = withItems(state, { before: fresh });
+    return state.items.length === 0 ? scrolled(longer) : { state: longer, effects: [] };
+  }
+
+  // The history holds all that the hub has said since, but not what the screen has added.
+  const added = state.items.filter(({ key, type }) => key >= awaited.since && type);
+  const latest = withItems(
+    { ...state, awaited: undefined, isComplete: false, items: earlier },
+    { after: fresh },
+  );
+  return scrolled({ ...latest, items: [...latest.items, ...added] });
 }

@@ -8,7 +8,7 @@ import {
   ServiceType,
 } from '#/core/api/consult/serviceChat';
 import { receive } from './receive';
-import { type ChatState, initialChat, reloading, startingAnew } from './state';
+import { type ChatState, initialChat, reloading, startingAnew, withItems } from './state';
 import { viewOf } from './viewOf';
 
 type Message = Partial<ServiceChatMessage>;
@@ -117,6 +117,24 @@ test('after a lost line the latest history replaces what is held, once', () => {
   expect(texts(state)).toEqual(['message 4', 'message 5']);
   expect(kinds).toEqual(['scrollToEnd']);
   expect(texts(after(state, batch(numbered(3))).state)).toEqual(['message 3', 'message 4', 'message 5']);
+});
+
+test('an empty page ends the history, until the latest one is shown again', () => {
+  const complete = after(held, batch()).state;
+  expect(complete).toEqual({ ...held, isComplete: true });
+  expect(after(reloading(complete), batch(numbered(5))).state.isComplete).toBe(false);
+  expect(after(reloading(held), batch()).state.isComplete).toBe(false);
+});
+
+test('a history that comes late leaves what the screen has added meanwhile', () => {
+  const offer = { type: 'TurnArtifical', CreateTime: '', Content: '' } as const;
+  for (const [prepare, shown] of [
+    [reloading, ['message 5', '']],
+    [startingAnew, ['message 3', 'message 4', 'message 5', '']],
+  ] as const) {
+    const asked = withItems(prepare(held), { after: [offer] });
+    expect(texts(after(asked, batch(numbered(5))).state)).toEqual(shown);
+  }
 });
 
 test('a new dialog goes on below the old one and shows each message once', () => {

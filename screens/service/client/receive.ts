@@ -26,6 +26,9 @@ const append: Rule = (state, message) => ({
 
 const appendFilled: Rule = (state, message) => (message.Content ? append : ignore)(state, message);
 
+/** Nothing is older than what is held, unless it was the latest that had been asked for. */
+const complete: Rule = (state) => ({ state: { ...state, isComplete: !state.awaited }, effects: [] });
+
 const markAllRead: Rule = (state) => ({
   state: {
     ...state,
@@ -87,7 +90,7 @@ const RULES: Record<number, { otherwise: Rule; [dialogType: number]: Rule }> = {
   [ServiceAppType.Agent]: {
     // A history that is no list still says so when it is empty.
     [AgentDialogType.History]: (state, message) =>
-      (message.Content.includes('[]') ? ignore : append)(state, message),
+      (message.Content.includes('[]') ? complete : append)(state, message),
     [AgentDialogType.Read]: markAllRead,
     otherwise: append,
   },
@@ -120,7 +123,9 @@ export function receive(state: ChatState, payload: unknown): Step {
   const batch = readBatch(message.Content);
   const rules = RULES[AppType];
   const rule = rules?.[DialogType] ?? rules?.otherwise ?? ignore;
-  const step = batch ? withBatch(state, batch) : rule(state, message);
+  const isLastPage =
+    batch?.length === 0 && AppType === ServiceAppType.Agent && DialogType === AgentDialogType.History;
+  const step = batch && !isLastPage ? withBatch(state, batch) : rule(state, message);
   if (AppType !== ServiceAppType.Agent || SenderType !== ServiceSender.Agent) return step;
   return {
     ...step,

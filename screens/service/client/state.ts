@@ -17,10 +17,17 @@ export interface ChatState {
   isEnded: boolean;
   /** Older messages can be had until a dialog has ended. */
   canPull: boolean;
+  /** There are none: the hub has been asked. */
+  isComplete: boolean;
   /** The dialog that asks for a rating shows. */
   evaluation?: { CloseDialog: boolean };
-  /** What the next batch of history is, when it is not older than what is held. */
-  awaited?: 'reload' | 'newDialog';
+  /** The latest history has been asked for, and not an older page. */
+  awaited?: {
+    /** It takes the place of what was held by then. Otherwise it goes below that. */
+    replaces: boolean;
+    /** The key of the first row that has come since. */
+    since: number;
+  };
 }
 
 /** What a message asks for beside the new state. */
@@ -48,6 +55,7 @@ export const initialChat: ChatState = {
   queueNumber: 0,
   isEnded: false,
   canPull: true,
+  isComplete: false,
 };
 
 type NewItem = MessageItem | LocalItem;
@@ -68,11 +76,14 @@ export function withItems(
 }
 
 /** The line had gone: the history that comes next replaces what is held. */
-export const reloading = (state: ChatState): ChatState => ({ ...state, awaited: 'reload' });
+export const reloading = (state: ChatState): ChatState => ({
+  ...state,
+  awaited: { replaces: true, since: state.nextKey },
+});
 
 /** The user starts a new dialog under the old one. */
 export const startingAnew = (state: ChatState): ChatState => ({
   ...state,
   isEnded: false,
-  awaited: 'newDialog',
+  awaited: { replaces: false, since: state.nextKey },
 });

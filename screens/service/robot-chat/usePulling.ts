@@ -7,13 +7,13 @@ const INDICATOR_MS = 500;
 
 const numberOf = (item: ChatItem | undefined) => (item && !item.type && item.SerialNumber) || '';
 
-/** Older messages, for which the list is pulled. They arrive through the hub, which does not say when there are none. */
-export function usePulling({ chat: { items, canPull }, tell }: RobotChatEngine) {
+/** Older messages, for which the list is pulled. They arrive through the hub. */
+export function usePulling({ chat, tell }: RobotChatEngine) {
   const [isLoadingOlder, setLoading] = useState(false);
   const indicator = useTimeout();
 
   function refreshData() {
-    const [first, second] = items;
+    const [first, second] = chat.items;
     if (!first) return;
     setLoading(true);
     indicator.start(() => setLoading(false), INDICATOR_MS);
@@ -22,5 +22,5 @@ export function usePulling({ chat: { items, canPull }, tell }: RobotChatEngine) 
     if (cursor) tell((hub) => hub.getMoreHistoryMessages(dialogId, cursor));
   }
 
-  return { hasOlder: canPull && items.length > 0, isLoadingOlder, refreshData };
+  return { hasOlder: chat.canPull && !chat.isComplete && chat.items.length > 0, isLoadingOlder, refreshData };
 }
