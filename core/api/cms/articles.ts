@@ -11,7 +11,7 @@ export interface Article {
   Content?: string;
 }
 
-export interface ArticleCategory {
+export interface ContentCategory {
   Title: string;
   CategoryNum: string | number;
 }
@@ -34,7 +34,7 @@ export const articlesApi = service('cms', {
   countedPage: get<PageQuery & { categoryNum: string }, Page<Article> | null>(
     '/Api/Content/GetAllListByCategoryNumByPage',
   ),
-  categories: get<{ categoryNum: string }, ArticleCategory[] | null>(
+  categories: get<{ categoryNum: string }, ContentCategory[] | null>(
     '/Api/Category/GetDirectlyListByCategoryNum',
   ),
 });

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { consultationsApi } from '#/core/api/consult/consultations';
+import { type ConsultDialogRow, consultationsApi } from '#/core/api/consult/consultations';
 import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { ClearChatList, RobotChatNews } from '#/core/constants/events';
 import { GoodsDetailServiceAppID } from '#/core/constants/settings';
@@ -9,13 +9,15 @@ import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type Consultation, withGoods, withNews, withRead } from './rows';
 
+async function getGoodsInfo(dialogs: readonly ConsultDialogRow[]) {
+  const goods = await call(preSalesChatApi.pictures, { ShopNos: dialogs.map(({ RelateId }) => RelateId) });
+  return goods.ok ? { rows: withGoods(dialogs, goods.data ?? []), ended: true } : goods;
+}
+
 async function getDataList() {
   const dialogs = await call(consultationsApi.recent, { appid: GoodsDetailServiceAppID });
   if (!dialogs.ok) return dialogs;
-  const held = dialogs.data ?? [];
-  if (held.length === 0) return { rows: [], ended: true };
-  const goods = await call(preSalesChatApi.pictures, { ShopNos: held.map(({ RelateId }) => RelateId) });
-  return goods.ok ? { rows: withGoods(held, goods.data ?? []), ended: true } : goods;
+  return dialogs.data?.length ? getGoodsInfo(dialogs.data) : { rows: [], ended: true };
 }
 
 /** The user's consultations about goods. They come at once, and then follow the news. */

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import {
   ALL_NOTICES_CATEGORY,
   type Article,
-  type ArticleCategory,
   articlesApi,
+  type ContentCategory,
   noticesApi,
 } from '#/core/api/cms/articles';
 import { isPartPage } from '#/core/hooks/endRules';
@@ -13,7 +13,7 @@ import { call } from '#/core/request/call';
 
 const PAGE_SIZE = 50;
 
-const ALL: ArticleCategory = { Title: '全部', CategoryNum: ALL_NOTICES_CATEGORY };
+const ALL: ContentCategory = { Title: '全部', CategoryNum: ALL_NOTICES_CATEGORY };
 
 const getDirectlyListByCategoryNum = () =>
   call(articlesApi.categories, { categoryNum: ALL_NOTICES_CATEGORY });
