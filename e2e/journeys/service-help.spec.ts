@@ -5,13 +5,23 @@ import { scrollUntil } from '#/e2e/support/scrolling';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { seededChats } from '#/testing/inbox';
 
-test("an agent's message raises its consultation, which opens, and can be removed", async ({ app }) => {
+test('goods are asked about anew and listed once, and another consultation is raised, read and removed', async ({
+  app,
+}) => {
   await app.open({ account: 'buyer' });
+  await app.navigate('GoodsDetail', { ShopNumber: GOODS.merchantAccount });
+  await app.button('咨询客服').click();
+  await expect(app.button('查看详情')).toBeVisible();
+  await app.button('结束会话').click();
+  await app.role('link', '开始新的会话').click();
+  await expect(app.text(/^您好，我是客服小岚/)).toHaveCount(2);
+  await app.navigate('Home');
   await app.tab('消息').click();
   await expect(app.button('咨询')).toContainText('3');
   await app.button('咨询').click();
   const newest = app.role('button').filter({ hasText: '下单后约20分钟即可完成换绑' });
   await expect(newest).toContainText('2');
+  await expect(app.role('button').filter({ hasText: '【93级枪骑】' })).toHaveCount(1);
   await app.settle();
 
   const dialog = seededChats().consultation(GOODS.equipment);
@@ -23,7 +33,9 @@ test("an agent's message raises its consultation, which opens, and can be remove
 
   await raised.click();
   await app.expectRoute('RobotChat', { goodsNum: GOODS.equipment });
+  await expect(app.text('法杖已为您留好')).toBeVisible();
   await app.button('返回').click();
+  await expect(raised.getByText('1', { exact: true })).toBeHidden();
   await app.settle();
   await removeRow(app, raised);
   await expect(raised).toHaveCount(0);

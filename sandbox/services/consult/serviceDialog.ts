@@ -24,7 +24,11 @@ export const serviceDialog = serve(serviceDialogApi, {
   relateGoods({ DialogId, GoodsNum }, { world: { helpdesk } }) {
     const dialog = helpdesk.dialogs.get(DialogId);
     if (dialog?.goodsNum !== GoodsNum) return unknown();
-    dialog.isListed = true;
+    // The newest dialog takes the place of those that have ended.
+    for (const each of helpdesk.dialogs.all()) {
+      if (each.goodsNum === GoodsNum && each.customer.id === dialog.customer.id)
+        each.isListed = each === dialog;
+    }
     return null;
   },
 });

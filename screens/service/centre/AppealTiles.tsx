@@ -75,7 +75,7 @@ export function AppealTiles({ press }: { press(deed: () => unknown): void }) {
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: space.sm },
-  tile: { width: '50%', gap: 10, paddingHorizontal: space.md, paddingVertical: space.md },
+  tile: { width: '50%', gap: space.sm, paddingLeft: space.md, paddingVertical: space.md },
   icon: { width: 36, height: 36, borderRadius: 12 },
   text: { flex: 1 },
 });
