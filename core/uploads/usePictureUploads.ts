@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import { FileInfoType, uploadApi } from '#/core/api/upload/upload';
 import { WATERMARK } from '#/core/goods/pictures';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
@@ -7,6 +7,7 @@ import { type PicturePicker, passRoomGate, pickPictures } from '#/core/media/pic
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { type UploadedPicture, uploadPicture } from './pictures';
+import { UploadWatch } from './uploadWatch';
 
 interface Options {
   max: number;
@@ -56,6 +57,8 @@ export function usePictureUploads({
   const owedDeletions = useRef<UploadedPicture[]>([]);
   const leaving = useRef(new Set<UploadedPicture>());
   const isMounted = useIsMounted();
+  const watchUpload = use(UploadWatch);
+  const [isUploading, setUploading] = useState(false);
 
   function hold(next: readonly UploadedPicture[]) {
     held.current = next;
@@ -78,8 +81,13 @@ export function usePictureUploads({
       return true;
     }
 
-    if (inTurn) await eachUntilFalse(picked, async (file) => isMounted() && room() > 0 && send(file));
-    else await Promise.all(picked.map(send));
+    const sending = inTurn
+      ? eachUntilFalse(picked, async (file) => isMounted() && room() > 0 && send(file))
+      : Promise.all(picked.map(send));
+    watchUpload(sending);
+    setUploading(true);
+    await sending;
+    setUploading(false);
     if (!allOrNone || arrived.length < picked.length || !isMounted()) return;
     if (passRoomGate(arrived.length, room())) append(arrived);
   }
@@ -109,6 +117,7 @@ export function usePictureUploads({
 
   return {
     pictures,
+    isUploading,
     hasRoom: pictures.length < max,
     pick: () => pickFrom(pickPictures),
     pickFrom,

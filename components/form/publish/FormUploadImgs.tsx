@@ -69,7 +69,7 @@ export function FormUploadImgs(props: FormUploadImgsProps) {
     hasGrown.current = false;
   }
 
-  const { pictures, hasRoom, pickFrom, remove } = usePictureUploads({
+  const { pictures, isUploading, hasRoom, pickFrom, remove } = usePictureUploads({
     max: maxCount,
     initial: props.uploadedImgs,
     inTurn: true,
@@ -107,7 +107,7 @@ export function FormUploadImgs(props: FormUploadImgsProps) {
             title={picture ? `第${index + 1}张${title}` : title}
             address={watermarked(picture?.url) ?? null}
             size={size}
-            isUploading={false}
+            isUploading={isUploading}
             onAdd={add}
             onView={() => view(index)}
             onDelete={picture && (() => drop(picture))}

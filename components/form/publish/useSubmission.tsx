@@ -24,6 +24,7 @@ import { call } from '#/core/request/call';
 import { type Failure, isUnheard, type Outcome } from '#/core/request/outcome';
 import { readRecord } from '#/core/text/json';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import type { DraftStore } from './draftStore';
 import { useAfterPublish } from './useAfterPublish';
 import type { usePresets } from './usePresets';
@@ -42,6 +43,7 @@ export function useSubmission(form: Filled) {
   const question = usePreventionQuestion();
   const warning = useRepeatWarning();
   const after = useAfterPublish(form.kind, isEdit);
+  const { watchUpload, haveArrived } = useUploadWatch();
   const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid('押金已支付，请在已发布的商品中查看');
 
   /** Marks the rows, and tells whether there was nothing to mark. */
@@ -99,7 +101,8 @@ export function useSubmission(form: Filled) {
   const submit = useFrontLock(async () => {
     dismissKeyboard();
     if (after.isPublished()) return after.goOn();
-    if (form.status !== 'ready' || !passesChecks()) return;
+    await haveArrived();
+    if (!isMounted() || form.status !== 'ready' || !passesChecks()) return;
     if (!(await question.passQuestion()) || !(await warning.mayPublish())) return;
     if (!(await isKnownUnpaid()) || !isMounted()) return;
 
@@ -113,6 +116,7 @@ export function useSubmission(form: Filled) {
   return {
     submit,
     isBusy: submit.busy,
+    watchUpload,
     /** What the road may ask and tell. Draw it once. */
     dialogs: (
       <>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { type FileInfoType, uploadApi } from '#/core/api/upload/upload';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -7,6 +7,7 @@ import { call } from '#/core/request/call';
 import type { Failure } from '#/core/request/outcome';
 import { extensionOf, randomFileName } from '#/core/uploads/fileNames';
 import { type UploadedPicture, uploadPicture } from '#/core/uploads/pictures';
+import { UploadWatch } from '#/core/uploads/uploadWatch';
 
 interface Options {
   fileInfoType: `${FileInfoType}`;
@@ -24,6 +25,7 @@ export function useFormPicture(options: Options) {
   const { fileInfoType, nameOf = randomFileName, onUploadFailed, deletesQuietly = false } = options;
   const [isUploading, setUploading] = useState(false);
   const isMounted = useIsMounted();
+  const watchUpload = use(UploadWatch);
   const exclusively = useSubmitLock((work: () => Promise<void>) => work());
 
   async function upload(file: PickedMedia) {
@@ -38,7 +40,12 @@ export function useFormPicture(options: Options) {
   async function add(pick: () => Promise<PickedMedia[]>) {
     // Outside the lock: not every browser tells when its file dialog is cancelled.
     const [file] = await pick();
-    if (file && isMounted()) await exclusively(() => upload(file));
+    if (!file || !isMounted()) return;
+    await exclusively(() => {
+      const sending = upload(file);
+      watchUpload(sending);
+      return sending;
+    });
   }
 
   /** A picture without a file id goes without a request. */

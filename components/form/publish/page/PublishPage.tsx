@@ -16,6 +16,7 @@ import { LoadState } from '#/components/lists/LoadState';
 import { space } from '#/core/constants/theme';
 import { EMPTY_DRAFT } from '#/core/publish/draft';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
+import { UploadWatch } from '#/core/uploads/uploadWatch';
 import { ArrivalNotices } from './ArrivalNotices';
 import { ProtocolProvider } from './ProtocolSheet';
 import { PublishBar } from './PublishBar';
@@ -65,12 +66,14 @@ export function PublishPage(setup: PublishSetup) {
                 isEdit={params.isEdit}
               />
               {form.status === 'ready' && isStarted ? (
-                <View style={styles.form}>
-                  <GoodsSection form={form} />
-                  <Amounts form={form} />
-                  <AccountSection form={form} />
-                  <TradeSection form={form} />
-                </View>
+                <UploadWatch value={form.watchUpload}>
+                  <View style={styles.form}>
+                    <GoodsSection form={form} />
+                    <Amounts form={form} />
+                    <AccountSection form={form} />
+                    <TradeSection form={form} />
+                  </View>
+                </UploadWatch>
               ) : (
                 <LoadState status={form.status === 'failed' ? 'failed' : 'loading'} onRetry={form.retry} />
               )}

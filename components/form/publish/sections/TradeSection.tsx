@@ -17,13 +17,11 @@ import { FormInput } from '#/components/form/rows/FormInput';
 import { FormPhoneNum } from '#/components/form/rows/FormPhoneNum';
 import { useReveal } from '#/components/layout/RevealScroll';
 import { DepositRule } from '#/core/api/goods/publishing';
+import { takesBuyerOptions } from '#/core/publish/checks';
 import { isDepositForced } from '#/core/publish/draft';
 import { Section, TradeRow } from '#/core/publish/rows';
 import { SectionTitle } from './SectionTitle';
 import { sectionStyles } from './sectionStyles';
-
-/** From this deal type on the seller delivers, and may choose the buyer and haggle. */
-const FIRST_OF_OWN_TERMS = 4;
 
 type Props = { form: PublishForm };
 
@@ -67,7 +65,7 @@ function ContactRow({ form }: Props) {
 }
 
 function Terms({ form }: Props) {
-  const hasOwnTerms = form.params.dealType >= FIRST_OF_OWN_TERMS;
+  const hasOwnTerms = takesBuyerOptions(form.params.dealType);
   return (
     <>
       <FundsRow form={form} />

@@ -1,0 +1,56 @@
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { preventionTipsApi } from '#/core/api/goods/preventionTips';
+import { publishingApi } from '#/core/api/goods/publishing';
+import { OrderDealType } from '#/core/api/order/codes';
+import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
+import { uploadApi } from '#/core/api/upload/upload';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { choose, press } from '#/testing/steps';
+import { passTime } from '#/testing/time';
+
+test('a picture that is still on its way goes out with the goods', async () => {
+  jest.useFakeTimers();
+  sandbox.override(sellerSettingsApi.voiceNotify, { data: { HasPoppedUp: true } });
+  sandbox.override(preventionTipsApi.question, { data: null });
+  await renderApp({
+    account: 'seller',
+    route: 'PublishGameEquipments',
+    params: {
+      dealType: OrderDealType.ServiceDelivery,
+      gameId: GAMES.flagship.Id,
+      lastId: nodeNamed(GAMES.flagship, '剑啸九天').Id,
+      goodsTypeId: goodsTypeNamed(GAMES.flagship, GoodsTypeProperty.Equipment).Id,
+      isEdit: true,
+      shopNo: GOODS.equipment,
+    },
+  });
+  await passTime(500);
+  await choose('checkbox', '同意用户服务协议');
+
+  jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({
+    canceled: false,
+    assets: [{ uri: 'file:///picked.jpg', width: 1, height: 1 }],
+  });
+  const release = sandbox.hold(uploadApi.uploadFile);
+  await press('上传商品图片');
+  await press('确认发布');
+  expect(sandbox.calls(publishingApi.edit)).toHaveLength(0);
+
+  release();
+  await passTime(500);
+  const stored = { Url: expect.stringContaining('/art/') };
+  expect(sandbox.calls(publishingApi.edit)).toMatchObject([
+    {
+      body: {
+        GoodEquipInfo: {
+          PictureInfoList: [stored, stored, { Url: expect.stringContaining('/uploads/') }],
+        },
+      },
+    },
+  ]);
+});
