@@ -13,6 +13,6 @@ export function fundsOf(
   const hasWay = isEdit || cards.length > 0;
   const arrival = hasWay ? fundArrivalIndex : FundArrival.Platform;
   const card = cardId ? cards.find(({ Id }) => Id === cardId) : cards[0];
-  const isLost = isEdit && arrival === FundArrival.BankCard && !card;
+  const isLost = arrival === FundArrival.BankCard && !card;
   return { arrival, card, canChangeCard: cards.length > 1 || isLost };
 }

@@ -1,9 +1,10 @@
-import { NavigationRouteContext } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { use, useRef } from 'react';
 import { ShopState } from '#/core/api/goods/shopDetail';
 import { appEvents } from '#/core/events/appEvents';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { closeScreen, markFront, navigateTo, replaceScreen } from '#/core/navigation/navigate';
+import { closeScreen, navigateTo, replaceScreen } from '#/core/navigation/navigate';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import type { PublishKind } from '#/core/publish/draft';
 import { getGoodsInfoState } from '#/core/queries/selling';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -12,6 +13,7 @@ const READING_MS = 1500;
 
 /** Leads from a form whose goods have been published to the next screen. */
 export function useAfterPublish(kind: PublishKind, isEdit: boolean) {
+  const navigation = use(NavigationContext);
   const formKey = use(NavigationRouteContext)?.key ?? '';
   const published = useRef<string>(undefined);
   const reading = useTimeout();
@@ -26,12 +28,16 @@ export function useAfterPublish(kind: PublishKind, isEdit: boolean) {
     closeScreen(formKey);
   }
 
-  /** Asks for the goods' state and opens what it leads to, unless the seller has gone elsewhere meanwhile. */
+  /** Asks for the goods' state and opens what it leads to, but never over a screen that covers the form. */
   async function goOn() {
-    const isStillThere = markFront();
-    const goods = await getGoodsInfoState(published.current ?? '');
-    if (goods && isStillThere()) open(published.current ?? '', goods.ShopState === ShopState.AwaitingReview);
+    const ShopNumber = published.current;
+    if (ShopNumber === undefined || navigation?.isFocused() === false) return;
+    const goods = await getGoodsInfoState(ShopNumber);
+    if (goods && navigation?.isFocused() !== false)
+      open(ShopNumber, goods.ShopState === ShopState.AwaitingReview);
   }
+
+  useOnFront((returned) => returned === 'screen' && goOn());
 
   return {
     /** Another press must not publish again: it only goes on to the next screen. */
@@ -41,9 +47,8 @@ export function useAfterPublish(kind: PublishKind, isEdit: boolean) {
       published.current = GoodsNo;
       if (isEdit) appEvents.emit('NeedRefreshPublishList');
       ToastUtil.showText('发布成功！');
-      const isStillThere = markFront();
       await new Promise<void>((resolve) => reading.start(resolve, READING_MS));
-      if (isStillThere()) await goOn();
+      await goOn();
     },
   };
 }

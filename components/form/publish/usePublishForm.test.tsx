@@ -5,6 +5,7 @@ import { FormRows } from '#/components/form/FormRows';
 import { preventionTipsApi } from '#/core/api/goods/preventionTips';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { quickPublishApi } from '#/core/api/goods/quickPublish';
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -13,7 +14,7 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
 import { expectTexts, fill, press } from '#/testing/steps';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 import { usePublishDraft } from './draftStore';
 import { type PublishForm, usePublishForm } from './usePublishForm';
 
@@ -139,5 +140,27 @@ describe('new coins', () => {
     expect(sandbox.calls(publishingApi.add)).toHaveLength(1);
     await press('重新发布');
     expect(sandbox.calls(publishingApi.add)).toHaveLength(2);
+  });
+
+  test('that are listed already are only looked up by another press', async () => {
+    jest.useFakeTimers();
+    await fillIn();
+    await press('填写');
+    await press('同意');
+    sandbox.override(shopDetailApi.get, { code: 1, message: '系统繁忙', times: 1 });
+    await press('发布');
+    await passTime(1500);
+    await press('发布');
+    expect(sandbox.calls(publishingApi.add)).toHaveLength(1);
+    expect(sandbox.calls(shopDetailApi.get)).toHaveLength(2);
+  });
+
+  test('of a frozen seller are refused with the reason', async () => {
+    await fillIn();
+    await press('填写');
+    await press('同意');
+    await sandbox.signIn('frozen-seller');
+    await press('发布');
+    expectTexts('您的账户发布商品功能已被冻结！', '发布的商品与描述不符');
   });
 });

@@ -7,6 +7,7 @@ import {
 } from '#/core/api/goods/publishing';
 import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
 import { activityPageUrl } from '#/core/constants/settings';
+import { appEvents } from '#/core/events/appEvents';
 import { passwordRepeatComplaint } from '#/core/forms/records';
 import type { FieldCheckResult } from '#/core/forms/values';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
@@ -69,7 +70,11 @@ export function useSubmission(form: Filled) {
   }
 
   function showFailure(failure: Failure) {
-    if (isUnheard(failure) && !isEdit) warning.noteLostAnswer();
+    if (isUnheard(failure)) {
+      // The service refuses a second edit from the same state, but not a second goods item.
+      if (isEdit) appEvents.emit('NeedRefreshPublishList');
+      else warning.noteLostAnswer();
+    }
     if (failure.kind !== 'refusal') return;
     if (failure.code === PUBLISHING_FROZEN) {
       const freeze = readRecord<TradeFreezeInfo>(failure.message);
