@@ -1,4 +1,4 @@
-import { GoodsTypeProperty, goodsTypesApi, isAccountProperty } from '#/core/api/game/goodsTypes';
+import { goodsTypesApi, isAccountProperty } from '#/core/api/game/goodsTypes';
 import { serve } from '#/sandbox/gateway/handlers';
 import { toText } from '#/sandbox/gateway/params';
 import {
@@ -8,12 +8,6 @@ import {
   isOfPropertyType,
   toGameGoodsType,
 } from '#/sandbox/world/catalogue/lookups';
-
-/** Top-ups come from the platform's own suppliers, so users publish only these. */
-const isSoldByUsers = (property: GoodsTypeProperty) =>
-  isAccountProperty(property) ||
-  property === GoodsTypeProperty.Coins ||
-  property === GoodsTypeProperty.Equipment;
 
 /** By attribute type: 8 offers the screenshot service, 37 the transfer of ownership. */
 const ACCOUNT_ATTRIBUTES: Record<number, string> = { 8: '截图认证', 37: '支持过户' };
@@ -35,7 +29,7 @@ export const goodsTypes = serve(goodsTypesApi, {
 
   sellList: ({ parentId }) => ({
     GameGoodsType: goodsTypesUnder(parentId)
-      .filter((type) => isSoldByUsers(type.Property))
+      .filter((type) => type.dealTypes.length > 0)
       .map(toGameGoodsType),
   }),
 

@@ -1,6 +1,7 @@
 import type { GameClass, GameListRow, GameModel } from '#/core/api/game/games';
-import type { GameGoodsType, GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { type GameGoodsType, GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { type GameRouteLevel, LevelType, type RouteNode } from '#/core/api/game/routes';
+import { OrderDealType } from '#/core/api/order/codes';
 import { pictures } from '#/sandbox/art/pictures';
 import type { NodeSeed, RouteShape, Spelled } from '#/sandbox/world/catalogue/routeShapes';
 import type { TypeSeed } from '#/sandbox/world/catalogue/typeSets';
@@ -26,6 +27,9 @@ export interface CatalogueGoodsType extends GameGoodsType {
   Identtify: string;
   unit?: string;
   sortsByDelivery: boolean;
+  /** How users can sell it; none for what only the platform's suppliers sell. */
+  dealTypes: OrderDealType[];
+  merchantsOnly: boolean;
 }
 
 export interface CatalogueGame extends GameListRow, GameModel {
@@ -40,6 +44,16 @@ export interface CatalogueGame extends GameListRow, GameModel {
   goodsTypes: CatalogueGoodsType[];
   interworking: { name: string; servers: RouteNode[] }[];
 }
+
+const IN_PERSON = [OrderDealType.ServiceDelivery, OrderDealType.SellerDelivery, OrderDealType.Mall];
+
+const DEAL_TYPES: Partial<Record<GoodsTypeProperty, OrderDealType[]>> = {
+  [GoodsTypeProperty.Coins]: IN_PERSON,
+  [GoodsTypeProperty.Equipment]: IN_PERSON,
+  [GoodsTypeProperty.AddedService]: IN_PERSON,
+  [GoodsTypeProperty.Account]: [OrderDealType.Account],
+  [GoodsTypeProperty.AccountVariant]: [OrderDealType.Account, OrderDealType.Mall],
+};
 
 function spell(spelled: Spelled) {
   const [Name = '', ...syllables] = spelled.split(' ');
@@ -82,6 +96,8 @@ function buildTypes(seeds: TypeSeed[], ParentId: string, level: LevelType): Cata
       IsClose: false,
       unit: seed.unit,
       sortsByDelivery: seed.sortsByDelivery ?? false,
+      dealTypes: seed.dealTypes ?? DEAL_TYPES[seed.property] ?? [],
+      merchantsOnly: seed.merchantsOnly ?? false,
     };
     return [type, ...buildTypes(children, Id, LevelType.ChildGoodsType)];
   });

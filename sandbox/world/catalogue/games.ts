@@ -74,6 +74,13 @@ export const GAMES = {
   longName: mobile(115, '山海奇谭之青丘录 shan hai qi tan zhi qing qiu lu', { hot }),
   /** Orders in the game of this name ask for a room number, which has rules of its own. */
   roomNumbers: pc(141, '暗黑2：重制版国服 an hei 2 chong zhi ban guo fu', { route: ROUTES.serversOnly }),
+  /** One option at every level, down to the deal type. */
+  singleOptions: mobile(142, '孤岛渔歌 gu dao yu ge', { route: ROUTES.single, types: TYPES.single }),
+  /** The publish form words the price of this goods type of the game of this name in its own way. */
+  coinRecovery: pc(143, '三角洲行动 san jiao zhou xing dong', {
+    route: ROUTES.serversOnly,
+    types: TYPES.coinRecovery,
+  }),
 } satisfies Record<string, CatalogueGame>;
 
 /** No game begins with I, Q, U or V. */

@@ -84,7 +84,7 @@ export function toGameModel(game: CatalogueGame): GameModel {
 }
 
 export function toGameGoodsType(type: CatalogueGoodsType): GameGoodsType {
-  const { unit: _unit, sortsByDelivery: _sortsByDelivery, ...row } = type;
+  const { unit: _unit, sortsByDelivery: _sorts, dealTypes: _deals, merchantsOnly: _merchants, ...row } = type;
   return row;
 }
 

@@ -1,4 +1,5 @@
 import { GoodsTypeProperty as Property } from '#/core/api/game/goodsTypes';
+import { OrderDealType } from '#/core/api/order/codes';
 import type { Spelled } from '#/sandbox/world/catalogue/routeShapes';
 
 export interface TypeSeed {
@@ -8,6 +9,10 @@ export interface TypeSeed {
   unit?: string;
   allServers?: boolean;
   sortsByDelivery?: boolean;
+  /** How users can sell it, when not in all the ways of its property. */
+  dealTypes?: OrderDealType[];
+  /** Only a certified merchant may publish it. */
+  merchantsOnly?: boolean;
 }
 
 const coins: TypeSeed = {
@@ -35,7 +40,7 @@ const equipment: TypeSeed = {
   sortsByDelivery: true,
 };
 const materials: TypeSeed = { name: '材料 cai liao', property: Property.Equipment };
-const mounts: TypeSeed = { name: '坐骑 zuo qi', property: Property.Equipment };
+const mounts: TypeSeed = { name: '坐骑 zuo qi', property: Property.Equipment, merchantsOnly: true };
 
 const forAllServers = (name: Spelled, property: Property): TypeSeed => ({
   name,
@@ -55,6 +60,9 @@ export const TYPES = {
   none: [],
   coinsOnly: [coins],
   accountsOnly: [account],
+  coinRecovery: [{ name: '哈夫币回收 ha fu bi hui shou', property: Property.Equipment }],
+  /** One type with one child type, which trades in one way. */
+  single: [{ ...materials, children: ['灵木 ling mu'], dealTypes: [OrderDealType.SellerDelivery] }],
   classic: [coins, account, equipment, coupons],
   /** More than a tab strip can show at once. */
   rich: [coins, account, equipment, crystals, materials, mounts, coupons, passes, boosting],
