@@ -22,6 +22,7 @@ const SHEETS_THAT_LEAD_ON: string[] = [
   'OrdinaryOrderSureModal',
   'ShopMallOrderSureModal',
   'ShippingOrderSureNewModal',
+  'Sell',
 ] satisfies ScreenName[];
 
 /** Above a modal, iOS would show a screen as a card that leaves the sheet peeking out behind it. */

@@ -102,7 +102,7 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
   sell: {
     QuickPublishSet: ['快速发布设置', 'light'],
     QuickPublishSetForm: ['快速发布设置', 'light'],
-    Sell: ['', 'transparentModal'],
+    Sell: ['', 'noHeader', 'transparentModal'],
     PublishGameRoute: [''],
     PublishGameCoins: ['', 'noHeader'],
     PublishGameEquipments: ['', 'noHeader'],

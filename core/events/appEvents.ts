@@ -75,6 +75,7 @@ export interface AppEventPayloads {
   orderChatAgreeCancel: { id: string };
 
   AddPublishHistory: undefined;
+  ClearPublishHistory: undefined;
   NeedRefreshPublishList: undefined;
   FeeCalulationClearAllGameNoti: undefined;
 }

@@ -1,5 +1,12 @@
 import type { AreaScreens } from '#/core/navigation/routes';
 import { PublishGameCoins } from './coins/PublishGameCoins';
 import { PublishGameEquipments } from './equipments/PublishGameEquipments';
+import { SellGameList } from './games/SellGameList';
+import { SellGameSearch } from './games/SellGameSearch';
 
-export const screens: AreaScreens<'sell'> = { PublishGameCoins, PublishGameEquipments };
+export const screens: AreaScreens<'sell'> = {
+  Sell: SellGameList,
+  SellGameSearch,
+  PublishGameCoins,
+  PublishGameEquipments,
+};

@@ -5,6 +5,7 @@ import { GameClass, type GameListRow } from '#/core/api/game/games';
 import { type RecentGameChoice, recordRecentChoice, type TradeSide } from '#/core/catalogue/recentChoices';
 import { CommonWhite } from '#/core/constants/colors';
 import { pushScreen } from '#/core/navigation/navigate';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { GameBlocks } from './GameBlocks';
 import { GameClassRow } from './GameClassRow';
 import { type GameRow, gameRows, hotGames, SerializedData } from './gameRows';
@@ -46,12 +47,12 @@ export function GameListContainer({
   const { listRef, layouts, letter, classRowY, onScroll, setBlocksHeight, jumpToLetter, jumpToClassRow } =
     useLetterScroll(rows);
 
-  function openGame(game: GameListRow, options?: { keepUnreadable: boolean }) {
+  const openGame = useFrontLock((game: GameListRow, options?: { keepUnreadable: boolean }) => {
     if (!game.Id) return;
     if (Type === 'Buy') pushScreen('GoodsListViewNew', { title: '', gameId: game.Id, property });
     if (Type === 'Sell') pushScreen('PublishGameRoute', { title: '', gameInfo: game });
     recordRecentChoice(Type, game, options);
-  }
+  });
 
   function selectClass(selected: GameClass) {
     setGameClass(selected);

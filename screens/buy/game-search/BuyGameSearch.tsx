@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { IconButton } from '#/components/controls/IconButton';
 import { CommonNavigationSearch } from '#/components/header/CommonNavigationSearch';
 import { Page } from '#/components/layout/Page';
+import { GameResults } from '#/components/pickers/game-list/GameResults';
 import { CommonF7F8FC, CommonLightGrayColor, CommonWhite } from '#/core/constants/colors';
 import { radius } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { GameChips } from './GameChips';
-import { GameResults } from './GameResults';
 import { useGameSearch } from './useGameSearch';
 
 /** Finds a game by its name, goods by their number, or the promotion page by its code. */

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { GameClass, type GameListRow, gamesApi } from '#/core/api/game/games';
+import { recordRecentChoice } from '#/core/catalogue/recentChoices';
+import { useLatest } from '#/core/hooks/useLatest';
+import type { LoadStatus } from '#/core/hooks/useLoad';
+import { pushTitled } from '#/core/navigation/navigate';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { Helper } from '#/core/validation/emptiness';
+
+const PAGE_SIZE = 30;
+
+const firstPage = (found: GameListRow[]) => ({
+  found,
+  shown: PAGE_SIZE,
+  titled: true,
+  ended: found.length <= PAGE_SIZE,
+});
+
+export function useSellGameSearch() {
+  const latest = useLatest();
+  const [asked, setAsked] = useState<{ text: string; status: LoadStatus }>();
+  /** Of the last search that was answered. */
+  const [answer, setAnswer] = useState<ReturnType<typeof firstPage>>();
+
+  async function search(text: string) {
+    if (Helper.isEmpty(text)) return ToastUtil.showText('请先输入搜索内容');
+    const isCurrent = latest.begin();
+    setAsked({ text, status: 'loading' });
+    const query = { GameType: GameClass.All, Keyword: text };
+    const games = await call(gamesApi.searchList, query, { quiet: true });
+    if (!isCurrent()) return;
+    setAsked({ text, status: games.ok ? 'ready' : 'failed' });
+    // What an earlier search has found stays, but no longer as the result.
+    setAnswer((now) =>
+      games.ok ? firstPage(games.data ?? []) : now && { ...now, titled: false, ended: false },
+    );
+  }
+
+  const showMore = () =>
+    setAnswer((now) => {
+      if (!now?.titled) return now;
+      const showsAll = now.shown >= now.found.length;
+      return showsAll ? { ...now, ended: true } : { ...now, shown: now.shown + PAGE_SIZE };
+    });
+
+  const openGame = useFrontLock(async (game: GameListRow) => {
+    await recordRecentChoice('Sell', game);
+    pushTitled('PublishGameRoute', '', { gameInfo: game });
+  });
+
+  return {
+    status: asked?.status,
+    results: answer && {
+      games: answer.found.slice(0, answer.shown),
+      titled: answer.titled,
+      ended: answer.ended,
+    },
+    search,
+    retry: () => asked && search(asked.text),
+    showMore,
+    openGame,
+  };
+}

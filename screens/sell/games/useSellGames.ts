@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { GameClass, gamesApi } from '#/core/api/game/games';
+import { publishHistoryApi } from '#/core/api/game/publishHistory';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useLoad } from '#/core/hooks/useLoad';
+import { navigateTo, pushTitled } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+
+export function useSellGames({ navigation, route }: ScreenProps<'Sell'>) {
+  const catalogue = useLoad(() => call(gamesApi.sellList, { GameType: GameClass.All }, { quiet: true }));
+  const history = useLoad(() => call(publishHistoryApi.list, undefined, { quiet: true }));
+  // An event is newer than an answer that is still on its way.
+  const [changed, setChanged] = useState<'added' | 'cleared'>();
+  useAppEvent('AddPublishHistory', () => setChanged('added'));
+  useAppEvent('ClearPublishHistory', () => setChanged('cleared'));
+
+  return {
+    games: Array.isArray(catalogue.data) ? catalogue.data : [],
+    status: catalogue.status,
+    reload: catalogue.reload,
+    hasHistory: changed ? changed === 'added' : Boolean(history.data?.length),
+    leave: () => (route.params?.fromType === '1' ? navigateTo('Home') : navigation.goBack()),
+    openSearch: () => pushTitled('SellGameSearch', ''),
+  };
+}
