@@ -15,7 +15,7 @@ export function usePublishGate({ offersService = true } = {}) {
   );
 
   return {
-    mayPublish: () => passPublishGate(showFreeze, { quiet: true }),
+    mayPublish: (isStillThere?: () => boolean) => passPublishGate(showFreeze, { quiet: true, isStillThere }),
     showFreeze,
     frozenModal: <FunctionFrozenModal ref={modal} />,
   };

@@ -11,6 +11,8 @@ export interface SearchPillProps {
   placeholder?: string;
   maxLength?: number;
   offersClear?: boolean;
+  /** Called when the button has cleared the text. */
+  onClear?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -21,8 +23,14 @@ export function SearchPill({
   placeholder = '搜索',
   maxLength,
   offersClear,
+  onClear,
   style,
 }: SearchPillProps) {
+  const clear = () => {
+    onChange('');
+    onClear?.();
+  };
+
   return (
     <View style={[styles.box, style]}>
       <Search size={15} color={CommonLightGrayColor} />
@@ -35,7 +43,7 @@ export function SearchPill({
         onChangeText={onChange}
         style={styles.input}
       />
-      {offersClear && <ClearButton onPress={() => onChange('')} />}
+      {offersClear && <ClearButton onPress={clear} />}
     </View>
   );
 }

@@ -21,12 +21,15 @@ export async function passStoredSessionGate() {
   return false;
 }
 
-/**
- * Stays shut, and opens nothing, for a user who has left the screen meanwhile.
- * With `quiet`, a refused query shuts the gate without its message.
- */
-export async function passRealNameGate({ quiet = false } = {}) {
-  const isStillThere = markFront();
+interface GateOptions {
+  /** A refused query shuts the gate without its message. */
+  quiet?: boolean;
+  /** Whether the user still waits for the gate: they do until they leave the screen, unless the caller knows better. */
+  isStillThere?: () => boolean;
+}
+
+/** Stays shut, and opens nothing, for a user who has gone meanwhile. */
+export async function passRealNameGate({ quiet, isStillThere = markFront() }: GateOptions = {}) {
   const state = await checkRealNameState();
   if (!isStillThere()) return false;
   if (!state.ok) {
@@ -51,8 +54,10 @@ export const PUBLISH_FROZEN_TITLE = '您的账户发布商品功能已被冻结�
 type OnFrozen = (freeze: TradeFreezeInfo) => void;
 
 /** Hands the freeze of a user who may not publish to `onFrozen`. */
-export async function passPublishGate(onFrozen: OnFrozen, { quiet = false } = {}) {
-  const isStillThere = markFront();
+export async function passPublishGate(
+  onFrozen: OnFrozen,
+  { quiet, isStillThere = markFront() }: GateOptions = {},
+) {
   const permission = await checkCanPublish();
   if (!isStillThere()) return false;
   if (!permission.ok) {
@@ -64,7 +69,7 @@ export async function passPublishGate(onFrozen: OnFrozen, { quiet = false } = {}
 }
 
 /** Opens "Sell" for a verified user who may publish. */
-export async function runSellGate(onFrozen: OnFrozen, options?: { quiet?: boolean }) {
+export async function runSellGate(onFrozen: OnFrozen, options?: Pick<GateOptions, 'quiet'>) {
   if (!(await passStoredSessionGate()) || !(await passRealNameGate(options))) return;
   if (await passPublishGate(onFrozen, options)) navigateTo('Sell');
 }

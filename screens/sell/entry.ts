@@ -1,4 +1,5 @@
 import type { AreaScreens } from '#/core/navigation/routes';
+import { PublishGameRoute } from './chooser/PublishGameRoute';
 import { PublishGameCoins } from './coins/PublishGameCoins';
 import { PublishGameEquipments } from './equipments/PublishGameEquipments';
 import { SellGameList } from './games/SellGameList';
@@ -6,6 +7,7 @@ import { SellGameSearch } from './games/SellGameSearch';
 
 export const screens: AreaScreens<'sell'> = {
   Sell: SellGameList,
+  PublishGameRoute,
   SellGameSearch,
   PublishGameCoins,
   PublishGameEquipments,

@@ -3,33 +3,63 @@ import { Touchable } from '#/components/controls/Touchable';
 import { OptionChip } from '#/components/form/OptionChip';
 import { SheetSearch } from '#/components/form/sheets/SheetSearch';
 import { TickRow } from '#/components/form/sheets/TickList';
+import type { SearchPillProps } from '#/components/inputs/SearchPill';
 import { CommonEmptyWithLine } from '#/components/lists/CommonEmptyWithLine';
 import { LoadState } from '#/components/lists/LoadState';
 import { CommonLightGrayColor, CommonLineColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
-import type { GameRouteOption } from './routeRules';
-import type { Route } from './useRoute';
+import type { LoadStatus } from '#/core/hooks/useLoad';
 
 const OPTION_HEIGHT = 36;
 
-interface RoutePanesProps {
-  route: Route;
+interface RouteOption {
+  Id: string;
+  Name: string;
+}
+
+/** A way down some levels; `useRoute` gives one. */
+interface RouteState<Option extends RouteOption> {
+  levels: readonly { RouteName: string }[];
+  /** Of the current level. */
+  position: number;
+  choices: readonly (RouteOption | undefined)[];
+  routeName: string | undefined;
+  options: readonly Option[];
+  status: LoadStatus;
+  search: string;
+  setSearch: (text: string) => void;
+  retry: () => void;
+}
+
+interface RoutePanesProps<Option extends RouteOption> {
+  route: RouteState<Option>;
   /** "list": ticked rows beside one-line levels. "pills": two columns beside two-line levels. */
   look: 'list' | 'pills';
+  searchBox?: Pick<SearchPillProps, 'maxLength' | 'offersClear' | 'onClear'>;
+  /** Puts a tag in the corner of a pill. */
+  isRecommended?: (option: Option) => boolean;
   onPressLevel: (index: number) => void;
-  onPressOption: (option: GameRouteOption) => void;
+  onPressOption: (option: Option) => void;
 }
 
 /** The levels on the left, and the current level's options on the right. */
-export function RoutePanes({ route, look, onPressLevel, onPressOption }: RoutePanesProps) {
+export function RoutePanes<Option extends RouteOption>({
+  route,
+  look,
+  searchBox,
+  isRecommended,
+  onPressLevel,
+  onPressOption,
+}: RoutePanesProps<Option>) {
   const chosenId = route.choices[route.position]?.Id;
 
-  const renderOption = ({ item }: { item: GameRouteOption }) => {
+  const renderOption = ({ item }: { item: Option }) => {
     const option = { height: OPTION_HEIGHT, onPress: () => onPressOption(item) };
     if (look === 'list') return <TickRow {...option} text={item.Name} ticked={item.Id === chosenId} />;
     return (
       <View style={styles.slot}>
         <OptionChip {...option} label={item.Name} shape="pill" lines={2} chosen={item.Id === chosenId} />
+        {isRecommended?.(item) && <Text style={styles.tag}>推荐</Text>}
       </View>
     );
   };
@@ -51,7 +81,7 @@ export function RoutePanes({ route, look, onPressLevel, onPressOption }: RoutePa
         </ScrollView>
       </View>
       <View style={styles.options}>
-        <RouteSearch route={route} look={look} />
+        <RouteSearch route={route} look={look} box={searchBox} />
         {route.status === 'ready' ? (
           <FlatList
             role="radiogroup"
@@ -71,10 +101,14 @@ export function RoutePanes({ route, look, onPressLevel, onPressOption }: RoutePa
   );
 }
 
-function RouteSearch({ route, look }: Pick<RoutePanesProps, 'route' | 'look'>) {
+interface RouteSearchProps extends Pick<RoutePanesProps<RouteOption>, 'route' | 'look'> {
+  box: RoutePanesProps<RouteOption>['searchBox'];
+}
+
+function RouteSearch({ route, look, box }: RouteSearchProps) {
   const { search, setSearch, routeName } = route;
   if (look === 'pills')
-    return <SheetSearch text={search} placeholder={routeName ?? '游戏区'} onChange={setSearch} />;
+    return <SheetSearch {...box} text={search} placeholder={routeName ?? '游戏区'} onChange={setSearch} />;
   return (
     <SheetSearch
       text={search}
@@ -118,6 +152,18 @@ const styles = StyleSheet.create({
   options: { flex: 1, paddingTop: space.md, overflow: 'hidden' },
   grid: { paddingHorizontal: space.sm },
   slot: { width: '50%', paddingHorizontal: space.xs, paddingBottom: 10 },
+  tag: {
+    position: 'absolute',
+    top: -5,
+    right: space.xs,
+    paddingHorizontal: 5,
+    borderRadius: radius.sm,
+    borderBottomLeftRadius: 0,
+    backgroundColor: ThemeColor,
+    fontSize: fontSize.tiny,
+    lineHeight: 14,
+    color: CommonWhite,
+  },
   level: { height: 56, justifyContent: 'center', gap: space.xxs, paddingHorizontal: space.lg },
   current: { backgroundColor: CommonWhite },
   marker: {

@@ -2,12 +2,19 @@ import { type GameRouteLevel, LevelType, type RouteNode } from '#/core/api/game/
 
 const CANDIDATES = 3;
 
-/** A level of this type lists games, which spell their names in fields of their own. */
-const GAME_LIST_LEVEL: number = 99;
+/** A level of this type lists deal types, which spell their names in fields of their own. */
+const DEAL_TYPE_LEVEL: number = 99;
 
 const NO_SERVER_LEVELS = [LevelType.Game, LevelType.GoodsType, LevelType.ChildGoodsType];
 
-export type GameRouteOption = RouteNode & { GameName?: string; GameNameSpell?: string };
+interface Spelled {
+  Name: string;
+  NameSpell?: string;
+  GameName?: string;
+  GameNameSpell?: string;
+}
+
+export type GameRouteOption = RouteNode & Spelled;
 
 export const serverLevels = (levels: readonly GameRouteLevel[]) =>
   levels.filter((level) => !NO_SERVER_LEVELS.includes(level.LevelType));
@@ -16,9 +23,13 @@ export const openOptions = (options: readonly GameRouteOption[]) => options.filt
 
 export const routeText = (choices: readonly GameRouteOption[]) => choices.map(({ Name }) => Name).join('/');
 
-export function searchRoute(options: readonly GameRouteOption[], search: string, levelType?: LevelType) {
+export function searchRoute<Option extends Spelled>(
+  options: readonly Option[],
+  search: string,
+  levelType?: LevelType,
+) {
   return options.filter(({ Name, NameSpell, GameName, GameNameSpell }) => {
-    const parts = levelType === GAME_LIST_LEVEL ? [GameName, GameNameSpell] : [NameSpell, Name];
+    const parts = levelType === DEAL_TYPE_LEVEL ? [GameName, GameNameSpell] : [NameSpell, Name];
     return parts.join('').toLowerCase().includes(search.toLowerCase());
   });
 }

@@ -4,12 +4,12 @@ import { CommonWhite, ThemeColor } from '#/core/constants/colors';
 
 const LONGEST_SEARCH = 22;
 
-interface SheetSearchProps extends Omit<SearchPillProps, 'maxLength' | 'style'> {
+interface SheetSearchProps extends Omit<SearchPillProps, 'style'> {
   outlined?: boolean;
 }
 
-export function SheetSearch({ outlined, ...search }: SheetSearchProps) {
-  return <SearchPill {...search} maxLength={LONGEST_SEARCH} style={outlined && styles.outlined} />;
+export function SheetSearch({ outlined, maxLength = LONGEST_SEARCH, ...search }: SheetSearchProps) {
+  return <SearchPill {...search} maxLength={maxLength} style={outlined && styles.outlined} />;
 }
 
 const styles = StyleSheet.create({

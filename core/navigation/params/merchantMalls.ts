@@ -1,3 +1,5 @@
+import type { PublishRouteParams, RouterData } from '#/core/navigation/params/sell';
+
 export interface MerchantMallsParams {
   ReceivingStoreManagement: undefined;
   AddReceiveGoods: undefined;
@@ -16,7 +18,7 @@ export interface MerchantMallsParams {
   AddMemberShppingGoods: undefined;
   CouponShoppingMall: undefined;
   AddCouponGoods: undefined;
-  FastShipping: undefined;
+  FastShipping: PublishRouteParams & { routerData: RouterData };
   ChooseRecycleGame: undefined;
   ChooseRecycleMerchant: undefined;
   /** From a user-to-user chat: its group and the marks of its two members. */

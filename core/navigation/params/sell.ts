@@ -19,6 +19,9 @@ export interface PublishRouteParams {
   shopNo?: string;
 }
 
+/** The option chosen at each level, by `LevelType`; the deal type has the key 99. */
+export type RouterData = { [levelType: number]: { Id: string; Name: string } | undefined };
+
 export interface SellParams {
   QuickPublishSet: undefined;
   QuickPublishSetForm: undefined;

@@ -1,0 +1,25 @@
+import { LevelType } from '#/core/api/game/routes';
+import type { PublishRouteParams, SellParams } from '#/core/navigation/params/sell';
+import { type ChooserLevel, type ChooserState, DEAL_TYPE_LEVEL, lastIdOf } from './levels';
+
+export type ChosenGame = SellParams['PublishGameRoute']['gameInfo'];
+
+/** What the publish forms are told of the choices, once there is one at every level. */
+export function publishParams(
+  game: ChosenGame,
+  levels: readonly ChooserLevel[],
+  state: ChooserState,
+): PublishRouteParams {
+  const { routerData } = state;
+  const goodsType = routerData[LevelType.GoodsType];
+  return {
+    dealType: Number(routerData[DEAL_TYPE_LEVEL]?.Id),
+    gameId: game.Id,
+    lastId: lastIdOf(levels, state, game.Id),
+    goodsTypeId: goodsType?.Id ?? '',
+    childGoodsTypeId: routerData[LevelType.ChildGoodsType]?.Id ?? null,
+    goodsTypeProperty: goodsType?.Property,
+    gameName: game.Name,
+    goodsTypeName: goodsType?.Name,
+  };
+}
