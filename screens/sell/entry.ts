@@ -4,11 +4,13 @@ import { PublishGameCoins } from './coins/PublishGameCoins';
 import { PublishGameEquipments } from './equipments/PublishGameEquipments';
 import { SellGameList } from './games/SellGameList';
 import { SellGameSearch } from './games/SellGameSearch';
+import { PublishHistoryList } from './history/PublishHistoryList';
 
 export const screens: AreaScreens<'sell'> = {
   Sell: SellGameList,
   PublishGameRoute,
   SellGameSearch,
+  PublishHistoryList,
   PublishGameCoins,
   PublishGameEquipments,
 };

@@ -91,7 +91,7 @@ export function RoutePanes<Option extends RouteOption>({
             renderItem={renderOption}
             ListEmptyComponent={<CommonEmptyWithLine hideImg topMargin={56} />}
             keyboardShouldPersistTaps="handled"
-            contentContainerStyle={look === 'pills' && styles.grid}
+            contentContainerStyle={[look === 'pills' && styles.grid, isRecommended && styles.tagged]}
           />
         ) : (
           <LoadState status={route.status} onRetry={route.retry} />
@@ -151,6 +151,7 @@ const styles = StyleSheet.create({
   levels: { width: 138, backgroundColor: CommonLineColor },
   options: { flex: 1, paddingTop: space.md, overflow: 'hidden' },
   grid: { paddingHorizontal: space.sm },
+  tagged: { paddingTop: 6 },
   slot: { width: '50%', paddingHorizontal: space.xs, paddingBottom: 10 },
   tag: {
     position: 'absolute',

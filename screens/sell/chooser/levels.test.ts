@@ -14,7 +14,10 @@ import {
 import { publishParams } from './publishParams';
 
 const { Game, Route1, Route2, GoodsType, ChildGoodsType } = LevelType;
-const NAMES = { [GoodsType]: '类', [ChildGoodsType]: '子', [Route1]: '区', [Route2]: '服' } as Record<number, string>;
+const NAMES = { [GoodsType]: '类', [ChildGoodsType]: '子', [Route1]: '区', [Route2]: '服' } as Record<
+  number,
+  string
+>;
 
 const levelsOf = (...types: LevelType[]) =>
   arrangeLevels(types.map((type) => ({ LevelType: type, RouteName: NAMES[type] }) as GameRouteLevel));

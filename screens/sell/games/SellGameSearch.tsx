@@ -24,7 +24,14 @@ export function SellGameSearch({ navigation }: ScreenProps<'SellGameSearch'>) {
   return (
     <Page header={header} contentStyle={styles.panel}>
       {results ? (
-        <GameResults {...results} nameLines={2} onMore={showMore} onPress={openGame} />
+        <GameResults
+          games={results.games}
+          titled={results.titled}
+          ended={results.ended}
+          nameLines={2}
+          onMore={showMore}
+          onPress={openGame}
+        />
       ) : (
         status && <LoadState status={status} onRetry={retry} />
       )}

@@ -13,7 +13,8 @@ const PAGE_SIZE = 30;
 
 const firstPage = (found: GameListRow[]) => ({
   found,
-  shown: PAGE_SIZE,
+  // Kept rather than cut anew while drawing: a list reports its end once for each array.
+  games: found.slice(0, PAGE_SIZE),
   titled: true,
   ended: found.length <= PAGE_SIZE,
 });
@@ -40,9 +41,11 @@ export function useSellGameSearch() {
 
   const showMore = () =>
     setAnswer((now) => {
-      if (!now?.titled) return now;
-      const showsAll = now.shown >= now.found.length;
-      return showsAll ? { ...now, ended: true } : { ...now, shown: now.shown + PAGE_SIZE };
+      if (!now?.titled || now.ended) return now;
+      const { found, games } = now;
+      return games.length === found.length
+        ? { ...now, ended: true }
+        : { ...now, games: found.slice(0, games.length + PAGE_SIZE) };
     });
 
   const openGame = useFrontLock(async (game: GameListRow) => {
@@ -52,11 +55,7 @@ export function useSellGameSearch() {
 
   return {
     status: asked?.status,
-    results: answer && {
-      games: answer.found.slice(0, answer.shown),
-      titled: answer.titled,
-      ended: answer.ended,
-    },
+    results: answer,
     search,
     retry: () => asked && search(asked.text),
     showMore,
