@@ -151,11 +151,11 @@ const styles = StyleSheet.create({
   levels: { width: 138, backgroundColor: CommonLineColor },
   options: { flex: 1, paddingTop: space.md, overflow: 'hidden' },
   grid: { paddingHorizontal: space.sm },
-  tagged: { paddingTop: 6 },
+  tagged: { paddingTop: 8 },
   slot: { width: '50%', paddingHorizontal: space.xs, paddingBottom: 10 },
   tag: {
     position: 'absolute',
-    top: -5,
+    top: -7,
     right: space.xs,
     paddingHorizontal: 5,
     borderRadius: radius.sm,

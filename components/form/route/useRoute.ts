@@ -116,5 +116,3 @@ export function useRoute({ gameId, enabled = true, confirmation, keepsLaterChoic
     },
   };
 }
-
-export type Route = ReturnType<typeof useRoute>;

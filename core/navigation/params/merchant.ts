@@ -1,13 +1,11 @@
-import type { ScreenName } from '#/core/navigation/routes';
-
 export interface MerchantParams {
   MerchantApplication: undefined;
   ApplyMechant: {
     merchantType: string | number;
     /** The name of that kind of merchant. */
     name?: string;
-    /** The screen to which the way back leads. */
-    from?: ScreenName;
+    /** The way back then leads to the seller's choices. */
+    from?: 'PublishGameRoute';
   };
   MerchantExit: undefined;
   MerchantManagerCenter: { merchantType: string | number };

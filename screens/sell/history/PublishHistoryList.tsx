@@ -61,7 +61,7 @@ export function PublishHistoryList({ navigation }: ScreenProps<'PublishHistoryLi
             <LinkRow
               key={index}
               title={historyText(entry)}
-              titleLines={1}
+              titleLines={2}
               leading={<History size={18} color={ThemeColor} />}
               onPress={() => open(entry)}
               titleStyle={styles.text}
