@@ -8,6 +8,7 @@ import type { App } from '#/e2e/support/app';
 import { test as base, expect } from '#/e2e/support/fixtures';
 import { areas, expectDrawn, reach, titleOf } from '#/e2e/tour/itinerary';
 import type { Stop } from '#/e2e/tour/stop';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
 
@@ -37,6 +38,13 @@ test('markup and length: a message that arrives over the hub', async ({ app }) =
   await app.settle();
   await app.act('say-in-order-chat', { order: ORDERS.paid, text: poisoned('看这里') });
   await expect(app.text(/^看这里/)).toBeVisible();
+  await app.settle();
+  await expectUnharmed();
+
+  await app.navigate('RobotChat', { goodsNum: GOODS.merchantAccount });
+  await expect(app.text('结束会话')).toBeVisible();
+  await app.act('answer-as-service', { text: poisoned('请看') });
+  await expect(app.text(/^请看/)).toBeVisible();
   await app.settle();
   await expectUnharmed();
 });
