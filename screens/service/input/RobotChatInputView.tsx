@@ -102,9 +102,14 @@ export function RobotChatInputView({
 }
 
 const styles = StyleSheet.create({
-  box: { height: 96, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: CommonPlateGrayColor },
+  box: {
+    height: 96,
+    paddingVertical: 10,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: CommonPlateGrayColor,
+  },
   // Leaves the button its corner, which a long text would otherwise run under.
-  field: { flex: 1, paddingTop: 10, paddingLeft: space.lg, paddingRight: 80, fontSize: fontSize.body },
+  field: { flex: 1, paddingLeft: space.lg, paddingRight: 80, fontSize: fontSize.body },
   send: { position: 'absolute', right: 10, bottom: 10 },
   button: { width: 60, paddingHorizontal: 0, borderRadius: 4 },
   idle: { opacity: 0.3 },
