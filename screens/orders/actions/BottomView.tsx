@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/components/controls/Button';
-import { CommonF7F8FC, CommonLightGrayColor, CommonSubTitleGrayColor } from '#/core/constants/colors';
+import { CardButton } from '#/components/order/card/CardButton';
+import { CommonF7F8FC, CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import type { Bar, RowAction } from './bars';
 
@@ -18,14 +18,11 @@ export function BottomView({ bar, onPress }: { bar: Bar; onPress: (action: RowAc
                 {label}
               </Text>
             ) : (
-              <Button
+              <CardButton
                 key={kind}
                 label={label}
-                size="small"
-                variant={PRIMARY.includes(kind) ? 'outline' : 'neutral'}
+                tone={PRIMARY.includes(kind) ? 'theme' : 'grey'}
                 onPress={() => onPress(kind)}
-                style={styles.button}
-                textStyle={!PRIMARY.includes(kind) && styles.greyText}
               />
             ),
           )}
@@ -38,15 +35,6 @@ export function BottomView({ bar, onPress }: { bar: Bar; onPress: (action: RowAc
 const styles = StyleSheet.create({
   bar: { marginTop: 20, gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 10 },
-  // Four of them fit the narrowest phones only by shrinking.
-  button: {
-    width: 72,
-    height: 30,
-    flexShrink: 1,
-    paddingHorizontal: 0,
-    borderWidth: StyleSheet.hairlineWidth,
-  },
-  greyText: { fontWeight: '400', color: CommonSubTitleGrayColor },
   label: {
     flex: 1,
     paddingHorizontal: space.sm,

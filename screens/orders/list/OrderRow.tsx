@@ -1,10 +1,6 @@
-import { StyleSheet } from 'react-native';
-import { TapArea } from '#/components/controls/TapArea';
-import { Touchable } from '#/components/controls/Touchable';
 import type { CardToggles } from '#/components/order/card/CardToggleRow';
+import { OrderCard } from '#/components/order/card/OrderCard';
 import { OrderGoodsView } from '#/components/order/card/OrderGoodsView';
-import { CommonWhite } from '#/core/constants/colors';
-import { radius, space } from '#/core/constants/theme';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import { BottomView } from '#/screens/orders/actions/BottomView';
 import type { Bar } from '#/screens/orders/actions/bars';
@@ -18,23 +14,13 @@ interface OrderRowProps {
 }
 
 export function OrderRow({ order, bar, toggles, onPress }: OrderRowProps) {
-  const openDetail = () => onPress('detail');
   return (
-    <TapArea testID={`order-${order.Id}`} onPress={openDetail} style={styles.row}>
-      <Touchable labelledByContent feedback="none" onPress={openDetail}>
-        <OrderGoodsView item={order} {...toggles} />
-      </Touchable>
-      <BottomView bar={bar} onPress={onPress} />
-    </TapArea>
+    <OrderCard
+      testID={`order-${order.Id}`}
+      onPress={() => onPress('detail')}
+      foot={<BottomView bar={bar} onPress={onPress} />}
+    >
+      <OrderGoodsView item={order} {...toggles} />
+    </OrderCard>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    marginHorizontal: 10,
-    marginVertical: 5,
-    padding: space.md,
-    borderRadius: radius.lg,
-    backgroundColor: CommonWhite,
-  },
-});

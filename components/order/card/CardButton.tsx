@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { CommonBoderGrayColor, CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
+
+const TONES = {
+  theme: { color: ThemeColor, borderColor: ThemeColor },
+  green: { color: '#3DD256', borderColor: '#3DD256' },
+  grey: { color: CommonSubTitleGrayColor, borderColor: CommonBoderGrayColor, fontWeight: '400' },
+} as const;
+
+interface CardButtonProps {
+  label: string;
+  tone?: keyof typeof TONES;
+  onPress: () => void;
+}
+
+/** A button at the foot of an `OrderCard`. */
+export function CardButton({ label, tone = 'grey', onPress }: CardButtonProps) {
+  const { borderColor, ...text } = TONES[tone];
+  return (
+    <Button
+      label={label}
+      size="small"
+      variant="neutral"
+      onPress={onPress}
+      style={[styles.button, { borderColor }]}
+      textStyle={text}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // Four of them fit the narrowest phones only by shrinking.
+  button: {
+    width: 72,
+    height: 30,
+    flexShrink: 1,
+    paddingHorizontal: 0,
+    borderWidth: StyleSheet.hairlineWidth,
+  },
+});
