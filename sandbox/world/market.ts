@@ -8,6 +8,8 @@ import { createGoods } from '#/sandbox/world/goods/goods';
 import { createOffers } from '#/sandbox/world/goods/offers';
 import type { Ids } from '#/sandbox/world/ids';
 import { createAfterSales } from '#/sandbox/world/orders/afterSales';
+import { seedBids } from '#/sandbox/world/orders/bidSeeds';
+import { createBids } from '#/sandbox/world/orders/bids';
 import { createCancellations } from '#/sandbox/world/orders/cancellations';
 import { createOrders } from '#/sandbox/world/orders/orders';
 import { seedOrders } from '#/sandbox/world/orders/seeds';
@@ -24,10 +26,12 @@ export function createMarket(clock: Clock, ids: Ids, users: Users, push: ReturnT
   const orders = createOrders(clock, ids, funds, payments, chats);
   const afterSales = createAfterSales(clock, chats);
   const cancellations = createCancellations(ids, orders, chats);
+  const bids = createBids(clock, ids, funds, payments, orders);
 
   seedFunds(funds, clock, users);
   seedOrders({ clock, users, goods, offers, orders }, afterSales);
+  seedBids(bids, clock, users, goods, orders);
   seedChats(chats, clock, users, goods, orders, cancellations);
 
-  return { goods, offers, funds, payments, chats, orders, afterSales, cancellations };
+  return { goods, offers, funds, payments, chats, orders, afterSales, cancellations, bids };
 }

@@ -17,7 +17,6 @@ import { createIds } from '#/sandbox/world/ids';
 import { createInbox } from '#/sandbox/world/inbox';
 import { createLogins } from '#/sandbox/world/logins';
 import { createMarket } from '#/sandbox/world/market';
-import { createBids } from '#/sandbox/world/orders/bids';
 import { createPresents } from '#/sandbox/world/presents';
 import { createPresets } from '#/sandbox/world/presets';
 import { createPrizes } from '#/sandbox/world/prizes';
@@ -84,7 +83,6 @@ export function createWorld() {
     withdrawCards,
     ...market,
     publications: createPublications(market.goods, market.payments, withdrawCards, presets),
-    bids: createBids(clock, ids, market.payments),
     browseHistories: createBrowseHistories(users, market.goods),
     collections: createCollections(users, market.goods),
     im: createIm(market.chats, connections),

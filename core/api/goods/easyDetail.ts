@@ -39,6 +39,6 @@ export interface GoodsEasyDetail {
 }
 
 export const easyDetailApi = service('goods', {
-  /** Takes goods numbers. */
-  list: postJson<string[], GoodsEasyDetail[] | null>('/Api/ShopDetail/ListEasyDetail'),
+  /** Takes goods numbers, and answers in their order. An unknown number gets null. */
+  list: postJson<string[], (GoodsEasyDetail | null)[] | null>('/Api/ShopDetail/ListEasyDetail'),
 });

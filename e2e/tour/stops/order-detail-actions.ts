@@ -6,7 +6,7 @@ import type { App } from '#/e2e/support/app';
 import { enterPayPassword } from '#/e2e/support/orders';
 import { pressing, type Stop } from '#/e2e/tour/stop';
 import { FULL_FORMS_GAME } from '#/sandbox/world/forms/forms';
-import { FAILED_REDUCTION } from '#/sandbox/world/orders/priceReductions';
+import { BIDS } from '#/sandbox/world/orders/bidSeeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import type { RouteName, RouteParams } from '#/testing/routes';
 
@@ -86,9 +86,9 @@ export const stops: Stop[] = [
     variant: 'price-reduction',
     account,
     params: {
-      orderID: FAILED_REDUCTION.orderId,
+      orderID: BIDS.failed.orderId,
       isPriceReduction: true,
-      ID: FAILED_REDUCTION.id,
+      ID: BIDS.failed.id,
       Status: PriceReductionStatus.Failed,
     },
     shows: '降价失败',

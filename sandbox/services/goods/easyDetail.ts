@@ -4,8 +4,8 @@ import { toEasyDetail } from '#/sandbox/world/goods/easyDetail';
 
 export const easyDetail = serve(easyDetailApi, {
   list: (numbers, { world }) =>
-    numbers.flatMap((number) => {
+    numbers.map((number) => {
       const goods = world.goods.get(number);
-      return goods ? [toEasyDetail(goods, world.users)] : [];
+      return goods ? toEasyDetail(goods, world.users) : null;
     }),
 });

@@ -116,6 +116,10 @@ export const createOrder = serve(createOrderApi, {
     if (!isInBidRange(bid, goods.price)) return refuse('出价不在允许的范围内');
     const order = priceOrder(request, goods, bid, user);
     if (order instanceof Refusal) return order;
-    return { PayParam: { KeyValues: world.bids.place(order, toNumber(request.OverDay), request.ReturnUrl) } };
+    const KeyValues = world.bids.requestPayment(
+      world.bids.place(order, toNumber(request.OverDay)),
+      request.ReturnUrl,
+    );
+    return KeyValues instanceof Refusal ? KeyValues : { PayParam: { KeyValues } };
   }),
 });

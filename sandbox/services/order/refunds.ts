@@ -1,8 +1,6 @@
 import { type RefundDetail, refundsApi } from '#/core/api/order/refunds';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { withOrder } from '#/sandbox/services/order/withOrder';
-import { orderDealTypeOf } from '#/sandbox/world/orders/orders';
-import { FAILED_REDUCTION } from '#/sandbox/world/orders/priceReductions';
 import type { Order } from '#/sandbox/world/orders/record';
 
 const toRefundDetail = (refunds: Order['refunds']): RefundDetail => ({
@@ -22,22 +20,21 @@ export const refunds = serve(refundsApi, {
     withOrder(context, OrderId, (order) => toRefundDetail(order.refunds)),
   ),
   ofPriceReduction: signedIn(({ OrderId }, { world, user }) => {
-    const { orderId, buyer, offered, reason } = FAILED_REDUCTION;
-    if (OrderId !== orderId || user.handle !== buyer) return noSuchRequest();
-    return toRefundDetail([{ amount: offered, reason, at: world.clock.ago(1, 'day') }]);
+    const bid = world.bids.all().find(({ order }) => order.id === OrderId && order.buyerId === user.id);
+    return bid ? toRefundDetail(bid.refunds) : noSuchRequest();
   }),
   priceReduction: signedIn(({ id }, { world, user }) => {
-    const goods = world.goods.get(FAILED_REDUCTION.goods);
-    if (!goods || id !== FAILED_REDUCTION.id || user.handle !== FAILED_REDUCTION.buyer)
-      return noSuchRequest();
+    const bid = world.bids.all().find((each) => each.id === id && each.order.buyerId === user.id);
+    const line = bid?.order.lines[0];
+    if (!bid || !line) return noSuchRequest();
     return {
-      LastOtherId: goods.lastId,
-      GoodsType: goods.goodsTypeId,
-      DealType: orderDealTypeOf(goods),
-      Title: goods.title,
-      DealPrice: FAILED_REDUCTION.offered,
-      DealNum: 1,
-      TotalPrice: FAILED_REDUCTION.offered,
+      LastOtherId: line.listing.lastId,
+      GoodsType: line.listing.goodsTypeId,
+      DealType: bid.order.dealType,
+      Title: line.listing.title,
+      DealPrice: line.unitPrice,
+      DealNum: line.count,
+      TotalPrice: bid.order.price,
     };
   }),
 });

@@ -83,6 +83,12 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     return undefined;
   }
 
+  /** Of an unpaid order: the buyer's money is there. */
+  function notePaid(order: Order) {
+    order.paidAt = clock.stamp();
+    return enter(order, Status.Paid);
+  }
+
   const isPaidAndOpen = ({ status }: Order) => isUnderWay(status) || status === Status.Shipped;
 
   function refund(order: Order, amount: number, reason: string) {
@@ -128,6 +134,7 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     /** Newest first. */
     all,
     sharedGroupOf,
+    notePaid,
     complete,
     of: (userId: string) => all().filter((order) => roleIn(order, userId)),
 
@@ -164,10 +171,7 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
         businessId: order.id,
         returnUrl,
         obstacle: () => unlessUnpaid(order),
-        onPaid() {
-          order.paidAt = clock.stamp();
-          enter(order, Status.Paid);
-        },
+        onPaid: () => notePaid(order),
       }),
 
     /** Moves a paid order to a status in which no money moves: review, verification, a request to cancel. */

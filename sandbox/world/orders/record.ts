@@ -54,7 +54,7 @@ export interface Order {
   shown: Partial<OrderRecord>;
 }
 
-export function roleIn(order: Order, userId: string) {
+export function roleIn(order: Pick<Order, 'buyerId' | 'sellerId'>, userId: string) {
   if (order.buyerId === userId) return CurrentRole.Buyer;
   return order.sellerId === userId ? CurrentRole.Seller : undefined;
 }

@@ -28,6 +28,8 @@ export interface OrderSeed extends Partial<Order> {
   seller?: string;
   /** The numbers of goods or offers, one for each line. */
   items?: string[];
+  /** What one piece costs, when the seller has agreed to less than its price. */
+  agreedPrice?: number;
   /** How many screenshots customer service has taken. */
   serviceScreenshots?: number;
 }
@@ -51,9 +53,9 @@ const DELIVERED = [Status.Shipped, Status.ServiceIntervening, Status.Completed];
 const OFFER_YUAN = 60;
 const ROLE = { RoleName: '一剑霜寒', GameAccount: 'xinghe0612' };
 
-function lineFor(number: string, { goods, offers }: Stagehands): OrderLine {
+function lineFor(number: string, { goods, offers }: Stagehands, agreedPrice?: number): OrderLine {
   const item = goods.get(number);
-  if (item) return { listing: item, count: 1, unitPrice: item.price, shown: { ...ROLE } };
+  if (item) return { listing: item, count: 1, unitPrice: agreedPrice ?? item.price, shown: { ...ROLE } };
   const offer = offers.get(number);
   if (!offer) throw new Error(`There is no goods item or offer "${number}".`);
   const count = Math.round(offer.unitsPerYuan * OFFER_YUAN);
@@ -70,7 +72,7 @@ function pastOf(status: Status, wasPaid: boolean): Status[] {
 /** Files an order that is already in a status, with a past to match. No wallet or stock changes. */
 export function stageOrder(seed: OrderSeed, world: Stagehands): Order {
   const { clock, users, orders } = world;
-  const { buyer = 'buyer', seller = 'seller', items, serviceScreenshots = 0, ...details } = seed;
+  const { buyer = 'buyer', seller = 'seller', items, agreedPrice, serviceScreenshots = 0, ...details } = seed;
   const { dealType, status, createdAt = clock.ago(20, 'minute') } = details;
   const minutesOn = (minutes: number) => clock.stamp(dayjs(createdAt).add(minutes, 'minute'));
 
@@ -79,7 +81,7 @@ export function stageOrder(seed: OrderSeed, world: Stagehands): Order {
   const order = orders.file({
     buyerId: users.named(buyer).id,
     sellerId: users.named(seller).id,
-    lines: (items ?? [USUAL_ITEM[dealType]]).map((number) => lineFor(number, world)),
+    lines: (items ?? [USUAL_ITEM[dealType]]).map((number) => lineFor(number, world, agreedPrice)),
     createdAt,
     paidAt: wasPaid ? minutesOn(2) : undefined,
     progress: pastOf(status, wasPaid)

@@ -17,7 +17,7 @@ export function useGoods(shopNumber: string) {
   const [reread, setReread] = useState<GoodsEasyDetail>();
   const latest = useLatest();
 
-  const goods = opening.data?.[0];
+  const goods = opening.data?.[0] ?? undefined;
   const tradeType = goods?.DealType ?? 0;
   const trade = useTradeInfo({
     listing: goods,

@@ -20,7 +20,7 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
     key: goodsNumber,
     enabled: goodsNumber !== undefined,
   });
-  const goods = detail.data?.[0];
+  const goods = detail.data?.[0] ?? undefined;
   const shop = useLoad(() => call(denominationsApi.ofShop, { shopNumber }), {
     key: shopNumber,
     enabled: !isXc && goods !== undefined,

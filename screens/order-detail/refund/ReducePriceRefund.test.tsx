@@ -3,7 +3,7 @@ import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { OrderDealType, OrderStatus, PriceReductionStatus } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import { refundsApi } from '#/core/api/order/refunds';
-import { FAILED_REDUCTION } from '#/sandbox/world/orders/priceReductions';
+import { BIDS } from '#/sandbox/world/orders/bidSeeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { completedOrder } from '#/testing/completedOrder';
 import { renderApp } from '#/testing/renderApp';
@@ -36,10 +36,10 @@ test('every record has its card, also when the order has none', async () => {
 });
 
 test('a request for a lower price has its own words and leads nowhere', async () => {
-  const { orderId: orderID, id: ID } = FAILED_REDUCTION;
+  const { orderId: orderID, id: ID } = BIDS.failed;
   const params = { orderID, isPriceReduction: true, ID, Status: PriceReductionStatus.Failed };
   await renderApp({ account: 'buyer', route: 'ReducePriceRefund', params });
-  for (const text of ['降价失败', '共1件', '合计：¥88.00', '卖家未同意降价'])
+  for (const text of ['降价失败', '共1件', '合计：¥75.00', '卖家未同意降价'])
     expect(screen.getByText(text)).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: /共1件/ })).toBeNull();
 });
