@@ -56,6 +56,9 @@ export interface AppEventPayloads {
   /** A prize's receiver information has been given, from this tab of the prize records. */
   AddReceipts: number;
 
+  /** A publish preset has been changed. */
+  QuickPublishSetForm: undefined;
+
   // An order's follow-up screens report to the lists and the detail.
   OrderComment: undefined;
   serviceApply: undefined;

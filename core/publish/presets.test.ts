@@ -15,7 +15,7 @@ test('a preset is read, checked and deleted', async () => {
   expect(presetTitle(newest)).toMatch(/^\[客服代发\].+/);
   expect(await getPresetValues(newest)).toMatchObject({
     ok: true,
-    data: [{ FldValue: 'qingfeng0310' }, {}, {}, {}],
+    data: [{ FldValue: newest.RoleName }, {}, {}, {}],
   });
   const check = ({ QuickId }: typeof newest) => call(quickPublishApi.check, { QuickGuid: QuickId });
   expect(await check(newest)).toMatchObject({ data: { IsSame: true } });

@@ -5,6 +5,7 @@ import {
   gameInfoApi,
 } from '#/core/api/game/gameInfo';
 import { interworkingApi } from '#/core/api/game/interworking';
+import { ALL_SERVERS } from '#/core/goods/shopSummary';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 
@@ -72,6 +73,12 @@ export async function joinGameInfo<Row extends { LastId: string; GoodsType?: str
     answers.data?.map((each) => [`${each?.LastId} ${each?.GoodsTypeId}`, each?.GameInfo]),
   );
   return rows.map((row) => join(row, entries.get(`${row.LastId} ${row.GoodsType}`) ?? {}));
+}
+
+/** The route's names; without a route, whether the goods are valid on every server. */
+export function routeNameOf({ GameOther, GoodsType }: GameInfoListEntry) {
+  if (GameOther?.length) return GameOther.map(({ Name }) => Name).join('/');
+  return GoodsType?.[0] && GoodsType[0].IsAll !== 0 ? ALL_SERVERS : '';
 }
 
 /** The servers that trade together with the given one; null after a failure, which has been shown. */

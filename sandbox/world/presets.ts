@@ -87,13 +87,17 @@ export function createPresets(ids: Ids, users: Users) {
 }
 
 const ROLES = ['慕容听雪', '南宫逐风', '上官揽月', '独孤长歌', '司空无忧', '白羽', '青衫客', '折花'];
+const LOGINS = ['tingxue0310', 'zhufeng88', 'lanyue_shop', 'changge2016', 'wuyou520'];
 const LEGACY_FIELD = 'f1e1d000-0000-4000-8000-999999999999';
 
-function answerTo({ FldName, MFldDesc }: GeneralFormField, role: string) {
-  if (FldName.includes('密码')) return 'Qf#2025jian';
-  if (FldName.includes('角色')) return role;
-  if (FldName.includes('账号')) return 'qingfeng0310';
-  return MFldDesc?.includes('|') ? (MFldDesc.split('|')[0] ?? '') : '';
+const pick = (texts: string[], index: number) => texts[index % texts.length] ?? '';
+
+function answerTo({ FldName, MFldDesc }: GeneralFormField, index: number) {
+  if (FldName === '角色等级') return '85';
+  if (FldName === '游戏账号') return pick(LOGINS, index);
+  if (FldName.endsWith('密码')) return 'Qf#2025jian';
+  if (FldName.endsWith('角色')) return pick(ROLES, index);
+  return MFldDesc?.includes('|') ? pick(MFldDesc.split('|'), 0) : '';
 }
 
 /** The oldest first. The last few each have something of their own. */
@@ -102,7 +106,7 @@ function seeds(): PresetDetails[] {
     ...place,
     values: fieldsAt(place).map((field) => ({
       FldId: field.FldGuid,
-      FldValue: answerTo(field, ROLES[index % ROLES.length] ?? ''),
+      FldValue: answerTo(field, index),
     })),
   });
   const coins = goodsTypeNamed(GAMES.flagship, '游戏币').Id;

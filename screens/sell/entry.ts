@@ -5,6 +5,8 @@ import { PublishGameEquipments } from './equipments/PublishGameEquipments';
 import { SellGameList } from './games/SellGameList';
 import { SellGameSearch } from './games/SellGameSearch';
 import { PublishHistoryList } from './history/PublishHistoryList';
+import { QuickPublishSet } from './presets/QuickPublishSet';
+import { QuickPublishSetForm } from './presets/QuickPublishSetForm';
 
 export const screens: AreaScreens<'sell'> = {
   Sell: SellGameList,
@@ -13,4 +15,6 @@ export const screens: AreaScreens<'sell'> = {
   PublishHistoryList,
   PublishGameCoins,
   PublishGameEquipments,
+  QuickPublishSet,
+  QuickPublishSetForm,
 };

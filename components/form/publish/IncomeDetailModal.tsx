@@ -3,7 +3,13 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/controls/IconButton';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
-import { CommonCCCCCC, CommonSubTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
+import {
+  Common444444,
+  CommonCCCCCC,
+  CommonSubTitleGrayColor,
+  CommonWhite,
+  ThemeColor,
+} from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import type { Amount } from '#/core/money/decimal';
@@ -117,7 +123,7 @@ const styles = StyleSheet.create({
     bottom: 34,
     padding: space.sm,
     borderRadius: radius.sm,
-    backgroundColor: 'rgba(17,17,17,0.8)',
+    backgroundColor: Common444444,
   },
   tip: { fontSize: fontSize.caption, color: CommonWhite },
 });

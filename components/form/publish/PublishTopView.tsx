@@ -7,9 +7,8 @@ import { navigateTo } from '#/core/navigation/navigate';
 import { DealTypeBand } from './DealTypeBand';
 import { PublishGameInfoCard } from './PublishGameInfoCard';
 
-/** How much of the picture shows above the card, and how tall it is, in the designs' points. */
-const CARD_TOP = 144;
-const BAND = 200;
+/** How much of the picture shows above the card, in the designs' points. */
+const PICTURE_HEIGHT = 144;
 
 interface PublishTopViewProps {
   /** The last route node. */
@@ -25,13 +24,13 @@ interface PublishTopViewProps {
 
 /** The head of a publish form: what is sold, and how. It lies under the screen's transparent header. */
 export function PublishTopView({ dealType, ...card }: PublishTopViewProps) {
-  const { top } = useSafeAreaInsets();
+  const cardTop = useSafeAreaInsets().top + pxToDp(PICTURE_HEIGHT);
   return (
     <View>
-      <DealTypeBand dealType={dealType} height={top + pxToDp(BAND)} />
+      <DealTypeBand dealType={dealType} cardTop={cardTop} />
       <PublishGameInfoCard
         {...card}
-        style={[styles.card, { marginTop: top + pxToDp(CARD_TOP) }]}
+        style={[styles.card, { marginTop: cardTop }]}
         tapReselect={() => navigateTo('Sell', {})}
         onTapLink={(url) => NavigationHelper.pushToWebView('', url)}
       />

@@ -168,7 +168,7 @@ describe('the head', () => {
   test('names the game, its route and the goods type, in that order', async () => {
     render(head({}));
     await settle();
-    expectTexts('苍穹剑歌', '担保交易');
+    expectTexts('苍穹剑歌', '卖家发货');
     expect(screen.getByText(/剑啸九天 \/ .*游戏币$/)).toBeOnTheScreen();
     await press('展开');
     expect(button('收起')).toBeOnTheScreen();

@@ -86,7 +86,7 @@ test('the latest choice of a preset fills the account, and one that is out of da
 
   await press('预设1');
   expectTexts('已选1');
-  expect(screen.getByLabelText('游戏账号')).toHaveProp('value', 'qingfeng0310');
+  expect(screen.getByLabelText('游戏账号')).toHaveProp('value', 'zhufeng88');
 
   await press('预设2');
   await press('删除');

@@ -1,3 +1,4 @@
+import type { QuickPublishPreset } from '#/core/api/goods/quickPublish';
 import type { OrderDealType } from '#/core/api/order/codes';
 
 /** What opens a publish form. `goodsTypeOf` in `core/publish/` tells which of the two goods types counts. */
@@ -22,9 +23,23 @@ export interface PublishRouteParams {
 /** The option chosen at each level, by `LevelType`; the deal type has the key 99. */
 export type RouterData = { [levelType: number]: { Id: string; Name: string } | undefined };
 
+/** A preset with the names of its game. The 7 and 8 are the catalogue's levels of goods types. */
+export interface PresetRow extends QuickPublishPreset {
+  GameTitle: string;
+  GameId: string;
+  Icon?: string;
+  GameQuFuName: string;
+  GameGoodsName7: string;
+  GoodTypeId7: string;
+  GoodsProperty?: string;
+  GameGoodsName8: string;
+  /** Null for a goods type without child types. */
+  GoodTypeId8: string | null;
+}
+
 export interface SellParams {
   QuickPublishSet: undefined;
-  QuickPublishSetForm: undefined;
+  QuickPublishSetForm: { item: PresetRow };
   Sell: { fromType?: string };
   PublishGameRoute: { gameInfo: { Id: string; Name: string; Icon?: string } };
   PublishGameCoins: PublishRouteParams;

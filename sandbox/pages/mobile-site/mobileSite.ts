@@ -4,14 +4,18 @@ import { html } from 'hono/html';
 import { addressOf } from '#/sandbox/addresses';
 import { type SiteEnv, site } from '#/sandbox/pages/site';
 import { standIn } from '#/sandbox/pages/standIn';
+import { ACCOUNT_FORM, accountFormScript, accountFormSection } from './accountForm';
 import { script } from './script';
 import { activities, appDownload, bindResult, giftShop, login, nameOf, promotion, style } from './sections';
 
 const INSTALLER = '/download/velmora.apk';
 
-function page(c: Context<SiteEnv>, host: string, body: ReturnType<typeof html>) {
-  const data = { loginAddress: c.env.reachable(addressOf(host, '/session')) };
-  return c.html(standIn({ title: 'Velmora', body, script, style, data }));
+function page(c: Context<SiteEnv>, host: string, body: ReturnType<typeof html>, ownScript = '') {
+  const data = {
+    loginAddress: c.env.reachable(addressOf(host, '/session')),
+    accountForm: c.env.reachable(addressOf(host, ACCOUNT_FORM)),
+  };
+  return c.html(standIn({ title: 'Velmora', body, script: script + ownScript, style, data }));
 }
 
 function serveSessions(app: Hono<SiteEnv>) {
@@ -33,7 +37,8 @@ export const mobileSite = site('m', (app) => {
     return page(
       c,
       'm',
-      html`${shop}${activities}${login(world.users.all())}${promotion}${bindResult}${appDownload(installer)}`,
+      html`${shop}${activities}${login(world.users.all())}${accountFormSection}${promotion}${bindResult}${appDownload(installer)}`,
+      accountFormScript,
     );
   });
 

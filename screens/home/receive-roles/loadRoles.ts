@@ -1,9 +1,8 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { type ReceiveGoodsRole, receiveRolesApi } from '#/core/api/order/receiveRoles';
-import { ALL_SERVERS } from '#/core/goods/shopSummary';
 import { isPartPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { joinGameInfo } from '#/core/queries/gameInfo';
+import { joinGameInfo, routeNameOf } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 
 export interface RoleRow extends ReceiveGoodsRole {
@@ -12,18 +11,13 @@ export interface RoleRow extends ReceiveGoodsRole {
   GameQuFuName?: string;
 }
 
-function routeName({ GameOther, GoodsType }: GameInfoListEntry) {
-  if (GameOther?.length) return GameOther.map(({ Name }) => Name).join('/');
-  return GoodsType?.[0] && GoodsType[0].IsAll !== 0 ? ALL_SERVERS : '';
-}
-
 function withGame(role: ReceiveGoodsRole, entry: GameInfoListEntry): RoleRow {
   if (!entry.GameInfo) return role;
   return {
     ...role,
     GameTitle: entry.GameInfo.Name,
     Icon: entry.GameInfo.Icon,
-    GameQuFuName: routeName(entry),
+    GameQuFuName: routeNameOf(entry),
   };
 }
 

@@ -1,0 +1,104 @@
+import type { Context } from 'hono';
+import { getCookie } from 'hono/cookie';
+import { html } from 'hono/html';
+import { GoodsDealType } from '#/core/api/goods/codes';
+import { type SiteEnv, site } from '#/sandbox/pages/site';
+import { gameOf, goodsTypesOf, routeOf } from '#/sandbox/world/catalogue/lookups';
+import { roleNameOf } from '#/sandbox/world/presets';
+import { nameOf } from './sections';
+
+export const ACCOUNT_FORM = '/account-form';
+
+const namesOf = (rows: { Name: string }[]) => rows.map(({ Name }) => Name).join(' / ');
+
+/** What the page's address asks for, and who asks. */
+function read(c: Context<SiteEnv>) {
+  const { world } = c.env;
+  const user = world.sessions.userOfRefreshToken(getCookie(c, 'refreshToken') ?? '');
+  const goodsTypeId = c.req.query('shopTypeId') ?? '';
+  const lastId = c.req.query('gameOtherId') ?? '';
+  const goods = world.goods.get(c.req.query('goodsnumber'));
+  const presets = user ? world.presets.of(user) : [];
+  return {
+    user,
+    lastId,
+    game: gameOf(lastId),
+    goodsTypes: goodsTypesOf(goodsTypeId),
+    goods: goods && goods.ownerId === user?.id ? goods : undefined,
+    preset: presets.find(({ quickId }) => quickId === c.req.query('quickId')),
+  };
+}
+
+/** Account goods are published and edited here, by whoever the app has logged in. */
+export const accountForm = site('m', (app) => {
+  app.get(ACCOUNT_FORM, (c) => {
+    const { user, lastId, game, goodsTypes, goods, preset } = read(c);
+    return c.json({
+      发布人: user ? nameOf(user) : '未登录',
+      游戏区服: game && namesOf([game, ...routeOf(lastId)]),
+      商品类型: namesOf(goodsTypes),
+      已存账号: preset && roleNameOf(preset),
+      商品编号: goods?.number,
+    });
+  });
+
+  app.post(ACCOUNT_FORM, async (c) => {
+    const { user, lastId, game, goodsTypes, goods } = read(c);
+    const type = goodsTypes.at(-1);
+    const form = await c.req.parseBody();
+    const price = Number(form.price);
+    if (!user) return c.text('请先登录');
+    if (!game || !type || !form.title || !(price > 0)) return c.text('请填写完整');
+
+    const details = { title: String(form.title), price, originalPrice: price };
+    const { number } = goods
+      ? c.env.world.goods.edit(goods, details)
+      : c.env.world.goods.add({
+          game,
+          type: type.Name,
+          owner: user.handle,
+          lastId,
+          dealType: GoodsDealType.Account,
+          ...details,
+        });
+    return c.text(`发布成功，商品编号 ${number}`);
+  });
+});
+
+export const accountFormSection = html`
+  <section id="publish_account_form" data-title="发布账号" hidden>
+    <form class="card">
+      <h1>发布账号</h1>
+      <dl></dl>
+      <input name="title" aria-label="商品标题" placeholder="商品标题" />
+      <input name="price" aria-label="价格" placeholder="价格（元）" inputmode="decimal" />
+      <button>发布</button>
+      <p class="muted" role="status"></p>
+    </form>
+  </section>
+`;
+
+/** Follows the site's own script. It shows what the address asks for, and sends the form. */
+export const accountFormScript = `
+  const accountPage = document.getElementById('publish_account_form');
+  const accountAddress = () => data.accountForm + '?' + (location.hash.split('?')[1] ?? '');
+
+  async function showAccountForm() {
+    if (accountPage.hidden) return;
+    const facts = await (await fetch(accountAddress())).json();
+    accountPage.querySelector('dl').replaceChildren(...Object.entries(facts).flatMap((fact) => fact.map((text, index) => {
+      const cell = document.createElement(index ? 'dd' : 'dt');
+      cell.textContent = text;
+      return cell;
+    })));
+  }
+
+  accountPage.querySelector('form').onsubmit = async (event) => {
+    event.preventDefault();
+    const answer = await fetch(accountAddress(), { method: 'POST', body: new FormData(event.target) });
+    accountPage.querySelector('[role=status]').textContent = await answer.text();
+  };
+
+  window.addEventListener('hashchange', showAccountForm);
+  showAccountForm();
+`;

@@ -1,0 +1,61 @@
+import { usePublishGate } from '#/components/dialogs/usePublishGate';
+import { Page } from '#/components/layout/Page';
+import { PagedList } from '#/components/lists/PagedList';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { usePagedList } from '#/core/hooks/usePagedList';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { pushTitled } from '#/core/navigation/navigate';
+import type { PresetRow } from '#/core/navigation/params/sell';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { goToPublish } from '#/core/publish/goToPublish';
+import { deletePreset } from '#/core/publish/presets';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { loadPresets } from './loadPresets';
+import { QuickPublishSetItem } from './QuickPublishSetItem';
+
+const toPublishParams = (preset: PresetRow) => ({
+  dealType: preset.DealTypeEnum,
+  gameId: preset.GameId,
+  lastId: preset.LastId || preset.GameId,
+  goodsTypeId: preset.GoodTypeId7,
+  childGoodsTypeId: preset.GoodTypeId8,
+  goodsTypeProperty: preset.GoodsProperty,
+  gameName: preset.GameTitle,
+  goodsTypeName: preset.GameGoodsName7,
+  quickPublishId: preset.QuickId,
+});
+
+/** The accounts that the seller has saved, each ready to be published from. */
+export function QuickPublishSet() {
+  const { mayPublish, frozenModal } = usePublishGate();
+  const list = usePagedList<PresetRow>({ load: loadPresets, keyOf: ({ Id }) => Id });
+  useAppEvent('QuickPublishSetForm', list.reload);
+
+  const sell = useFrontLock(async (preset: PresetRow) => {
+    if (await mayPublish()) await goToPublish(toPublishParams(preset));
+  });
+
+  const remove = useSubmitLock(async (preset: PresetRow) => {
+    if (!(await deletePreset(preset)).ok) return;
+    ToastUtil.showText('记录已删除！');
+    await list.reload();
+  });
+
+  return (
+    <Page>
+      <PagedList
+        list={list}
+        keyExtractor={({ Id }) => Id}
+        renderItem={({ item }) => (
+          <QuickPublishSetItem
+            preset={item}
+            onSell={() => sell(item)}
+            onEdit={() => pushTitled('QuickPublishSetForm', '快速发布设置', { item })}
+            onDelete={() => remove(item)}
+          />
+        )}
+      />
+      {frozenModal}
+    </Page>
+  );
+}

@@ -1,0 +1,37 @@
+import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
+import { type QuickPublishPreset, quickPublishApi } from '#/core/api/goods/quickPublish';
+import { isPartPage } from '#/core/hooks/endRules';
+import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import type { PresetRow } from '#/core/navigation/params/sell';
+import { joinGameInfo, routeNameOf } from '#/core/queries/gameInfo';
+import { call } from '#/core/request/call';
+
+const EVERY_DEAL_TYPE = -1;
+
+function withGame(preset: QuickPublishPreset, entry: GameInfoListEntry): PresetRow {
+  const [type, childType] = entry.GoodsType ?? [];
+  return {
+    ...preset,
+    GameTitle: entry.GameInfo?.Name ?? '',
+    GameId: entry.GameInfo?.Id ?? '',
+    Icon: entry.GameInfo?.Icon,
+    GameQuFuName: routeNameOf(entry),
+    GameGoodsName7: type?.Name ?? '',
+    GoodTypeId7: type?.Id ?? '',
+    GoodsProperty: type?.Property,
+    GameGoodsName8: childType?.Name ?? '',
+    GoodTypeId8: childType?.Id ?? null,
+  };
+}
+
+/** One page of the user's presets with the names of their games. */
+export async function loadPresets(PageIndex: number) {
+  const page = await call(quickPublishApi.list, {
+    PageIndex,
+    PageSize: PAGE_SIZE,
+    DealType: EVERY_DEAL_TYPE,
+  });
+  const presets = page.ok && page.data.PageResult?.map((each) => ({ ...each, LastId: each.LastId ?? '' }));
+  const rows = page.ok ? await joinGameInfo(presets || [], withGame) : null;
+  return rows && { rows, ended: isPartPage(rows, PAGE_SIZE) };
+}

@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { useFormOf, useFormState } from '#/components/form/useForm';
+import { generalFormApi } from '#/core/api/form/generalForm';
+import { dealTypesApi } from '#/core/api/game/dealTypes';
+import { quickPublishApi } from '#/core/api/goods/quickPublish';
+import { appEvents } from '#/core/events/appEvents';
+import { accountTextComplaint, missingValueComplaint, toRecords } from '#/core/forms/records';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { closeScreen } from '#/core/navigation/navigate';
+import type { PresetRow } from '#/core/navigation/params/sell';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { device } from '#/core/platform/device';
+import { getPresetValues } from '#/core/publish/presets';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+const NOT_CHOSEN = -1;
+const leaveMs = () => (device.os === 'android' ? 0 : 1000);
+
+const withChild = (name: string, childName: string) => (childName ? `${name}/${childName}` : name);
+
+const targetOf = (preset: PresetRow) => ({
+  gameId: preset.GameId,
+  lastId: preset.LastId || preset.GameId,
+  route: `${preset.GameTitle}/${preset.GameQuFuName}`,
+  goodsTypeId: preset.GoodTypeId7,
+  childGoodsTypeId: preset.GoodTypeId8 ?? '',
+  goodsType: withChild(preset.GameGoodsName7, preset.GameGoodsName8),
+});
+
+/** Loads the account's fields, with what the preset holds unless the seller has chosen a deal type anew. */
+async function loadFields(
+  query: { ObjectId: string; TypeId: string; ObjectType: number },
+  preset?: PresetRow,
+) {
+  const fields = await call(generalFormApi.get, query);
+  if (!fields.ok) return fields;
+  const saved = preset && (await getPresetValues(preset));
+  if (saved && !saved.ok) return saved;
+  return { ok: true as const, data: toRecords(fields.data ?? [], 'compact', saved?.data) };
+}
+
+async function loadDealTypes(gameId: string, gameShopTypeId: string, isCurrent: () => boolean) {
+  const answer = await call(dealTypesApi.sellList, { gameId, gameShopTypeId });
+  if (answer.ok && !answer.data?.length && isCurrent()) ToastUtil.showText('交易方式不存在');
+  return answer;
+}
+
+/** What a preset is for and the account that it holds, while both are edited. */
+export function usePresetForm({ key, params: { item } }: ScreenProps<'QuickPublishSetForm'>['route']) {
+  const [target, setTarget] = useState(() => targetOf(item));
+  const { gameId, lastId, goodsTypeId, childGoodsTypeId } = target;
+  const [dealType, setDealType] = useState({ code: item.DealTypeEnum, presses: 0 });
+  // Another server leaves them as they were, until a goods type is chosen for it.
+  const [typeOfOptions, setTypeOfOptions] = useState({ gameId, goodsTypeId });
+  const [isSaved, setSaved] = useState(false);
+  const leaving = useTimeout();
+
+  const options = useLoad(
+    (isCurrent) => loadDealTypes(typeOfOptions.gameId, typeOfOptions.goodsTypeId, isCurrent),
+    { key: typeOfOptions, enabled: typeOfOptions.goodsTypeId !== '' },
+  );
+  const isChosen = goodsTypeId !== '' && dealType.code !== NOT_CHOSEN;
+  const fields = useLoad(
+    () =>
+      loadFields(
+        { ObjectId: gameId, TypeId: goodsTypeId, ObjectType: dealType.code },
+        dealType.presses === 0 ? item : undefined,
+      ),
+    { key: { gameId, goodsTypeId, dealType }, enabled: isChosen },
+  );
+  const form = useFormOf('compact', fields, { gameId, lastId, goodsTypeId });
+  const isFilled = useFormState(form.store, ({ records }) => !missingValueComplaint(records));
+
+  const save = useSubmitLock(async () => {
+    const complaint = accountTextComplaint(form.store.records());
+    if (complaint) return ToastUtil.showText(complaint);
+    const answer = await call(quickPublishApi.edit, {
+      Id: item.Id,
+      LastId: lastId,
+      GoodsType: childGoodsTypeId || goodsTypeId,
+      DealType: String(dealType.code),
+      Data: form.store.values(),
+    });
+    if (!answer.ok) return;
+    ToastUtil.showText('编辑成功！');
+    appEvents.emit('QuickPublishSetForm');
+    setSaved(true);
+    leaving.start(() => closeScreen(key), leaveMs());
+  });
+
+  return {
+    target,
+    options,
+    dealType: dealType.code,
+    form,
+    /** Whether there is a form to show. */
+    isChosen,
+    canSave: isChosen && form.status === 'ready' && isFilled && !isSaved,
+    save,
+
+    chooseRoute: (newGameId: string, newLastId: string, names: string) =>
+      setTarget({
+        gameId: newGameId,
+        lastId: newLastId,
+        route: names.replace(/\/$/, ''),
+        goodsTypeId: '',
+        childGoodsTypeId: '',
+        goodsType: '',
+      }),
+
+    chooseGoodsType(typeId: string, childTypeId: string, name: string, childName: string) {
+      setTarget({
+        ...target,
+        goodsTypeId: typeId,
+        childGoodsTypeId: childTypeId,
+        goodsType: withChild(name, childName),
+      });
+      setTypeOfOptions({ gameId, goodsTypeId: typeId });
+      setDealType({ ...dealType, code: NOT_CHOSEN });
+    },
+
+    chooseDealType(code: number) {
+      setDealType(({ presses }) => ({ code, presses: presses + 1 }));
+      if (goodsTypeId === '') ToastUtil.showText('商品类型未选择完整');
+    },
+  };
+}
