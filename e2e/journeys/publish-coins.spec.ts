@@ -4,9 +4,10 @@ import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { payAtCashier } from '#/e2e/support/payments';
-import { answerQuestion, choiceOf, enterPrice, skipCallOffer } from '#/e2e/support/publishing';
+import { answerQuestion, enterPrice, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { choiceOf } from '#/testing/publishing';
 
 const { Coins } = GoodsTypeProperty;
 

@@ -7,8 +7,9 @@ import { expect, test } from '#/e2e/support/fixtures';
 import { press } from '#/e2e/support/ordering';
 import { payAtCashier } from '#/e2e/support/payments';
 import { choosePictures } from '#/e2e/support/pictures';
-import { answerQuestion, choiceOf, enterPrice, skipCallOffer } from '#/e2e/support/publishing';
+import { answerQuestion, enterPrice, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
+import { choiceOf } from '#/testing/publishing';
 
 const { flagship, crossServer } = GAMES;
 const { Equipment } = GoodsTypeProperty;

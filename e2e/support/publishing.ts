@@ -1,27 +1,6 @@
 import { expect } from '@playwright/test';
-import type { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
-import type { OrderDealType } from '#/core/api/order/codes';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
-import type { GAMES } from '#/sandbox/world/catalogue/games';
-import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import type { App } from './app';
-
-/** The choices that lead to a publish form. */
-export function choiceOf(
-  game: (typeof GAMES)[keyof typeof GAMES],
-  server: string,
-  type: GoodsTypeProperty,
-  dealType: OrderDealType,
-): PublishRouteParams {
-  return {
-    dealType,
-    gameId: game.Id,
-    lastId: nodeNamed(game, server).Id,
-    goodsTypeId: goodsTypeNamed(game, type).Id,
-    goodsTypeProperty: type,
-  };
-}
 
 /** Spares a seller the offer to be called, which each gets once. */
 export const skipCallOffer = (app: App) =>

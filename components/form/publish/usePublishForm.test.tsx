@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { FormRows } from '#/components/form/FormRows';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { preventionTipsApi } from '#/core/api/goods/preventionTips';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { quickPublishApi } from '#/core/api/goods/quickPublish';
@@ -9,8 +10,9 @@ import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
 import { GAMES } from '#/sandbox/world/catalogue/games';
-import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
+import { nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { choiceOf } from '#/testing/publishing';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
 import { expectTexts, fill, press } from '#/testing/steps';
@@ -18,12 +20,7 @@ import { passTime, settle } from '#/testing/time';
 import { usePublishDraft } from './draftStore';
 import { type PublishForm, usePublishForm } from './usePublishForm';
 
-const COINS: PublishRouteParams = {
-  dealType: OrderDealType.ServiceDelivery,
-  gameId: GAMES.flagship.Id,
-  lastId: nodeNamed(GAMES.flagship, '剑啸九天').Id,
-  goodsTypeId: goodsTypeNamed(GAMES.flagship, '游戏币').Id,
-};
+const COINS = choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery);
 
 function Host({ params }: { params: PublishRouteParams }) {
   const form = usePublishForm({ kind: 'coins', params });

@@ -2,10 +2,11 @@ import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
-import { choiceOf, skipCallOffer } from '#/e2e/support/publishing';
+import { skipCallOffer } from '#/e2e/support/publishing';
 import { pressing, type Stop } from '#/e2e/tour/stop';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { choiceOf } from '#/testing/publishing';
 
 const { flagship, crossServer } = GAMES;
 const { ServiceDelivery, SellerDelivery, Mall } = OrderDealType;

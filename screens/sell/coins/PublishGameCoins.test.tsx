@@ -4,7 +4,7 @@ import { ONLINE_CHANGE_REFUSED, sellerApi } from '#/core/api/goods/seller';
 import { OrderDealType } from '#/core/api/order/codes';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import { GAMES } from '#/sandbox/world/catalogue/games';
-import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
+import { choiceOf } from '#/testing/publishing';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { choose, expectTexts, press } from '#/testing/steps';
@@ -12,17 +12,12 @@ import { passTime } from '#/testing/time';
 
 const { ServiceDelivery, SellerDelivery, Mall } = OrderDealType;
 
-async function open(dealType: OrderDealType, account = 'seller') {
-  const app = await renderApp({
-    account,
-    route: 'PublishGameCoins',
-    params: {
-      dealType,
-      gameId: GAMES.flagship.Id,
-      lastId: nodeNamed(GAMES.flagship, '剑啸九天').Id,
-      goodsTypeId: goodsTypeNamed(GAMES.flagship, GoodsTypeProperty.Coins).Id,
-    },
-  });
+async function open(
+  dealType: OrderDealType,
+  { account = 'seller', game = GAMES.flagship, server = '剑啸九天' } = {},
+) {
+  const params = choiceOf(game, server, GoodsTypeProperty.Coins, dealType);
+  const app = await renderApp({ account, route: 'PublishGameCoins', params });
   await passTime(500);
   return app;
 }
@@ -60,10 +55,19 @@ test('a forced period stays chosen', async () => {
   expect(screen.getByRole('radio', { name: '延迟24小时' })).toBeChecked();
 });
 
+test('the money can go to any of the cards', async () => {
+  skipCallOffer();
+  await open(SellerDelivery);
+  await unfoldTerms();
+  await press(/换卡/);
+  await press(/^支付宝/);
+  expect(screen.getByText(/^支付宝 .*\*/)).toBeOnTheScreen();
+});
+
 test('without a bank card the money stays on the platform', async () => {
   skipCallOffer();
   sandbox.override(sellerApi.info, { data: { SellerPraiseNum: 1 } });
-  const app = await open(SellerDelivery, 'newcomer');
+  const app = await open(SellerDelivery, { account: 'newcomer' });
   await unfoldTerms();
   await choose('radio', '我的银行卡');
   expectTexts('您还没有设置默认银行卡', 'Vel账户');
@@ -92,7 +96,7 @@ test('a first-time seller is offered calls, warned of fraud, and told of being i
   const { sellers, users } = sandbox.world;
   const seller = sellers.of(users.named('newcomer'));
   seller.isOnline = false;
-  await open(Mall, 'newcomer');
+  await open(Mall, { account: 'newcomer' });
   await press('交易时电话通知我');
   expect(seller.wantsVoiceNotice).toBe(true);
 

@@ -6,8 +6,8 @@ import { OrderDealType } from '#/core/api/order/codes';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import { uploadApi } from '#/core/api/upload/upload';
 import { GAMES } from '#/sandbox/world/catalogue/games';
-import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { choiceOf } from '#/testing/publishing';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { choose, press } from '#/testing/steps';
@@ -21,10 +21,7 @@ test('a picture that is still on its way goes out with the goods', async () => {
     account: 'seller',
     route: 'PublishGameEquipments',
     params: {
-      dealType: OrderDealType.ServiceDelivery,
-      gameId: GAMES.flagship.Id,
-      lastId: nodeNamed(GAMES.flagship, '剑啸九天').Id,
-      goodsTypeId: goodsTypeNamed(GAMES.flagship, GoodsTypeProperty.Equipment).Id,
+      ...choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Equipment, OrderDealType.ServiceDelivery),
       isEdit: true,
       shopNo: GOODS.equipment,
     },
