@@ -31,7 +31,7 @@ const said = () => dialog()?.messages.filter(({ SenderType }) => SenderType === 
 
 async function pickPictures(count: number) {
   const { assets } = await launchImageLibraryAsync();
-  const picked = assets.flatMap((asset) => Array.from({ length: count }, () => asset));
+  const picked = assets.slice(0, 1).flatMap((asset) => Array.from({ length: count }, () => asset));
   launchImageLibraryAsync.mockResolvedValue({ canceled: false, assets: picked });
   await press('发送图片');
   await press('相册');
