@@ -5,12 +5,13 @@ import { userMessageApi } from '#/core/api/consult/userMessage';
 import { uploadApi } from '#/core/api/upload/upload';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { tipsFor } from '#/sandbox/world/helpdesk/robot';
 import { buyerId, run } from '#/testing/hub';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
-import { choose, expectTexts, fill, press } from '#/testing/steps';
+import { button, choose, expectTexts, fill, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
 /** About these, a person answers at once. */
@@ -52,6 +53,23 @@ test('pictures go out together, but none when one of them could not be uploaded'
   await pickPictures(2);
   expect(said()).toHaveLength(before);
   expectTexts('图片无法识别');
+});
+
+test('tips help with what stands in the box, and not with what has been sent', async () => {
+  await open();
+  const tip = '如何申请退款？';
+  fill('消息', '申请');
+  await passTime(0);
+  expect(button(tip)).toBeOnTheScreen();
+  await press('发送');
+  await run(() => lines()[0]?.send('message', tipsFor('申请')));
+  expect(screen.queryByRole('button', { name: tip })).toBeNull();
+
+  fill('消息', '申请');
+  await passTime(0);
+  await press(tip);
+  expect(screen.getByLabelText('消息')).toHaveProp('value', '');
+  expect(said().at(-1)?.Content).toBe(tip);
 });
 
 test('a covered chat gives up the line, and takes it again as the same dialog', async () => {

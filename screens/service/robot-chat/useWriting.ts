@@ -10,11 +10,13 @@ import type { RobotChatEngine } from './useRobotChat';
 
 /** What the user says: typed, picked, or chosen from what the robot offers. */
 export function useWriting({ chat, change, append, tell, deliver }: RobotChatEngine) {
-  /** What has been typed for the robot, as long as it stands in the box. */
+  /** What was typed last for the robot. */
   const [question, setQuestion] = useState('');
+  /** It still stands in the box. Tips can come when it has been sent or deleted. */
+  const [isAsking, setAsking] = useState(false);
 
   function clearTips() {
-    setQuestion('');
+    setAsking(false);
     change((state) => ({ ...state, smartTips: [] }));
   }
 
@@ -30,17 +32,18 @@ export function useWriting({ chat, change, append, tell, deliver }: RobotChatEng
 
   return {
     question,
-    // An answer can come when its question has been sent or deleted.
-    smartTips: question && !chat.isWithAgent ? chat.smartTips : [],
+    smartTips: isAsking && !chat.isWithAgent ? chat.smartTips : [],
     askRobot,
     judgeAnswer,
     chooseTip(tip: string) {
       clearTips();
+      setQuestion('');
       void askRobot(clearBr(tip));
     },
     typeOn(text: string) {
       if (chat.isWithAgent) return;
       setQuestion(text);
+      setAsking(text !== '');
       tell((hub) => hub.sendSmartTipMessage(text));
     },
     async send(typed: string) {
