@@ -27,7 +27,9 @@ function faultIn(request: GoodsPublishRequest, terms: PublishShop, cards: Withdr
   if (holdsSensitiveWord(request.Title)) return '商品标题包含敏感词，请修改后重新发布';
   if (!request.Title) return '请填写商品标题';
   if (isOutOfBounds(Number(request.Price), terms)) return '商品价格超出允许范围';
-  if (!(request.Count >= 1 && request.Count <= (terms.MaxPublishCount ?? 1))) return '商品件数超出允许范围';
+  // Goods that are delivered automatically count what lies in store.
+  const most = request.IsAutoSend ? Number.POSITIVE_INFINITY : (terms.MaxPublishCount ?? 1);
+  if (!(request.Count >= 1 && request.Count <= most)) return '商品件数超出允许范围';
   if (
     ShopAttributeInfoList.length !== terms.GoodsAttributesList?.length ||
     ShopAttributeInfoList.some(({ ShopAttributeTypeValue }) => ShopAttributeTypeValue === '')

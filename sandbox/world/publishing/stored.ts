@@ -79,7 +79,7 @@ const DEAL_TYPES: Partial<Record<GoodsDealType, OrderDealType>> = {
 /** Goods of the seed that were published with something out of the ordinary. */
 const PECULIAR: Record<string, { lostCard?: string; phone?: string }> = {
   [GOODS.sellerCoins]: { lostCard: '6999' },
-  [GOODS.noPictures]: { phone: '0571-88880000' },
+  [GOODS.sellerEquipment]: { phone: '0571-88880000' },
 };
 
 /** With what goods of the seed must have been published. */
