@@ -3,6 +3,8 @@ import { addressOf } from '#/sandbox/addresses';
 import { pictures } from '#/sandbox/art/pictures';
 import { serve } from '#/sandbox/gateway/handlers';
 import { toText } from '#/sandbox/gateway/params';
+import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
+import { GAMES } from '#/sandbox/world/catalogue/games';
 import { gameOf } from '#/sandbox/world/catalogue/lookups';
 import { FULL_FORMS_GAME } from '#/sandbox/world/forms/forms';
 
@@ -24,10 +26,21 @@ const LONG_PROMPT = `<p>下单前请仔细阅读，</p><p><b style="color:#ff363
 <img src="${pictures.banner('prompt', '安全交易', '全程平台担保').replace(/^https:/, '')}" width="100%">
 <p>详见<a href="${addressOf('www', '/agreement/safety')}">《交易安全规范》</a></p>`;
 
+const BEFORE_PUBLISHING = '5';
+
+const LONG_SELLER_PROMPT = `<p>发布前请确认商品与描述一致。</p><p>同一件商品请勿重复发布，售出后请及时下架。</p>
+<img src="${pictures.banner('seller prompt', '诚信经营', '好评越多越靠前').replace(/^https:/, '')}" width="100%">
+<p>详见<a href="${addressOf('www', '/agreement/safety')}">《交易安全规范》</a></p>`;
+
+/** The game with the full forms has the long ones, and one game tells sellers nothing. */
+function promptOf(infoType: string, game: CatalogueGame | undefined) {
+  if (infoType === BEFORE_PUBLISHING && game === GAMES.unitPriceSorted) return '';
+  const long = { [BEFORE_BUYING]: LONG_PROMPT, [BEFORE_PUBLISHING]: LONG_SELLER_PROMPT }[infoType];
+  return (game === FULL_FORMS_GAME && long) || (PROMPTS[infoType] ?? '');
+}
+
 export const prompts = serve(promptsApi, {
-  get: (query) => {
-    const infoType = toText(query, 'infoType');
-    const isLong = infoType === BEFORE_BUYING && gameOf(toText(query, 'lastId')) === FULL_FORMS_GAME;
-    return { Prompt: isLong ? LONG_PROMPT : (PROMPTS[infoType] ?? '') };
-  },
+  get: (query) => ({
+    Prompt: promptOf(toText(query, 'infoType'), gameOf(toText(query, 'lastId'))),
+  }),
 });
