@@ -1,8 +1,16 @@
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
 import { wait } from '#/e2e/support/clock';
 import { expect, test } from '#/e2e/support/fixtures';
+import { answerQuestion, choiceOf, enterPrice, skipCallOffer } from '#/e2e/support/publishing';
+import { GAMES } from '#/sandbox/world/catalogue/games';
 
-const SITE = 'https://m.velmora.test';
+async function openPresets(app: App) {
+  await app.openURL('https://m.velmora.test/#/gift_shop');
+  await app.frame().getByRole('link', { name: '快速发布设置' }).click();
+  await app.expectRoute('QuickPublishSet');
+}
 
 /** Takes options of a picker, which drops taps while it loads, and within a second of the last. */
 async function pick(app: App, ...names: string[]) {
@@ -16,11 +24,45 @@ async function pick(app: App, ...names: string[]) {
 
 test.beforeEach(({ app }) => app.page.clock.install());
 
+test('a saved account is corrected and sold from again, and an outdated one goes', async ({ app }) => {
+  await app.open({ account: 'seller' });
+  await skipCallOffer(app);
+  const coins = choiceOf(GAMES.flagship, '烟雨江南', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery);
+  await app.navigate('PublishGameCoins', coins);
+  await app.role('radio', '当面交易').click();
+  await app.field('数量').fill('1000');
+  await enterPrice(app, '88');
+  await app.role('switch', '保存账号信息').click();
+  await app.field('游戏账号').fill('feixue99');
+  await app.field('游戏密码').fill('Fx#2025');
+  await app.role('checkbox', '同意用户服务协议').click();
+  await app.button('确认发布').click();
+  await answerQuestion(app);
+  await app.expectRoute('GoodsPublishListController');
+
+  await openPresets(app);
+  await expect(app.text('feixue99')).toBeVisible();
+  await app.button('编辑').first().click();
+  await app.field('游戏账号').fill('feixue100');
+  await app.button('保存').click();
+  await app.expectRoute('QuickPublishSet');
+  await expect(app.text('feixue100')).toBeVisible();
+  await app.button('出售').first().click();
+  await expect(app.field('游戏账号')).toHaveValue('feixue100');
+
+  await app.button('已存账号信息').click();
+  await app.role('radio', /tingxue0310/).click();
+  await expect(app.text('记录已失效，是否删除')).toBeVisible();
+  await app.button('删除').click();
+  await expect(app.field('游戏账号')).toHaveValue('');
+  await app.button('已存账号信息').click();
+  await expect(app.role('radio', /feixue100/)).toBeVisible();
+  await expect(app.role('radio', /tingxue0310/)).toBeHidden();
+});
+
 test('a seller moves a preset to another server, and publishes from it', async ({ app }) => {
   await app.open({ account: 'seller' });
-  await app.openURL(`${SITE}/#/gift_shop`);
-  await app.frame().getByRole('link', { name: '快速发布设置' }).click();
-  await app.expectRoute('QuickPublishSet');
+  await openPresets(app);
   await app.button('编辑').first().click();
   await expect(app.field('游戏账号')).not.toHaveValue('');
 
