@@ -3,8 +3,9 @@ import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
 import { wait } from '#/e2e/support/clock';
 import { expect, test } from '#/e2e/support/fixtures';
-import { answerQuestion, choiceOf, enterPrice, skipCallOffer } from '#/e2e/support/publishing';
+import { answerQuestion, enterPrice, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
+import { choiceOf } from '#/testing/publishing';
 
 async function openPresets(app: App) {
   await app.openURL('https://m.velmora.test/#/gift_shop');

@@ -18,7 +18,7 @@ interface PresetDetails {
   /** A server, or the game itself. */
   lastId: string;
   goodsTypeId: string;
-  dealType: number;
+  dealType: OrderDealType;
   values: FormValue[];
 }
 

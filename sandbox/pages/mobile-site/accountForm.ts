@@ -39,6 +39,7 @@ export const accountForm = site('m', (app) => {
       商品类型: namesOf(goodsTypes),
       已存账号: preset && roleNameOf(preset),
       商品编号: goods?.number,
+      地址参数: new URL(c.req.url).searchParams.toString().replaceAll('&', ' '),
     });
   });
 

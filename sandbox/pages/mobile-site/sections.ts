@@ -134,7 +134,7 @@ export const style = `
   .gifts span { display: block; margin-bottom: 6px; border-radius: 10px; font-size: 36px; line-height: 76px; text-align: center; }
   .gifts b { display: block; color: #f57b1b; font-size: 13px; }
   dl { display: grid; grid-template-columns: auto 1fr; gap: 4px 16px; }
-  dd { margin: 0; }
+  dd { margin: 0; overflow-wrap: anywhere; }
   input + input { margin-top: 12px; }
   nav.card { display: grid; grid-template-columns: repeat(3, 1fr); gap: 12px 4px; font-size: 13px; text-align: center; }
   .back-option { width: auto; margin: 0 0 12px; padding: 0; border: 0; background: none; color: #333; }

@@ -1,14 +1,7 @@
-import { type DealTypeOption, dealTypesApi } from '#/core/api/game/dealTypes';
-import { OrderDealType } from '#/core/api/order/codes';
+import { dealTypesApi } from '#/core/api/game/dealTypes';
 import { serve } from '#/sandbox/gateway/handlers';
+import { DEAL_TYPE_NAMES } from '#/sandbox/world/catalogue/dealTypeNames';
 import { goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
-
-const NAMES: Partial<Record<OrderDealType, Omit<DealTypeOption, 'Id'>>> = {
-  [OrderDealType.ServiceDelivery]: { GameName: '客服代发', GameNameSpell: 'kfdfkefudaifa' },
-  [OrderDealType.SellerDelivery]: { GameName: '卖家发货', GameNameSpell: 'mjfhmaijiafahuo', ReConnamd: '1' },
-  [OrderDealType.Account]: { GameName: '账号交易', GameNameSpell: 'zhjyzhanghaojiaoyi' },
-  [OrderDealType.Mall]: { GameName: '担保交易', GameNameSpell: 'dbjydanbaojiaoyi' },
-};
 
 export const dealTypes = serve(dealTypesApi, {
   sellList: ({ gameShopTypeId }) =>
@@ -16,6 +9,6 @@ export const dealTypes = serve(dealTypesApi, {
       Id: String(code),
       GameName: '',
       ReConnamd: '0',
-      ...NAMES[code],
+      ...DEAL_TYPE_NAMES[code],
     })),
 });

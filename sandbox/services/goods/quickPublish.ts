@@ -1,21 +1,13 @@
 import { type QuickPublishPreset, quickPublishApi } from '#/core/api/goods/quickPublish';
-import { OrderDealType } from '#/core/api/order/codes';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { pageOf } from '#/sandbox/gateway/paging';
 import { toNumber } from '#/sandbox/gateway/params';
+import { DEAL_TYPE_NAMES } from '#/sandbox/world/catalogue/dealTypeNames';
 import { gameOf } from '#/sandbox/world/catalogue/lookups';
 import { fieldOf } from '#/sandbox/world/forms/forms';
 import { isCurrent, type Preset, roleNameOf } from '#/sandbox/world/presets';
 
 const ALL_DEAL_TYPES = -1;
-
-/** The deal types that sellers publish under, in the words of a preset. */
-const WORDS: Partial<Record<number, string>> = {
-  [OrderDealType.ServiceDelivery]: '客服代发',
-  [OrderDealType.SellerDelivery]: '卖家发货',
-  [OrderDealType.Account]: '账号交易',
-  [OrderDealType.Mall]: '担保交易',
-};
 
 /** Publish forms ask by the form that a deal type shares with others. */
 const formTypeOf = ({ dealType }: Preset) => (dealType % 2 === 0 ? 2 : 1);
@@ -25,7 +17,7 @@ const toWire = (preset: Preset): QuickPublishPreset => ({
   QuickId: preset.quickId,
   LastId: gameOf(preset.lastId)?.Id === preset.lastId ? '' : preset.lastId,
   GoodsType: preset.goodsTypeId,
-  DealType: WORDS[preset.dealType] ?? '',
+  DealType: DEAL_TYPE_NAMES[preset.dealType]?.GameName ?? '',
   DealTypeEnum: preset.dealType,
   RoleName: roleNameOf(preset),
 });

@@ -14,6 +14,7 @@ import { Page } from '#/components/layout/Page';
 import { RevealScroll } from '#/components/layout/RevealScroll';
 import { LoadState } from '#/components/lists/LoadState';
 import { space } from '#/core/constants/theme';
+import { FocusScope } from '#/core/platform/focus/FocusScope';
 import { EMPTY_DRAFT } from '#/core/publish/draft';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { UploadWatch } from '#/core/uploads/uploadWatch';
@@ -51,34 +52,36 @@ export function PublishPage(setup: PublishSetup) {
             />
           }
         >
-          <View style={styles.fill}>
-            <PublishHeader isOpaque={isScrolled} />
-            <RevealScroll
-              overlay={headerHeight}
-              scrollEventThrottle={16}
-              onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > 0)}
-            >
-              <PublishTopView
-                lastId={params.lastId}
-                goodsTypeId={goodsTypeOf(params)}
-                dealType={params.dealType}
-                prompt={form.prompt}
-                isEdit={params.isEdit}
-              />
-              {form.status === 'ready' && isStarted ? (
-                <UploadWatch value={form.watchUpload}>
-                  <View style={styles.form}>
-                    <GoodsSection form={form} />
-                    <Amounts form={form} />
-                    <AccountSection form={form} />
-                    <TradeSection form={form} />
-                  </View>
-                </UploadWatch>
-              ) : (
-                <LoadState status={form.status === 'failed' ? 'failed' : 'loading'} onRetry={form.retry} />
-              )}
-            </RevealScroll>
-          </View>
+          <FocusScope active={!showsDetail}>
+            <View style={styles.fill}>
+              <PublishHeader isOpaque={isScrolled} />
+              <RevealScroll
+                overlay={headerHeight}
+                scrollEventThrottle={16}
+                onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > 0)}
+              >
+                <PublishTopView
+                  lastId={params.lastId}
+                  goodsTypeId={goodsTypeOf(params)}
+                  dealType={params.dealType}
+                  prompt={form.prompt}
+                  isEdit={params.isEdit}
+                />
+                {form.status === 'ready' && isStarted ? (
+                  <UploadWatch value={form.watchUpload}>
+                    <View style={styles.form}>
+                      <GoodsSection form={form} />
+                      <Amounts form={form} />
+                      <AccountSection form={form} />
+                      <TradeSection form={form} />
+                    </View>
+                  </UploadWatch>
+                ) : (
+                  <LoadState status={form.status === 'failed' ? 'failed' : 'loading'} onRetry={form.retry} />
+                )}
+              </RevealScroll>
+            </View>
+          </FocusScope>
           <IncomeDetailModal {...income} visible={showsDetail} closeClick={() => setShowsDetail(false)} />
         </Page>
         <ArrivalNotices form={form} />
