@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import type { Form } from '#/components/form/useForm';
 import type { FormValue } from '#/core/api/form/generalForm';
@@ -41,13 +41,17 @@ export function usePresets({ params, account, onFilled }: PresetOptions) {
   );
   const presets = data?.PageResult ?? [];
   const [chosen, setChosen] = useState<QuickPublishPreset | typeof DECLINED>();
+  // What is sent must name the preset whose account is in the form, also before the next render.
+  const quickGuid = useRef('');
   const [expired, setExpired] = useState<QuickPublishPreset>();
   // Of two choices in quick succession the later one counts, whichever answer comes first.
   const latest = useLatest();
 
-  function fill(values: FormValue[]) {
+  function fill(values: FormValue[], source?: QuickPublishPreset | typeof DECLINED) {
     for (const [row, { Value = '', SelectIndex }] of toRecords(account.fields, 'publish', values).entries())
       account.store.setValue(row, Value, SelectIndex);
+    quickGuid.current = source && source !== DECLINED ? source.QuickId : '';
+    setChosen(source);
   }
 
   async function apply(preset: QuickPublishPreset, isCurrent: () => boolean) {
@@ -55,19 +59,14 @@ export function usePresets({ params, account, onFilled }: PresetOptions) {
     const values = await getPresetValues(preset);
     hideLoading();
     if (!values.ok || !isCurrent() || values.data.length === 0) return;
-    fill(values.data);
-    setChosen(preset);
+    fill(values.data, preset);
     onFilled();
   }
 
   async function choose(index: number) {
     const isCurrent = latest.begin();
     const preset = presets[index - 1];
-    if (!preset) {
-      fill([]);
-      setChosen(DECLINED);
-      return;
-    }
+    if (!preset) return fill([], DECLINED);
     const check = await call(quickPublishApi.check, { QuickGuid: preset.QuickId });
     if (!check.ok || !isCurrent()) return;
     if (check.data?.IsSame) await apply(preset, isCurrent);
@@ -79,7 +78,6 @@ export function usePresets({ params, account, onFilled }: PresetOptions) {
     if (!expired || !(await deletePreset(expired)).ok) return;
     latest.cancel();
     fill([]);
-    setChosen(undefined);
     await reload();
   }
 
@@ -100,7 +98,7 @@ export function usePresets({ params, account, onFilled }: PresetOptions) {
     /** What the row shows. */
     chosenText: isDeclined || !chosen ? (chosen ?? '') : presetTitle(chosen),
     choose,
-    quickGuid: isDeclined ? '' : (chosen?.QuickId ?? ''),
+    quickGuid: () => quickGuid.current,
     dialog: (
       <CommonAlert
         visible={expired !== undefined}

@@ -1,6 +1,7 @@
 import { usePublishGate } from '#/components/dialogs/usePublishGate';
 import {
   ACTIVITY_REQUIRED,
+  type GoodsPublishRequest,
   PUBLISHING_FROZEN,
   type PublishResult,
   publishingApi,
@@ -12,6 +13,7 @@ import { passwordRepeatComplaint } from '#/core/forms/records';
 import type { FieldCheckResult } from '#/core/forms/values';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { markFront } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
@@ -22,7 +24,7 @@ import { settledPieces } from '#/core/publish/pieces';
 import { toPublishRequest } from '#/core/publish/request';
 import { Section } from '#/core/publish/rows';
 import { call } from '#/core/request/call';
-import { type Failure, isUnheard, type Outcome } from '#/core/request/outcome';
+import { isUnheard, type Outcome, type Refusal } from '#/core/request/outcome';
 import { readRecord } from '#/core/text/json';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
@@ -69,31 +71,17 @@ export function useSubmission(form: Filled) {
     return !complaint;
   }
 
-  function showFailure(failure: Failure) {
-    if (isUnheard(failure)) {
-      // The service refuses a second edit from the same state, but not a second goods item.
-      if (isEdit) appEvents.emit('NeedRefreshPublishList');
-      else warning.noteLostAnswer();
-    }
-    if (failure.kind !== 'refusal') return;
-    if (failure.code === PUBLISHING_FROZEN) {
-      const freeze = readRecord<TradeFreezeInfo>(failure.message);
-      if (freeze) showFreeze(freeze);
-    } else if (failure.code === ACTIVITY_REQUIRED) {
-      ToastUtil.showText(failure.message);
-      if (isMounted()) NavigationHelper.pushToWebView('', activityPageUrl);
-    }
-  }
-
-  async function submitData(): Promise<Outcome<PublishResult | null>> {
-    const request = toPublishRequest({
+  const toRequest = () =>
+    toPublishRequest({
       ...form,
       draft: draft.get(),
       offersInsurance: form.insurance.length > 0,
       accountValues: account.store.values(),
       contactValues: contact.typedValues(),
-      quickGuid: form.presets.quickGuid,
+      quickGuid: form.presets.quickGuid(),
     });
+
+  async function submitData(request: GoodsPublishRequest): Promise<Outcome<PublishResult | null>> {
     const hideLoading = ToastUtil.showLoadingWithText('');
     const answer = await call(isEdit ? publishingApi.edit : publishingApi.add, request, {
       quiet: [PUBLISHING_FROZEN, ACTIVITY_REQUIRED],
@@ -102,17 +90,37 @@ export function useSubmission(form: Filled) {
     return answer;
   }
 
+  function showRefusal({ code, message }: Refusal, isStillThere: boolean) {
+    if (code === PUBLISHING_FROZEN) {
+      const freeze = readRecord<TradeFreezeInfo>(message);
+      if (freeze) showFreeze(freeze);
+    } else if (code === ACTIVITY_REQUIRED) {
+      ToastUtil.showText(message);
+      if (isStillThere) NavigationHelper.pushToWebView('', activityPageUrl);
+    }
+  }
+
+  /** The service refuses a second edit from the same state, but not a second goods item. */
+  function noteLostAnswer() {
+    if (isEdit) appEvents.emit('NeedRefreshPublishList');
+    else warning.noteLostAnswer();
+  }
+
   // One publish adds one goods item, so the lock holds until the next screen has opened.
   const submit = useFrontLock(async () => {
     dismissKeyboard();
     if (after.isPublished()) return after.goOn();
     await haveArrived();
     if (!isMounted() || form.status !== 'ready' || !passesChecks()) return;
+    // What has been checked is what is sent, even if a preset fills the account in meanwhile.
+    const request = toRequest();
     if (!(await question.passQuestion()) || !(await warning.mayPublish())) return;
     if (!(await isKnownUnpaid()) || !isMounted()) return;
 
-    const answer = await submitData();
-    if (!answer.ok) return showFailure(answer);
+    const isStillThere = markFront();
+    const answer = await submitData(request);
+    if (isUnheard(answer)) return noteLostAnswer();
+    if (!answer.ok) return showRefusal(answer, isStillThere());
     const { IsPayCash, PayData, GoodsNo } = answer.data ?? {};
     if (IsPayCash) await createPayOrder(PayData, { beforeOpen: notePayOrder, isMounted });
     else await after.finish(GoodsNo?.[0]);
