@@ -8,6 +8,8 @@ export interface DraftState {
   draft: PublishDraft;
   /** The account's rows show theirs from that form's own store. */
   findings: readonly FieldCheckResult[];
+  /** Whether the draft has what the form starts with. Before that only the agreement can be ticked. */
+  isStarted: boolean;
 }
 
 /**
@@ -15,36 +17,42 @@ export interface DraftState {
  * listens to that value and leaves the screen alone.
  */
 export function createDraftStore() {
-  const { get, set, subscribe } = createStore<DraftState>({ draft: EMPTY_DRAFT, findings: [] });
+  const { get, set, subscribe } = createStore<DraftState>({
+    draft: EMPTY_DRAFT,
+    findings: [],
+    isStarted: false,
+  });
 
   return {
     state: get,
     subscribe,
     /** For handlers. While drawing, read through `usePublishDraft`. */
     get: () => get().draft,
-    start: (draft: PublishDraft) => set({ draft, findings: [] }),
+    start: (draft: PublishDraft) =>
+      set({ draft: { ...draft, agreed: get().draft.agreed }, findings: [], isStarted: true }),
 
     /** Enters values, and takes their rows' findings away. */
     enter(values: Partial<PublishDraft>) {
       const entered = Object.keys(values).map((name) => ROW_OF[name as keyof PublishDraft]);
       const isAnswered = ({ section, row }: FieldCheckResult) =>
         entered.some((address) => address?.section === section && address.row === row);
-      const { draft, findings } = get();
+      const { draft, findings, isStarted } = get();
       set({
+        isStarted,
         draft: { ...draft, ...values },
         findings: findings.some(isAnswered) ? findings.filter((each) => !isAnswered(each)) : findings,
       });
     },
     enterAttribute(row: number, value: Partial<AttrFieldValue>) {
-      const { draft, findings } = get();
+      const { draft, findings, isStarted } = get();
       const attrValues = draft.attrValues.map((each, index) =>
         index === row ? { ...each, ...value } : each,
       );
       const others = findings.filter((each) => each.section !== Section.Goods || each.row !== row);
-      set({ draft: { ...draft, attrValues }, findings: others });
+      set({ draft: { ...draft, attrValues }, findings: others, isStarted });
     },
     /** Replaces the findings; an empty list clears them. */
-    showFindings: (findings: readonly FieldCheckResult[]) => set({ draft: get().draft, findings }),
+    showFindings: (findings: readonly FieldCheckResult[]) => set({ ...get(), findings }),
   };
 }
 

@@ -11,6 +11,10 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 export const rowStyles = StyleSheet.create({
   ground: { paddingHorizontal: space.md, backgroundColor: CommonWhite },
   card: { paddingHorizontal: space.md, borderRadius: radius.lg, backgroundColor: CommonWhite },
+  /** Makes a card of its own of a row that is drawn bare. */
+  rounded: { borderRadius: radius.lg },
+  /** Rows that are cards of their own, one under the other. */
+  stack: { gap: space.sm },
   line: { height: 53, flexDirection: 'row', alignItems: 'center' },
   ruled: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: CommonPlateGrayColor },
   /** The side of a line that holds the value, and takes the tap. */

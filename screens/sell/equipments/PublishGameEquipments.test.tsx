@@ -17,6 +17,7 @@ test('a picture that is still on its way goes out with the goods', async () => {
   jest.useFakeTimers();
   sandbox.override(sellerSettingsApi.voiceNotify, { data: { HasPoppedUp: true } });
   sandbox.override(preventionTipsApi.question, { data: null });
+  const load = sandbox.hold(publishingApi.editShop);
   await renderApp({
     account: 'seller',
     route: 'PublishGameEquipments',
@@ -26,8 +27,10 @@ test('a picture that is still on its way goes out with the goods', async () => {
       shopNo: GOODS.equipment,
     },
   });
-  await passTime(500);
+  // What is loaded joins what has been ticked meanwhile.
   await choose('checkbox', '同意用户服务协议');
+  load();
+  await passTime(500);
 
   jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({
     canceled: false,

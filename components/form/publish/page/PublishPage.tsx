@@ -15,7 +15,6 @@ import { RevealScroll } from '#/components/layout/RevealScroll';
 import { LoadState } from '#/components/lists/LoadState';
 import { space } from '#/core/constants/theme';
 import { FocusScope } from '#/core/platform/focus/FocusScope';
-import { EMPTY_DRAFT } from '#/core/publish/draft';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { UploadWatch } from '#/core/uploads/uploadWatch';
 import { ArrivalNotices } from './ArrivalNotices';
@@ -36,7 +35,7 @@ export function PublishPage(setup: PublishSetup) {
   const headerHeight = useHeaderHeight();
   const income = useIncome(form);
   // Some rows take what they start with only once.
-  const isStarted = usePublishDraft(form, (state) => state.draft !== EMPTY_DRAFT);
+  const isStarted = usePublishDraft(form, (state) => state.isStarted);
   const Amounts = AMOUNTS[kind];
 
   return (

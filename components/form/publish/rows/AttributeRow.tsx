@@ -4,6 +4,7 @@ import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { FormSelector } from '#/components/form/rows/FormSelector';
+import { rowStyles } from '#/components/form/rows/rowStyles';
 import {
   FormGridSelectModal,
   type FormGridSelectModalHandle,
@@ -16,7 +17,6 @@ import { isTypedAttribute } from '#/core/publish/attributes';
 import { Section } from '#/core/publish/rows';
 import { isFilled } from '#/core/validation/emptiness';
 import { FoundRow } from './FoundRow';
-import { rowCard } from './rowLook';
 
 interface AttributeRowProps {
   form: PublishForm;
@@ -59,7 +59,7 @@ function TypedAttribute({ form, field, row, checkResult }: EntryProps) {
       showTipsIcon={isFilled(MDescribeInfo)}
       tapDefaultTips={() => showTip({ message: MDescribeInfo ?? '' })}
       onSaveText={(InputValue) => form.draft.enterAttribute(row, { InputValue })}
-      extraStyle={rowCard}
+      extraStyle={rowStyles.rounded}
     />
   );
 }

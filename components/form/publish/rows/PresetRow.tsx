@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
 import { FormInput } from '#/components/form/rows/FormInput';
+import { rowStyles } from '#/components/form/rows/rowStyles';
 import { CommonSelectModal, type CommonSelectModalHandle } from '#/components/form/sheets/CommonSelectModal';
 import { dismissKeyboard } from '#/core/platform/keyboard';
-import { rowCard } from './rowLook';
 
 const TITLE = '已存账号信息';
 
@@ -26,7 +26,7 @@ export function PresetRow({ presets }: Pick<PublishForm, 'presets'>) {
         content={presets.chosenText}
         placeholder="请选择"
         textInputSelect={open}
-        extraStyle={rowCard}
+        extraStyle={rowStyles.rounded}
       />
       <CommonSelectModal
         ref={list}

@@ -3,6 +3,7 @@ import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { FormCoinPriceInput } from '#/components/form/publish/FormCoinPriceInput';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
 import { FormInput } from '#/components/form/rows/FormInput';
+import { rowStyles } from '#/components/form/rows/rowStyles';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { pushTitled } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
@@ -11,7 +12,6 @@ import { Section } from '#/core/publish/rows';
 import { usePriceKeypad } from '#/core/publish/usePriceKeypad';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { FoundRow } from './FoundRow';
-import { rowCard } from './rowLook';
 
 const ROW = 1;
 /** The keyboard leaves before the next thing comes. */
@@ -78,7 +78,7 @@ export function PriceRow({ form, title = '价格', placeholder, quantity, compla
             placeholder={placeholder}
             checkResult={checkResult}
             textInputSelect={open}
-            extraStyle={rowCard}
+            extraStyle={rowStyles.rounded}
           />
         )}
       </FoundRow>

@@ -5,13 +5,13 @@ import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { TIPS } from '#/components/form/publish/page/tips';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
 import { FormInput } from '#/components/form/rows/FormInput';
+import { rowStyles } from '#/components/form/rows/rowStyles';
 import {
   FormGridSelectModal,
   type FormGridSelectModalHandle,
 } from '#/components/form/sheets/FormGridSelectModal';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { hoursOfOption, TRADE_HOUR_OPTIONS, tradeHoursLabel, turnedTo } from '#/core/publish/tradeHours';
-import { rowCard } from './rowLook';
 
 const TITLE = '方便交易时间';
 
@@ -45,7 +45,7 @@ export function TradeHoursRow({ form }: { form: PublishForm }) {
         showTipsIcon
         tapDefaultTips={() => showTip(TIPS.tradeHours)}
         textInputSelect={openGrid}
-        extraStyle={rowCard}
+        extraStyle={rowStyles.rounded}
       />
       <FormGridSelectModal
         ref={grid}

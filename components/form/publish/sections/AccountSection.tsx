@@ -5,14 +5,13 @@ import { FormRows } from '#/components/form/FormRows';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { OptionalRowsToggle, useOptionalRows } from '#/components/form/publish/optionalRows';
 import { PresetRow } from '#/components/form/publish/rows/PresetRow';
-import { rowCard } from '#/components/form/publish/rows/rowLook';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import { rowStyles } from '#/components/form/rows/rowStyles';
 import { useReveal } from '#/components/layout/RevealScroll';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonPlateGrayColor } from '#/core/constants/colors';
 import { answersItself } from '#/core/forms/records';
 import { SectionTitle } from './SectionTitle';
-import { sectionStyles } from './sectionStyles';
 
 /** The game account that the goods are on, by the form that the service defines for it. */
 export function AccountSection({ form }: { form: PublishForm }) {
@@ -38,9 +37,9 @@ export function AccountSection({ form }: { form: PublishForm }) {
           />
         )}
       </SectionTitle>
-      <View ref={rows} collapsable={false} style={sectionStyles.rows}>
+      <View ref={rows} collapsable={false} style={rowStyles.stack}>
         {hasPresets && <PresetRow presets={presets} />}
-        <FormRows form={account} hides={hides} extraStyle={rowCard} style={sectionStyles.rows} />
+        <FormRows form={account} hides={hides} extraStyle={rowStyles.rounded} style={rowStyles.stack} />
       </View>
     </>
   );

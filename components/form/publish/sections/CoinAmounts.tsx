@@ -2,9 +2,9 @@ import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { FoundRow } from '#/components/form/publish/rows/FoundRow';
 import { PiecesRow } from '#/components/form/publish/rows/PiecesRow';
 import { PriceRow } from '#/components/form/publish/rows/PriceRow';
-import { rowCard } from '#/components/form/publish/rows/rowLook';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
 import { FormInput } from '#/components/form/rows/FormInput';
+import { rowStyles } from '#/components/form/rows/rowStyles';
 import { saveNumber } from '#/core/money/format';
 import { settledQuantity } from '#/core/publish/amounts';
 import { isPositive } from '#/core/publish/priceRules';
@@ -28,7 +28,7 @@ export function CoinAmounts({ form }: { form: PublishForm }) {
             checkResult={checkResult}
             onSaveText={(text) => form.draft.enter({ quantity: text })}
             onEndEditing={(text) => form.draft.enter({ quantity: settledQuantity(text) })}
-            extraStyle={rowCard}
+            extraStyle={rowStyles.rounded}
           />
         )}
       </FoundRow>

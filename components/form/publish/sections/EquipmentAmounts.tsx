@@ -5,9 +5,9 @@ import { TIPS } from '#/components/form/publish/page/tips';
 import { FoundRow } from '#/components/form/publish/rows/FoundRow';
 import { PiecesRow } from '#/components/form/publish/rows/PiecesRow';
 import { PriceRow } from '#/components/form/publish/rows/PriceRow';
-import { rowCard } from '#/components/form/publish/rows/rowLook';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
 import { FormInput } from '#/components/form/rows/FormInput';
+import { rowStyles } from '#/components/form/rows/rowStyles';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { saveNumber } from '#/core/money/format';
@@ -50,7 +50,7 @@ export function EquipmentAmounts({ form }: { form: PublishForm }) {
             checkResult={checkResult}
             onSaveText={(goodsTitle) => draft.enter({ goodsTitle })}
             onEndEditing={checkTitle}
-            extraStyle={rowCard}
+            extraStyle={rowStyles.rounded}
           />
         )}
       </FoundRow>

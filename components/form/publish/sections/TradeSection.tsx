@@ -9,19 +9,18 @@ import { useFold } from '#/components/form/publish/page/useFold';
 import { FoundRow } from '#/components/form/publish/rows/FoundRow';
 import { FundsRow } from '#/components/form/publish/rows/FundsRow';
 import { InsuranceRow } from '#/components/form/publish/rows/InsuranceRow';
-import { rowCard } from '#/components/form/publish/rows/rowLook';
 import { SafeGuardRow } from '#/components/form/publish/rows/SafeGuardRow';
 import { TradeHoursRow } from '#/components/form/publish/rows/TradeHoursRow';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { FormPhoneNum } from '#/components/form/rows/FormPhoneNum';
+import { rowStyles } from '#/components/form/rows/rowStyles';
 import { useReveal } from '#/components/layout/RevealScroll';
 import { DepositRule } from '#/core/api/goods/publishing';
 import { takesBuyerOptions } from '#/core/publish/checks';
 import { isDepositForced } from '#/core/publish/draft';
 import { Section, TradeRow } from '#/core/publish/rows';
 import { SectionTitle } from './SectionTitle';
-import { sectionStyles } from './sectionStyles';
 
 type Props = { form: PublishForm };
 
@@ -46,7 +45,7 @@ export function TradeSection({ form }: Props) {
       </SectionTitle>
       <ContactRow form={form} />
       <TradeHoursRow form={form} />
-      <View ref={folded} collapsable={false} style={sectionStyles.rows}>
+      <View ref={folded} collapsable={false} style={rowStyles.stack}>
         {isUnfolded && <Terms form={form} />}
         <InsuranceRow form={form} />
       </View>
@@ -59,7 +58,7 @@ function ContactRow({ form }: Props) {
   if (!row) return null;
   return (
     <FoundRow form={form} section={Section.Trade} row={TradeRow.Phone}>
-      {(checkResult) => <FormPhoneNum {...row} checkResult={checkResult} extraStyle={rowCard} />}
+      {(checkResult) => <FormPhoneNum {...row} checkResult={checkResult} extraStyle={rowStyles.rounded} />}
     </FoundRow>
   );
 }
@@ -120,7 +119,7 @@ function AssignedBuyerRows({ form }: Props) {
               placeholder="请输入购买密码，4-10位字符"
               checkResult={checkResult}
               onSaveText={(buyPassword) => form.draft.enter({ buyPassword })}
-              extraStyle={rowCard}
+              extraStyle={rowStyles.rounded}
             />
           )}
         </FoundRow>
