@@ -19,9 +19,9 @@ import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /** The goods, unless the lookup fails or they are under review, which has a page of its own. */
-async function lookUpGoods(ShopNumber: string) {
+async function lookUpGoods(ShopNumber: string, isWanted = () => true) {
   const goods = await call(shopDetailApi.get, { ShopNumber });
-  if (!goods.ok) return undefined;
+  if (!goods.ok || !isWanted()) return undefined;
   ToastUtil.hideAllTips();
   if (goods.data?.ShopState !== ShopState.AwaitingReview) return goods.data ?? undefined;
   navigateTo('CheckingView');
@@ -52,7 +52,7 @@ export const NavigationHelper = {
     pushScreen('webView', { title, url, content }),
 
   async goGoodsDetail(ShopNumber: string, toList = false) {
-    const goods = await lookUpGoods(ShopNumber);
+    const goods = await lookUpGoods(ShopNumber, markFront());
     if (!goods) return;
     if (!isGameCoins(goods)) pushScreen('GoodsDetail', { ShopNumber });
     else if (toList) {

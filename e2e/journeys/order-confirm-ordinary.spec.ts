@@ -3,6 +3,7 @@ import { FormObjectType } from '#/core/api/form/codes';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { type CreateOrderRequest, createOrderApi } from '#/core/api/order/createOrder';
 import type { App } from '#/e2e/support/app';
+import { bidOf, NEW_BID } from '#/e2e/support/bids';
 import { expect, test } from '#/e2e/support/fixtures';
 import { agree, expectCashier, letThrottlesPass, press } from '#/e2e/support/ordering';
 import { payAtCashier } from '#/e2e/support/payments';
@@ -192,10 +193,11 @@ test('a bid above the range is corrected and not sent; a valid one is paid', asy
   await expectCashier(app, '230.50');
   await payAtCashier(app);
   await app.expectRoute('BuyerPriceReductionContainer');
+  await expect(bidOf(app, NEW_BID).card).toContainText(/待确认.*出价：¥230\.50/);
 
   await app.signIn('seller');
   await app.navigate('Mine');
-  await expect(app.button('有求降价 1')).toBeVisible();
+  await expect(app.button('有求降价 4')).toBeVisible();
 });
 
 test('edited goods bring a notice; the prompt, the agreement and the insurance texts can be read', async ({

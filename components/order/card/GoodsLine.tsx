@@ -4,6 +4,7 @@ import { smallRendition } from '#/components/picture/address';
 import { Picture } from '#/components/picture/Picture';
 import { CommonLightGrayColor, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { saveNumber } from '#/core/money/format';
 import type { NamedGoodsLine } from '#/core/orders/gameNames';
 
 const PICTURE_SIDE = 60;
@@ -13,9 +14,13 @@ interface GoodsLineProps {
   line: Pick<NamedGoodsLine, 'Title' | 'DealPrice' | 'route' | 'icon'> &
     Partial<Pick<NamedGoodsLine, 'GoodsCount'>>;
   isCompact?: boolean;
+  /** Stands at the end of the route's line. */
+  note?: string;
+  /** Something lower than the price is offered. */
+  isPriceStruck?: boolean;
 }
 
-export function GoodsLine({ line, isCompact }: GoodsLineProps) {
+export function GoodsLine({ line, isCompact, note, isPriceStruck }: GoodsLineProps) {
   const count = line.GoodsCount ?? '';
   return (
     <View style={styles.line}>
@@ -24,11 +29,18 @@ export function GoodsLine({ line, isCompact }: GoodsLineProps) {
         <Text numberOfLines={2} style={styles.title}>
           {line.Title}
         </Text>
-        <Text numberOfLines={1} style={styles.note}>
-          {line.route}
-        </Text>
         <View style={styles.figures}>
-          <Price amount={line.DealPrice} size={fontSize.title} color={CommonTitleGrayColor} spaced />
+          <Text numberOfLines={1} style={[styles.note, styles.route]}>
+            {line.route}
+          </Text>
+          {note && <Text style={styles.note}>{note}</Text>}
+        </View>
+        <View style={styles.figures}>
+          {isPriceStruck ? (
+            <Text style={[styles.note, styles.struck]}>{`¥ ${saveNumber(line.DealPrice, 2)}`}</Text>
+          ) : (
+            <Price amount={line.DealPrice} size={fontSize.title} color={CommonTitleGrayColor} spaced />
+          )}
           <Text style={styles.note}>{isCompact ? ` x${count}` : ` 共${count}件`}</Text>
         </View>
       </View>
@@ -41,6 +53,8 @@ const styles = StyleSheet.create({
   picture: { width: PICTURE_SIDE, height: PICTURE_SIDE, borderRadius: radius.lg },
   texts: { flex: 1, justifyContent: 'space-between', gap: space.xxs },
   title: { fontSize: fontSize.note, lineHeight: 18, color: CommonTitleGrayColor },
+  route: { flex: 1 },
+  struck: { textDecorationLine: 'line-through' },
   note: { fontSize: fontSize.caption, color: CommonLightGrayColor },
   figures: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
 });

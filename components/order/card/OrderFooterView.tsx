@@ -4,12 +4,19 @@ import { fontSize, priceFont } from '#/core/constants/theme';
 import type { Amount } from '#/core/money/decimal';
 import { saveNumber } from '#/core/money/format';
 
-/** An order's total, with its whole yuan in large figures. `spaced` leaves a blank after the sign. */
-export function OrderFooterView({ total, spaced }: { total: Amount; spaced?: boolean }) {
+interface OrderFooterViewProps {
+  total: Amount;
+  label?: string;
+  /** Leaves a blank after the sign. */
+  spaced?: boolean;
+}
+
+/** An order's total, with its whole yuan in large figures. */
+export function OrderFooterView({ total, label = '合计：', spaced }: OrderFooterViewProps) {
   const text = saveNumber(total, 2);
   return (
     <Text style={styles.total}>
-      合计：
+      {label}
       <Text style={styles.amount}>
         {spaced ? '¥ ' : '¥'}
         <Text style={styles.whole}>{text.slice(0, -3)}</Text>

@@ -1,23 +1,21 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { DealTypeText } from '#/components/order/DealTypeText';
-import { OrderStateView } from '#/components/order/OrderStateView';
+import { OrderStateView, type OrderStateViewProps } from '#/components/order/OrderStateView';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { OrderDealType } from '#/core/api/order/codes';
 import { CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 
-interface OrderHeaderViewProps {
+interface OrderHeaderViewProps extends OrderStateViewProps {
   dealType: OrderDealType | undefined;
   /** The game and the goods type. */
   title: string;
-  /** The state's word. */
-  state: string;
 }
 
 export function OrderHeaderView({
   dealType = OrderDealType.SellerDelivery,
   title,
-  state,
+  ...state
 }: OrderHeaderViewProps) {
   return (
     <View style={[CommonStyle.viewRow, styles.header]}>
@@ -25,7 +23,7 @@ export function OrderHeaderView({
       <Text numberOfLines={1} style={styles.title}>
         {title}
       </Text>
-      <OrderStateView state={state} />
+      <OrderStateView {...state} />
     </View>
   );
 }

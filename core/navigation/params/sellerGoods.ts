@@ -1,3 +1,5 @@
+import type { ListedRequest } from '#/core/orders/priceReductions';
+
 export interface SellerGoodsParams {
   CheckingView: undefined;
   GoodsPublishListNew: { fromType?: string };
@@ -7,6 +9,6 @@ export interface SellerGoodsParams {
   SellerPriceReductionSearch: undefined;
   BuyerPriceReductionContainer: undefined;
   BuyerPriceReductionSearch: undefined;
-  PriceReductionDetail: undefined;
+  PriceReductionDetail: { id: string; detail?: ListedRequest };
   FeeCalculation: undefined;
 }

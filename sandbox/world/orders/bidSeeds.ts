@@ -26,7 +26,6 @@ const NAMED = {
   account: { status: Status.AwaitingSeller, goods: GOODS.account, offered: 1100, days: 7 },
   coins: { status: Status.AwaitingSeller, goods: GOODS.sellerCoins, offered: 45, count: 10, days: 3 },
   unpaid: { status: Status.Unpaid, goods: GOODS.mobileAccount, offered: 420 },
-  unpaidToo: { status: Status.Unpaid, goods: GOODS.noPictures, offered: 6.8, count: 3, days: 15 },
   accepted: { status: Status.Accepted, accepted: ORDERS.shipping },
   underReview: { status: Status.AcceptedSecond, accepted: ORDERS.underReview },
   awaitingAgent: { status: Status.AcceptedThird, accepted: ORDERS.awaitingAgent },
@@ -38,11 +37,11 @@ const NAMED = {
 /** Old ones, which give both parties a second page. */
 const ENDINGS = [sellerRefused, recalled, neverPaid];
 const HISTORY: BidSeed[] = [
-  GOODS.equipment,
-  GOODS.noPictures,
-  GOODS.roomEquipment,
-  GOODS.mobileAccount,
-].flatMap((goods, index) => ENDINGS.map((ending) => ({ ...ending, goods, offered: 7 + index * 20 })));
+  { goods: GOODS.equipment, offered: 220 },
+  { goods: GOODS.noPictures, offered: 6.5 },
+  { goods: GOODS.roomEquipment, offered: 30 },
+  { goods: GOODS.mobileAccount, offered: 400 },
+].flatMap((bid) => ENDINGS.map((ending) => ({ ...ending, ...bid })));
 
 const SEEDS: BidSeed[] = [...Object.values(NAMED), ...HISTORY];
 

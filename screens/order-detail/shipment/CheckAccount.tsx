@@ -1,6 +1,7 @@
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
+import { ValueRow } from '#/components/layout/ValueRow';
 import { LoadState } from '#/components/lists/LoadState';
 import { gameAccountApi } from '#/core/api/order/gameAccount';
 import { space } from '#/core/constants/theme';
@@ -8,7 +9,6 @@ import { useLoad } from '#/core/hooks/useLoad';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { FIRST_CHARGE_FIELDS } from '#/screens/order-detail/parts/firstChargeFields';
-import { ValueRow } from '#/screens/order-detail/parts/ValueRow';
 
 /** The account that a first charge delivered, for its seller, who is asked for no proof of identity. */
 export function CheckAccount({ route: { params } }: ScreenProps<'CheckAccount'>) {

@@ -6,6 +6,7 @@ import { InputRow } from '#/components/inputs/InputRow';
 import { TextField } from '#/components/inputs/TextField';
 import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
+import { ValueRow } from '#/components/layout/ValueRow';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
@@ -14,7 +15,6 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { FIRST_CHARGE_FIELDS } from '#/screens/order-detail/parts/firstChargeFields';
 import { PageButton } from '#/screens/order-detail/parts/PageButton';
-import { ValueRow } from '#/screens/order-detail/parts/ValueRow';
 import { useShipment } from './useShipment';
 
 const gameAndServers = ({ gameName, gameOtherStr }: CompletedOrder) =>

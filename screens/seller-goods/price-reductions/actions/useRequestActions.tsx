@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { priceReductionsApi } from '#/core/api/order/priceReductions';
+import { AppScheme } from '#/core/constants/build';
+import { delay } from '#/core/dates/spans';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import type { PagedListState } from '#/core/hooks/usePagedList';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { openOrderDetail } from '#/core/orders/orderScreens';
+import type { ListedRequest } from '#/core/orders/priceReductions';
+import { createPayOrder } from '#/core/pay/createPayOrder';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import type { RequestAction } from './buttons';
+
+const RETURN_URL = `${AppScheme}://BuyerPriceReductionContainer`;
+
+/** Gives the service time to carry out a seller's answer. */
+const REFRESH_DELAY_MS = 500;
+
+/** What is done only once it has been confirmed. The seller's answers have no words for having succeeded. */
+const DEEDS = {
+  agree: { title: '您确定同意求降价吗？', sure: '同意', endpoint: priceReductionsApi.accept, done: '' },
+  reject: { title: '您确定拒绝求降价吗？', sure: '拒绝', endpoint: priceReductionsApi.reject, done: '' },
+  revoke: {
+    title: '您确定要撤销求降价吗？',
+    sure: '确定',
+    endpoint: priceReductionsApi.recall,
+    done: '求降价已撤销！',
+  },
+  cancel: {
+    title: '您确定要取消求降价吗？',
+    sure: '确定',
+    endpoint: priceReductionsApi.cancel,
+    done: '求降价已取消！',
+  },
+};
+
+type Deed = keyof typeof DEEDS;
+
+/** A button of a card, or the card itself. */
+export type RequestPress = RequestAction | 'detail';
+
+interface Host {
+  list: PagedListState<ListedRequest>;
+  /** An order that waits for an agent or for review is not opened, and a toast says why. */
+  keepsOrdersShut: boolean;
+}
+
+/** What a press on a card does, and the dialog that the list must draw for it. */
+export function useRequestActions({ list, keepsOrdersShut }: Host) {
+  const isMounted = useIsMounted();
+  const [asked, setAsked] = useState<{ deed: Deed; Id: string }>();
+  const close = () => setAsked(undefined);
+
+  const carryOut = useSubmitLock(async ({ deed, Id }: NonNullable<typeof asked>) => {
+    const { endpoint, done } = DEEDS[deed];
+    if (!done) ToastUtil.showLoading();
+    const answer = await call(endpoint, { Id });
+    // The other party may have been quicker, and an answer that was lost may have been a yes.
+    if (!answer.ok) return isMounted() && list.reload();
+    if (done) ToastUtil.showText(done);
+    else await delay(REFRESH_DELAY_MS);
+    if (!isMounted()) return;
+    if (!done) ToastUtil.hideAllTips();
+    list.refresh();
+  });
+
+  // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
+  const pay = useFrontLock(async (Ids: string) => {
+    const bill = await call(priceReductionsApi.pay, { Ids, ReturnUrl: RETURN_URL });
+    if (bill.ok) {
+      await createPayOrder(bill.data?.KeyValues, { isFinish: false, isDismiss: true, isMounted });
+    } else if (isMounted()) list.reload();
+  });
+
+  function viewOrder({ OrderId, IsNotDistributionKf, IsWiteRecord }: ListedRequest) {
+    if (keepsOrdersShut && IsNotDistributionKf) {
+      ToastUtil.showText('该订单正在等待分配客服，为了交易安全暂不支持查看详情');
+    } else if (keepsOrdersShut && IsWiteRecord) {
+      ToastUtil.showText('订单等待审核，暂时无法查看');
+    } else openOrderDetail(OrderId);
+  }
+
+  function press(what: RequestPress, request: ListedRequest) {
+    const { Id, OrderId, Status } = request;
+    switch (what) {
+      case 'detail':
+        return NavigationHelper.pushNextComponent('PriceReductionDetail', '求降价详情', {
+          detail: request,
+          id: Id,
+        });
+      case 'viewOrder':
+        return viewOrder(request);
+      case 'viewRefund':
+        return NavigationHelper.pushNextComponent('ReducePriceRefund', '', {
+          orderID: OrderId,
+          isPriceReduction: true,
+          ID: Id,
+          Status: Number(Status),
+        });
+      case 'pay':
+        return void pay(Id);
+      default:
+        return carryOut.busy ? undefined : setAsked({ deed: what, Id });
+    }
+  }
+
+  const dialog = (
+    <CommonAlert
+      visible={asked !== undefined}
+      title={asked && DEEDS[asked.deed].title}
+      cancel="取消"
+      sure={asked && DEEDS[asked.deed].sure}
+      cancelClick={close}
+      onBack={close}
+      sureClick={() => {
+        close();
+        if (asked) carryOut(asked);
+      }}
+    />
+  );
+
+  return { press, dialog };
+}

@@ -1,0 +1,49 @@
+import { useLayoutEffect } from 'react';
+import { Button } from '#/components/controls/Button';
+import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
+import { ValueRow } from '#/components/layout/ValueRow';
+import { LoadState } from '#/components/lists/LoadState';
+import { priceReductionsApi } from '#/core/api/order/priceReductions';
+import { space } from '#/core/constants/theme';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { call } from '#/core/request/call';
+import { linesOf } from './lines';
+
+const THROTTLE_MS = 2000;
+
+export function PriceReductionDetail({ navigation, route }: ScreenProps<'PriceReductionDetail'>) {
+  const { id, detail: request } = route.params;
+  const { status, data, reload } = useLoad(() => call(priceReductionsApi.detail, { Id: id }), { key: id });
+
+  const lookUp = useFrontLock(NavigationHelper.goGoodsDetail);
+  const openGoods = useThrottledPress(() => data && lookUp(data.GoodsNum), THROTTLE_MS);
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => <Button label="商品详情" variant="text" size="medium" onPress={openGoods} />,
+    });
+  }, [navigation, openGoods]);
+
+  if (!data) {
+    return (
+      <Page>
+        <LoadState status={status} onRetry={reload} />
+      </Page>
+    );
+  }
+  return (
+    <Page scroll>
+      {request && (
+        <RuledCard inset={space.lg}>
+          {linesOf(data, request).map(([label, value]) => (
+            <ValueRow key={label} title={label} value={String(value ?? '')} />
+          ))}
+        </RuledCard>
+      )}
+    </Page>
+  );
+}

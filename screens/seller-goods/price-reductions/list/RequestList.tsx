@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { PagedList } from '#/components/lists/PagedList';
+import { CurrentRole } from '#/core/api/order/codes';
+import type { PagedListState } from '#/core/hooks/usePagedList';
+import type { ListedRequest } from '#/core/orders/priceReductions';
+import { useRequestActions } from '#/screens/seller-goods/price-reductions/actions/useRequestActions';
+import type { Side } from '#/screens/seller-goods/price-reductions/sides';
+import { CellItem } from './CellItem';
+
+interface RequestListProps {
+  side: Side;
+  list: PagedListState<ListedRequest>;
+  isSearch?: boolean;
+  /** False for a page that lies beside the one in view. */
+  isShown?: boolean;
+}
+
+/** The cards of every list of price-reduction requests, with their actions. */
+export function RequestList({ side: { role }, list, isSearch = false, isShown = true }: RequestListProps) {
+  const { press, dialog } = useRequestActions({
+    list,
+    keepsOrdersShut: role === CurrentRole.Seller && !isSearch,
+  });
+
+  // In a browser a hidden page reports its end as well.
+  async function loadMore() {
+    if (isShown) await list.loadMore();
+  }
+
+  return (
+    <View style={styles.fill}>
+      <PagedList
+        list={{ ...list, loadMore }}
+        pullable={!isSearch}
+        keyExtractor={({ Id }) => Id}
+        renderItem={({ item }) => (
+          <CellItem request={item} role={role} onPress={(what) => press(what, item)} />
+        )}
+        contentContainerStyle={styles.content}
+      />
+      {dialog}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingVertical: 5 },
+});

@@ -1,0 +1,39 @@
+import { easyDetailApi } from '#/core/api/goods/easyDetail';
+import { type PriceReductionQuery, priceReductionsApi } from '#/core/api/order/priceReductions';
+import { isShortPage } from '#/core/hooks/endRules';
+import type { PageContext } from '#/core/hooks/pager';
+import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import type { ListedRequest } from '#/core/orders/priceReductions';
+import { joinGameInfo } from '#/core/queries/gameInfo';
+import { call } from '#/core/request/call';
+
+type Query = Pick<PriceReductionQuery, 'TabStatus' | 'RoleType' | 'PageIndex' | 'Keyword'>;
+
+const queryList = ({ TabStatus, RoleType, PageIndex, Keyword }: Query) =>
+  call(
+    priceReductionsApi.list,
+    { TabStatus, OrderBy: '1', RoleType, PageIndex, PageSize: PAGE_SIZE, Keyword },
+    // Only a search says why it has failed.
+    { quiet: Keyword === undefined },
+  );
+
+/** One page with all that its cards show. Null when a part of it has failed, or it has been overtaken. */
+export async function loadRequests(query: Query, { isCurrent }: PageContext<ListedRequest>) {
+  const page = await queryList(query);
+  if (!page.ok || !isCurrent()) return null;
+  const requests = page.data?.PageResult ?? [];
+  const ended = isShortPage(requests, PAGE_SIZE);
+  if (requests.length === 0) return { rows: [], ended };
+
+  const summaries = await call(
+    easyDetailApi.list,
+    requests.map(({ ShopNo }) => ShopNo),
+  );
+  if (!summaries.ok || !isCurrent()) return null;
+  const known = requests.map((request, index) => {
+    const { LastId = '', GoodsType, Title, OriginalPrice, DealType } = summaries.data?.[index] ?? {};
+    return { ...request, LastId, GoodsType, Title, OriginalPrice, DealType };
+  });
+  const rows = await joinGameInfo(known, (request, gameInfo): ListedRequest => ({ ...request, gameInfo }));
+  return rows && { rows, ended };
+}

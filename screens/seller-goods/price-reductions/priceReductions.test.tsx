@@ -1,0 +1,143 @@
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { priceReductionsApi } from '#/core/api/order/priceReductions';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { BIDS } from '#/sandbox/world/orders/bidSeeds';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { choose, fill, press } from '#/testing/steps';
+import { passTime, settle } from '#/testing/time';
+
+const BUYERS = 'BuyerPriceReductionContainer';
+const SELLERS = 'SellerPriceReductionContainer';
+
+beforeEach(() => void jest.useFakeTimers());
+
+const open = (route: typeof BUYERS | typeof SELLERS) =>
+  renderApp({ account: route === BUYERS ? 'buyer' : 'seller', route });
+
+const cardOf = (name: keyof typeof BIDS) => screen.getByTestId(`bid-${BIDS[name].id}`);
+const buttonOn = (name: keyof typeof BIDS, label: string) =>
+  within(cardOf(name)).getByRole('button', { name: label });
+
+async function pressOn(name: keyof typeof BIDS, label: string) {
+  fireEvent.press(buttonOn(name, label));
+  await settle();
+}
+
+async function search(keyword: string) {
+  fill('搜索内容', keyword);
+  await press('搜索');
+  await passTime(1500);
+}
+
+const listings = () => sandbox.calls(priceReductionsApi.list).map(({ query }) => query);
+
+test.each([
+  [SELLERS, 'equipment', /苍穹剑歌 - 装备.*待确认.*¥ 268\.00.*共2件.*拒绝降价同意降价$/],
+  [SELLERS, 'account', /苍穹剑歌 - 账号.*7天/],
+  [SELLERS, 'unpaid', /等待支付.*出价：¥420\.00$/],
+  [BUYERS, 'unpaid', /等待支付.*取消交易立即支付$/],
+  [BUYERS, 'underReview', /卖家同意.*查看订单$/],
+  [BUYERS, 'withdrawn', /买家撤销.*查看退款$/],
+  [BUYERS, 'failed', /降价失败.*查看退款$/],
+  [BUYERS, 'neverPaid', /降价失败.*出价：¥160\.00$/],
+] as const)('%s shows the request "%s" as %s', async (route, name, text) => {
+  await open(route);
+  expect(cardOf(name)).toHaveTextContent(text);
+});
+
+test('a list ends on an empty page after a full one, and a failed load says nothing but offers another', async () => {
+  sandbox.override(priceReductionsApi.list, { code: 1, message: '系统繁忙', times: 1 });
+  await open(BUYERS);
+  await passTime(200);
+  expect(screen.queryByText('系统繁忙')).toBeNull();
+
+  await press('重新加载');
+  sandbox.override(priceReductionsApi.list, { data: { PageResult: [] } });
+  fireEvent(cardOf('equipment'), 'momentumScrollBegin');
+  fireEvent(cardOf('equipment'), 'endReached');
+  await settle();
+  expect(listings().map((query) => query?.PageIndex)).toEqual(['1', '1', '2']);
+  expect(screen.getByText('没有更多了')).toBeOnTheScreen();
+  expect(cardOf('equipment')).toBeOnTheScreen();
+});
+
+test('an answer that the buyer has forestalled is refused, and the list shows how things stand', async () => {
+  await open(SELLERS);
+  const { bids } = sandbox.world;
+  const bid = bids.all().find(({ id }) => id === BIDS.equipment.id);
+  if (bid) bids.recall(bid);
+
+  await pressOn('equipment', '同意降价');
+  await press('同意');
+  await passTime(200);
+  expect(screen.getByText('求降价状态已变更，请刷新后再试')).toBeOnTheScreen();
+  expect(cardOf('equipment')).toHaveTextContent(/买家撤销/);
+});
+
+test('two presses make one pay order, whose payment reloads the list', async () => {
+  const app = await open(BUYERS);
+  const pay = buttonOn('unpaid', '立即支付');
+  fireEvent.press(pay);
+  await passTime(2100);
+  fireEvent.press(pay);
+  await settle();
+  await app.expectRoute('CashDesk', { isFinish: false, isDismiss: true });
+  expect(sandbox.calls(payOrderApi.create)).toHaveLength(1);
+  expect(sandbox.calls(priceReductionsApi.pay)).toMatchObject([
+    { query: { Ids: BIDS.unpaid.id, ReturnUrl: 'veltrade://BuyerPriceReductionContainer' } },
+  ]);
+});
+
+test("the seller's list keeps an order shut that waits for an agent or for review, and the search does not", async () => {
+  const app = await renderApp({ account: 'seller', route: SELLERS, params: { defaultSelect: 2 } });
+  await pressOn('awaitingAgent', '查看订单');
+  expect(screen.getByText('该订单正在等待分配客服，为了交易安全暂不支持查看详情')).toBeOnTheScreen();
+  await pressOn('underReview', '查看订单');
+  expect(screen.getByText('订单等待审核，暂时无法查看')).toBeOnTheScreen();
+
+  await app.navigate('SellerPriceReductionSearch');
+  await search(GOODS.coins);
+  await pressOn('awaitingAgent', '查看订单');
+  await app.expectRoute('BuyerOrderDetial', { orderId: BIDS.awaitingAgent.orderId });
+});
+
+test('an empty search changes nothing: an action after it reloads the search before it', async () => {
+  await renderApp({ account: 'buyer', route: 'BuyerPriceReductionSearch' });
+  await search(GOODS.mobileAccount);
+  await search(' ');
+  expect(screen.getByText('请输入商品编号或商品关键字')).toBeOnTheScreen();
+
+  await pressOn('unpaid', '取消交易');
+  await press('确定');
+  expect(screen.getByText('求降价已取消！')).toBeOnTheScreen();
+  expect(listings()).toMatchObject([{ Keyword: GOODS.mobileAccount }, { Keyword: GOODS.mobileAccount }]);
+  expect(cardOf('unpaid')).toHaveTextContent(/降价失败/);
+});
+
+test('the detail names the reason of a failure, and opens the goods once it knows them', async () => {
+  const app = await open(BUYERS);
+  await choose('tab', '已失败');
+  const release = sandbox.hold(priceReductionsApi.detail);
+  fireEvent.press(cardOf('failed'));
+  await settle();
+  await press('商品详情');
+  await app.expectRoute('PriceReductionDetail', { id: BIDS.failed.id });
+
+  release();
+  await settle();
+  for (const text of ['苍穹剑歌/电信一区/剑啸九天', '30天', '¥75.00', '卖家未同意降价'])
+    expect(screen.getAllByText(text).length).toBeGreaterThan(0);
+  await passTime(2000);
+  await press('商品详情');
+  await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.sellerEquipment });
+});
+
+test('a request whose goods are unknown still shows its price', async () => {
+  sandbox.override(gameInfoApi.rows, { data: [] });
+  sandbox.override('/Api/ShopDetail/ListEasyDetail', { data: [] });
+  await open(SELLERS);
+  expect(cardOf('equipment')).toHaveTextContent(/待确认.*出价：¥236\.50/);
+});

@@ -1,0 +1,49 @@
+import { useRef, useState } from 'react';
+import { CommonNavigationSearch } from '#/components/header/CommonNavigationSearch';
+import { Page } from '#/components/layout/Page';
+import { CommonF7F8FC } from '#/core/constants/colors';
+import { usePagedList } from '#/core/hooks/usePagedList';
+import { goBack } from '#/core/navigation/navigate';
+import type { ListedRequest } from '#/core/orders/priceReductions';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { CommonUtils } from '#/core/validation/emptiness';
+import { loadRequests } from '#/screens/seller-goods/price-reductions/list/loadRequests';
+import { RequestList } from '#/screens/seller-goods/price-reductions/list/RequestList';
+import { ALL, BUYER, SELLER, type Side } from '#/screens/seller-goods/price-reductions/sides';
+
+const HINT = '请输入商品编号或商品关键字';
+
+export const SellerPriceReductionSearch = () => <RequestSearch side={SELLER} />;
+export const BuyerPriceReductionSearch = () => <RequestSearch side={BUYER} />;
+
+function RequestSearch({ side }: { side: Side }) {
+  const keyword = useRef('');
+  const [hasSearched, setSearched] = useState(false);
+  const list = usePagedList<ListedRequest>({
+    enabled: false,
+    keyOf: ({ Id }) => Id,
+    load: (PageIndex, context) =>
+      loadRequests({ TabStatus: ALL, RoleType: side.role, PageIndex, Keyword: keyword.current }, context),
+  });
+
+  function search(text: string) {
+    if (CommonUtils.isEmpty(text)) return ToastUtil.showText(HINT);
+    keyword.current = text;
+    setSearched(true);
+    list.reload();
+  }
+
+  return (
+    <Page>
+      <CommonNavigationSearch
+        placeholder={HINT}
+        bgColor={CommonF7F8FC}
+        autoFocus
+        searchesOnReturn={false}
+        backClick={goBack}
+        searchClick={search}
+      />
+      {hasSearched && <RequestList side={side} list={list} isSearch />}
+    </Page>
+  );
+}

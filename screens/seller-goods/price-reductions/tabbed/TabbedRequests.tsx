@@ -1,0 +1,57 @@
+import Search from 'lucide-react-native/icons/search';
+import { useState } from 'react';
+import { IconButton } from '#/components/controls/IconButton';
+import { useHeaderMenu } from '#/components/header/useHeaderMenu';
+import { Page } from '#/components/layout/Page';
+import { TabPager } from '#/components/tabs/TabPager';
+import { TABBED_LOOK } from '#/components/tabs/tabLooks';
+import { CurrentRole } from '#/core/api/order/codes';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { device } from '#/core/platform/device';
+import { ALL, BUYER, SELLER, type Side } from '#/screens/seller-goods/price-reductions/sides';
+import { RequestPage } from './RequestPage';
+
+export function SellerPriceReductionContainer({ route }: ScreenProps<'SellerPriceReductionContainer'>) {
+  return <TabbedRequests side={SELLER} routeKey={route.key} defaultSelect={route.params?.defaultSelect} />;
+}
+
+export function BuyerPriceReductionContainer({ route }: ScreenProps<'BuyerPriceReductionContainer'>) {
+  return <TabbedRequests side={BUYER} routeKey={route.key} />;
+}
+
+interface TabbedRequestsProps {
+  side: Side;
+  routeKey: string;
+  /** The place of the tab that shows first. */
+  defaultSelect?: number;
+}
+
+function TabbedRequests({ side, routeKey, defaultSelect = 0 }: TabbedRequestsProps) {
+  const [tab, setTab] = useState(side.tabs[defaultSelect]?.key ?? ALL);
+  useHeaderMenu({ before: <SearchButton route={side.searchRoute} /> });
+
+  return (
+    <Page>
+      <TabPager
+        {...TABBED_LOOK}
+        tabs={side.tabs}
+        value={tab}
+        onChange={setTab}
+        swipeEnabled={side.role === CurrentRole.Buyer || device.os !== 'web'}
+        renderPage={(type) => (
+          <RequestPage side={side} type={type} routeKey={routeKey} isShown={type === tab} />
+        )}
+      />
+    </Page>
+  );
+}
+
+const SearchButton = ({ route }: { route: Side['searchRoute'] }) => (
+  <IconButton
+    label="搜索"
+    icon={Search}
+    size={20}
+    onPress={() => NavigationHelper.pushNextComponent(route, '')}
+  />
+);
