@@ -31,7 +31,7 @@ export function PublishTopView({ dealType, ...card }: PublishTopViewProps) {
       <PublishGameInfoCard
         {...card}
         style={[styles.card, { marginTop: cardTop }]}
-        tapReselect={() => navigateTo('Sell', {})}
+        tapReselect={() => navigateTo('Sell')}
         onTapLink={(url) => NavigationHelper.pushToWebView('', url)}
       />
     </View>
