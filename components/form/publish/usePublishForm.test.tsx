@@ -60,10 +60,15 @@ beforeEach(() => sandbox.signIn('seller'));
 
 test('an edit starts with all that the goods hold, once it has been loaded', async () => {
   sandbox.override(publishingApi.editShop, { code: 1, message: '系统繁忙', times: 1 });
+  sandbox.override(publishingApi.editShop, {
+    raw: { StatusData: { ResultCode: 0, ResultData: null } },
+    times: 1,
+  });
   render(<Host params={{ ...COINS, isEdit: true, shopNo: GOODS.coins }} />);
   await settle();
   expect(screen.queryByText('游戏账号')).toBeNull();
 
+  await press('重试');
   await press('重试');
   await settle();
   expect(screen.getByText('万金 100.00')).toBeOnTheScreen();

@@ -15,6 +15,8 @@ import { getRecommendScale } from '#/core/queries/selling';
 import { getPromptInfo } from '#/core/queries/texts';
 import { getUserCardList } from '#/core/queries/withdrawal';
 import { call } from '#/core/request/call';
+import { transportFailure } from '#/core/request/failures';
+import type { Outcome } from '#/core/request/outcome';
 import { requiredFirst } from './optionalRows';
 
 /** What a seller reads before publishing. */
@@ -24,6 +26,12 @@ const NO_SHOP: PublishShop = {};
 
 /** For queries that give null when there is nothing to show. */
 const answered = async <Data>(query: Promise<Data>) => ({ ok: true as const, data: await query });
+
+/** An empty answer would let an edit go out without the goods that it is about. */
+async function filled<Data>(asked: Promise<Outcome<Data>>) {
+  const answer = await asked;
+  return answer.ok && !answer.data ? transportFailure() : answer;
+}
 
 function statusOf(loads: { status: LoadStatus }[]): LoadStatus {
   if (loads.some(({ status }) => status === 'failed')) return 'failed';
@@ -54,15 +62,12 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
   const { gameId, lastId, goodsTypeId, dealType, isEdit = false, shopNo = '' } = params;
   const goodsType = goodsTypeOf(params);
 
-  const shop = useLoad(() =>
-    call(publishingApi.publishShop, {
-      GameType: lastId,
-      GoodsType: goodsType,
-      DealType: dealType,
-      IsDbdmj: dealType === OrderDealType.Mall,
-    }),
-  );
-  const stored = useLoad(() => call(publishingApi.editShop, { GoodsNo: shopNo }), { enabled: isEdit });
+  const place = { GameType: lastId, GoodsType: goodsType };
+  const terms = { DealType: dealType, IsDbdmj: dealType === OrderDealType.Mall };
+  const shop = useLoad(() => filled(call(publishingApi.publishShop, { ...place, ...terms })));
+  const stored = useLoad(() => filled(call(publishingApi.editShop, { GoodsNo: shopNo })), {
+    enabled: isEdit,
+  });
   // Both forms start with what the goods hold, so for an edit they wait for it.
   const knowsGoods = !isEdit || stored.status === 'ready';
   const account = useForm({
