@@ -4,6 +4,13 @@ import { hasNativeDriver } from '#/core/constants/theme';
 const SLOP = 8;
 /** A release is judged by where the row would be this much later, so that a flick counts. */
 const FLICK_MS = 120;
+/** The part of the way after which a row goes on by itself, to either side. */
+const TURNING_POINT = 0.3;
+
+/** Whether a row that is let go at `offset` rests open. */
+export function restsOpen(offset: number, width: number, wasOpen: boolean) {
+  return -offset / width > (wasOpen ? 1 - TURNING_POINT : TURNING_POINT);
+}
 
 let closeOpenRow: (() => void) | undefined;
 
@@ -37,7 +44,7 @@ export function createSwipe(width: number, onMovedChange: (isMoved: boolean) => 
     onPanResponderGrant: takeTurn,
     onPanResponderMove: (_event, { dx }) => offset.setValue(Math.min(Math.max(rest + dx, -width), 0)),
     onPanResponderRelease: (_event, { dx, vx }) =>
-      settle(rest + dx + vx * FLICK_MS < -width / 2 ? -width : 0),
+      settle(restsOpen(rest + dx + vx * FLICK_MS, width, rest < 0) ? -width : 0),
     onPanResponderTerminationRequest: () => false,
     onPanResponderTerminate: close,
   });
