@@ -5,12 +5,14 @@ export type Role = 'button' | 'checkbox' | 'link' | 'radio' | 'switch' | 'tab';
 
 export const button = (name: string | RegExp) => screen.getByRole('button', { name });
 
-/** Presses a button so many times in a row, and then lets the answers arrive. */
-export async function press(name: string | RegExp, times = 1) {
-  const target = button(name);
+/** Presses a control so many times in a row, and then lets the answers arrive. */
+export async function choose(role: Role, name: string | RegExp, times = 1) {
+  const target = screen.getByRole(role, { name });
   for (let count = 0; count < times; count++) fireEvent.press(target);
   await settle();
 }
+
+export const press = (name: string | RegExp, times?: number) => choose('button', name, times);
 
 /** Presses a control and waits for nothing, for a widget that asks no service. */
 export const tap = (role: Role, name: string | RegExp) => fireEvent.press(screen.getByRole(role, { name }));
@@ -22,11 +24,6 @@ export async function touch(name: string | RegExp, role: Role = 'button') {
 }
 
 export const fill = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-
-export async function choose(role: Role, name: string | RegExp) {
-  tap(role, name);
-  await settle();
-}
 
 export function expectTexts(...texts: string[]) {
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();

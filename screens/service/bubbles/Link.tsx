@@ -1,15 +1,17 @@
 import { StyleSheet, Text } from 'react-native';
 import { themeTint } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+
+/** Opens an address of a message in the app, once for each double tap on a text that can also be selected. */
+export const useLinkPress = () =>
+  useFrontLock((address: string) => NavigationHelper.pushToWebView('', address));
 
 /** An address inside a text. */
 export function Link({ address, isOnOrange = false }: { address: string; isOnOrange?: boolean }) {
+  const open = useLinkPress();
   return (
-    <Text
-      role="link"
-      onPress={() => NavigationHelper.pushToWebView('', address)}
-      style={[styles.link, isOnOrange && styles.linkOnOrange]}
-    >
+    <Text role="link" onPress={() => open(address)} style={[styles.link, isOnOrange && styles.linkOnOrange]}>
       {address}
     </Text>
   );

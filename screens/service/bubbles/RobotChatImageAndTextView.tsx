@@ -4,15 +4,16 @@ import { Picture } from '#/components/picture/Picture';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonBlueColor } from '#/core/constants/colors';
 import { radius, space, themeTint } from '#/core/constants/theme';
-import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { handleImageUrl } from '#/core/text/addresses';
 import { Bubble } from './Bubble';
 import { BubbleFrame, type BubbleProps } from './BubbleFrame';
+import { useLinkPress } from './Link';
 import { richHtml } from './richHtml';
 import { Thumbnail } from './Thumbnail';
 
 /** Words with pictures among them. */
 export function RobotChatImageAndTextView({ message, isSender }: BubbleProps) {
+  const openLink = useLinkPress();
   return (
     <BubbleFrame message={message} isSender={isSender}>
       <Bubble isSender={isSender}>
@@ -21,7 +22,7 @@ export function RobotChatImageAndTextView({ message, isSender }: BubbleProps) {
           selectable
           textStyle={CommonStyle.text14WhiteStyle}
           linkStyle={styles.link}
-          onTapLink={(address) => NavigationHelper.pushToWebView('', address)}
+          onTapLink={openLink}
           renderImage={({ src }) => <RichPicture address={src} />}
         />
       </Bubble>

@@ -70,6 +70,7 @@ test('pictures open among their neighbours, and links in the app', async () => {
   await press('查看第2张图片');
   await app.expectRoute('ImageGalleryView', { index: 1, imageDatas: [{ url: 'https://x.test/1.png' }, {}] });
   act(goBack);
-  await choose('link', 'https://x.test/help');
+  await choose('link', 'https://x.test/help', 2);
   await app.expectRoute('webView', { title: '', url: 'https://x.test/help' });
+  expect(app.routeNames()).toEqual(['Tabbar', 'RobotChat', 'webView']);
 });

@@ -24,7 +24,7 @@ test.each([
     '{[/smile] 21}a{[/smile_kf] 128}[/smile',
   ],
   ['an emoji behind an address', `${A}[/smile]`, `[${A}]{[/smile] 21}`],
-  ['a list of pictures', `看${A}.PNG,${A}.jpg?w=9 好`, `看\n!${A}.PNG ${A}.jpg?w=9!\n好`],
+  ['a list of pictures', `看${A}.PNG,,${A}.jpg?w=9,h=9 好`, `看\n!${A}.PNG ${A}.jpg?w=9,h=9!\n好`],
   [
     'a picture that only its host tells',
     'https://talk.velmora.test/api/customer/messagedetails?id=7',

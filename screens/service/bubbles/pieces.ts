@@ -31,9 +31,9 @@ function toPieces({ kind, text }: Token): Piece[] {
     return address ? [{ kind, text, address, size }] : [];
   }
   if (kind !== 'address') return [{ kind: 'text', text }];
-  // Addresses may hold commas, so a list of pictures arrives as one.
+  // An address may hold commas, so a list of pictures arrives as one. Each begins anew with its scheme.
   return isPictureAddress(text)
-    ? [{ kind: 'pictures', addresses: text.split(',').filter(Boolean) }]
+    ? [{ kind: 'pictures', addresses: text.split(/,+(?=https?:)/i) }]
     : [{ kind: 'link', text }];
 }
 
