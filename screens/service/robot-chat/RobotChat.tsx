@@ -84,7 +84,7 @@ export function RobotChat({ route }: ScreenProps<'RobotChat'>) {
           />
         </Page>
       </FocusScope>
-      <RobotChatQueueView visiable={isWaiting} num={chat.queueNumber} />
+      <RobotChatQueueView visiable={isWaiting} num={chat.queueNumber} backgroundColor={CommonWhite} />
       <RobotChatEvaluationView visible={rating.visible} close={rating.close} submit={rating.submit} />
       <CommonAlert
         visible={refusal !== undefined}
