@@ -29,7 +29,8 @@ export const NO_PRICE: PriceEntry = { price: '', coinsPerYuan: '', yuanPerCoin: 
 
 export const isPositive = (amount: Amount) => Number(amount) > 0;
 
-const capped = (text: string) => (Number(text) > HIGHEST ? String(HIGHEST) : text);
+/** The highest amount that can be entered, for one that is higher. */
+export const capped = (text: string) => (Number(text) > HIGHEST ? String(HIGHEST) : text);
 
 /** A price with the ratios that follow from it. Without a quantity there are none. */
 function priced(price: string, quantity: Amount): PriceEntry {

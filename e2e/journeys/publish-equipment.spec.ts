@@ -149,6 +149,7 @@ test('a price beyond the bounds is corrected, and the income follows all that is
   await expect(fee).toHaveText(feeOfHighest);
   await app.button('收费标准').click();
   await app.expectRoute('FeeCalculation');
+  await expect(app.text('请选择游戏区服')).toBeVisible();
   await app.back();
 
   await app.role('checkbox', /^30天服务期/).click();

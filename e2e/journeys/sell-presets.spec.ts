@@ -1,8 +1,8 @@
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
-import { wait } from '#/e2e/support/clock';
 import { expect, test } from '#/e2e/support/fixtures';
+import { pick } from '#/e2e/support/pickers';
 import { answerQuestion, enterPrice, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { choiceOf } from '#/testing/publishing';
@@ -11,16 +11,6 @@ async function openPresets(app: App) {
   await app.openURL('https://m.velmora.test/#/gift_shop');
   await app.frame().getByRole('link', { name: '快速发布设置' }).click();
   await app.expectRoute('QuickPublishSet');
-}
-
-/** Takes options of a picker, which drops taps while it loads, and within a second of the last. */
-async function pick(app: App, ...names: string[]) {
-  for (const name of names) {
-    await app.role('radio', name).click();
-    await app.settle();
-    await wait(app, 1000);
-  }
-  await app.button('确定').click();
 }
 
 test.beforeEach(({ app }) => app.page.clock.install());
@@ -69,9 +59,11 @@ test('a seller moves a preset to another server, and publishes from it', async (
 
   await app.button(/^游戏区服/).click();
   await pick(app, '网络游戏', '苍穹剑歌', '电信一区', '剑啸九天');
+  await app.button('确定').click();
   await expect(app.button('保存')).toBeDisabled();
   await app.button(/^商品类型/).click();
   await pick(app, '装备', '武器');
+  await app.button('确定').click();
   await app.role('radio', '客服代发').click();
   await app.field('游戏账号').fill('moved2025');
   await app.field('游戏密码').fill('Secret#1');

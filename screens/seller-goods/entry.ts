@@ -1,4 +1,5 @@
 import type { AreaScreens } from '#/core/navigation/routes';
+import { FeeCalculation } from './fees/FeeCalculation';
 import { PriceReductionDetail } from './price-reductions/detail/PriceReductionDetail';
 import {
   BuyerPriceReductionSearch,
@@ -12,6 +13,7 @@ import {
 export const screens: AreaScreens<'seller-goods'> = {
   BuyerPriceReductionContainer,
   BuyerPriceReductionSearch,
+  FeeCalculation,
   PriceReductionDetail,
   SellerPriceReductionContainer,
   SellerPriceReductionSearch,

@@ -9,19 +9,21 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
-import type { PickerLevel } from './selection';
 
 const ENTRY_HEIGHT = 59;
 const ENTRIES_IN_VIEW = 6;
 
 interface LevelColumnProps {
-  levels: PickerLevel[];
+  levels: { RouteName: string; choice?: { Name: string }; isHidden?: boolean }[];
   curPos: number;
+  /** The first level without a choice can be opened too. */
+  opensNext?: boolean;
   onPress: (position: number) => void;
 }
 
-export function LevelColumn({ levels, curPos, onPress }: LevelColumnProps) {
+export function LevelColumn({ levels, curPos, opensNext, onPress }: LevelColumnProps) {
   const column = useRef<ScrollView>(null);
+  const next = opensNext ? levels.findIndex(({ choice, isHidden }) => !choice && !isHidden) : -1;
 
   useEffect(() => {
     if (curPos >= ENTRIES_IN_VIEW)
@@ -36,7 +38,8 @@ export function LevelColumn({ levels, curPos, onPress }: LevelColumnProps) {
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
     >
-      {levels.map(({ RouteName, choice }, position) => {
+      {levels.map(({ RouteName, choice, isHidden }, position) => {
+        if (isHidden) return null;
         const isCurrent = position === curPos;
         const value = choice?.Name ?? '请选择';
         return (
@@ -45,7 +48,7 @@ export function LevelColumn({ levels, curPos, onPress }: LevelColumnProps) {
             role="tab"
             label={`${RouteName} ${value}`}
             aria-selected={isCurrent}
-            disabled={!choice}
+            disabled={!choice && position !== next}
             onPress={() => onPress(position)}
             style={[styles.entry, isCurrent && styles.current]}
           >

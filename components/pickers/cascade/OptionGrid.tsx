@@ -10,18 +10,28 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
-import type { CatalogueOption } from './selection';
 
-interface OptionGridProps {
-  options: CatalogueOption[];
-  chosenId?: string;
-  isBusy: boolean;
-  wrapsNames?: boolean;
-  onPress: (option: CatalogueOption) => void;
+interface GridOption {
+  Id: string | number;
+  Name: string;
 }
 
-export function OptionGrid({ options, chosenId, isBusy, wrapsNames, onPress }: OptionGridProps) {
-  const renderOption = ({ item }: { item: CatalogueOption }) => {
+interface OptionGridProps<Option extends GridOption> {
+  options: Option[];
+  chosenId?: Option['Id'];
+  isBusy: boolean;
+  wrapsNames?: boolean;
+  onPress: (option: Option) => void;
+}
+
+export function OptionGrid<Option extends GridOption>({
+  options,
+  chosenId,
+  isBusy,
+  wrapsNames,
+  onPress,
+}: OptionGridProps<Option>) {
+  const renderOption = ({ item }: { item: Option }) => {
     const isChosen = item.Id === chosenId;
     return (
       <View style={styles.slot}>

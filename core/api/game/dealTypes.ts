@@ -10,8 +10,15 @@ export interface DealTypeOption {
   ReConnamd?: string;
 }
 
+/** What the fees of a goods type are told apart by. */
+export interface OrderTypeOption {
+  Id: number | string;
+  Name: string;
+}
+
 export const dealTypesApi = service('game', {
   sellList: get<{ gameId: string; gameShopTypeId: string }, DealTypeOption[]>(
     '/Api/TransactionType/GetGameSellType',
   ),
+  orderTypes: get<{ GoodsTypeId: string }, OrderTypeOption[]>('/Api/TransactionType/List'),
 });

@@ -56,8 +56,8 @@ type ListParams =
 type UnitParams = { GameId: string; GameGoodsTypeId: string } | { gameId: string; gameGoodsTypeId: string };
 
 export const goodsTypesApi = service('game', {
-  /** The goods types of a game, or the child types of a goods type. */
-  list: get<ListParams, GoodsTypeList>('/Api/GameGoodsType/List'),
+  /** The goods types of a game or a server, or the child types of a goods type: no data when it has none. */
+  list: get<ListParams, GoodsTypeList | null>('/Api/GameGoodsType/List'),
   sellList: get<{ parentId: string }, GoodsTypeList>('/Api/GameGoodsType/GetSellGameShopTypeList'),
   isOpenDeliveryTime: get<{ shopGoodsTypeId: string }, boolean>('/Api/GameGoodsType/IsOpenDeliveryTime'),
   units: get<UnitParams, { UnitName: string }[]>('/Api/GameUnit/List'),

@@ -15,18 +15,21 @@ export enum SaleService {
   Deposit = '17',
 }
 
+/** As the service that lists it wrote it. */
+type ListedId = string | number;
+
 interface FeeQuery {
-  LastId: string;
-  GameGoodsTypeId: string;
-  AddedServiceType: SaleService[];
+  LastId: ListedId;
+  GameGoodsTypeId: ListedId;
+  AddedServiceType: ListedId[];
   OrderMoney: number | string;
 }
 
 /** What a seller pays for. */
 export type SaleCharge = Exclude<ChargeType, ChargeType.Transfer>;
 
-/** The transfer of an account spells the kind of charge its own way. */
-export type ServiceFeeQuery = FeeQuery & ({ chargeType: ChargeType.Transfer } | { ChargeType: SaleCharge });
+/** The transfer of an account spells the kind of charge its own way. A listed order type is one too. */
+export type ServiceFeeQuery = FeeQuery & ({ chargeType: ChargeType.Transfer } | { ChargeType: ListedId });
 
 /** The `SxfType` of a fee in percent of the amount. Any other is a fixed sum. */
 export const PERCENT_FEE = 0;

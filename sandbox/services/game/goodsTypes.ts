@@ -6,6 +6,7 @@ import {
   goodsTypesOf,
   goodsTypesUnder,
   isOfPropertyType,
+  routeOf,
   toGameGoodsType,
 } from '#/sandbox/world/catalogue/lookups';
 
@@ -16,7 +17,10 @@ export const goodsTypes = serve(goodsTypesApi, {
   list: (params) => {
     const propertyType = toText(params, 'propertyType');
     const parentId = toText(params, 'parentId');
-    const types = goodsTypesUnder(parentId);
+    // Whoever has come down to a server asks for the goods types there.
+    const types = goodsTypesUnder(routeOf(parentId).length > 0 ? gameOf(parentId)?.Id : parentId);
+    const isChildless = goodsTypesOf(parentId).length > 0 && types.length === 0;
+    if (isChildless) return null;
     const LevelType = types[0]?.CurrentLevelType;
     return {
       LevelType,

@@ -1,4 +1,5 @@
 import { GameClass } from '#/core/api/game/games';
+import { isRouteLevel } from '#/core/api/game/routes';
 import { buildGame, type CatalogueGame, type GameSeed } from '#/sandbox/world/catalogue/build';
 import { ROUTES } from '#/sandbox/world/catalogue/routeShapes';
 import { TYPES } from '#/sandbox/world/catalogue/typeSets';
@@ -108,7 +109,13 @@ export const ALL_GAMES: CatalogueGame[] = [
   pc(135, '蜀道长歌 shu dao chang ge', { hot }),
   mobile(136, '天工奇城 tian gong qi cheng'),
   pc(137, '雾都猎魔人 wu du lie mo ren', { hot }),
-  pc(138, '玄甲军魂 xuan jia jun hun'),
+  /** What is traded is chosen before the server. */
+  pc(138, '玄甲军魂 xuan jia jun hun', {
+    levels: (inOrder) => [
+      ...inOrder.filter((level) => !isRouteLevel(level)),
+      ...inOrder.filter(isRouteLevel),
+    ],
+  }),
   mobile(139, '云梦灵歌 yun meng ling ge'),
   pc(140, '逐日神域 zhu ri shen yu'),
 ];

@@ -1,13 +1,7 @@
 import Big from 'big.js';
 import type { ValueAddedService } from '#/core/api/game/addedServices';
 import { GoodsDealType, GoodsSecurityCode } from '#/core/api/goods/codes';
-import {
-  ChargeType,
-  type CollectionFeeRule,
-  PERCENT_FEE,
-  type SaleCharge,
-  SaleService,
-} from '#/core/api/order/fees';
+import { ChargeType, type CollectionFeeRule, PERCENT_FEE, SaleService } from '#/core/api/order/fees';
 import { SERVICES_WITH_FORM } from '#/sandbox/world/forms/forms';
 import type { Goods } from '#/sandbox/world/goods/record';
 
@@ -51,24 +45,23 @@ export const isTransferable = ({ guarantees }: Goods) => guarantees.includes(Goo
 export const transferFee = (amount: number) => Math.max(toFee(percentOf(amount, 1)), 5);
 
 /** What a seller pays, in percent of the price. */
-const CHARGE_PERCENT: Record<SaleCharge, number> = {
-  [ChargeType.Sale]: 5,
+const SALE_PERCENT = 5;
+const CHARGE_PERCENT: Record<string, number> = {
   [ChargeType.SellerDelivery]: 6,
   [ChargeType.SellerDirect]: 7,
 };
-const SERVICE_PERCENT: Record<SaleService, number> = {
-  [SaleService.None]: 0,
+const SERVICE_PERCENT: Record<string, number> = {
   [SaleService.Deposit]: 0.5,
   [SaleService.SafeGuard]: 1,
   [SaleService.AssignedBuyer]: 2,
 };
 
-export function saleFee(amount: number, charge: SaleCharge, services: SaleService[]) {
-  const percents = services.map((service) => SERVICE_PERCENT[service]);
+export function saleFee(amount: number, charge: string | number, services: (string | number)[]) {
+  const percents = services.map((service) => SERVICE_PERCENT[service] ?? 0);
   return toFee(
     percentOf(
       amount,
-      percents.reduce((sum, each) => sum + each, CHARGE_PERCENT[charge]),
+      percents.reduce((sum, each) => sum + each, CHARGE_PERCENT[charge] ?? SALE_PERCENT),
     ),
   );
 }

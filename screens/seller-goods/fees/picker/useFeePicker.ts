@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { FeeCalulationClearAllGameNoti } from '#/core/constants/events';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { ask } from './answers';
+import { ADDED_SERVICE_LEVEL, type FeeOption } from './levels';
+import { choose, clearSearch, giveUp, NEW_PICKER, openLevel, reopen, search } from './moves';
+
+const THROTTLE_MS = 1000;
+
+export interface FeePickerHost {
+  visible: boolean;
+  /** Hears of every choice: whether it completes the server route, and whether the sheet has done its work. */
+  selectClick: (option: FeeOption, endsRoute: boolean, isDone: boolean) => void;
+  sureClick: () => void;
+  /** The sheet was left, and has forgotten all choices. */
+  closeClick: () => void;
+}
+
+export function useFeePicker({ visible, selectClick, sureClick, closeClick }: FeePickerHost) {
+  const [picker, setPicker] = useState(NEW_PICKER);
+  const { levels, position, wanted } = picker;
+  const latest = useLatest();
+
+  const [wasVisible, setWasVisible] = useState(visible);
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    if (visible) setPicker(reopen);
+  }
+
+  useEffect(() => {
+    if (!wanted) return;
+    const isCurrent = latest.begin();
+    ask(wanted).then(({ complaint, move = giveUp }) => {
+      if (!isCurrent()) return;
+      if (complaint) ToastUtil.showText(complaint);
+      setPicker(move);
+    });
+    return latest.cancel;
+  }, [wanted, latest]);
+
+  const reset = () => setPicker(NEW_PICKER);
+  useAppEvent(FeeCalulationClearAllGameNoti, reset);
+
+  const chooseOption = useThrottledPress((option: FeeOption) => {
+    const isDone = option.LevelType === ADDED_SERVICE_LEVEL;
+    selectClick(option, Boolean(levels[position]?.IsLast), isDone);
+    setPicker((now) => choose(now, option));
+  }, THROTTLE_MS);
+
+  return {
+    ...picker,
+    isBusy: wanted !== undefined,
+    search: (text: string) => setPicker((now) => search(now, text)),
+    clearSearch: () => setPicker(clearSearch),
+
+    chooseOption(option: FeeOption) {
+      if (!wanted) chooseOption(option);
+    },
+
+    openLevel: useThrottledPress((opened: number) => setPicker((now) => openLevel(now, opened)), THROTTLE_MS),
+
+    reset: useThrottledPress(reset, THROTTLE_MS),
+
+    leave: useThrottledPress(() => {
+      reset();
+      closeClick();
+    }, THROTTLE_MS),
+
+    confirm: useThrottledPress(() => {
+      if (levels.at(-1)?.choice) return sureClick();
+      ToastUtil.showText('您有关键项未选择');
+    }, THROTTLE_MS),
+  };
+}

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { feesApi } from '#/core/api/order/fees';
+import { FeeCalulationClearAllGameNoti } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
+import { saveNumber } from '#/core/money/format';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { deleteLast, NO_AMOUNT, typeDigit, typePoint } from './amount';
+import { type FeeCondition, feeQuery, NO_CONDITION, withChoice } from './condition';
+import type { FeeOption } from './picker/levels';
+
+interface Calculation {
+  amount: string;
+  condition: FeeCondition;
+  /** What it comes to. It stands until everything is reset. */
+  fee?: string;
+}
+
+const NEW_CALCULATION: Calculation = { amount: NO_AMOUNT, condition: NO_CONDITION };
+
+export function useFeeCalculator() {
+  const [calculation, setCalculation] = useState(NEW_CALCULATION);
+  const [isSheetShown, setSheetShown] = useState(false);
+  const [asked, setAsked] = useState<Calculation>();
+  const { amount, condition, fee } = calculation;
+
+  const enter = (change: (amount: string) => string) =>
+    setCalculation((now) => {
+      const changed = change(now.amount);
+      return changed === now.amount ? now : { ...now, amount: changed };
+    });
+
+  async function calculate() {
+    if (fee !== undefined) return ToastUtil.showText('请复位后再查询！');
+    if (Number(amount) === 0) return ToastUtil.showText('订单金额必须大于 0 ！');
+    const query = feeQuery(amount, condition);
+    if (!query) return ToastUtil.showText('请选择完整查询条件！');
+
+    setAsked(calculation);
+    const answer = await call(feesApi.fee, query);
+    setAsked((now) => (now === calculation ? undefined : now));
+    if (!answer.ok) return;
+    // The fee of an amount or a condition that has changed since is none of this calculation's.
+    setCalculation((now) =>
+      now === calculation ? { ...now, fee: saveNumber(answer.data?.Fee ?? 0, 2) } : now,
+    );
+  }
+
+  return {
+    amount,
+    condition,
+    fee,
+    isAsking: asked === calculation,
+    calculate,
+    typeDigit: (digit: string) => enter((now) => typeDigit(now, digit)),
+    typePoint: () => enter(typePoint),
+    deleteLast: () => enter(deleteLast),
+    clearAmount: () => enter(() => NO_AMOUNT),
+
+    reset() {
+      appEvents.emit(FeeCalulationClearAllGameNoti);
+      setCalculation(NEW_CALCULATION);
+    },
+
+    openSheet: () => setSheetShown(true),
+    sheet: {
+      visible: isSheetShown,
+      selectClick(option: FeeOption, endsRoute: boolean, isDone: boolean) {
+        setCalculation((now) => ({ ...now, condition: withChoice(now.condition, option, endsRoute) }));
+        if (isDone) setSheetShown(false);
+      },
+      sureClick: () => setSheetShown(false),
+      closeClick() {
+        setCalculation((now) => ({ ...now, condition: NO_CONDITION }));
+        setSheetShown(false);
+      },
+    },
+  };
+}
+
+export type FeeCalculator = ReturnType<typeof useFeeCalculator>;
