@@ -3,7 +3,7 @@ import { themeTint } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 
-/** Opens an address of a message in the app, once for each double tap on a text that can also be selected. */
+/** Opens an address in the app, and only once for the double tap that selects a word. */
 export const useLinkPress = () =>
   useFrontLock((address: string) => NavigationHelper.pushToWebView('', address));
 

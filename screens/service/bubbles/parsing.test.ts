@@ -69,6 +69,7 @@ test('a rich message shows its emoji as pictures, and unknown ones as text', () 
 
 test.each([
   [`<b>a</b> ${A}.png b`, ['<b>a</b>', `!${A}.png`, 'b']],
+  [`见 ${A}.png?w=9,h=9。b`, ['见', `!${A}.png?w=9,h=9`, '。b']],
   [`${A}.png`, [`[${A}.png]`]],
   [`见 ${A} //x.test/1.jpg //x.test/1.jpg`, [`见 [${A}]`, '!//x.test/1.jpg', '!//x.test/1.jpg']],
 ])('the answer %s', (content, expected) => {

@@ -2,7 +2,7 @@ import { type Token, tokenize } from '#/core/chat/tokenize';
 import { htmlDecode } from '#/core/text/html';
 
 /** Only after a blank. An address at the very start is a link. */
-const PICTURE = /\s((?:https?:)?\/\/\S+?\.(?:jpe?g|png|gif))/gi;
+const PICTURE = /\s((?:https?:)?\/\/\S+?\.(?:jpe?g|png|gif)(?:\?[!-~]*[\w%=/])?)/gi;
 
 export type AnswerPart = { kind: 'words'; tokens: Token[] } | { kind: 'picture'; address: string };
 
