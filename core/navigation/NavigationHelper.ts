@@ -79,9 +79,14 @@ export const NavigationHelper = {
 
   goToRobotChat: (params?: RootStackParams['RobotChat']) => pushTitled('RobotChat', '', params),
 
-  /** `isWanted` tells whether the user still waits for the chat when customer service has answered. */
+  /**
+   * Returns to an open chat about the goods, and otherwise opens one. `isWanted` tells whether the user still waits for
+   * it when customer service has answered.
+   */
   async goToRobotChatWithGoodsNum(params?: RootStackParams['RobotChat'], isWanted = () => true) {
-    if (params?.goodsNum && !((await mayConsult(params.goodsNum)) && isWanted())) return;
+    const goodsNum = params?.goodsNum;
+    if (goodsNum && returnTo('RobotChat', (open) => open?.goodsNum === goodsNum)) return;
+    if (goodsNum && !((await mayConsult(goodsNum)) && isWanted())) return;
     NavigationHelper.goToRobotChat(params);
   },
 

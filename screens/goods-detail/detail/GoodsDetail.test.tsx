@@ -207,11 +207,15 @@ test('stays on the goods when the tip names no newer version', async () => {
   expect(sandbox.calls(shopDetailApi.get)).toHaveLength(1);
 });
 
-test('returns to the customer-service chat from which it was opened', async () => {
-  const app = await renderApp({ account: 'buyer', route: 'RobotChat', params: { goodsNum: 'earlier' } });
+test.each([
+  ['these goods is returned to', GOODS.merchantAccount, ['Tabbar', 'RobotChat']],
+  ['others stays where it is', 'other', ['Tabbar', 'RobotChat', 'GoodsDetail', 'RobotChat']],
+])('an open customer-service chat about %s', async (_what, goodsNum, routes) => {
+  const app = await renderApp({ account: 'buyer', route: 'RobotChat', params: { goodsNum } });
   await app.navigate('GoodsDetail', { ShopNumber: GOODS.merchantAccount });
   await press('咨询客服');
-  await app.expectRoute('RobotChat', { goodsNum: 'earlier' });
+  await app.expectRoute('RobotChat', { goodsNum: GOODS.merchantAccount });
+  expect(app.routeNames()).toEqual(routes);
 });
 
 test.each([

@@ -5,7 +5,7 @@ import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { passConsultationGates } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront, returnTo } from '#/core/navigation/navigate';
+import { markFront } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 
 const getChatGroupInfosByBusinessCode = (businessCode: string, groupType: ChatGroupType) =>
@@ -31,7 +31,6 @@ export function useConsultation(shopNo: string, chatType: PreSalesChatType | und
   return useSubmitLock(async () => {
     if (!(await passConsultationGates())) return;
     if (chatType === PreSalesChatType.Seller) await chatClick();
-    else if (!returnTo('RobotChat'))
-      await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum: shopNo }, markFront());
+    else await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum: shopNo }, markFront());
   });
 }

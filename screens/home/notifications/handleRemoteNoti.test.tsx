@@ -44,3 +44,16 @@ test('the chat of a case opens even when its order is not found', async () => {
   await tap(aboutCase());
   await app.expectRoute('AfterOrderChatDetail', { afterID: CASES.open, goodTitle: undefined });
 });
+
+test('news of customer service opens a chat once, and leaves one about other goods where it is', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  const about = (relateId: string) => ({
+    sysType: 3,
+    businessId: GoodsDetailServiceAppID,
+    ExtendInfo: JSON.stringify({ relateId }),
+  });
+  for (const payload of [{ sysType: 3 }, { sysType: 3 }, about('A'), about('B'), about('B')])
+    await tap(payload);
+  const goods = app.routes().map(({ params }) => (params as { goodsNum?: string } | undefined)?.goodsNum);
+  expect(goods).toEqual([undefined, undefined, 'A', 'B']);
+});

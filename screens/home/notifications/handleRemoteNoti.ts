@@ -58,7 +58,10 @@ const CHAT_OPENERS = new Map<string | undefined, (payload: RemoteNotiPayload) =>
 ]);
 
 async function openCustomerService({ businessId, ExtendInfo }: RemoteNotiPayload) {
-  if (businessId !== GoodsDetailServiceAppID) return NavigationHelper.goToRobotChat();
+  if (businessId !== GoodsDetailServiceAppID) {
+    if (!isOnTop('RobotChat', 'goodsNum', undefined)) NavigationHelper.goToRobotChat();
+    return;
+  }
   const about = parseJson(ExtendInfo);
   if (!isRecord(about) || !(await passLoginGate())) return;
   await LoginTool.asyncGetChildToken('consult');

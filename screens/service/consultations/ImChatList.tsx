@@ -7,7 +7,7 @@ import { space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { passConsultationGates } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront, returnTo } from '#/core/navigation/navigate';
+import { markFront } from '#/core/navigation/navigate';
 import { ConsultationRow } from './ConsultationRow';
 import type { Consultation } from './rows';
 import { useConsultations } from './useConsultations';
@@ -15,7 +15,7 @@ import { useConsultations } from './useConsultations';
 const PRESS_WAIT_MS = 1000;
 
 async function openChat({ RelateId: goodsNum, DialogId: dialogId, UserId: userId }: Consultation) {
-  if (!(await passConsultationGates()) || returnTo('RobotChat')) return;
+  if (!(await passConsultationGates())) return;
   await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum, dialogId, userId }, markFront());
 }
 
