@@ -78,8 +78,8 @@ export class RobotChatHelper extends ServiceChatSenders {
   /** What went out last. */
   private sending: Promise<unknown> | undefined;
 
-  /** `startComplete` runs once the hub has been reached. */
-  async start(startComplete?: (session: ServiceSession) => void) {
+  /** Runs `startComplete` once the hub has been reached, and ends with it. */
+  async start(startComplete?: (session: ServiceSession) => unknown) {
     if (current !== this) current?.stop();
     current = this;
     this.isStarting = true;
@@ -90,7 +90,7 @@ export class RobotChatHelper extends ServiceChatSenders {
 
     void reportDevice(this.goodsNum, session);
     void this.joinGroup();
-    startComplete?.(session);
+    await startComplete?.(session);
   }
 
   /** Ends the client for good, with all that it was about to do. What has been sent is still delivered. */

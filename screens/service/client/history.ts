@@ -35,7 +35,11 @@ const holds = (items: readonly ChatItem[]) => {
 export function withBatch(state: ChatState, records: readonly ServiceChatMessage[]): Step {
   const { awaited } = state;
   const batch = records.filter(isShown);
-  if (batch.length === 0) return { state, effects: [] };
+  if (batch.length === 0) {
+    // The latest history may hold nothing to show. What comes next is then an older page.
+    const isHistory = Boolean(records.at(-1)?.SerialNumber);
+    return { state: isHistory ? { ...state, awaited: undefined } : state, effects: [] };
+  }
   const scrolled = (next: ChatState): Step => ({ state: next, effects: [{ kind: 'scrollToEnd' }] });
   if (!batch.at(-1)?.SerialNumber) return scrolled(withItems(state, { after: batch.map(toItem) }));
 

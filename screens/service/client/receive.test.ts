@@ -137,10 +137,19 @@ test('a history that comes late leaves what the screen has added meanwhile', () 
   }
 });
 
+test('an older page leaves what has been said since the latest history turned out empty', () => {
+  const over = control(ControlDialogType.Over, undefined, { SerialNumber: '1' });
+  for (const nothing of [batch(), batch(over)]) {
+    const { state } = after(reloading(initialChat), nothing, numbered(3), batch(numbered(2)));
+    expect(texts(state)).toEqual(['message 2', 'message 3']);
+  }
+});
+
 test('a new dialog goes on below the old one and shows each message once', () => {
   const ended = after(held, control(ControlDialogType.Over)).state;
   const welcome = numbered(1, { DialogId: 'e', Content: 'welcome' });
-  const { state } = after(startingAnew(ended), batch(numbered(4), welcome));
+  // The first attempt to start it has failed.
+  const { state } = after(reloading(startingAnew(ended)), batch(numbered(4), welcome));
   expect(texts(state)).toEqual(['message 3', 'message 4', 'welcome']);
   expect(state).toMatchObject({ isEnded: false, canPull: false });
 });

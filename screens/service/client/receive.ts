@@ -27,7 +27,10 @@ const append: Rule = (state, message) => ({
 const appendFilled: Rule = (state, message) => (message.Content ? append : ignore)(state, message);
 
 /** Nothing is older than what is held, unless it was the latest that had been asked for. */
-const complete: Rule = (state) => ({ state: { ...state, isComplete: !state.awaited }, effects: [] });
+const complete: Rule = (state) => ({
+  state: { ...state, awaited: undefined, isComplete: !state.awaited },
+  effects: [],
+});
 
 const markAllRead: Rule = (state) => ({
   state: {

@@ -75,10 +75,10 @@ export function withItems(
   };
 }
 
-/** The line had gone: the history that comes next replaces what is held. */
+/** The line had gone: the history that comes next replaces what is held, except above a dialog not yet begun. */
 export const reloading = (state: ChatState): ChatState => ({
   ...state,
-  awaited: { replaces: true, since: state.nextKey },
+  awaited: { replaces: state.awaited?.replaces ?? true, since: state.nextKey },
 });
 
 /** The user starts a new dialog under the old one. */

@@ -89,6 +89,54 @@ test('a covered chat gives up the line, and takes it again as the same dialog', 
   expect(said().at(-1)).toMatchObject({ Content: '回来了', DialogId: general?.id });
 });
 
+test('a covered chat whose pictures arrive late leaves the line to the one in front', async () => {
+  await open(aboutGoods);
+  const release = sandbox.hold(uploadApi.uploadFile);
+  await pickPictures(1);
+  await run(() => pushScreen('RobotChat'));
+  await passTime(1000);
+  release();
+  await passTime(1000);
+  expect(dialog()?.goodsNum).toBe('');
+});
+
+test('what is written while the chat opens reaches the person who serves in it', async () => {
+  const app = await open(aboutGoods);
+  await run(goBack);
+  const release = sandbox.hold(userMessageApi.firstVisit);
+  // The hub is slow to say who serves, so the app must remember it.
+  jest.spyOn(sandbox.world.helpdesk, 'join').mockReturnValue(undefined);
+  await app.navigate('RobotChat', aboutGoods);
+  fill('消息', '我又来了');
+  await press('发送');
+  release();
+  await passTime(1000);
+  expect(said().at(-1)).toMatchObject({ Content: '我又来了', ServiceType: 2 });
+});
+
+test('the problem types show although the hub has moved the dialog meanwhile', async () => {
+  const release = sandbox.hold(serviceDialogApi.businessTypes);
+  await open();
+  const DialogId = dialog()?.id;
+  const notice = { AppType: 3, DialogType: 5, ContentType: 1, Content: '欢迎光临', DialogId };
+  await run(() => lines()[0]?.send('message', notice));
+  release();
+  await passTime(0);
+  expect(button('1.订单与发货')).toBeOnTheScreen();
+});
+
+test('a queue that was lost with the line does not cover the chat', async () => {
+  await open();
+  await press('1.订单与发货');
+  expectTexts('当前排队人数');
+  Object.assign(dialog() ?? {}, { stage: 'robot' });
+  await setAppState('background');
+  await run(() => lines()[0]?.dismiss('closeChat'));
+  await setAppState('active');
+  await passTime(1000);
+  expect(screen.queryByText('当前排队人数')).toBeNull();
+});
+
 test('an ended dialog stays so until the user starts a new one', async () => {
   await open(aboutGoods);
   await press('结束会话');
@@ -103,6 +151,14 @@ test('an ended dialog stays so until the user starts a new one', async () => {
   await passTime(1000);
   expect(lines()).toHaveLength(1);
   expect(screen.getAllByText(/^您好，我是客服小岚/)).toHaveLength(2);
+});
+
+test('nothing above the end of a dialog calls for an agent, whom the user could not answer', async () => {
+  await open();
+  await run(() => sandbox.act('end-service-dialog', { dialog: dialog()?.id ?? '' }));
+  await press('1.订单与发货');
+  expect(sandbox.calls(serviceDialogApi.transfer)).toEqual([]);
+  expectTexts('对话已结束，您可以开始新的会话');
 });
 
 test('leaving ends the line and all that the chat was about to do', async () => {

@@ -1,33 +1,39 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { type BusinessTypeOption, serviceDialogApi } from '#/core/api/consult/serviceDialog';
-import type { ServiceSession } from '#/core/api/consult/userMessage';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { serviceAppId } from '#/core/queries/consultation';
 import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 import { chatKeyOf, forgetAgent } from '#/screens/service/client/agents';
+import type { RobotChatHelper } from '#/screens/service/client/RobotChatHelper';
 import type { ChatStore } from './useChatState';
+
+export const DIALOG_ENDED = '对话已结束，您可以开始新的会话';
 
 /** How the user gets from the robot to a person, and leaves them. What comes of it is told by the hub. */
 export function useHumanAgent(
   goodsNum: string,
   { current, append }: ChatStore,
-  session: () => ServiceSession | undefined,
+  reach: () => Promise<RobotChatHelper | undefined>,
 ) {
   const [refusal, setRefusal] = useState<string>();
 
   const transfer = useSubmitLock(async (business?: BusinessTypeOption['Id']) => {
-    const { CustomerId: userId, DialogId: dialogId } = session() ?? {};
+    // An agent would wait for a user who cannot answer.
+    if (current().isEnded) return ToastUtil.showText(DIALOG_ENDED);
+    const { CustomerId: userId, DialogId: dialogId } = (await reach())?.session ?? {};
     if (!userId) return;
     const answer = await call(serviceDialogApi.transfer, { userId, dialogId, business }, { quiet: true });
     if (!answer.ok && answer.kind === 'refusal') setRefusal(answer.message);
   });
 
   const chooseProblemType = useSubmitLock(async () => {
-    const asking = session();
+    if (current().isEnded) return ToastUtil.showText(DIALOG_ENDED);
+    const asking = await reach();
     const types = await call(serviceDialogApi.businessTypes, { appid: serviceAppId(goodsNum) });
-    if (!types.ok || !asking || asking !== session()) return;
+    if (!types.ok || current().isEnded || !asking?.session || asking !== (await reach())) return;
     if (!types.data?.length) return transfer();
     const { NickName: SenderName, ServiceType: SenderType } = current().agent;
     append({
@@ -48,7 +54,7 @@ export function useHumanAgent(
     refusal,
     closeRefusal: () => setRefusal(undefined),
     async endSessionByUser() {
-      const { CustomerId: userId, DialogId: dialogId } = session() ?? {};
+      const { CustomerId: userId, DialogId: dialogId } = (await reach())?.session ?? {};
       if (!userId) return;
       const ended = await call(serviceDialogApi.endByUser, { userId, dialogId }, { quiet: true });
       if (ended.ok) void forgetAgent(chatKeyOf(goodsNum));

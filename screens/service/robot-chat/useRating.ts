@@ -5,13 +5,13 @@ import { call } from '#/core/request/call';
 import type { RobotChatEngine } from './useRobotChat';
 
 /** The rating of the service, for which the user or the hub opens a dialog. */
-export function useRating({ chat, change, session, append }: RobotChatEngine) {
+export function useRating({ chat, change, reach, append }: RobotChatEngine) {
   const close = () => change((state) => ({ ...state, evaluation: undefined }));
 
   async function submit(Type: Grade, Memo: string) {
     const { CloseDialog = false } = chat.evaluation ?? {};
     close();
-    const rated = session();
+    const rated = (await reach())?.session;
     if (!rated) return;
     const { CustomerId: UserId, DialogId } = rated;
     const answer = await call(serviceDialogApi.appraise, { UserId, DialogId, Type, Memo, CloseDialog });

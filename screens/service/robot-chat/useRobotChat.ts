@@ -8,6 +8,7 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { chatKeyOf, recallAgent } from '#/screens/service/client/agents';
 import { carryOut } from '#/screens/service/client/carryOut';
@@ -15,7 +16,7 @@ import { CONNECTION_FAILED, RobotChatHelper } from '#/screens/service/client/Rob
 import { receive } from '#/screens/service/client/receive';
 import { type ChatState, reloading, startingAnew } from '#/screens/service/client/state';
 import { useChatState } from './useChatState';
-import { useHumanAgent } from './useHumanAgent';
+import { DIALOG_ENDED, useHumanAgent } from './useHumanAgent';
 
 /** The hub says who serves as soon as it has been joined. */
 const SETTLED_AFTER_MS = 500;
@@ -34,9 +35,15 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
   const store = useChatState();
   const settling = useTimeout();
   const reloadDelay = useTimeout();
+  const isInFront = useScreenFocused();
 
-  const session = useStableCallback(() => client.current?.session);
-  const agent = useHumanAgent(goodsNum, store, session);
+  /** The client, once it has been connected or has failed to be. A line that was lost for good is renewed first. */
+  const reach = useStableCallback(async () => {
+    restart();
+    await opening.current;
+    return client.current;
+  });
+  const agent = useHumanAgent(goodsNum, store, reach);
 
   const loadLatest = useStableCallback(() => {
     store.change(reloading);
@@ -45,7 +52,8 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
 
   const settle = useStableCallback(() => {
     setStatus('ready');
-    if (!store.current().isWithAgent) agent.chooseProblemType();
+    const { isWithAgent, isEnded } = store.current();
+    if (!isWithAgent && !isEnded) agent.chooseProblemType();
   });
 
   const enter = useStableCallback(
@@ -55,9 +63,9 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
       const before = store.current().agent;
       const remembered = await recallAgent(chatKeyOf(goodsNum));
       // The hub may have named somebody else meanwhile.
-      if (!remembered || hub !== client.current || store.current().agent !== before) return;
-      const isWithAgent = serviceType === ServiceType.Agent;
-      store.change((state) => ({ ...state, agent: remembered, isWithAgent }));
+      if (hub !== client.current || store.current().agent !== before) return;
+      const isWithAgent = remembered !== undefined && serviceType === ServiceType.Agent;
+      store.change((state) => ({ ...state, agent: remembered ?? before, isWithAgent }));
     },
   );
 
@@ -65,7 +73,8 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     client.current?.stop();
     settling.cancel();
     reloadDelay.cancel();
-    store.change(prepare);
+    // The hub says anew whether the user waits. A queue that they have lost would cover the chat for good.
+    store.change((state) => ({ ...prepare(state), queueNumber: 0 }));
     setStatus('loading');
 
     const hub = new RobotChatHelper();
@@ -80,14 +89,15 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     hub.connectRestart = loadLatest;
     hub.onreconnected = () => reloadDelay.start(loadLatest, RELOAD_DELAY_MS);
     opening.current = hub
-      .start((opened) => void enter(hub, opened))
+      .start((session) => enter(hub, session))
       .then(() => {
         if (hub === client.current && hub.isDown) setStatus('failed');
       });
   });
 
+  // A covered chat would take the line from the one in front.
   const restart = useStableCallback(() => {
-    if (client.current?.isDown && !store.current().isEnded) startSession(reloading);
+    if (isInFront && client.current?.isDown && !store.current().isEnded) startSession(reloading);
   });
   useOnFront(restart);
 
@@ -108,7 +118,8 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
       const hub = client.current;
       const isSent = hub !== undefined && (await say(hub, !store.current().isWithAgent));
       if (isSent) return true;
-      ToastUtil.showText(hub ? CONNECTION_FAILED : '已离开会话，消息未发送');
+      if (!hub) ToastUtil.showText('已离开会话，消息未发送');
+      else ToastUtil.showText(store.current().isEnded ? DIALOG_ENDED : CONNECTION_FAILED);
       restart();
       return false;
     },
@@ -118,7 +129,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     ...store,
     ...agent,
     status,
-    session,
+    reach,
     /** What may go unheard. */
     tell: (say: (hub: RobotChatHelper) => unknown) => void (client.current && say(client.current)),
     deliver,
