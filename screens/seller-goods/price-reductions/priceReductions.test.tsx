@@ -35,17 +35,28 @@ async function search(keyword: string) {
 const listings = () => sandbox.calls(priceReductionsApi.list).map(({ query }) => query);
 
 test.each([
-  [SELLERS, 'equipment', /苍穹剑歌 - 装备.*待确认.*¥ 268\.00.*共2件.*拒绝降价同意降价$/],
-  [SELLERS, 'account', /苍穹剑歌 - 账号.*7天/],
-  [SELLERS, 'unpaid', /等待支付.*出价：¥420\.00$/],
-  [BUYERS, 'unpaid', /等待支付.*取消交易立即支付$/],
-  [BUYERS, 'underReview', /卖家同意.*查看订单$/],
-  [BUYERS, 'withdrawn', /买家撤销.*查看退款$/],
-  [BUYERS, 'failed', /降价失败.*查看退款$/],
-  [BUYERS, 'neverPaid', /降价失败.*出价：¥160\.00$/],
-] as const)('%s shows the request "%s" as %s', async (route, name, text) => {
+  [
+    SELLERS,
+    {
+      equipment: /苍穹剑歌 - 装备.*待确认.*¥ 268\.00.*共2件.*拒绝降价同意降价$/,
+      account: /苍穹剑歌 - 账号.*7天/,
+      unpaid: /等待支付.*出价：¥420\.00$/,
+    },
+  ],
+  [
+    BUYERS,
+    {
+      unpaid: /等待支付.*取消交易立即支付$/,
+      underReview: /卖家同意.*查看订单$/,
+      withdrawn: /买家撤销.*查看退款$/,
+      failed: /降价失败.*查看退款$/,
+      neverPaid: /降价失败.*出价：¥160\.00$/,
+    },
+  ],
+] as const)('%s shows each request with what its viewer can do', async (route, cards) => {
   await open(route);
-  expect(cardOf(name)).toHaveTextContent(text);
+  for (const [name, text] of Object.entries(cards))
+    expect(cardOf(name as keyof typeof BIDS)).toHaveTextContent(text);
 });
 
 test('a list ends on an empty page after a full one, and a failed load says nothing but offers another', async () => {
@@ -64,17 +75,21 @@ test('a list ends on an empty page after a full one, and a failed load says noth
   expect(cardOf('equipment')).toBeOnTheScreen();
 });
 
-test('an answer that the buyer has forestalled is refused, and the list shows how things stand', async () => {
+test.each([
+  ['that the buyer has forestalled', '求降价状态已变更，请刷新后再试', '买家撤销'],
+  ['whose outcome gets lost', '请检查您的网络是否已经连接', '卖家同意'],
+])('after an answer %s the list shows how things stand', async (_, message, state) => {
   await open(SELLERS);
   const { bids } = sandbox.world;
   const bid = bids.all().find(({ id }) => id === BIDS.equipment.id);
-  if (bid) bids.recall(bid);
+  if (bid && state === '买家撤销') bids.recall(bid);
+  else sandbox.override(priceReductionsApi.accept, { loseAnswer: true });
 
   await pressOn('equipment', '同意降价');
   await press('同意');
   await passTime(200);
-  expect(screen.getByText('求降价状态已变更，请刷新后再试')).toBeOnTheScreen();
-  expect(cardOf('equipment')).toHaveTextContent(/买家撤销/);
+  expect(screen.getByText(message)).toBeOnTheScreen();
+  expect(cardOf('equipment')).toHaveTextContent(new RegExp(state));
 });
 
 test('two presses make one pay order, whose payment reloads the list', async () => {

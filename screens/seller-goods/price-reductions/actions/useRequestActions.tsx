@@ -73,7 +73,9 @@ export function useRequestActions({ list, keepsOrdersShut }: Host) {
     const bill = await call(priceReductionsApi.pay, { Ids, ReturnUrl: RETURN_URL });
     if (bill.ok) {
       await createPayOrder(bill.data?.KeyValues, { isFinish: false, isDismiss: true, isMounted });
-    } else if (isMounted()) list.reload();
+    } else if (isMounted()) {
+      list.reload();
+    }
   });
 
   function viewOrder({ OrderId, IsNotDistributionKf, IsWiteRecord }: ListedRequest) {
@@ -81,32 +83,36 @@ export function useRequestActions({ list, keepsOrdersShut }: Host) {
       ToastUtil.showText('该订单正在等待分配客服，为了交易安全暂不支持查看详情');
     } else if (keepsOrdersShut && IsWiteRecord) {
       ToastUtil.showText('订单等待审核，暂时无法查看');
-    } else openOrderDetail(OrderId);
-  }
-
-  function press(what: RequestPress, request: ListedRequest) {
-    const { Id, OrderId, Status } = request;
-    switch (what) {
-      case 'detail':
-        return NavigationHelper.pushNextComponent('PriceReductionDetail', '求降价详情', {
-          detail: request,
-          id: Id,
-        });
-      case 'viewOrder':
-        return viewOrder(request);
-      case 'viewRefund':
-        return NavigationHelper.pushNextComponent('ReducePriceRefund', '', {
-          orderID: OrderId,
-          isPriceReduction: true,
-          ID: Id,
-          Status: Number(Status),
-        });
-      case 'pay':
-        return void pay(Id);
-      default:
-        return carryOut.busy ? undefined : setAsked({ deed: what, Id });
+    } else {
+      openOrderDetail(OrderId);
     }
   }
+
+  const ask =
+    (deed: Deed) =>
+    ({ Id }: ListedRequest) =>
+      !carryOut.busy && setAsked({ deed, Id });
+
+  const handlers: Record<RequestPress, (request: ListedRequest) => unknown> = {
+    detail: (request) =>
+      NavigationHelper.pushNextComponent('PriceReductionDetail', '求降价详情', {
+        detail: request,
+        id: request.Id,
+      }),
+    agree: ask('agree'),
+    reject: ask('reject'),
+    revoke: ask('revoke'),
+    cancel: ask('cancel'),
+    pay: ({ Id }) => pay(Id),
+    viewOrder,
+    viewRefund: ({ Id, OrderId, Status }) =>
+      NavigationHelper.pushNextComponent('ReducePriceRefund', '', {
+        orderID: OrderId,
+        isPriceReduction: true,
+        ID: Id,
+        Status: Number(Status),
+      }),
+  };
 
   const dialog = (
     <CommonAlert
@@ -123,5 +129,8 @@ export function useRequestActions({ list, keepsOrdersShut }: Host) {
     />
   );
 
-  return { press, dialog };
+  return {
+    dialog,
+    press: (what: RequestPress, request: ListedRequest) => void handlers[what](request),
+  };
 }

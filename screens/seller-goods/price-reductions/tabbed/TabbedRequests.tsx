@@ -1,11 +1,13 @@
 import Search from 'lucide-react-native/icons/search';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { IconButton } from '#/components/controls/IconButton';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { Page } from '#/components/layout/Page';
 import { TabPager } from '#/components/tabs/TabPager';
 import { TABBED_LOOK } from '#/components/tabs/tabLooks';
 import { CurrentRole } from '#/core/api/order/codes';
+import { space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { device } from '#/core/platform/device';
@@ -53,5 +55,11 @@ const SearchButton = ({ route }: { route: Side['searchRoute'] }) => (
     icon={Search}
     size={20}
     onPress={() => NavigationHelper.pushNextComponent(route, '')}
+    style={styles.search}
   />
 );
+
+const styles = StyleSheet.create({
+  // Shares its blank edge with the next button, which leaves the title whole on narrow phones.
+  search: { marginRight: -space.md },
+});
