@@ -36,8 +36,10 @@ function deleteAtService({ fileId }: UploadedPicture) {
   if (fileId) call(uploadApi.deleteFile, { FileId: fileId });
 }
 
-async function eachUntilFalse<Item>(items: readonly Item[], step: (item: Item) => Promise<boolean>) {
-  for (const item of items) if (!(await step(item))) return;
+/** Stops at the first failure, and tells whether there was none. */
+async function eachInTurn<Item>(items: readonly Item[], step: (item: Item) => Promise<boolean>) {
+  for (const item of items) if (!(await step(item))) return false;
+  return true;
 }
 
 /** A grid of pictures: picks, uploads and deletes them, and never holds more than `max`. */
@@ -82,8 +84,8 @@ export function usePictureUploads({
     }
 
     const sending = inTurn
-      ? eachUntilFalse(picked, async (file) => isMounted() && room() > 0 && send(file))
-      : Promise.all(picked.map(send));
+      ? eachInTurn(picked, async (file) => !isMounted() || room() <= 0 || send(file))
+      : Promise.all(picked.map(send)).then((sent) => sent.every(Boolean));
     watchUpload(sending);
     setUploading(true);
     await sending;

@@ -31,12 +31,16 @@ export function createDraftStore() {
     start: (draft: PublishDraft) =>
       set({ draft: { ...draft, agreed: get().draft.agreed }, findings: [], isStarted: true }),
 
-    /** Enters values, and takes their rows' findings away. */
+    /**
+     * Enters values, and takes the findings of the rows that they change away. Editing can end after the check that the
+     * press caused, and then enters what was there before.
+     */
     enter(values: Partial<PublishDraft>) {
-      const entered = Object.keys(values).map((name) => ROW_OF[name as keyof PublishDraft]);
-      const isAnswered = ({ section, row }: FieldCheckResult) =>
-        entered.some((address) => address?.section === section && address.row === row);
       const { draft, findings, isStarted } = get();
+      const names = Object.keys(values) as (keyof PublishDraft)[];
+      const changed = names.filter((name) => values[name] !== draft[name]).map((name) => ROW_OF[name]);
+      const isAnswered = ({ section, row }: FieldCheckResult) =>
+        changed.some((address) => address?.section === section && address.row === row);
       set({
         isStarted,
         draft: { ...draft, ...values },

@@ -110,7 +110,8 @@ export function useSubmission(form: Filled) {
   const submit = useFrontLock(async () => {
     dismissKeyboard();
     if (after.isPublished()) return after.goOn();
-    await haveArrived();
+    // The seller has read of a picture that was lost, and decides whether to publish without it.
+    if (!(await haveArrived())) return;
     if (!isMounted() || form.status !== 'ready' || !passesChecks()) return;
     // What has been checked is what is sent, even if a preset fills the account in meanwhile.
     const request = toRequest();

@@ -35,16 +35,17 @@ export function useFormPicture(options: Options) {
     setUploading(false);
     if (outcome.ok) options.onUploaded(outcome.data);
     else onUploadFailed?.(outcome);
+    return outcome.ok;
   }
 
   async function add(pick: () => Promise<PickedMedia[]>) {
     // Outside the lock: not every browser tells when its file dialog is cancelled.
     const [file] = await pick();
     if (!file || !isMounted()) return;
-    await exclusively(() => {
+    await exclusively(async () => {
       const sending = upload(file);
       watchUpload(sending);
-      return sending;
+      await sending;
     });
   }
 

@@ -12,7 +12,7 @@ import { product, sum } from '#/sandbox/world/money';
 import type { createPresets } from '#/sandbox/world/presets';
 import { toAttributes } from '#/sandbox/world/publishing/attributes';
 import { obstacleTo } from '#/sandbox/world/publishing/faults';
-import { inferRequest, toEditShop } from '#/sandbox/world/publishing/stored';
+import { inferRequest, rowVersionOf, toEditShop } from '#/sandbox/world/publishing/stored';
 import { publishTermsOf } from '#/sandbox/world/publishing/terms';
 import type { User } from '#/sandbox/world/users';
 import type { createWithdrawCards } from '#/sandbox/world/withdrawCards';
@@ -144,7 +144,7 @@ export function createPublications(
       const goods = ownGoods(user, request.ShopNo);
       if (!goods) return refuse('商品不存在');
       const isStale = () =>
-        goods.replacedBy || request.RowVer !== String(goods.version) ? refuse(STALE) : undefined;
+        goods.replacedBy || request.RowVer !== rowVersionOf(goods) ? refuse(STALE) : undefined;
       const { deposit } = publicationOf(goods, user);
       return submit(user, request, deposit, (details) => shelf.edit(goods, details), isStale);
     },

@@ -18,7 +18,7 @@ function publication() {
   return { ...world, seller, request };
 }
 
-test('goods with a deposit are listed once it is paid, and an edit pays only what is lacking', () => {
+test('goods with a deposit are listed once it is paid; an edit pays what is lacking, unless a sale overtook it', () => {
   const { publications, payments, goods, seller, request } = publication();
   const { IsPayCash, PayData, GoodsNo } = granted(publications.add(seller, request));
   const number = GoodsNo?.[0] ?? '';
@@ -30,6 +30,10 @@ test('goods with a deposit are listed once it is paid, and an edit pays only wha
 
   const { GoodsNo: ShopNo, RowVer } = granted(publications.stored(seller, number));
   const edit = { ...request, ShopNo, RowVer, Title: '更好的剑' };
+  const listing = granted(goods.get(number));
+  listing.stock = 2;
+  expect(publications.edit(seller, edit)).toBeInstanceOf(Refusal);
+  listing.stock = 3;
   const edited = granted(publications.edit(seller, edit));
   expect(edited.IsPayCash).toBe(false);
   expect(goods.get(edited.GoodsNo?.[0])).toMatchObject({ title: '更好的剑' });

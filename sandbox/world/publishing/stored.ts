@@ -24,6 +24,9 @@ const withType = ({ FldId = '', FldValue }: FormValue): SavedFormValue => ({
   Value: FldValue,
 });
 
+/** The state that an edit starts from. A sale overtakes it too, or the edit would put the sold pieces back. */
+export const rowVersionOf = ({ version, stock }: Goods) => `${version}-${stock}`;
+
 /** The goods as the form for editing them asks for them. */
 export function toEditShop(goods: Goods, request: GoodsPublishRequest): EditShop {
   const { TransactionOptionsInfo: options, LastId, GoodsType, DealType } = request;
@@ -32,7 +35,7 @@ export function toEditShop(goods: Goods, request: GoodsPublishRequest): EditShop
   const { StartTime, EndTime } = options.ConvenientTradingTimeInfo;
   return {
     GoodsNo: goods.number,
-    RowVer: String(goods.version),
+    RowVer: rowVersionOf(goods),
     IsAutoSend: goods.autoSend ?? false,
     GoodsInfo: {
       Title: goods.title,

@@ -13,7 +13,7 @@ import { sandbox } from '#/testing/sandbox';
 import { choose, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
-test('a picture that is still on its way goes out with the goods', async () => {
+test('goods wait for the pictures that are on their way, and stay when one is lost', async () => {
   jest.useFakeTimers();
   sandbox.override(sellerSettingsApi.voiceNotify, { data: { HasPoppedUp: true } });
   sandbox.override(preventionTipsApi.question, { data: null });
@@ -32,17 +32,23 @@ test('a picture that is still on its way goes out with the goods', async () => {
   load();
   await passTime(500);
 
-  jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({
-    canceled: false,
-    assets: [{ uri: 'file:///picked.jpg', width: 1, height: 1 }],
-  });
-  const release = sandbox.hold(uploadApi.uploadFile);
-  await press('上传商品图片');
-  await press('确认发布');
+  async function publishWhileUploading() {
+    jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({
+      canceled: false,
+      assets: [{ uri: 'file:///picked.jpg', width: 1, height: 1 }],
+    });
+    const release = sandbox.hold(uploadApi.uploadFile);
+    await press('上传商品图片');
+    await press('确认发布');
+    expect(sandbox.calls(publishingApi.edit)).toHaveLength(0);
+    release();
+    await passTime(1000);
+  }
+  sandbox.override(uploadApi.uploadFile, { code: 1, message: '上传失败', times: 1 });
+  await publishWhileUploading();
   expect(sandbox.calls(publishingApi.edit)).toHaveLength(0);
 
-  release();
-  await passTime(500);
+  await publishWhileUploading();
   const stored = { Url: expect.stringContaining('/art/') };
   expect(sandbox.calls(publishingApi.edit)).toMatchObject([
     {

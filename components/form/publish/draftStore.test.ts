@@ -1,0 +1,12 @@
+import { newDraft } from '#/core/publish/draft';
+import { createDraftStore } from './draftStore';
+
+test('a finding goes with a new value, and not when the end of editing enters the same again', () => {
+  const { start, enter, showFindings, state } = createDraftStore();
+  start(newDraft({}, 'coins'));
+  showFindings([{ section: 1, row: 0, error: '请填写' }]);
+  enter({ quantity: '' });
+  expect(state().findings).toHaveLength(1);
+  enter({ quantity: '3' });
+  expect(state().findings).toEqual([]);
+});
