@@ -2,11 +2,12 @@ import type { AttrFormField, StoredAttribute } from '#/core/api/goods/publishing
 import { AttrType } from '#/core/forms/fieldTypes';
 import type { AttrFieldValue } from '#/core/forms/values';
 
-/** The anti-fraud reminder is never shown, and always carries its first option alone. */
-export const isReminder = ({ TypeName }: AttrFormField) => TypeName?.includes('防骗提醒') ?? false;
-
 export const isTypedAttribute = ({ FormType }: AttrFormField) =>
   [AttrType.Number, AttrType.Text].includes(Number(FormType));
+
+/** The anti-fraud reminder is never shown, and always carries its first option alone. */
+export const isReminder = (field: AttrFormField) =>
+  !isTypedAttribute(field) && Boolean(field.TypeName?.includes('防骗提醒'));
 
 /** A number is stored with its unit behind it. */
 function typedText({ FormType, Unit }: AttrFormField, { AttributeValue }: StoredAttribute) {

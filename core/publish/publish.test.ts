@@ -24,6 +24,8 @@ const ATTRIBUTES: AttrFormField[] = [
   { TypeId: 1, TypeName: '等级', FormType: 1, Unit: '级' },
   { TypeId: 2, TypeName: '品质', FormType: 4, AttributeValueList: [2, 12, 3].map(option) },
   { TypeId: 3, TypeName: '防骗提醒', FormType: 0, AttributeValueList: [7, 8].map(option) },
+  // Only a choice can answer itself.
+  { TypeId: 4, TypeName: '防骗提醒说明', FormType: 2 },
 ];
 const SHOP: PublishShop = {
   GoodsAttributesList: ATTRIBUTES,
@@ -103,7 +105,7 @@ test('new goods start with what the configuration proposes and forces', () => {
     isOpenDeposit: true,
     tradeHours: { start: '08', end: '24', option: 1 },
   });
-  expect(draft.attrValues.map(({ OptionValue }) => OptionValue)).toEqual([[], [], [0]]);
+  expect(draft.attrValues.map(({ OptionValue }) => OptionValue)).toEqual([[], [], [0], []]);
 });
 
 const STORED: EditShop = {
@@ -112,6 +114,7 @@ const STORED: EditShop = {
     { AttributeTypeId: 1, AttributeValue: '80级' },
     { AttributeTypeId: 2, AttributeId: '12,3' },
     { AttributeTypeId: 3, AttributeId: '8' },
+    { AttributeTypeId: 4, AttributeValue: '已读' },
   ],
   TradeSeleteItems: { IsCash: false, Insurance: '72', PaymentWay: 1, DealTimeMode: ['0', '8'] },
 };
@@ -126,6 +129,11 @@ test('stored goods fill the form; what the configuration forces stays on', () =>
     safeGuardIndex: 1,
   });
   const submitted = ATTRIBUTES.map((field, row) => submittedAttribute(field, draft.attrValues[row]));
-  expect(submitted.map(({ ShopAttributeTypeValue }) => ShopAttributeTypeValue)).toEqual(['80', '12,3', '7']);
+  expect(submitted.map(({ ShopAttributeTypeValue }) => ShopAttributeTypeValue)).toEqual([
+    '80',
+    '12,3',
+    '7',
+    '已读',
+  ]);
   expect(editedDraft(SHOP, { ...STORED, IsAutoSend: true }).isOpenDeposit).toBe(false);
 });

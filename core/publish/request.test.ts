@@ -49,6 +49,12 @@ test('an edit keeps the title of the coins until their number or price changes',
   expect(toPublishRequest(publication('coins', 1, {}, stored))).toMatchObject({ ShopNo: 'DB1', RowVer: '7' });
 });
 
+test('goods that are delivered automatically keep their number, also when they have run out', () => {
+  const countOf = (stored: EditShop) => toPublishRequest(publication('coins', 2, {}, stored)).Count;
+  const GoodsInfo = { Count: 0 };
+  expect([countOf({ IsAutoSend: true, GoodsInfo }), countOf({ GoodsInfo })]).toEqual([0, 1]);
+});
+
 test.each([
   ['装备', ['1-0 请填写', '1-1 请填写', '1-3 请上传']],
   ['直冲点券', ['1-0 请填写', '1-1 请填写']],

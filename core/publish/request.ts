@@ -74,11 +74,13 @@ function tradeOptions({ draft, shop, stored, cards, params }: Publication) {
 export function toPublishRequest(publication: Publication): GoodsPublishRequest {
   const { params, shop, stored, draft } = publication;
   const { selectedInsuranceId } = draft;
+  // Goods that are delivered automatically keep their number, even when they have run out.
+  const piecesInStore = stored?.IsAutoSend ? stored.GoodsInfo?.Count : undefined;
   return {
     LastId: params.lastId,
     GoodsType: goodsTypeOf(params),
     DealType: params.dealType,
-    Count: settledPieces(draft.count),
+    Count: piecesInStore ?? settledPieces(draft.count),
     Title: titleOf(publication),
     Price: draft.price,
     Source: device.os === 'web' ? PublishSource.Web : PublishSource.Phone,

@@ -28,8 +28,8 @@ function faultIn(request: GoodsPublishRequest, terms: PublishShop, cards: Withdr
   if (!request.Title) return '请填写商品标题';
   if (isOutOfBounds(Number(request.Price), terms)) return '商品价格超出允许范围';
   // Goods that are delivered automatically count what lies in store.
-  const most = request.IsAutoSend ? Number.POSITIVE_INFINITY : (terms.MaxPublishCount ?? 1);
-  if (!(request.Count >= 1 && request.Count <= most)) return '商品件数超出允许范围';
+  const [fewest, most] = request.IsAutoSend ? [0, Number.POSITIVE_INFINITY] : [1, terms.MaxPublishCount ?? 1];
+  if (!(request.Count >= fewest && request.Count <= most)) return '商品件数超出允许范围';
   if (
     ShopAttributeInfoList.length !== terms.GoodsAttributesList?.length ||
     ShopAttributeInfoList.some(({ ShopAttributeTypeValue }) => ShopAttributeTypeValue === '')

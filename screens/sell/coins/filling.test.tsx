@@ -43,10 +43,16 @@ test('an empty form shows a finding on each required row, and each goes as its r
     await press('button', row);
     for (const option of options) await press('radio', option);
   };
+  async function enterPrice() {
+    const before = findings();
+    await setPrice('');
+    expect(findings()).toEqual(before);
+    await setPrice('88');
+  }
   const rows: [finding: string, fill: () => unknown][] = [
     ['请选择', () => press('radio', '邮寄交易')],
     ['请填写', () => fill('数量', '1000')],
-    ['请填写', () => setPrice('88')],
+    ['请填写', enterPrice],
     ['请填写', () => fill('游戏账号', 'hero01')],
     ['请填写', () => fill('游戏密码', 'secret')],
     ['请选择', () => pick('角色职业', '法师')],

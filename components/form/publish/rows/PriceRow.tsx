@@ -51,7 +51,8 @@ export function PriceRow({ form, title = '价格', placeholder, quantity, compla
     passServiceFee: (serviceFee) => draft.enter({ serviceFee }),
     onEndEditing(text) {
       const settled = settledPrice(text, shop);
-      draft.enter({ price: settled.price });
+      // Closing an empty keypad must not take the finding away.
+      if (settled.price !== price) draft.enter({ price: settled.price });
       const { complaint: correction } = settled;
       if (correction) toast.start(() => ToastUtil.showText(correction), TOAST_DELAY_MS);
       setOpen(false);
