@@ -1,4 +1,3 @@
-import { ShopState } from '#/core/api/goods/shopDetail';
 import { act } from '#/sandbox/acts/act';
 import { refuse } from '#/sandbox/gateway/refusal';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -44,8 +43,17 @@ export const goodsActs = [
     run({ number }, { goods }) {
       const found = goods.get(number);
       if (!found) return refuse('There is no such goods item.');
-      found.state = ShopState.Approved;
-      return undefined;
+      return goods.review(found);
+    },
+  }),
+  act({
+    name: 'reject-goods',
+    group,
+    label: 'The platform rejects it',
+    fields: { ...fields, reason: { label: 'Reason', initial: '商品截图不清晰，请重新上传。' } },
+    run({ number, reason }, { goods }) {
+      const found = goods.get(number);
+      return found ? goods.review(found, reason) : refuse('There is no such goods item.');
     },
   }),
   act({

@@ -6,6 +6,7 @@ import { createPayments } from '#/sandbox/world/funds/payments';
 import { seedFunds } from '#/sandbox/world/funds/seeds';
 import { createGoods } from '#/sandbox/world/goods/goods';
 import { createOffers } from '#/sandbox/world/goods/offers';
+import { seedOwnShelves } from '#/sandbox/world/goods/ownShelves';
 import type { Ids } from '#/sandbox/world/ids';
 import { createAfterSales } from '#/sandbox/world/orders/afterSales';
 import { seedBids } from '#/sandbox/world/orders/bidSeeds';
@@ -28,6 +29,7 @@ export function createMarket(clock: Clock, ids: Ids, users: Users, push: ReturnT
   const cancellations = createCancellations(ids, orders, chats);
   const bids = createBids(clock, ids, funds, payments, orders);
 
+  seedOwnShelves(goods, clock);
   seedFunds(funds, clock, users);
   seedOrders({ clock, users, goods, offers, orders }, afterSales);
   seedBids(bids, clock, users, goods, orders);

@@ -10,6 +10,7 @@ import { createQuickPay } from '#/sandbox/world/funds/quickPay';
 import { createGameSearches } from '#/sandbox/world/gameSearches';
 import { createGiftCodes } from '#/sandbox/world/giftCodes';
 import { createListLock } from '#/sandbox/world/goods/listLock';
+import { createTopCards } from '#/sandbox/world/goods/topCards';
 import { seedConsultations } from '#/sandbox/world/helpdesk/consultations';
 import { createHelpdesk } from '#/sandbox/world/helpdesk/helpdesk';
 import { seedHelpdesk } from '#/sandbox/world/helpdesk/seeds';
@@ -74,6 +75,7 @@ export function createWorld() {
     presents: createPresents(clock, users),
     rewards,
     tips: createTips(rewards),
+    topCards: createTopCards(clock, rewards),
     receiveRoles: createReceiveRoles(),
     siteMessages: createSiteMessages(clock),
     sellers: createSellers(),

@@ -9,6 +9,10 @@ import { script } from './script';
 import { activities, appDownload, bindResult, giftShop, login, nameOf, promotion, style } from './sections';
 
 const INSTALLER = '/download/velmora.apk';
+const EXCHANGE = '/gifts/top-card';
+
+const visitorOf = (c: Context<SiteEnv>) =>
+  c.env.world.sessions.userOfRefreshToken(getCookie(c, 'refreshToken') ?? '');
 
 function page(c: Context<SiteEnv>, host: string, body: ReturnType<typeof html>, ownScript = '') {
   const data = {
@@ -31,15 +35,27 @@ export const mobileSite = site('m', (app) => {
 
   app.get('/', (c) => {
     const { world, reachable } = c.env;
-    const visitor = world.sessions.userOfRefreshToken(getCookie(c, 'refreshToken') ?? '');
+    const visitor = visitorOf(c);
     const installer = reachable(addressOf('m', INSTALLER));
-    const shop = giftShop(visitor, world.goods.onSale()[0], installer);
+    const shop = giftShop({
+      visitor,
+      topCards: visitor ? world.topCards.countOf(visitor) : 0,
+      exchange: reachable(addressOf('m', EXCHANGE)),
+      featuredGoods: world.goods.onSale()[0],
+      installer,
+    });
     return page(
       c,
       'm',
       html`${shop}${activities}${login(world.users.all())}${accountFormSection}${promotion}${bindResult}${appDownload(installer)}`,
       accountFormScript,
     );
+  });
+
+  app.post(EXCHANGE, (c) => {
+    const visitor = visitorOf(c);
+    if (visitor) c.env.world.topCards.buy(visitor);
+    return c.redirect(c.env.reachable(addressOf('m', '/#/gift_shop')), 303);
   });
 
   app.get(INSTALLER, (c) =>

@@ -26,7 +26,7 @@ export const script = `
     else post({ pageAddress: link.href });
   });
 
-  document.querySelector('form').onsubmit = async (event) => {
+  document.querySelector('#login form').onsubmit = async (event) => {
     event.preventDefault();
     const answer = await fetch(data.loginAddress, { method: 'POST', body: new FormData(event.target) });
     const { refreshToken, name } = await answer.json();

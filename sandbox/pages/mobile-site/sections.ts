@@ -2,6 +2,7 @@ import { html } from 'hono/html';
 import { ACTIVITIES } from '#/sandbox/world/articles/notices';
 import { gameOf } from '#/sandbox/world/catalogue/lookups';
 import type { Goods } from '#/sandbox/world/goods/record';
+import { TOP_CARD_POINTS } from '#/sandbox/world/goods/topCards';
 import type { User } from '#/sandbox/world/users';
 
 export const nameOf = (user: User) => user.nickname || user.userName;
@@ -49,7 +50,24 @@ const featured = (goods: Goods) => html`
   </div>
 `;
 
-export const giftShop = (visitor: User | undefined, goods: Goods | undefined, installer: string) => html`
+/** Where a visitor swaps points for a card. */
+const topCard = (count: number, exchange: string) => html`
+  <form class="card" method="post" action="${exchange}">
+    <h2>商品置顶卡</h2>
+    <p class="muted">${TOP_CARD_POINTS} 积分，让您的商品置顶一天。您有 ${count} 张。</p>
+    <button>兑换置顶卡</button>
+  </form>
+`;
+
+interface GiftShop {
+  visitor?: User;
+  topCards: number;
+  exchange: string;
+  featuredGoods?: Goods;
+  installer: string;
+}
+
+export const giftShop = ({ visitor, topCards, exchange, featuredGoods, installer }: GiftShop) => html`
   <section id="gift_shop" data-title="积分商城" hidden>
     <div class="card hero">
       <h1>${visitor ? `你好，${nameOf(visitor)}` : '你好，游客'}</h1>
@@ -65,7 +83,8 @@ export const giftShop = (visitor: User | undefined, goods: Goods | undefined, in
         )}
       </div>
     </div>
-    ${goods && featured(goods)}
+    ${visitor && topCard(topCards, exchange)}
+    ${featuredGoods && featured(featuredGoods)}
     <nav class="card">
       ${Object.entries(PAGES).map(([page, name]) => html`<a href="#/${page}">${name}</a>`)}
       <a href="${installer}">下载安卓版</a>

@@ -1,6 +1,7 @@
 import { GoodsDealType, GoodsSecurityCode } from '#/core/api/goods/codes';
 import { ShopState } from '#/core/api/goods/shopDetail';
 import { diceFor } from '#/sandbox/art/dice';
+import { refuse } from '#/sandbox/gateway/refusal';
 import type { CatalogueGame, CatalogueGoodsType } from '#/sandbox/world/catalogue/build';
 import { ALL_GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, goodsTypesUnder, liesUnder, serversOf } from '#/sandbox/world/catalogue/lookups';
@@ -104,6 +105,20 @@ export function createGoods(clock: Clock, ids: Ids, users: Users) {
 
     withdraw(goods: Goods) {
       goods.state = ShopState.OffShelf;
+    },
+
+    /** Puts goods back on the shelf that were withdrawn or have expired. */
+    restore(goods: Goods) {
+      if (![ShopState.OffShelf, ShopState.Expired].includes(goods.state))
+        return refuse('商品当前状态不能上架');
+      Object.assign(goods, { state: ShopState.Approved, failRemark: undefined, createdAt: clock.stamp() });
+      return undefined;
+    },
+
+    /** The platform passes the goods or, with a remark, fails them. */
+    review(goods: Goods, failRemark?: string) {
+      goods.state = failRemark ? ShopState.Rejected : ShopState.Approved;
+      goods.failRemark = failRemark;
     },
   };
 }

@@ -39,6 +39,13 @@ export interface Goods extends Listing {
   /** Game coins that name a buyer's form of their own. */
   buyFormType?: number;
   pinned?: boolean;
+  /** While it lasts, the goods are on top of the lists. */
+  toppedUntil?: string;
+  /** What the seller's own list says, when it lags behind the stock. */
+  listedStock?: number;
+  /** What the platform had against the goods. */
+  failRemark?: string;
+  roleName?: string;
   autoSend?: boolean;
   bestRatio?: boolean;
   acceptsBids?: boolean;

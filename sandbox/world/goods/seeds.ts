@@ -87,6 +87,7 @@ const NAMED = {
     report: REPORT,
     acceptsBids: true,
     pinned: true,
+    roleName: '剑心通明',
   }),
   merchantAccount: account({ owner: 'merchant', price: 860, guarantees: [Security.MerchantCover] }),
   everyGuarantee: account({
@@ -110,7 +111,10 @@ const NAMED = {
   assigned: account({ price: 300, buyPassword: '668899', acceptsBids: true }),
   awaitingPictures: account({ awaitsOfficialPictures: true }),
   underReview: account({ state: ShopState.AwaitingReview }),
-  rejected: account({ state: ShopState.Rejected }),
+  rejected: account({
+    state: ShopState.Rejected,
+    failRemark: '截图中的角色等级与填写的不一致，请重新上传截图后提交审核。',
+  }),
   withdrawn: account({ state: ShopState.OffShelf }),
   soldOut: account({ stock: 0 }),
   reissued,
@@ -133,6 +137,7 @@ const NAMED = {
     dealType: Deal.ServiceDelivery,
     price: 268,
     stock: 3,
+    listedStock: 5,
     acceptsBids: true,
   }),
   sellerEquipment: seed('DB', flagship, '防具', { dealType: Deal.SellerDelivery, price: 88, stock: 5 }),
@@ -176,6 +181,25 @@ const NAMED = {
     dealType: Deal.SellerDelivery,
     price: 198,
     sellerPictures: pictures.screenshots('armoury', 36),
+  }),
+  takenDown: account({ state: ShopState.OffShelf, failRemark: '商品描述含有联系方式，已被平台下架。' }),
+  rejectedEquipment: seed('JS', flagship, '防具', {
+    dealType: Deal.ServiceDelivery,
+    state: ShopState.Rejected,
+    failRemark: '商品截图不清晰，请重新上传。',
+  }),
+  expired: seed('DB', flagship, '武器', {
+    dealType: Deal.SellerDelivery,
+    price: 128,
+    stock: 4,
+    state: ShopState.Expired,
+  }),
+  expiredWithDeposit: seed('DB', flagship, '首饰', {
+    dealType: Deal.SellerDelivery,
+    price: 66,
+    stock: 6,
+    state: ShopState.Expired,
+    guarantees: [Security.Deposit],
   }),
 } satisfies Record<string, GoodsSeed>;
 

@@ -1,4 +1,5 @@
 import { GoodsDealType, GoodsSecurityCode as Security } from '#/core/api/goods/codes';
+import type { PriceChange } from '#/core/api/goods/publishedGoods';
 import type { GoodsPublishRequest, PublishResult } from '#/core/api/goods/publishing';
 import { ShopState } from '#/core/api/goods/shopDetail';
 import { OrderDealType } from '#/core/api/order/codes';
@@ -13,20 +14,21 @@ import type { createPresets } from '#/sandbox/world/presets';
 import { toAttributes } from '#/sandbox/world/publishing/attributes';
 import { obstacleTo } from '#/sandbox/world/publishing/faults';
 import { inferRequest, rowVersionOf, toEditShop } from '#/sandbox/world/publishing/stored';
-import { publishTermsOf } from '#/sandbox/world/publishing/terms';
+import { minPriceOf, publishTermsOf } from '#/sandbox/world/publishing/terms';
 import type { User } from '#/sandbox/world/users';
 import type { createWithdrawCards } from '#/sandbox/world/withdrawCards';
 
 /** The platform reviews the goods of this game before it lists them. */
 const REVIEWED_GAME = GAMES.roomNumbers;
 
-interface Publication {
+export interface Publication {
   request: GoodsPublishRequest;
   /** What the seller has paid for these goods. */
   deposit: number;
 }
 
 const STALE = '商品信息已发生变化，请返回后重新编辑';
+const isStale = (goods: Goods, RowVer: unknown) => goods.replacedBy || RowVer !== rowVersionOf(goods);
 
 const termsOf = ({ LastId, GoodsType, DealType }: GoodsPublishRequest) =>
   publishTermsOf(LastId, GoodsType, DealType);
@@ -143,11 +145,35 @@ export function createPublications(
     edit(user: User, request: GoodsPublishRequest) {
       const goods = ownGoods(user, request.ShopNo);
       if (!goods) return refuse('商品不存在');
-      const isStale = () =>
-        goods.replacedBy || request.RowVer !== rowVersionOf(goods) ? refuse(STALE) : undefined;
+      const obstacle = () => (isStale(goods, request.RowVer) ? refuse(STALE) : undefined);
       const { deposit } = publicationOf(goods, user);
-      return submit(user, request, deposit, (details) => shelf.edit(goods, details), isStale);
+      return submit(user, request, deposit, (details) => shelf.edit(goods, details), obstacle);
     },
+
+    /** Changes price and stock, and leaves the rest as it was published. */
+    changePrice(user: User, { GoodsNumber, UnitPrice, Inventory, RowVer }: PriceChange) {
+      const goods = ownGoods(user, GoodsNumber);
+      if (!goods) return refuse('商品不存在');
+      if (isStale(goods, RowVer)) return refuse(STALE);
+      const { request, deposit } = publicationOf(goods, user);
+      if (!(UnitPrice >= minPriceOf(goods.goodsTypeId))) return refuse('商品价格低于最低价格');
+      if (!(Inventory >= 1 && Inventory <= (termsOf(request).MaxPublishCount ?? 1)))
+        return refuse('商品件数超出允许范围');
+
+      const next = shelf.edit(goods, {
+        price: UnitPrice,
+        stock: Inventory,
+        listedStock: undefined,
+        // Coins are titled by what they cost.
+        title: goods.units ? goods.title.replace(/=.*元$/, `=${UnitPrice}元`) : goods.title,
+      });
+      const changed = { ...request, Title: next.title, Price: UnitPrice.toFixed(2), Count: Inventory };
+      publications.set(next.number, { request: changed, deposit });
+      return undefined;
+    },
+
+    ownGoods,
+    publicationOf,
 
     /** For the owner's form. */
     stored(user: User, number: string | undefined) {

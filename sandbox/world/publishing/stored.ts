@@ -77,6 +77,9 @@ const answer = ({ FldGuid, FldType, MFldDesc }: GeneralFormField): FormValue => 
 const DEAL_TYPES: Partial<Record<GoodsDealType, OrderDealType>> = {
   [GoodsDealType.SellerDelivery]: OrderDealType.SellerDelivery,
   [GoodsDealType.Account]: OrderDealType.Account,
+  [GoodsDealType.FirstCharge]: OrderDealType.FirstCharge,
+  [GoodsDealType.Renewal]: OrderDealType.Renewal,
+  [GoodsDealType.TopUp]: OrderDealType.TopUp,
 };
 
 /** Goods of the seed that were published with something out of the ordinary. */

@@ -61,6 +61,10 @@ const BY_DEAL_TYPE: Partial<Record<OrderDealType, PublishShop>> = {
   },
 };
 
+/** What goods must cost at least, once published. `GOODS.noPictures` costs less, so it takes no bid. */
+export const minPriceOf = (goodsTypeId: string) =>
+  goodsTypesOf(goodsTypeId)[0]?.Property === GoodsTypeProperty.Coupons ? 0 : 10;
+
 /** Only the flagship sets bounds. */
 const boundsOf = (lastId: string) =>
   gameOf(lastId) === GAMES.flagship
