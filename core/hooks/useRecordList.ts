@@ -12,18 +12,28 @@ const USUAL_TO_TOP: ToTop = { delayMs: 200, animated: false };
 
 type Load<Row> = (pageIndex: number, context: PageContext<Row>) => PageAnswer<Page<Row>>;
 
-/** A paged list that returns to its top with each first page. `scroller` is the `ref` of its `PagedList`. */
-export function useRecordList<Row>(load: Load<Row>, toTop = USUAL_TO_TOP) {
+/** Takes a list back to its top. `scroller` is the `ref` of its `PagedList`. */
+export function useReturnToTop<Row>(toTop: ToTop) {
   const scroller = useRef<FlashListRef<Row>>(null);
   const rewind = useTimeout();
+
+  function returnToTop() {
+    if (!toTop) return;
+    const { delayMs, animated } = toTop;
+    rewind.start(() => scroller.current?.scrollToOffset({ offset: 0, animated }), delayMs);
+  }
+
+  return { scroller, returnToTop };
+}
+
+/** A paged list that returns to its top with each first page. */
+export function useRecordList<Row>(load: Load<Row>, toTop = USUAL_TO_TOP) {
+  const { scroller, returnToTop } = useReturnToTop<Row>(toTop);
 
   const list = usePagedList<Row>({
     async load(pageIndex, context) {
       const answer = await load(pageIndex, context);
-      if (toTop && context.isFirst && context.isCurrent() && answer && 'rows' in answer) {
-        const { delayMs, animated } = toTop;
-        rewind.start(() => scroller.current?.scrollToOffset({ offset: 0, animated }), delayMs);
-      }
+      if (context.isFirst && context.isCurrent() && answer && 'rows' in answer) returnToTop();
       return answer;
     },
   });

@@ -9,11 +9,19 @@ import {
   BuyerPriceReductionContainer,
   SellerPriceReductionContainer,
 } from './price-reductions/tabbed/TabbedRequests';
+import { GoodsPublishSearchList } from './published/search/GoodsPublishSearchList';
+import { GoodsPublishListNew } from './published/single-screen/GoodsPublishListNew';
+import { GoodsPublishListController } from './published/tabbed/GoodsPublishListController';
+import { CheckingView } from './published/under-review/CheckingView';
 
 export const screens: AreaScreens<'seller-goods'> = {
   BuyerPriceReductionContainer,
   BuyerPriceReductionSearch,
+  CheckingView,
   FeeCalculation,
+  GoodsPublishListController,
+  GoodsPublishListNew,
+  GoodsPublishSearchList,
   PriceReductionDetail,
   SellerPriceReductionContainer,
   SellerPriceReductionSearch,

@@ -18,9 +18,11 @@ interface GoodsLineProps {
   note?: string;
   /** Something lower than the price is offered. */
   isPriceStruck?: boolean;
+  /** Leaves out the price and the count. */
+  hidesFigures?: boolean;
 }
 
-export function GoodsLine({ line, isCompact, note, isPriceStruck }: GoodsLineProps) {
+export function GoodsLine({ line, isCompact, note, isPriceStruck, hidesFigures }: GoodsLineProps) {
   const count = line.GoodsCount ?? '';
   return (
     <View style={styles.line}>
@@ -35,14 +37,16 @@ export function GoodsLine({ line, isCompact, note, isPriceStruck }: GoodsLinePro
           </Text>
           {note && <Text style={styles.note}>{note}</Text>}
         </View>
-        <View style={styles.figures}>
-          {isPriceStruck ? (
-            <Text style={[styles.note, styles.struck]}>{`¥ ${saveNumber(line.DealPrice, 2)}`}</Text>
-          ) : (
-            <Price amount={line.DealPrice} size={fontSize.title} color={CommonTitleGrayColor} spaced />
-          )}
-          <Text style={styles.note}>{isCompact ? ` x${count}` : ` 共${count}件`}</Text>
-        </View>
+        {!hidesFigures && (
+          <View style={styles.figures}>
+            {isPriceStruck ? (
+              <Text style={[styles.note, styles.struck]}>{`¥ ${saveNumber(line.DealPrice, 2)}`}</Text>
+            ) : (
+              <Price amount={line.DealPrice} size={fontSize.title} color={CommonTitleGrayColor} spaced />
+            )}
+            <Text style={styles.note}>{isCompact ? ` x${count}` : ` 共${count}件`}</Text>
+          </View>
+        )}
       </View>
     </View>
   );

@@ -1,10 +1,8 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { CommonF7F8FC, CommonSubTitleGrayColor } from '#/core/constants/colors';
-import { radius, space } from '#/core/constants/theme';
+import { StyleSheet, View } from 'react-native';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import { getOrderStr } from '#/core/orders/statusWords';
-import { isFilled } from '#/core/validation/emptiness';
-import { GoodsLine, TEXT_INDENT } from './GoodsLine';
+import { CardChip } from './CardChip';
+import { GoodsLine } from './GoodsLine';
 import { OrderFooterView } from './OrderFooterView';
 import { OrderHeaderView } from './OrderHeaderView';
 
@@ -34,35 +32,13 @@ export function OrderGoodsView({ item = {}, rouleShow, accountShow, isOrder = fa
       {lines.map((line, position) => (
         <GoodsLine key={`${line.GoodsId} ${String(position)}`} line={line} isCompact={isOrder} />
       ))}
-      {rouleShow && <Chip label="角色名称：" value={first?.RoleName} />}
-      {accountShow && <Chip label="游戏账号：" value={first?.GameAccount} />}
+      {rouleShow && <CardChip label="角色名称：" value={first?.RoleName} />}
+      {accountShow && <CardChip label="游戏账号：" value={first?.GameAccount} />}
       {!isOrder && <OrderFooterView total={item.Price} spaced />}
-    </View>
-  );
-}
-
-function Chip({ label, value }: { label: string; value?: string }) {
-  const { width } = useWindowDimensions();
-  if (!isFilled(value)) return null;
-  return (
-    <View style={[styles.chip, { maxWidth: width - 120 }]}>
-      <Text numberOfLines={1} ellipsizeMode="clip" style={styles.chipText}>
-        {label + value}
-      </Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   stack: { gap: 10 },
-  chip: {
-    alignSelf: 'flex-start',
-    marginLeft: TEXT_INDENT,
-    marginTop: -space.xs,
-    paddingHorizontal: space.sm,
-    paddingVertical: 3,
-    borderRadius: radius.pill,
-    backgroundColor: CommonF7F8FC,
-  },
-  chipText: { fontSize: 11, color: CommonSubTitleGrayColor },
 });

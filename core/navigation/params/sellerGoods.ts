@@ -2,7 +2,7 @@ import type { ListedRequest } from '#/core/orders/priceReductions';
 
 export interface SellerGoodsParams {
   CheckingView: undefined;
-  GoodsPublishListNew: { fromType?: string };
+  GoodsPublishListNew: { initialIndex?: number; fromType?: string };
   GoodsPublishListController: { initialIndex?: number; fromType?: string };
   GoodsPublishSearchList: undefined;
   SellerPriceReductionContainer: { defaultSelect?: number };

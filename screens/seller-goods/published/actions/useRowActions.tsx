@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { usePublishGate } from '#/components/dialogs/usePublishGate';
+import { NO_TOP_CARD, NOT_TOPPABLE, publishedGoodsApi } from '#/core/api/goods/publishedGoods';
+import { giftHtml } from '#/core/constants/settings';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { CommonURLHandler } from '#/core/links/CommonURLHandler';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { returnTo } from '#/core/navigation/navigate';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { device } from '#/core/platform/device';
+import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { complaintAbout, priceChangeOf } from '#/screens/seller-goods/published/editing/amounts';
+import type { NamedGoods } from '#/screens/seller-goods/published/list/loadGoods';
+import type { PublishedListState } from '#/screens/seller-goods/published/list/usePublishedList';
+import type { GoodsAction } from './bar';
+import { openForm } from './openForm';
+
+/** A button of the bar, or the row itself. */
+export type RowPress = GoodsAction | 'detail';
+
+interface PageAlert {
+  title: string;
+  message?: string;
+  cancel?: string;
+  sure: string;
+  onSure?: () => unknown;
+}
+
+/** Lets the message of what has been done be read. */
+const actionDelay = () => (device.os === 'android' ? 0 : 1000);
+
+function openPointsMall() {
+  if (!returnTo('webView', (page) => page?.url === giftHtml))
+    void CommonURLHandler.openURL(giftHtml, '积分商城');
+}
+
+/** What a press on a row does, and the dialogs that the list must draw for it. */
+export function useRowActions({ ways, list, editing }: PublishedListState) {
+  const { mayPublish, frozenModal } = usePublishGate();
+  const [alert, setAlert] = useState<PageAlert>();
+  const latest = useLatest();
+  const reading = useTimeout();
+  // Held until the list shows what has been done, so that nothing is done twice.
+  const carryOut = useSubmitLock((deed: () => Promise<unknown>) => deed());
+
+  async function announce(message: string) {
+    ToastUtil.showText(message);
+    await new Promise<void>((resolve) => reading.start(resolve, actionDelay()));
+  }
+
+  async function finish(message: string) {
+    await announce(message);
+    await list.refreshData();
+  }
+
+  async function toTop({ GoodsNumber }: NamedGoods) {
+    const answer = await call(publishedGoodsApi.setTop, { GoodsNumber }, { quiet: true });
+    if (answer.ok) return finish('商品已置顶');
+    // A card may have been spent: only the list can tell.
+    if (isUnheard(answer)) return list.refreshData();
+    if (answer.code === NO_TOP_CARD)
+      setAlert({
+        title: '您没有可用的商品置顶卡！',
+        cancel: '取消',
+        sure: '立即兑换',
+        onSure: openPointsMall,
+      });
+    if (answer.code === NOT_TOPPABLE) setAlert({ title: answer.message, sure: '确定' });
+  }
+
+  async function putOnShelf({ GoodsNumber }: NamedGoods) {
+    const answer = await (ways.shelvesByList
+      ? call(publishedGoodsApi.putListOnShelf, { ListGoodsNumber: [GoodsNumber] })
+      : call(publishedGoodsApi.putOnShelf, { ShopNo: GoodsNumber }));
+    if (answer.ok) await finish('商品已上架');
+  }
+
+  async function takeOffShelf({ GoodsNumber }: NamedGoods) {
+    const answer = await (ways.shelvesByList
+      ? call(publishedGoodsApi.takeListOffShelf, { ListGoodsNumber: [GoodsNumber] })
+      : call(publishedGoodsApi.takeOffShelf, { ShopNo: GoodsNumber }));
+    if (answer.ok) await finish('商品已下架');
+  }
+
+  async function save(row: NamedGoods) {
+    const { draft } = editing;
+    if (!draft) return;
+    const complaint = complaintAbout(draft);
+    if (complaint) return ToastUtil.showText(complaint);
+    const answer = await call(publishedGoodsApi.changePrice, priceChangeOf(row, draft));
+    if (!answer.ok) return;
+    await announce('已保存修改！');
+    editing.stop();
+    await list.refreshData();
+  }
+
+  /** Both need a seller who may publish; of two presses in a row, the later counts. */
+  async function onceAllowed(work: () => unknown) {
+    const isCurrent = latest.begin();
+    if ((await mayPublish()) && isCurrent()) work();
+  }
+
+  const handlers: Record<RowPress, (row: NamedGoods) => unknown> = {
+    detail: useFrontLock(
+      ({ GoodsNumber }: NamedGoods) =>
+        returnTo('GoodsDetail', ({ ShopNumber }) => ShopNumber === GoodsNumber) ||
+        NavigationHelper.goGoodsDetail(GoodsNumber),
+    ),
+    changePrice: (row) => onceAllowed(() => editing.start(row)),
+    failReason: ({ FailRemark }) =>
+      setAlert({ title: '审核失败原因', message: FailRemark, sure: '我知道了' }),
+    edit: useThrottledPress(
+      (row: NamedGoods) => onceAllowed(() => openForm(row, ways.returnsToForm)),
+      ways.editWaitMs,
+    ),
+    top: (row) => carryOut(() => toTop(row)),
+    putOnShelf: (row) => carryOut(() => putOnShelf(row)),
+    takeOffShelf: (row) =>
+      setAlert({
+        title: '您确定要取消发布商品吗?',
+        cancel: '取消',
+        sure: '确定',
+        onSure: () => carryOut(() => takeOffShelf(row)),
+      }),
+    save: (row) => carryOut(async () => save(row)),
+  };
+
+  function alertDo() {
+    setAlert(undefined);
+    alert?.onSure?.();
+  }
+
+  const dialogs = (
+    <>
+      <CommonAlert
+        visible={alert !== undefined}
+        title={alert?.title}
+        message={alert?.message}
+        cancel={alert?.cancel}
+        sure={alert?.sure}
+        cancelClick={() => setAlert(undefined)}
+        sureClick={alertDo}
+      />
+      {frozenModal}
+    </>
+  );
+
+  return { dialogs, press: (what: RowPress, row: NamedGoods) => void handlers[what](row) };
+}

@@ -1,0 +1,85 @@
+import { useRef } from 'react';
+import { StyleSheet, Text, type TextInput, View } from 'react-native';
+import { TapArea } from '#/components/controls/TapArea';
+import { ClearButton } from '#/components/inputs/ClearButton';
+import { TextField } from '#/components/inputs/TextField';
+import { TEXT_INDENT } from '#/components/order/card/GoodsLine';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonBoderGrayColor, CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
+import { setIntervalValue, setTextInput } from './amounts';
+import type { Draft, useEditing } from './useEditing';
+
+interface AmountFieldsProps extends Pick<ReturnType<typeof useEditing>, 'setPrice' | 'setStock'> {
+  draft: Draft;
+  /** What is delivered automatically has the stock that was uploaded. */
+  hasFixedStock?: boolean;
+}
+
+/** The price and the stock of the row that is being changed. */
+export function AmountFields({ draft, hasFixedStock, setPrice, setStock }: AmountFieldsProps) {
+  return (
+    <View style={styles.row}>
+      <AmountField
+        label="商品价格"
+        sign="¥ "
+        value={draft.price}
+        keyboardType="decimal-pad"
+        onChange={(text) => setPrice(setTextInput(text))}
+      />
+      {!hasFixedStock && (
+        <AmountField
+          label="商品库存"
+          unit="件"
+          value={draft.stock}
+          keyboardType="number-pad"
+          onChange={(text) => setStock(setIntervalValue(text))}
+        />
+      )}
+    </View>
+  );
+}
+
+interface AmountFieldProps {
+  label: string;
+  sign?: string;
+  unit?: string;
+  value: string;
+  keyboardType: 'decimal-pad' | 'number-pad';
+  onChange: (text: string) => void;
+}
+
+function AmountField({ label, sign, unit, value, keyboardType, onChange }: AmountFieldProps) {
+  const field = useRef<TextInput>(null);
+  return (
+    <TapArea onPress={() => field.current?.focus()} style={[CommonStyle.viewRow, styles.box]}>
+      {sign && <Text style={styles.sign}>{sign}</Text>}
+      <TextField
+        ref={field}
+        label={label}
+        value={value}
+        maxLength={9}
+        keyboardType={keyboardType}
+        onChangeText={onChange}
+        style={styles.input}
+      />
+      {value !== '' && <ClearButton size={14} onPress={() => onChange('')} />}
+      {unit && <Text style={styles.unit}>{unit}</Text>}
+    </TapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10, marginTop: 10, marginLeft: TEXT_INDENT },
+  box: {
+    flex: 1,
+    height: 34,
+    paddingHorizontal: space.sm,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: CommonBoderGrayColor,
+    borderRadius: radius.sm,
+  },
+  input: { flex: 1, alignSelf: 'stretch' },
+  sign: { fontSize: fontSize.caption, color: ThemeColor },
+  unit: { fontSize: fontSize.caption, color: CommonSubTitleGrayColor },
+});

@@ -1,0 +1,53 @@
+import { complaintAbout, priceChangeOf, setIntervalValue, setTextInput } from './amounts';
+
+test.each([
+  ['012.345', '12.34'],
+  ['.5', '0.5'],
+  ['1.2.3', '1.2'],
+  ['12.', '12.'],
+  ['00', '0'],
+  ['¥8元', '8'],
+  ['abc', ''],
+])('a price typed as %p reads %p', (typed, shown) => {
+  expect(setTextInput(typed)).toBe(shown);
+});
+
+test.each([
+  ['007', '7'],
+  ['12.9', '12'],
+  ['5件', '5'],
+  ['-3', ''],
+  ['abc', ''],
+  ['', ''],
+])('a stock typed as %p reads %p', (typed, shown) => {
+  expect(setIntervalValue(typed)).toBe(shown);
+});
+
+const row = {
+  GoodsNumber: 'G1',
+  LastId: 's',
+  GoodsType: 't',
+  DealType: 2,
+  Status: 2,
+  RowVer: '3',
+  MinPublishQuantity: 2,
+  MaxPublishQuantity: 99,
+};
+
+test.each([
+  [{ price: '12.', stock: '5', leastPrice: 10 }, 12, 5],
+  [{ price: '0.5', stock: '500', leastPrice: 1 }, 1, 99],
+  [{ price: '0.5', stock: '1' }, 0.5, 2],
+  [{ price: '12345678', stock: '99', leastPrice: 10 }, 9999999, 99],
+])('%j is sent as %p yuan and %p pieces', (typed, UnitPrice, Inventory) => {
+  expect(priceChangeOf(row, typed)).toEqual({ GoodsNumber: 'G1', RowVer: '3', UnitPrice, Inventory });
+});
+
+test('an empty field is complained about, the price first', () => {
+  const typed = [
+    { price: '', stock: '' },
+    { price: '1', stock: '' },
+    { price: '1', stock: '0' },
+  ];
+  expect(typed.map(complaintAbout)).toEqual(['商品价格不能为空', '商品库存不能为空', undefined]);
+});

@@ -1,0 +1,46 @@
+import type { PriceChange, PublishedGoodsRow } from '#/core/api/goods/publishedGoods';
+
+const HIGHEST_PRICE = 9_999_999;
+
+/** Cleans the price field on every change: what stays is the leading number, with two decimals at most. */
+export function setTextInput(text: string) {
+  const number = text
+    .replace(/[^\d.]/g, '')
+    .replace(/^0+(?=\d)/, '')
+    .replace(/^\./, '0.');
+  return number.match(/^\d+(\.\d{0,2})?/)?.[0] ?? '';
+}
+
+/** Cleans the stock field on every change: what stays is the leading whole number. */
+export function setIntervalValue(text: string) {
+  const digits = text.match(/^\s*(\d+)/)?.[1];
+  return digits === undefined ? '' : String(Number(digits));
+}
+
+/** A bound that is missing or 0 does not apply. */
+function within(amount: number, least = 0, most = 0) {
+  if (most > 0 && amount > most) return most;
+  return Math.max(amount, least);
+}
+
+interface Typed {
+  price: string;
+  stock: string;
+  leastPrice?: number;
+}
+
+export function complaintAbout({ price, stock }: Typed) {
+  if (price === '') return '商品价格不能为空';
+  return stock === '' ? '商品库存不能为空' : undefined;
+}
+
+/** What is sent for the goods: amounts beyond a bound are corrected without a word. */
+export const priceChangeOf = (
+  { GoodsNumber, RowVer, MinPublishQuantity, MaxPublishQuantity }: PublishedGoodsRow,
+  { price, stock, leastPrice }: Typed,
+): PriceChange => ({
+  GoodsNumber,
+  RowVer,
+  UnitPrice: within(Number(price), leastPrice, HIGHEST_PRICE),
+  Inventory: within(Number(stock), MinPublishQuantity, MaxPublishQuantity),
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { type PublishedGoodsRow, publishedGoodsApi } from '#/core/api/goods/publishedGoods';
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { useLatest } from '#/core/hooks/useLatest';
+import { call } from '#/core/request/call';
+
+export interface Draft {
+  GoodsNumber: string;
+  price: string;
+  stock: string;
+  hasTypedStock: boolean;
+  /** Unknown until the service has said. */
+  leastPrice?: number;
+}
+
+/** The new price and stock of the one row that is being changed. They outlive its place in the recycling list. */
+export function useEditing({ asksLiveStock }: { asksLiveStock: boolean }) {
+  const [draft, setDraft] = useState<Draft>();
+  const latest = useLatest();
+
+  const revise = (change: (known: Draft) => Partial<Draft>) =>
+    setDraft((known) => known && { ...known, ...change(known) });
+
+  async function findLeastPrice({ GoodsType }: PublishedGoodsRow, isCurrent: () => boolean) {
+    const answer = await call(shopDetailApi.minPrice, { GoodsTypeId: GoodsType });
+    if (answer.ok && isCurrent()) revise(() => ({ leastPrice: Number(answer.data) || 1 }));
+  }
+
+  async function findStock({ GoodsNumber }: PublishedGoodsRow, isCurrent: () => boolean) {
+    const answer = await call(publishedGoodsApi.inventory, { GoodsNumber });
+    if (!answer.ok || !isCurrent()) return;
+    revise(({ hasTypedStock, stock }) => ({ stock: hasTypedStock ? stock : String(answer.data ?? stock) }));
+  }
+
+  return {
+    draft,
+
+    start(row: PublishedGoodsRow) {
+      const isCurrent = latest.begin();
+      const { GoodsNumber, UnitPrice = '', Inventory = '' } = row;
+      setDraft({ GoodsNumber, price: String(UnitPrice), stock: String(Inventory), hasTypedStock: false });
+      void findLeastPrice(row, isCurrent);
+      if (asksLiveStock) void findStock(row, isCurrent);
+    },
+
+    stop() {
+      latest.cancel();
+      setDraft(undefined);
+    },
+
+    setPrice: (price: string) => revise(() => ({ price })),
+    setStock: (stock: string) => revise(() => ({ stock, hasTypedStock: true })),
+  };
+}

@@ -1,0 +1,37 @@
+import { FilterHeader } from '#/components/header/FilterHeader';
+import { useHeaderBack } from '#/components/header/useHeaderBack';
+import { CommonWhite } from '#/core/constants/colors';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { goBack, navigateTo, returnTo } from '#/core/navigation/navigate';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { getPublishGoodsType } from '#/core/orders/dealTypeWords';
+import { useBackKey } from '#/core/platform/backKey';
+import { DEAL_TYPE_FILTERS } from '#/screens/seller-goods/published/filters';
+
+function openSearch() {
+  if (!returnTo('GoodsPublishSearchList')) NavigationHelper.pushNextComponent('GoodsPublishSearchList', '');
+}
+
+interface PublishedHeaderProps {
+  dealType: string;
+  onChoose: (dealType: string) => void;
+  /** The screen ends a road, so going back leads to the user's own tab. */
+  endsRoad: boolean;
+}
+
+export function PublishedHeader({ dealType, onChoose, endsRoad }: PublishedHeaderProps) {
+  const goToMine = () => navigateTo('Mine');
+  useHeaderBack(endsRoad ? goToMine : goBack);
+  useBackKey(useScreenFocused() && endsRoad, goToMine);
+
+  return (
+    <FilterHeader
+      title={getPublishGoodsType(dealType)}
+      filters={DEAL_TYPE_FILTERS}
+      chosen={dealType}
+      onChoose={onChoose}
+      onSearch={openSearch}
+      openBackground={CommonWhite}
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
+import { type PublishedGoodsRow, publishedGoodsApi } from '#/core/api/goods/publishedGoods';
+import { isPartPage } from '#/core/hooks/endRules';
+import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { namesOf } from '#/core/orders/completeOrder';
+import { joinGameInfo } from '#/core/queries/gameInfo';
+import { call } from '#/core/request/call';
+import { ALL } from '#/screens/seller-goods/published/filters';
+
+export interface GoodsQuery {
+  TabStatus: string;
+  DealType: string;
+  Keyword: string;
+}
+
+/** Published goods with what the game service knows of them. Those that it does not know stay nameless. */
+export type NamedGoods = ReturnType<typeof withNames>;
+
+function withNames(row: PublishedGoodsRow, entry: GameInfoListEntry) {
+  const { gameId, gameName, gameType, gameOtherStr } = namesOf(entry);
+  const [topType] = entry.GoodsType ?? [];
+  const isUnderTopType = topType && entry.GoodsType?.at(-1)?.Id === row.GoodsType;
+  return {
+    ...row,
+    gameId,
+    gameName,
+    gameType,
+    route: gameOtherStr,
+    icon: entry.GameInfo?.Icon,
+    /** The top goods type, under which `GoodsType` may be a child. */
+    GoodsTypeIdNew: isUnderTopType ? topType.Id : row.GoodsType,
+    goodsProperty: topType?.Property,
+  };
+}
+
+export async function loadGoods(query: GoodsQuery, PageIndex: number) {
+  const page = await call(publishedGoodsApi.list, {
+    LastId: '',
+    GoodsType: '',
+    Status: ALL,
+    OrderBy: '1',
+    IsDelete: 'false',
+    PageIndex,
+    PageSize: PAGE_SIZE,
+    ...query,
+  });
+  if (!page.ok) return null;
+  const rows = await joinGameInfo(page.data?.PageResult ?? [], withNames);
+  if (!rows) return null;
+  // An empty page can still fill up.
+  const next = rows.length > 0 ? PageIndex + 1 : PageIndex;
+  return { rows, ended: isPartPage(rows, PAGE_SIZE), next };
+}

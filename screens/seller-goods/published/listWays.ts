@@ -1,0 +1,48 @@
+/** The points in which the three lists of published goods differ. */
+export interface ListWays {
+  /** Game coins can be put on top. */
+  topsCoins: boolean;
+  /** Says why a review has failed, and why the platform took goods off the shelf. */
+  showsFailRemark: boolean;
+  /** Asks how many pieces there are now when their number is about to be changed. */
+  asksLiveStock: boolean;
+  /** Uses the shelf's operations that take a list of goods. */
+  shelvesByList: boolean;
+  returnsToTop: boolean;
+  /** Goes back to an open form for the same goods. */
+  returnsToForm: boolean;
+  /** How soon a form can be asked for again. */
+  editWaitMs: number;
+  /** The first tap beside the keyboard only closes it; otherwise dragging does, and taps are taken. */
+  tapsCloseKeyboard: boolean;
+}
+
+export const TABBED: ListWays = {
+  topsCoins: false,
+  showsFailRemark: true,
+  asksLiveStock: false,
+  shelvesByList: false,
+  returnsToTop: true,
+  returnsToForm: false,
+  editWaitMs: 1000,
+  tapsCloseKeyboard: false,
+};
+
+export const SEARCH: ListWays = {
+  topsCoins: true,
+  showsFailRemark: true,
+  asksLiveStock: true,
+  shelvesByList: true,
+  returnsToTop: false,
+  returnsToForm: true,
+  editWaitMs: 0,
+  tapsCloseKeyboard: true,
+};
+
+export const SINGLE_SCREEN: ListWays = {
+  ...TABBED,
+  topsCoins: true,
+  showsFailRemark: false,
+  returnsToForm: true,
+  editWaitMs: 0,
+};

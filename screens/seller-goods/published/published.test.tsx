@@ -1,0 +1,282 @@
+import { act, fireEvent, screen, userEvent, within } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { publishedGoodsApi } from '#/core/api/goods/publishedGoods';
+import { sellerApi } from '#/core/api/goods/seller';
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { realNameApi } from '#/core/api/newuser/realName';
+import { OrderDealType } from '#/core/api/order/codes';
+import { giftHtml } from '#/core/constants/settings';
+import { appEvents } from '#/core/events/appEvents';
+import { goBack, navigateTo, pushScreen } from '#/core/navigation/navigate';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { pressBackKey } from '#/testing/phone';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { fill, touch } from '#/testing/steps';
+import { passTime, settle } from '#/testing/time';
+
+beforeEach(() => void jest.useFakeTimers());
+
+const LIST = { account: 'seller', route: 'GoodsPublishListController', params: {} } as const;
+
+const row = (number: string) => within(screen.getByTestId(`goods-${number}`));
+const rows = () => screen.queryAllByTestId(/^goods-/);
+
+async function pressOn(number: string, name: string) {
+  await userEvent.press(row(number).getByRole('button', { name }));
+  await settle();
+}
+
+async function search(keyword: string) {
+  await passTime(1500);
+  fill('搜索内容', keyword);
+  await touch('搜索');
+}
+
+async function flingToEnd() {
+  const [anyRow] = rows();
+  if (!anyRow) return;
+  fireEvent(anyRow, 'momentumScrollBegin');
+  fireEvent(anyRow, 'endReached');
+  await settle();
+}
+
+const listings = () => sandbox.calls(publishedGoodsApi.list).map(({ query }) => query);
+const asked = () => listings().map(({ TabStatus, DealType }) => `${TabStatus} ${DealType}`);
+
+describe('changing price and stock', () => {
+  test("a row keeps what is typed over a further page, and takes no other row's lowest price", async () => {
+    await renderApp(LIST);
+    const release = sandbox.hold(shopDetailApi.minPrice);
+    await pressOn(GOODS.account, '改价');
+    sandbox.override(shopDetailApi.minPrice, { data: 0 });
+    await pressOn(GOODS.officialPicturesOnly, '改价');
+    fill('商品价格', '0.5');
+    fill('商品库存', '500');
+    release();
+    await flingToEnd();
+    await touch('保存');
+
+    expect(sandbox.calls(publishedGoodsApi.changePrice)).toMatchObject([
+      { body: { GoodsNumber: GOODS.officialPicturesOnly, UnitPrice: 1, Inventory: 99 } },
+    ]);
+  });
+
+  test('a search asks for the live stock, which leaves alone what has been typed', async () => {
+    await renderApp({ account: 'seller', route: 'GoodsPublishSearchList' });
+    for (const [typed, shown] of [
+      [undefined, '3'],
+      ['2', '2'],
+    ]) {
+      await search(GOODS.equipment);
+      const release = sandbox.hold(publishedGoodsApi.inventory);
+      await pressOn(GOODS.equipment, '改价');
+      expect(screen.getByLabelText('商品库存')).toHaveProp('value', '5');
+      if (typed) fill('商品库存', typed);
+      release();
+      await settle();
+      expect(screen.getByLabelText('商品库存')).toHaveProp('value', shown);
+    }
+  });
+
+  test('a refused change leaves the row as it was typed', async () => {
+    await renderApp(LIST);
+    await pressOn(GOODS.account, '改价');
+    fill('商品价格', '');
+    await touch('保存');
+    expect(screen.getByText('商品价格不能为空')).toBeOnTheScreen();
+
+    fill('商品价格', '900');
+    sandbox.override(publishedGoodsApi.changePrice, { code: 1, message: '商品信息已发生变化', times: 1 });
+    await touch('保存');
+    await passTime(200);
+    expect(screen.getByText('商品信息已发生变化')).toBeOnTheScreen();
+    expect(screen.getByLabelText('商品价格')).toHaveProp('value', '900');
+  });
+});
+
+describe('putting goods on top', () => {
+  const tops = () => sandbox.calls(publishedGoodsApi.setTop).length;
+
+  test('however the answer comes, a card is spent once', async () => {
+    const { topCards, users } = sandbox.world;
+    topCards.buy(users.named('seller'));
+    topCards.buy(users.named('seller'));
+    await renderApp(LIST);
+    sandbox.override(publishedGoodsApi.setTop, { loseAnswer: true, times: 1 });
+    await pressOn(GOODS.assigned, '置顶');
+    expect(row(GOODS.assigned).queryByText('置顶')).toBeNull();
+
+    await pressOn(GOODS.reissued, '置顶');
+    if (Platform.OS === 'ios') await pressOn(GOODS.reissued, '置顶');
+    await passTime(1000);
+    expect(row(GOODS.reissued).getByText(/置顶剩余/)).toBeOnTheScreen();
+    expect([tops(), topCards.countOf(users.named('seller'))]).toEqual([2, 0]);
+  });
+
+  test('without a card it leads to the points mall, and back to that page alone', async () => {
+    const app = await renderApp({ ...LIST, route: 'webView', params: { url: giftHtml } });
+    await app.navigate('GoodsPublishListController', {});
+    await pressOn(GOODS.assigned, '置顶');
+    await touch('立即兑换');
+    expect(app.routeNames()).toEqual(['Tabbar', 'webView']);
+
+    act(() => pushScreen('webView', { url: 'https://m.velmora.test/#/popular_act' }));
+    act(goBack);
+    act(goBack);
+    act(() => pushScreen('webView', { url: 'https://m.velmora.test/#/popular_act' }));
+    await app.navigate('GoodsPublishListController', {});
+    await pressOn(GOODS.assigned, '置顶');
+    await touch('立即兑换');
+    await app.expectRoute('webView', { url: giftHtml, title: '积分商城' });
+  });
+
+  test('goods that cannot be there say why, and any other refusal says nothing', async () => {
+    await renderApp({ account: 'seller', route: 'GoodsPublishSearchList' });
+    await search(GOODS.noPictures);
+    await pressOn(GOODS.noPictures, '置顶');
+    await touch('确定');
+    expect(screen.queryByText('商品没有截图，暂不能置顶')).toBeNull();
+
+    sandbox.override(publishedGoodsApi.setTop, { code: 1, message: '系统繁忙' });
+    await pressOn(GOODS.noPictures, '置顶');
+    await passTime(200);
+    expect(screen.queryByText('系统繁忙')).toBeNull();
+  });
+});
+
+describe('what a row opens', () => {
+  test('its own goods, also when the detail of others is open', async () => {
+    const app = await renderApp({
+      account: 'seller',
+      route: 'GoodsDetail',
+      params: { ShopNumber: GOODS.account },
+    });
+    await app.navigate('GoodsPublishListController', {});
+    fireEvent.press(screen.getByTestId(`goods-${GOODS.assigned}`));
+    await settle();
+    await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.assigned });
+    act(goBack);
+    fireEvent.press(screen.getByTestId(`goods-${GOODS.account}`));
+    await settle();
+    expect(app.routeNames()).toEqual(['Tabbar', 'GoodsDetail']);
+  });
+
+  test.each([
+    ['GoodsPublishSearchList', 0],
+    ['GoodsPublishListNew', 0],
+    ['GoodsPublishListController', 3],
+  ] as const)('the form that is open for them, or in %s a new one', async (route, screensAdded) => {
+    const shopNo = GOODS.rejectedEquipment;
+    const form = { dealType: OrderDealType.ServiceDelivery, gameId: 'g', lastId: 's', goodsTypeId: 't' };
+    const app = await renderApp({
+      account: 'seller',
+      route: 'PublishGameEquipments',
+      params: { ...form, isEdit: true, shopNo },
+    });
+    act(() => pushScreen('PublishGameEquipments', { ...form, isEdit: true, shopNo: GOODS.equipment }));
+    if (route === 'GoodsPublishSearchList') {
+      await app.navigate(route);
+      await search(shopNo);
+    } else await app.navigate(route, { initialIndex: 3 });
+    await pressOn(shopNo, '编辑');
+    expect(app.routeNames()).toHaveLength(2 + screensAdded);
+    await app.expectRoute('PublishGameEquipments', { shopNo });
+  });
+
+  test('of two presses the later, once the seller may publish', async () => {
+    const app = await renderApp({ ...LIST, params: { initialIndex: 3 } });
+    const release = sandbox.hold(sellerApi.canPublish);
+    await pressOn(GOODS.withdrawn, '改价');
+    await pressOn(GOODS.rejectedEquipment, '编辑');
+    await app.expectRoute('PublishGameEquipments', { shopNo: GOODS.rejectedEquipment });
+    act(goBack);
+    release();
+    await settle();
+    expect(screen.queryByLabelText('商品价格')).toBeNull();
+  });
+});
+
+describe('what loads', () => {
+  test('a filter reaches another tab only when that is shown, and never a second list', async () => {
+    await renderApp({ ...LIST, params: { initialIndex: 2 } });
+    act(() => pushScreen('GoodsPublishListController', { fromType: '1' }));
+    await passTime(100);
+    await touch('我发布的商品');
+    await touch('账号', 'radio');
+    act(goBack);
+    await passTime(100);
+    await touch('未上架', 'tab');
+    expect(screen.getByText('我发布的商品')).toBeOnTheScreen();
+    expect(asked()).toEqual(['2 -1', '-1 -1', '-1 3', '3 -1']);
+  });
+
+  test.each([
+    ['GoodsPublishListController', 1],
+    ['GoodsPublishListNew', 2],
+  ] as const)('%s hears of an edit during a load', async (route, loads) => {
+    const release = sandbox.hold(publishedGoodsApi.list);
+    await renderApp({ account: 'seller', route, params: {} });
+    act(() => appEvents.emit('NeedRefreshPublishList'));
+    release();
+    await settle();
+    expect(listings()).toHaveLength(loads);
+  });
+
+  test('a refused search keeps the keyword, with which edited goods are loaded again', async () => {
+    await renderApp({ account: 'seller', route: 'GoodsPublishSearchList' });
+    await search(` ${GOODS.equipment} `);
+    await search('  ');
+    expect(screen.getByText('搜索内容不能为空')).toBeOnTheScreen();
+    expect(rows()).toHaveLength(1);
+
+    act(() => appEvents.emit('NeedRefreshPublishList'));
+    await settle();
+    expect(listings().map(({ Keyword }) => Keyword)).toEqual([GOODS.equipment, GOODS.equipment]);
+  });
+
+  test('a full page leaves the list open', async () => {
+    await renderApp({ ...LIST, account: 'unbound' });
+    await flingToEnd();
+    await flingToEnd();
+    expect(listings().map(({ PageIndex }) => PageIndex)).toEqual(['1', '2', '2']);
+    expect(screen.queryByText('没有更多了')).toBeNull();
+  });
+});
+
+test('a list that ends a road leads back to the tab, also after a form has returned to it', async () => {
+  const app = await renderApp({ account: 'seller', route: 'Sell', params: {} });
+  await app.navigate('GoodsPublishListController', { fromType: '1' });
+  act(() => navigateTo('GoodsPublishListController', {}));
+  await settle();
+  if (Platform.OS === 'android') await pressBackKey();
+  else await touch('返回');
+  await app.expectRoute('Mine');
+});
+
+describe('goods under review', () => {
+  test.each([
+    ['seller', 'Sell', { fromType: '1' }],
+    ['unverified', 'RealNameChooseWay', {}],
+    ['failed', 'RealNameChooseWay', {}],
+    ['waiting', 'RealNameCompleted', {}],
+  ] as const)('%s publishes more by way of %s', async (account, route, params) => {
+    const app = await renderApp({ account, route: 'CheckingView' });
+    await touch('继续发布');
+    await app.expectRoute(route, params);
+    expect(app.routeNames()).toEqual(['Tabbar', route]);
+  });
+
+  test('a failed check says nothing, and is not asked for twice', async () => {
+    const app = await renderApp({ account: 'seller', route: 'CheckingView' });
+    sandbox.override(realNameApi.certificateStatus, { code: 1, message: '系统繁忙' });
+    const before = sandbox.calls(realNameApi.certificateStatus).length;
+    await touch('继续发布');
+    await touch('继续发布');
+    await passTime(200);
+    expect(sandbox.calls(realNameApi.certificateStatus)).toHaveLength(before + 1);
+    expect(screen.queryByText('系统繁忙')).toBeNull();
+    await touch('我发布的商品');
+    await app.expectRoute('GoodsPublishListController', { fromType: '1' });
+  });
+});

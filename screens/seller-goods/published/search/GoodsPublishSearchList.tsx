@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { CommonNavigationSearch } from '#/components/header/CommonNavigationSearch';
+import { Page } from '#/components/layout/Page';
+import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
+import { CommonF7F8FC } from '#/core/constants/colors';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { goBack } from '#/core/navigation/navigate';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { CommonUtils } from '#/core/validation/emptiness';
+import { PublishedGoodsList } from '#/screens/seller-goods/published/list/PublishedGoodsList';
+import { usePublishedList } from '#/screens/seller-goods/published/list/usePublishedList';
+import { SEARCH } from '#/screens/seller-goods/published/listWays';
+
+export function GoodsPublishSearchList() {
+  const state = usePublishedList(SEARCH);
+  const { rows, hasStarted, refreshData, reload } = state.list;
+  const [toggles, setToggles] = useState(BOTH_OFF);
+  // Goods that go back to their review after an edit lead to a page above this one.
+  useAppEvent('NeedRefreshPublishList', () => hasStarted && reload());
+
+  function search(text: string) {
+    if (CommonUtils.isEmpty(text)) ToastUtil.showText('搜索内容不能为空');
+    else refreshData({ Keyword: text.trim() });
+  }
+
+  return (
+    <Page>
+      <CommonNavigationSearch
+        placeholder="请输入商品编号或商品关键字"
+        bgColor={CommonF7F8FC}
+        autoFocus
+        searchesOnReturn={false}
+        backClick={goBack}
+        searchClick={search}
+      />
+      {rows.length > 0 && <CardToggleRow value={toggles} onChange={setToggles} />}
+      {hasStarted && <PublishedGoodsList state={state} toggles={toggles} />}
+    </Page>
+  );
+}

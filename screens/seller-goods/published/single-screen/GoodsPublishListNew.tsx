@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { Page } from '#/components/layout/Page';
+import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
+import { TabStrip } from '#/components/tabs/TabStrip';
+import { SINGLE_SCREEN_LOOK } from '#/components/tabs/tabLooks';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { ALL, PUBLISH_LIST_TABS, tabStatusAt } from '#/screens/seller-goods/published/filters';
+import { PublishedGoodsList } from '#/screens/seller-goods/published/list/PublishedGoodsList';
+import { PublishedHeader } from '#/screens/seller-goods/published/list/PublishedHeader';
+import { usePublishedList } from '#/screens/seller-goods/published/list/usePublishedList';
+import { SINGLE_SCREEN } from '#/screens/seller-goods/published/listWays';
+
+/** The older form of the list: one list, which every tab and filter loads anew. */
+export function GoodsPublishListNew({ route: { params } }: ScreenProps<'GoodsPublishListNew'>) {
+  const [query, setQuery] = useState({ TabStatus: tabStatusAt(params?.initialIndex), DealType: ALL });
+  const [toggles, setToggles] = useState(BOTH_OFF);
+  const state = usePublishedList(SINGLE_SCREEN);
+  const { refreshData } = state.list;
+
+  useEffect(() => void refreshData(query), [query, refreshData]);
+  useAppEvent('NeedRefreshPublishList', () => refreshData());
+
+  return (
+    <Page>
+      <PublishedHeader
+        dealType={query.DealType}
+        onChoose={(DealType) => setQuery({ ...query, DealType })}
+        endsRoad={params?.fromType === '1'}
+      />
+      <TabStrip
+        {...SINGLE_SCREEN_LOOK}
+        tabs={PUBLISH_LIST_TABS}
+        value={query.TabStatus}
+        onChange={(TabStatus) => TabStatus !== query.TabStatus && setQuery({ ...query, TabStatus })}
+      />
+      <CardToggleRow value={toggles} onChange={setToggles} />
+      <PublishedGoodsList state={state} toggles={toggles} />
+    </Page>
+  );
+}

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { Page } from '#/components/layout/Page';
+import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
+import { TabPager } from '#/components/tabs/TabPager';
+import { TABBED_LOOK } from '#/components/tabs/tabLooks';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { ALL, PUBLISH_LIST_TABS, tabStatusAt } from '#/screens/seller-goods/published/filters';
+import type { GoodsQuery } from '#/screens/seller-goods/published/list/loadGoods';
+import { PublishedHeader } from '#/screens/seller-goods/published/list/PublishedHeader';
+import { GoodsPublishList } from './GoodsPublishList';
+
+export function GoodsPublishListController({ route }: ScreenProps<'GoodsPublishListController'>) {
+  // A form that returns here brings parameters of its own, which say nothing of how the screen was opened.
+  const [{ initialIndex, fromType }] = useState(route.params ?? {});
+  const [announcement, setAnnouncement] = useState<GoodsQuery>({
+    TabStatus: tabStatusAt(initialIndex),
+    DealType: ALL,
+    Keyword: '',
+  });
+  const [toggles, setToggles] = useState(BOTH_OFF);
+  const [hasRows, setHasRows] = useState(false);
+
+  const tab = announcement.TabStatus;
+  const announce = (change?: Partial<GoodsQuery>) => setAnnouncement((last) => ({ ...last, ...change }));
+  useAppEvent('NeedRefreshPublishList', () => announce());
+
+  return (
+    <Page>
+      <PublishedHeader
+        dealType={announcement.DealType}
+        onChoose={(DealType) => announce({ DealType })}
+        endsRoad={fromType === '1'}
+      />
+      <TabPager
+        {...TABBED_LOOK}
+        tabs={PUBLISH_LIST_TABS}
+        value={tab}
+        onChange={(TabStatus) => TabStatus !== tab && announce({ TabStatus })}
+        renderStrip={(strip) => (
+          <>
+            {strip}
+            {hasRows && <CardToggleRow value={toggles} onChange={setToggles} />}
+          </>
+        )}
+        renderPage={(type) => (
+          <GoodsPublishList
+            type={type}
+            announcement={announcement}
+            toggles={toggles}
+            isShown={type === tab}
+            onLoaded={setHasRows}
+          />
+        )}
+      />
+    </Page>
+  );
+}
