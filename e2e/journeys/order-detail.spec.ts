@@ -4,15 +4,13 @@ import { OrderStatus } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import type { App } from '#/e2e/support/app';
+import { confirmReceipt, deliverWithProof, heading, inDialog, purse } from '#/e2e/support/deals';
 import { expect, test } from '#/e2e/support/fixtures';
-import { uploadScreenshots } from '#/e2e/support/orders';
 import { payAtCashier } from '#/e2e/support/payments';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
 
-const inDialog = (app: App, name: string) => app.role('dialog').getByRole('button', { name, exact: true });
-const heading = (app: App, name: string) => app.role('heading', name);
 const copied = (app: App) => app.page.evaluate('navigator.clipboard.readText()');
 
 /** Opens the detail anew, as after a look at something else. */
@@ -28,41 +26,15 @@ async function contactService(app: App) {
   await app.button('联系客服').click();
 }
 
-async function deliverWithProof(seller: App) {
-  await uploadScreenshots(seller, 2);
-  await expect(seller.text('2/6')).toBeVisible();
-  await inDialog(seller, '确认上传').click();
-  await expect(seller.button(/^删除第\d张截图$/)).toHaveCount(2);
-  await seller.button('发货完成').click();
-  await expect(seller.text(/^请您耐心等待买家确认收货，还剩.+自动确认收货$/)).toBeVisible();
-}
-
 async function deliverWithoutProof(seller: App) {
   await seller.role('checkbox', '我已保存发货截图（录像）在本地。').click();
   await inDialog(seller, '确定').click();
   await expect(heading(seller, '卖家发货完成')).toBeVisible();
 }
 
-async function confirmReceipt(buyer: App) {
-  await buyer.button('确认收货').click();
-  await buyer.field('支付密码').fill((await buyer.account('buyer')).payPassword);
-  await buyer.role('checkbox', '同意打款给卖家').click();
-  await inDialog(buyer, '确认收货').click();
-  await expect(heading(buyer, '交易成功')).toBeVisible();
-}
-
 async function say(app: App, text: string) {
   await app.field('消息').fill(text);
   await app.field('消息').press('Enter');
-}
-
-/** What the user centre shows in one purse, in yuan. */
-async function purse(app: App, name: '我的钻石' | '我的余额') {
-  await app.navigate('Home');
-  await app.tab('我的').click();
-  await app.settle();
-  const label = await app.button(new RegExp(`^${name} `)).getAttribute('aria-label');
-  return Number(label?.slice(name.length));
 }
 
 test('a purchase runs from Home to the confirmed receipt, and its price changes wallets', async ({

@@ -7,7 +7,7 @@ import { expect, test } from '#/e2e/support/fixtures';
 import { press } from '#/e2e/support/ordering';
 import { payAtCashier } from '#/e2e/support/payments';
 import { choosePictures } from '#/e2e/support/pictures';
-import { answerQuestion, enterPrice, skipCallOffer } from '#/e2e/support/publishing';
+import { answerQuestion, enterPrice, skipCallOffer, stateAttributes } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { choiceOf } from '#/testing/publishing';
 
@@ -22,15 +22,6 @@ async function openForm(app: App, params: PublishRouteParams = EQUIPMENT, accoun
   await app.navigate('Sell', {});
   await app.navigate('PublishGameEquipments', params);
   await expect(app.field('您的联系电话')).toBeVisible();
-}
-
-async function stateAttributes(app: App) {
-  await app.button('品质').click();
-  await app.role('checkbox', '传说').click();
-  await app.button('确定').click();
-  await app.field('强化').fill('+15');
-  await app.field('等级').fill('80');
-  await app.role('radio', '未绑定').click();
 }
 
 /** All that goods with a short account form need, but for the pictures. */

@@ -13,6 +13,16 @@ export async function enterPrice(app: App, price: string) {
   await expect(app.field('价格')).toBeHidden();
 }
 
+/** What the form of a piece of equipment asks about it. */
+export async function stateAttributes(app: App) {
+  await app.button('品质').click();
+  await app.role('checkbox', '传说').click();
+  await app.button('确定').click();
+  await app.field('强化').fill('+15');
+  await app.field('等级').fill('80');
+  await app.role('radio', '未绑定').click();
+}
+
 export async function answerQuestion(app: App, answer = '拒绝，并向平台客服核实') {
   await app.role('radio', answer).click();
   await app.button('确定').click();

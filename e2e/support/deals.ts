@@ -1,0 +1,34 @@
+// How an order that the seller delivers comes to its end, and what that does to the parties' money.
+import { expect } from '@playwright/test';
+import type { App } from '#/e2e/support/app';
+import { uploadScreenshots } from '#/e2e/support/orders';
+
+export const inDialog = (app: App, name: string) =>
+  app.role('dialog').getByRole('button', { name, exact: true });
+export const heading = (app: App, name: string) => app.role('heading', name);
+
+export async function deliverWithProof(seller: App) {
+  await uploadScreenshots(seller, 2);
+  await expect(seller.text('2/6')).toBeVisible();
+  await inDialog(seller, '确认上传').click();
+  await expect(seller.button(/^删除第\d张截图$/)).toHaveCount(2);
+  await seller.button('发货完成').click();
+  await expect(seller.text(/^请您耐心等待买家确认收货，还剩.+自动确认收货$/)).toBeVisible();
+}
+
+export async function confirmReceipt(buyer: App) {
+  await buyer.button('确认收货').click();
+  await buyer.field('支付密码').fill((await buyer.account('buyer')).payPassword);
+  await buyer.role('checkbox', '同意打款给卖家').click();
+  await inDialog(buyer, '确认收货').click();
+  await expect(heading(buyer, '交易成功')).toBeVisible();
+}
+
+/** What the user centre shows in one purse, in yuan. */
+export async function purse(app: App, name: '我的钻石' | '我的余额') {
+  await app.navigate('Home');
+  await app.tab('我的').click();
+  await app.settle();
+  const label = await app.button(new RegExp(`^${name} `)).getAttribute('aria-label');
+  return Number(label?.slice(name.length));
+}
