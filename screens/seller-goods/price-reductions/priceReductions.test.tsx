@@ -1,7 +1,9 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
+import { appEvents } from '#/core/events/appEvents';
+import { goBack } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { BIDS } from '#/sandbox/world/orders/bidSeeds';
 import { renderApp } from '#/testing/renderApp';
@@ -92,19 +94,30 @@ test.each([
   expect(cardOf('equipment')).toHaveTextContent(new RegExp(state));
 });
 
-test('two presses make one pay order, whose payment reloads the list', async () => {
-  const app = await open(BUYERS);
-  const pay = buttonOn('unpaid', '立即支付');
-  fireEvent.press(pay);
-  await passTime(2100);
-  fireEvent.press(pay);
-  await settle();
-  await app.expectRoute('CashDesk', { isFinish: false, isDismiss: true });
-  expect(sandbox.calls(payOrderApi.create)).toHaveLength(1);
-  expect(sandbox.calls(priceReductionsApi.pay)).toMatchObject([
-    { query: { Ids: BIDS.unpaid.id, ReturnUrl: 'veltrade://BuyerPriceReductionContainer' } },
-  ]);
-});
+test.each([BUYERS, 'BuyerPriceReductionSearch'] as const)(
+  'two presses on %s make one pay order, and a payment shows on coming back',
+  async (route) => {
+    const app = await renderApp({ account: 'buyer', route });
+    if (route !== BUYERS) await search(GOODS.mobileAccount);
+    const pay = buttonOn('unpaid', '立即支付');
+    fireEvent.press(pay);
+    await passTime(2100);
+    fireEvent.press(pay);
+    await settle();
+    await app.expectRoute('CashDesk', { isFinish: false, isDismiss: true });
+    expect(sandbox.calls(payOrderApi.create)).toHaveLength(1);
+    expect(sandbox.calls(priceReductionsApi.pay)).toMatchObject([
+      { query: { Ids: BIDS.unpaid.id, ReturnUrl: 'veltrade://BuyerPriceReductionContainer' } },
+    ]);
+
+    const { payments } = sandbox.world;
+    for (const payOrder of payments.all()) payments.settle(payOrder, 0);
+    act(() => appEvents.emit('OrderPaySuccess', ''));
+    act(goBack);
+    await settle();
+    expect(cardOf('unpaid')).toHaveTextContent(/待确认/);
+  },
+);
 
 test("the seller's list keeps an order shut that waits for an agent or for review, and the search does not", async () => {
   const app = await renderApp({ account: 'seller', route: SELLERS, params: { defaultSelect: 2 } });
