@@ -129,6 +129,20 @@ test('a tap drops what earlier ones still wait for', async () => {
   await app.expectRoute('PublishGameRoute');
 });
 
+test('recycling drops the check of another deal type, which would open its form later', async () => {
+  const app = await openChooser(mobileFlagship);
+  await pick('成品号', '高战号', '安卓', '官方版', '晨曦之森');
+  const release = sandbox.hold(realNameApi.certificateStatus);
+  await pick('账号交易');
+  await passTime(1000);
+  await pick('极速回收');
+  expect(screen.queryByLabelText('加载中')).toBeNull();
+  await app.navigate('PublishGameRoute', { gameInfo: toGameListRow(mobileFlagship) });
+  release();
+  await settle();
+  await app.expectRoute('PublishGameRoute');
+});
+
 test('options that fail to load can be asked for again, and are searched by name or spelling', async () => {
   await openChooser();
   sandbox.override(routesApi.nodes, { code: 1, message: '繁忙', times: 1 });

@@ -47,6 +47,11 @@ export function useChooser(game: ChosenGame) {
     if (isNewest()) setCheckingSince(undefined);
   }
 
+  function dropCheck() {
+    latest.cancel();
+    setCheckingSince(undefined);
+  }
+
   async function chooseGoodsType(option: ChooserOption, isNewest: () => boolean) {
     setState((now) => touchOption(levels, now, option));
     const answer = await call(publishCheckApi.mayPublish, { GoodsType: option.Id }, { quiet: true });
@@ -70,7 +75,10 @@ export function useChooser(game: ChosenGame) {
     if (checkingSince !== undefined && !hasPassed(REPEAT_MS, checkingSince)) return;
     const chosen = chooseOption(levels, state, option);
     setState(chosen);
-    if (option.GameName === RECYCLING.GameName) return pushTitled('ChooseRecycleGame', '选择回收的游戏');
+    if (option.GameName === RECYCLING.GameName) {
+      dropCheck();
+      return pushTitled('ChooseRecycleGame', '选择回收的游戏');
+    }
     const isInFront = markFront();
     void check((isNewest) => publish(chosen, () => isNewest() && isInFront()));
   }
@@ -88,8 +96,7 @@ export function useChooser(game: ChosenGame) {
   function openLevel(position: number) {
     const level = panes.levels[position];
     if (!level) return;
-    latest.cancel();
-    setCheckingSince(undefined);
+    dropCheck();
     panes.setSearch('');
     setState((now) => reopenLevel(now, level.LevelType));
   }

@@ -1,7 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { gamesApi } from '#/core/api/game/games';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { OrderDealType } from '#/core/api/order/codes';
 import { appEvents } from '#/core/events/appEvents';
 import { GAMES } from '#/sandbox/world/catalogue/games';
+import { choiceOf } from '#/testing/publishing';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, press } from '#/testing/steps';
@@ -26,7 +29,8 @@ async function fling() {
 beforeEach(() => jest.useFakeTimers());
 
 test('the Sell screen follows the publish history, and leads back to Home after a publication', async () => {
-  const app = await renderApp({ account: 'seller', route: 'Sell', params: { fromType: '1' } });
+  const app = await renderApp({ account: 'seller', route: 'CdkExchange' });
+  await app.navigate('Sell', { fromType: '1' });
   expect(screen.queryByText('历史选择')).toBeNull();
 
   appEvents.emit('AddPublishHistory');
@@ -37,7 +41,9 @@ test('the Sell screen follows the publish history, and leads back to Home after 
 
   await press(/搜索游戏名称/);
   await app.expectRoute('SellGameSearch');
-  await app.navigate('Sell');
+  const choice = choiceOf(flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.SellerDelivery);
+  await app.navigate('PublishGameCoins', choice);
+  await press('重选');
   await press('返回');
   await app.expectRoute('Home');
 });
