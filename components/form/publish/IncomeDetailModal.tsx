@@ -120,10 +120,12 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    bottom: 34,
-    padding: space.sm,
+    bottom: 32,
+    paddingVertical: 6,
+    paddingHorizontal: space.sm,
     borderRadius: radius.sm,
     backgroundColor: Common444444,
   },
-  tip: { fontSize: fontSize.caption, color: CommonWhite },
+  // On a narrow phone its two lines cover the row above, and no more.
+  tip: { fontSize: fontSize.caption, lineHeight: 16, color: CommonWhite },
 });

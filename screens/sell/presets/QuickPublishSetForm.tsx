@@ -15,6 +15,7 @@ import {
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { UploadWatch } from '#/core/uploads/uploadWatch';
 import { usePresetForm } from './usePresetForm';
 
 /** Edits one preset: what is sold, where and how, and the account that goes with it. */
@@ -65,7 +66,9 @@ export function QuickPublishSetForm({ route }: ScreenProps<'QuickPublishSetForm'
       {preset.isChosen && (
         <Card flush>
           {form.status === 'ready' ? (
-            <FormRows form={form} />
+            <UploadWatch value={preset.watchUpload}>
+              <FormRows form={form} />
+            </UploadWatch>
           ) : (
             <LoadState status={form.status} onRetry={form.reload} />
           )}

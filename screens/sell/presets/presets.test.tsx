@@ -1,7 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { FieldType } from '#/core/api/form/codes';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { quickPublishApi } from '#/core/api/goods/quickPublish';
 import { OrderDealType } from '#/core/api/order/codes';
+import { uploadApi } from '#/core/api/upload/upload';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, choose, expectTexts, fill, press } from '#/testing/steps';
@@ -97,6 +100,22 @@ describe('an edited preset', () => {
     ]);
     await app.expectRoute('QuickPublishSet');
     expectTexts('newname');
+  });
+
+  test('is saved with the picture that is still on its way', async () => {
+    const picture = { FldGuid: 'shot', FldName: '角色截图', FldType: FieldType.Picture, IsRequired: 0 };
+    sandbox.override(generalFormApi.get, { data: [picture] });
+    await open();
+    const release = sandbox.hold(uploadApi.uploadFile);
+    await press('上传角色截图');
+    if (Platform.OS === 'ios') await press('从相册选择');
+    await press('保存');
+    expect(sandbox.calls(quickPublishApi.edit)).toEqual([]);
+    release();
+    await settle();
+    expect(sandbox.calls(quickPublishApi.edit)).toMatchObject([
+      { body: { Data: [{ FldId: 'shot', FldValue: expect.stringMatching(/./) }] } },
+    ]);
   });
 
   test('cannot be saved before its values have arrived, nor with a required one missing', async () => {

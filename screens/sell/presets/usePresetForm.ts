@@ -6,6 +6,7 @@ import { quickPublishApi } from '#/core/api/goods/quickPublish';
 import { appEvents } from '#/core/events/appEvents';
 import { accountTextComplaint, missingValueComplaint, toRecords } from '#/core/forms/records';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { closeScreen } from '#/core/navigation/navigate';
@@ -15,6 +16,7 @@ import { device } from '#/core/platform/device';
 import { getPresetValues } from '#/core/publish/presets';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useUploadWatch } from '#/core/uploads/uploadWatch';
 
 const NOT_CHOSEN = -1;
 const leaveMs = () => (device.os === 'android' ? 0 : 1000);
@@ -57,6 +59,7 @@ export function usePresetForm({ key, params: { item } }: ScreenProps<'QuickPubli
   const [typeOfOptions, setTypeOfOptions] = useState({ gameId, goodsTypeId });
   const [isSaved, setSaved] = useState(false);
   const leaving = useTimeout();
+  const { watchUpload, haveArrived } = useUploadWatch();
 
   const options = useLoad(
     (isCurrent) => loadDealTypes(typeOfOptions.gameId, typeOfOptions.goodsTypeId, isCurrent),
@@ -74,7 +77,11 @@ export function usePresetForm({ key, params: { item } }: ScreenProps<'QuickPubli
   const form = useFormOf('compact', fields, { gameId, lastId, goodsTypeId });
   const isFilled = useFormState(form.store, ({ records }) => !missingValueComplaint(records));
 
-  const save = useSubmitLock(async () => {
+  const canSave = isChosen && form.status === 'ready' && isFilled && !isSaved;
+
+  // Sends what shows by then, since the seller may have gone on editing while a picture was on its way.
+  const saveEdit = useStableCallback(async () => {
+    if (!canSave) return;
     const complaint = accountTextComplaint(form.store.records());
     if (complaint) return ToastUtil.showText(complaint);
     const answer = await call(quickPublishApi.edit, {
@@ -90,6 +97,9 @@ export function usePresetForm({ key, params: { item } }: ScreenProps<'QuickPubli
     setSaved(true);
     leaving.start(() => closeScreen(key), leaveMs());
   });
+  const save = useSubmitLock(async () => {
+    if (await haveArrived()) await saveEdit();
+  });
 
   return {
     target,
@@ -98,8 +108,9 @@ export function usePresetForm({ key, params: { item } }: ScreenProps<'QuickPubli
     form,
     /** Whether there is a form to show. */
     isChosen,
-    canSave: isChosen && form.status === 'ready' && isFilled && !isSaved,
+    canSave,
     save,
+    watchUpload,
 
     chooseRoute: (newGameId: string, newLastId: string, names: string) =>
       setTarget({
