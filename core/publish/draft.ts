@@ -103,7 +103,7 @@ export function editedDraft(shop: PublishShop, stored: EditShop): PublishDraft {
     // Goods that are delivered automatically have no deposit row, so their stored choice stands.
     isOpenDeposit: Boolean(chosen?.IsCash) || (isDepositForced(shop) && !stored.IsAutoSend),
     assignBuyer: Boolean(chosen?.IsDesign),
-    buyPassword: chosen?.BuyPwd ?? '',
+    buyPassword: chosen?.BuyPwd ?? null,
     allowPriceReduction: chosen?.IsPriceDown ?? true,
     tradeHours: start === undefined || end === undefined ? ALL_DAY : tradeHoursOf(String(start), String(end)),
   };

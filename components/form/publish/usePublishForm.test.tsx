@@ -132,6 +132,21 @@ describe('new coins', () => {
     });
   });
 
+  test('go out as the form shows them, also when that has changed since the press', async () => {
+    await fillIn();
+    await press('填写');
+    await press('同意');
+    const release = sandbox.hold(preventionTipsApi.question);
+    await press('发布');
+    fill('游戏账号', 'tingxue0310');
+    release();
+    await settle();
+    const account = expect.objectContaining({ FldValue: 'tingxue0310' });
+    expect(sandbox.calls(publishingApi.add)).toMatchObject([
+      { body: { GeneraltFormInfo: { FormInfo: expect.arrayContaining([account]) } } },
+    ]);
+  });
+
   test('are not published again after a lost answer until the seller says so', async () => {
     await fillIn();
     await press('填写');

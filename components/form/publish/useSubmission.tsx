@@ -12,6 +12,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { passwordRepeatComplaint } from '#/core/forms/records';
 import type { FieldCheckResult } from '#/core/forms/values';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { markFront } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
@@ -71,8 +72,12 @@ export function useSubmission(form: Filled) {
     return !complaint;
   }
 
-  const toRequest = () =>
-    toPublishRequest({
+  /** What the form holds now, once its pictures are there; nothing when it cannot go out like that. */
+  const toCheckedRequest = useStableCallback(async () => {
+    // The seller has read of a picture that was lost, and decides whether to publish without it.
+    if (!(await haveArrived()) || !isMounted() || form.status !== 'ready' || !passesChecks())
+      return undefined;
+    return toPublishRequest({
       ...form,
       draft: draft.get(),
       offersInsurance: form.insurance.length > 0,
@@ -80,6 +85,7 @@ export function useSubmission(form: Filled) {
       contactValues: contact.typedValues(),
       quickGuid: form.presets.quickGuid(),
     });
+  });
 
   async function submitData(request: GoodsPublishRequest): Promise<Outcome<PublishResult | null>> {
     const hideLoading = ToastUtil.showLoadingWithText('');
@@ -110,13 +116,11 @@ export function useSubmission(form: Filled) {
   const submit = useFrontLock(async () => {
     dismissKeyboard();
     if (after.isPublished()) return after.goOn();
-    // The seller has read of a picture that was lost, and decides whether to publish without it.
-    if (!(await haveArrived())) return;
-    if (!isMounted() || form.status !== 'ready' || !passesChecks()) return;
-    // What has been checked is what is sent, even if a preset fills the account in meanwhile.
-    const request = toRequest();
-    if (!(await question.passQuestion()) || !(await warning.mayPublish())) return;
-    if (!(await isKnownUnpaid()) || !isMounted()) return;
+    if (!(await toCheckedRequest()) || !(await question.passQuestion())) return;
+    if (!(await warning.mayPublish()) || !(await isKnownUnpaid())) return;
+    // The form stays in use while the services answer, and what it shows by then is what goes out.
+    const request = await toCheckedRequest();
+    if (!request) return;
 
     const isStillThere = markFront();
     const answer = await submitData(request);
