@@ -7,6 +7,7 @@ import { confirmReceipt, deliverWithProof, purse } from '#/e2e/support/deals';
 import { expect, test } from '#/e2e/support/fixtures';
 import { payAtCashier } from '#/e2e/support/payments';
 import { choosePictures } from '#/e2e/support/pictures';
+import { goodsRow } from '#/e2e/support/publishedGoods';
 import { answerQuestion, enterPrice, skipCallOffer, stateAttributes } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { choiceOf } from '#/testing/publishing';
@@ -36,11 +37,16 @@ test('goods are published, reviewed, bid for and sold, and the money reaches the
   const balance = await purse(seller, '我的余额');
   await publish(seller);
   await seller.expectRoute('CheckingView');
-  const number = (await seller.calls(shopDetailApi.get)).at(-1)?.query.ShopNumber;
+  const number = String((await seller.calls(shopDetailApi.get)).at(-1)?.query.ShopNumber);
+  await seller.button('我发布的商品').click();
+  await seller.tab('等待审核').click();
+  await expect(goodsRow(seller, number).row).toBeVisible();
   await seller.act('approve-goods', { number });
+  await seller.tab('已上架').click();
+  await expect(goodsRow(seller, number).row).toBeVisible();
 
   await buyer.open({ account: 'buyer' });
-  await buyer.navigate('GoodsDetail', { ShopNumber: String(number) });
+  await buyer.navigate('GoodsDetail', { ShopNumber: number });
   await buyer.button('求降价').click();
   await buyer.field('收货角色').fill('慕容听雪');
   await buyer.field('房间号').fill('听雪的房间');
