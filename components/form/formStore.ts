@@ -15,7 +15,11 @@ export interface FormState {
  * that listens to that record and leaves the screen alone.
  */
 export function createFormStore(layout: FormLayout) {
-  const { get, set, subscribe } = createStore<FormState>({ fields: [], records: [], findings: [] });
+  // The form itself goes with its user. Until then nothing else may hold on to what was entered.
+  const { get, set, subscribe } = createStore<FormState>(
+    { fields: [], records: [], findings: [] },
+    { outlivesUser: true },
+  );
 
   return {
     state: get,

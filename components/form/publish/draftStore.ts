@@ -17,11 +17,11 @@ export interface DraftState {
  * listens to that value and leaves the screen alone.
  */
 export function createDraftStore() {
-  const { get, set, subscribe } = createStore<DraftState>({
-    draft: EMPTY_DRAFT,
-    findings: [],
-    isStarted: false,
-  });
+  // As with the store of the account's form, nothing but the form may hold on to it.
+  const { get, set, subscribe } = createStore<DraftState>(
+    { draft: EMPTY_DRAFT, findings: [], isStarted: false },
+    { outlivesUser: true },
+  );
 
   return {
     state: get,
