@@ -54,7 +54,7 @@ export function createWorld() {
   const inbox = createInbox(clock, ids);
   const verification = createVerification(users, inbox);
   const checkout = createCheckout(ids, market.payments, verification);
-  const helpdesk = createHelpdesk(clock, ids, users, connections, push);
+  const helpdesk = createHelpdesk(clock, ids, connections, push);
   seedHelpdesk(helpdesk, clock, users);
   seedConsultations(helpdesk, clock, users);
   const uploads = createUploads(clock, ids);

@@ -1,8 +1,8 @@
 import type { Customer } from '#/sandbox/world/helpdesk/record';
 import type { Ids } from '#/sandbox/world/ids';
-import type { User, Users } from '#/sandbox/world/users';
+import type { User } from '#/sandbox/world/users';
 
-export function createCustomers(ids: Ids, users: Users) {
+export function createCustomers(ids: Ids) {
   const visitors = new Map<string, Customer>();
 
   /** The sign is there for clients that forget to encode a name. */
@@ -21,11 +21,6 @@ export function createCustomers(ids: Ids, users: Users) {
 
   return {
     ofUser,
-
-    byId(id: string | undefined): Customer | undefined {
-      const user = users.byId(id?.replace('customer-', '') ?? '');
-      return user ? ofUser(user) : visitors.get(id ?? '');
-    },
 
     /** Whoever is logged in is themselves. A visitor is known by the id that they were given before. */
     visiting: (user: User | undefined, formerId: string | undefined) =>

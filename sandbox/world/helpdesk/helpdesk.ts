@@ -10,7 +10,6 @@ import { welcome } from '#/sandbox/world/helpdesk/robot';
 import { AGENT, AGENT_CARD, ROBOT_CARD } from '#/sandbox/world/helpdesk/staff';
 import type { Ids } from '#/sandbox/world/ids';
 import type { createPush } from '#/sandbox/world/push';
-import type { Users } from '#/sandbox/world/users';
 
 /** The people of the last one have gone home. */
 const CLOSED_BUSINESS = 'business-4';
@@ -29,11 +28,10 @@ const PEOPLE_AHEAD = 2;
 export function createHelpdesk(
   clock: Clock,
   ids: Ids,
-  users: Users,
   connections: Connections,
   push: ReturnType<typeof createPush>,
 ) {
-  const customers = createCustomers(ids, users);
+  const customers = createCustomers(ids);
   const dialogs = createServiceDialogs(clock, ids, connections, push);
 
   function introduce(dialog: ServiceDialog) {
