@@ -172,6 +172,7 @@ test('goods under review, rejected goods and an unknown number each have their p
   await app.open();
   await show(app, GOODS.underReview);
   await expect.poll(() => app.routeNames()).toEqual(['Tabbar', 'CheckingView']);
+  await expect(app.text('商品正在审核中')).toBeVisible();
 
   await show(app, GOODS.rejected);
   await app.button('返回首页').click();

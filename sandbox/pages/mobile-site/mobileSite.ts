@@ -55,7 +55,7 @@ export const mobileSite = site('m', (app) => {
   app.post(EXCHANGE, (c) => {
     const visitor = visitorOf(c);
     if (visitor) c.env.world.topCards.buy(visitor);
-    return c.redirect(c.env.reachable(addressOf('m', '/#/gift_shop')), 303);
+    return c.body(null, 204);
   });
 
   app.get(INSTALLER, (c) =>

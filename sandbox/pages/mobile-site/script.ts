@@ -26,6 +26,13 @@ export const script = `
     else post({ pageAddress: link.href });
   });
 
+  // A submission of its own would add to the history.
+  document.querySelector('#gift_shop form')?.addEventListener('submit', async (event) => {
+    event.preventDefault();
+    await fetch(event.target.action, { method: 'POST' });
+    location.reload();
+  });
+
   document.querySelector('#login form').onsubmit = async (event) => {
     event.preventDefault();
     const answer = await fetch(data.loginAddress, { method: 'POST', body: new FormData(event.target) });

@@ -52,7 +52,7 @@ const featured = (goods: Goods) => html`
 
 /** Where a visitor swaps points for a card. */
 const topCard = (count: number, exchange: string) => html`
-  <form class="card" method="post" action="${exchange}">
+  <form class="card" action="${exchange}">
     <h2>商品置顶卡</h2>
     <p class="muted">${TOP_CARD_POINTS} 积分，让您的商品置顶一天。您有 ${count} 张。</p>
     <button>兑换置顶卡</button>
