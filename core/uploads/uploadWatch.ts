@@ -1,9 +1,9 @@
 import { createContext, useState } from 'react';
 
-/** Hears of every picture that the rows below it upload, and whether it arrived. */
+/** Hears of every picture that the rows below it upload or delete, and whether that was done. */
 export const UploadWatch = createContext<(upload: Promise<boolean>) => void>(() => {});
 
-/** Lets a form wait for its pictures, so that none that was picked is left out of what it sends. */
+/** Lets a form wait for its pictures, so that it sends each one that was picked and none that was deleted. */
 export function useUploadWatch() {
   const [underWay] = useState(() => new Set<Promise<boolean>>());
   return {
@@ -11,7 +11,7 @@ export function useUploadWatch() {
       underWay.add(upload);
       void upload.finally(() => underWay.delete(upload));
     },
-    /** Resolves once no picture is on its way, with whether none was lost meanwhile. */
+    /** Resolves once no picture is on its way, with whether none has failed meanwhile. */
     async haveArrived() {
       let areAllHere = true;
       while (underWay.size > 0) areAllHere = (await Promise.all(underWay)).every(Boolean) && areAllHere;

@@ -94,19 +94,26 @@ export function usePictureUploads({
     if (passRoomGate(arrived.length, room())) append(arrived);
   }
 
-  /** Whether the service has deleted it. A second press, which it would refuse, is not sent. */
+  const drop = (picture: UploadedPicture) => hold(held.current.filter((each) => each !== picture));
+
   async function deleteFirst(picture: UploadedPicture) {
-    if (!picture.fileId) return true;
-    if (leaving.current.has(picture)) return false;
     leaving.current.add(picture);
     const gone = await call(uploadApi.deleteFile, { FileId: picture.fileId, FileSuffixList: [WATERMARK] });
     leaving.current.delete(picture);
+    if (gone.ok) drop(picture);
     return gone.ok;
   }
 
   async function remove(picture: UploadedPicture) {
-    if (deletion === 'first' && !(await deleteFirst(picture))) return;
-    hold(held.current.filter((each) => each !== picture));
+    if (deletion === 'first' && picture.fileId) {
+      // The service would refuse a second press.
+      if (leaving.current.has(picture)) return;
+      const deleting = deleteFirst(picture);
+      watchUpload(deleting);
+      await deleting;
+      return;
+    }
+    drop(picture);
     if (deletion !== 'behind') return;
     if (inherited.includes(picture)) owedDeletions.current.push(picture);
     else deleteAtService(picture);

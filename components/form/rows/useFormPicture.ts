@@ -26,7 +26,11 @@ export function useFormPicture(options: Options) {
   const [isUploading, setUploading] = useState(false);
   const isMounted = useIsMounted();
   const watchUpload = use(UploadWatch);
-  const exclusively = useSubmitLock((work: () => Promise<void>) => work());
+  const exclusively = useSubmitLock(async (work: () => Promise<boolean>) => {
+    const working = work();
+    watchUpload(working);
+    await working;
+  });
 
   async function upload(file: PickedMedia) {
     setUploading(true);
@@ -42,11 +46,7 @@ export function useFormPicture(options: Options) {
     // Outside the lock: not every browser tells when its file dialog is cancelled.
     const [file] = await pick();
     if (!file || !isMounted()) return;
-    await exclusively(async () => {
-      const sending = upload(file);
-      watchUpload(sending);
-      await sending;
-    });
+    await exclusively(() => upload(file));
   }
 
   /** A picture without a file id goes without a request. */
@@ -54,6 +54,7 @@ export function useFormPicture(options: Options) {
     exclusively(async () => {
       const isGone = !FileId || (await call(uploadApi.deleteFile, { FileId }, { quiet: deletesQuietly })).ok;
       if (isGone) options.onDeleted();
+      return isGone;
     });
 
   return { isUploading, add, remove };

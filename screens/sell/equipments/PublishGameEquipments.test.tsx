@@ -13,7 +13,17 @@ import { sandbox } from '#/testing/sandbox';
 import { choose, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
-test('goods wait for the pictures that are on their way, and stay when one is lost', async () => {
+const stored = { Url: expect.stringContaining('/art/') };
+
+function pickPicture() {
+  jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({
+    canceled: false,
+    assets: [{ uri: 'file:///picked.jpg', width: 1, height: 1 }],
+  });
+  return press('上传商品图片');
+}
+
+async function editGoods() {
   jest.useFakeTimers();
   sandbox.override(sellerSettingsApi.voiceNotify, { data: { HasPoppedUp: true } });
   sandbox.override(preventionTipsApi.question, { data: null });
@@ -31,14 +41,13 @@ test('goods wait for the pictures that are on their way, and stay when one is lo
   await choose('checkbox', '同意用户服务协议');
   load();
   await passTime(500);
+}
 
+test('goods wait for the pictures that are on their way, and stay when one is lost', async () => {
+  await editGoods();
   async function publishWhileUploading() {
-    jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({
-      canceled: false,
-      assets: [{ uri: 'file:///picked.jpg', width: 1, height: 1 }],
-    });
     const release = sandbox.hold(uploadApi.uploadFile);
-    await press('上传商品图片');
+    await pickPicture();
     await press('确认发布');
     expect(sandbox.calls(publishingApi.edit)).toHaveLength(0);
     release();
@@ -49,7 +58,6 @@ test('goods wait for the pictures that are on their way, and stay when one is lo
   expect(sandbox.calls(publishingApi.edit)).toHaveLength(0);
 
   await publishWhileUploading();
-  const stored = { Url: expect.stringContaining('/art/') };
   expect(sandbox.calls(publishingApi.edit)).toMatchObject([
     {
       body: {
@@ -58,5 +66,19 @@ test('goods wait for the pictures that are on their way, and stay when one is lo
         },
       },
     },
+  ]);
+});
+
+test('a picture that is being deleted does not go out with the goods', async () => {
+  await editGoods();
+  await pickPicture();
+  const release = sandbox.hold(uploadApi.deleteFile);
+  await press('删除第3张商品图片');
+  await press('确认发布');
+  expect(sandbox.calls(publishingApi.edit)).toHaveLength(0);
+  release();
+  await passTime(1000);
+  expect(sandbox.calls(publishingApi.edit)).toMatchObject([
+    { body: { GoodEquipInfo: { PictureInfoList: [stored, stored] } } },
   ]);
 });
