@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { FormRows } from '#/components/form/FormRows';
@@ -8,10 +8,12 @@ import { publishingApi } from '#/core/api/goods/publishing';
 import { quickPublishApi } from '#/core/api/goods/quickPublish';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { OrderDealType } from '#/core/api/order/codes';
+import { appEvents } from '#/core/events/appEvents';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { listenTo } from '#/testing/events';
 import { choiceOf } from '#/testing/publishing';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
@@ -73,6 +75,14 @@ test('an edit starts with all that the goods hold, once it has been loaded', asy
   await settle();
   expect(screen.getByText('万金 100.00')).toBeOnTheScreen();
   expect(screen.getByLabelText('游戏账号')).toHaveProp('value', 'xinghe0612');
+});
+
+test('a deposit that has been paid renews the list of published goods', async () => {
+  render(<Host params={{ ...COINS, isEdit: true, shopNo: GOODS.coins }} />);
+  const refresh = listenTo('NeedRefreshPublishList');
+  act(() => appEvents.emit('PayOrderCharged', 'PAY1'));
+  expect(refresh).toHaveBeenCalledTimes(1);
+  await settle();
 });
 
 test('the latest choice of a preset fills the account, and one that is out of date can go', async () => {

@@ -9,6 +9,7 @@ import {
 import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
 import { activityPageUrl } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import { passwordRepeatComplaint } from '#/core/forms/records';
 import type { FieldCheckResult } from '#/core/forms/values';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
@@ -49,6 +50,8 @@ export function useSubmission(form: Filled) {
   const after = useAfterPublish(form.kind, isEdit);
   const { watchUpload, haveArrived } = useUploadWatch();
   const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid('押金已支付，请在已发布的商品中查看');
+  // A deposit that was paid outside, after the seller had left the cashier, leads back to a list that lacks the goods.
+  useAppEvent('PayOrderCharged', () => appEvents.emit('NeedRefreshPublishList'));
 
   /** Marks the rows, and tells whether there was nothing to mark. */
   function passes(findings: FieldCheckResult[]) {
