@@ -41,6 +41,12 @@ test('only listed styles pass, and are inherited', () => {
   expect(runsOf(html)[0]?.style).toEqual({ color: '#f00', fontWeight: 'bold', fontSize: 22 });
 });
 
+test('a link has the colour of links, unless it is given one itself', () => {
+  const link = (style: string) => `<a href="https://x.test/" style="${style}">a</a>`;
+  const colours = runsOf(`<p style="color:#666">a${link('')}${link('color:#f00')}</p>`);
+  expect(colours.map(({ style }) => style.color)).toEqual(['#666', undefined, '#f00']);
+});
+
 test.each(['javascript:x()', ' JaVa&#10;Script:x()', 'data:text/html,x'])('%s is no link', (href) => {
   expect(runsOf(`<a href="${href}">a</a>`)).toEqual([{ text: 'a', style: {}, href: undefined }]);
 });

@@ -90,10 +90,13 @@ function toBlocks(nodes: HtmlNode[], root: Inherited): Block[] {
     const properties = propertiesOf(node.attribs);
     if (properties.display === 'none') return;
     const margin = BLOCK_MARGINS.get(name);
+    // A link is told by its colour, so it does not take that of the text around it.
+    const { color, ...uncoloured } = outer.style;
+    const ownHref = name === 'a' ? linkOf(node.attribs) : undefined;
     const inner: Inherited = {
-      style: { ...outer.style, ...textStyleOf(name, properties) },
+      style: { ...(ownHref ? uncoloured : outer.style), ...textStyleOf(name, properties) },
       align: alignOf(name, properties) ?? outer.align,
-      href: name === 'a' ? linkOf(node.attribs) : outer.href,
+      href: name === 'a' ? ownHref : outer.href,
       anchorClass: name === 'a' ? node.attribs.class : outer.anchorClass,
       indent: outer.indent + (name === 'blockquote' || name === 'li' ? 1 : 0),
       keepsBlanks: outer.keepsBlanks || name === 'pre',
