@@ -5,7 +5,7 @@ import { type FormRecord, findMalformed, findMissing } from '#/core/forms/record
 import type { FieldCheckResult } from '#/core/forms/values';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
 import type { PublishDraft, PublishKind } from '#/core/publish/draft';
-import { ROW_OF, Section, TradeRow } from '#/core/publish/rows';
+import { PHONE_ROW, ROW_OF, Section } from '#/core/publish/rows';
 import { isFilled } from '#/core/validation/emptiness';
 
 /** Deal types above it let a seller name the buyer and take offers below the price. */
@@ -28,13 +28,12 @@ const REQUIRED = {
 } as const;
 
 function missingAmounts({ kind, params, draft }: Checked): FieldCheckResult[] {
-  const found = REQUIRED[kind].flatMap((name) => {
-    const row = ROW_OF[name];
-    return row && !isFilled(draft[name]) ? [{ ...row, error: '请填写' }] : [];
-  });
+  const found = REQUIRED[kind]
+    .filter((name) => !isFilled(draft[name]))
+    .map((name) => ({ ...ROW_OF[name], error: '请填写' }));
   const needsPictures = kind === 'equipments' && params.goodsTypeProperty === GoodsTypeProperty.Equipment;
-  const lacksPictures = needsPictures && draft.uploadedImgs.length === 0 && ROW_OF.uploadedImgs;
-  return lacksPictures ? [...found, { ...lacksPictures, error: '请上传' }] : found;
+  const lacksPictures = needsPictures && draft.uploadedImgs.length === 0;
+  return lacksPictures ? [...found, { ...ROW_OF.uploadedImgs, error: '请上传' }] : found;
 }
 
 /** The rows that still have to be filled in, from the top. */
@@ -55,7 +54,7 @@ export function findFaulty({ draft, account, params }: Checked, isPhoneRight: bo
   return [
     ...checkFormDataValidity(draft.attrValues, 'AttrForm', Section.Goods),
     ...findMalformed(account, Section.Account),
-    ...(isPhoneRight ? [] : [{ section: Section.Trade, row: TradeRow.Phone, error: '格式错误' }]),
-    ...(lacksPassword ? [{ section: Section.Trade, row: TradeRow.BuyPassword, error: '请填写' }] : []),
+    ...(isPhoneRight ? [] : [{ ...PHONE_ROW, error: '格式错误' }]),
+    ...(lacksPassword ? [{ ...ROW_OF.buyPassword, error: '请填写' }] : []),
   ];
 }

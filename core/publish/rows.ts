@@ -1,6 +1,7 @@
+import type { FieldCheckResult } from '#/core/forms/values';
 import type { PublishDraft } from '#/core/publish/draft';
 
-/** The sections of a publish form. A finding names its row by section and position. */
+/** The sections of a publish form. */
 export enum Section {
   Goods = 0,
   Amounts = 1,
@@ -8,18 +9,21 @@ export enum Section {
   Trade = 3,
 }
 
-/** The rows of the trade section that can have a finding. */
-export enum TradeRow {
-  Phone = 0,
-  BuyPassword = 6,
-}
+/** Where a finding belongs: a section, and the position in it. */
+export type RowAddress = Pick<FieldCheckResult, 'section' | 'row'>;
+
+export const isAt = (address: RowAddress, finding: RowAddress) =>
+  finding.section === address.section && finding.row === address.row;
 
 /** The rows that can have a finding, by what is entered there. Coins have a quantity where others have a title. */
-export const ROW_OF: Partial<Record<keyof PublishDraft, { section: Section; row: number }>> = {
+export const ROW_OF = {
   quantity: { section: Section.Amounts, row: 0 },
   goodsTitle: { section: Section.Amounts, row: 0 },
   price: { section: Section.Amounts, row: 1 },
   count: { section: Section.Amounts, row: 2 },
   uploadedImgs: { section: Section.Amounts, row: 3 },
-  buyPassword: { section: Section.Trade, row: TradeRow.BuyPassword },
-};
+  buyPassword: { section: Section.Trade, row: 6 },
+} satisfies Partial<Record<keyof PublishDraft, RowAddress>>;
+
+/** The contact phone is entered into a form of its own. */
+export const PHONE_ROW: RowAddress = { section: Section.Trade, row: 0 };

@@ -2,7 +2,10 @@ import { useSyncExternalStore } from 'react';
 import type { AttrFieldValue, FieldCheckResult } from '#/core/forms/values';
 import { createStore } from '#/core/hooks/createStore';
 import { EMPTY_DRAFT, type PublishDraft } from '#/core/publish/draft';
-import { ROW_OF, Section } from '#/core/publish/rows';
+import { isAt, ROW_OF, type RowAddress, Section } from '#/core/publish/rows';
+
+/** For any part of the draft. Most can have no finding. */
+const rowOf: Partial<Record<keyof PublishDraft, RowAddress>> = ROW_OF;
 
 export interface DraftState {
   draft: PublishDraft;
@@ -38,9 +41,8 @@ export function createDraftStore() {
     enter(values: Partial<PublishDraft>) {
       const { draft, findings, isStarted } = get();
       const names = Object.keys(values) as (keyof PublishDraft)[];
-      const changed = names.filter((name) => values[name] !== draft[name]).map((name) => ROW_OF[name]);
-      const isAnswered = ({ section, row }: FieldCheckResult) =>
-        changed.some((address) => address?.section === section && address.row === row);
+      const changed = names.flatMap((name) => (values[name] === draft[name] ? [] : (rowOf[name] ?? [])));
+      const isAnswered = (finding: FieldCheckResult) => changed.some((address) => isAt(address, finding));
       set({
         isStarted,
         draft: { ...draft, ...values },
@@ -52,7 +54,7 @@ export function createDraftStore() {
       const attrValues = draft.attrValues.map((each, index) =>
         index === row ? { ...each, ...value } : each,
       );
-      const others = findings.filter((each) => each.section !== Section.Goods || each.row !== row);
+      const others = findings.filter((each) => !isAt({ section: Section.Goods, row }, each));
       set({ draft: { ...draft, attrValues }, findings: others, isStarted });
     },
     /** Replaces the findings; an empty list clears them. */

@@ -35,7 +35,7 @@ const NO_LIMIT = 9_999_999;
 export function AttributeRow(props: AttributeRowProps) {
   const Entry = isTypedAttribute(props.field) ? TypedAttribute : ChosenAttribute;
   return (
-    <FoundRow form={props.form} section={Section.Goods} row={props.row}>
+    <FoundRow form={props.form} at={{ section: Section.Goods, row: props.row }}>
       {(checkResult) => <Entry {...props} checkResult={checkResult} />}
     </FoundRow>
   );

@@ -1,17 +1,15 @@
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { FormStepper } from '#/components/form/publish/FormStepper';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
-import { Section } from '#/core/publish/rows';
+import { ROW_OF } from '#/core/publish/rows';
 import { FoundRow } from './FoundRow';
-
-const ROW = 2;
 
 /** How many pieces are for sale. Goods that are delivered automatically keep the number that they have. */
 export function PiecesRow({ form }: { form: PublishForm }) {
   const count = usePublishDraft(form, ({ draft }) => draft.count);
   if (form.stored?.IsAutoSend) return null;
   return (
-    <FoundRow form={form} section={Section.Amounts} row={ROW}>
+    <FoundRow form={form} at={ROW_OF.count}>
       {() => (
         <FormStepper
           title="件数"

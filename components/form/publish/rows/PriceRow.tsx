@@ -8,12 +8,11 @@ import { useTimeout } from '#/core/hooks/useTimeout';
 import { pushTitled } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { settledPrice } from '#/core/publish/amounts';
-import { Section } from '#/core/publish/rows';
+import { ROW_OF } from '#/core/publish/rows';
 import { usePriceKeypad } from '#/core/publish/usePriceKeypad';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { FoundRow } from './FoundRow';
 
-const ROW = 1;
 /** The keyboard leaves before the next thing comes. */
 const KEYBOARD_MS = 600;
 const TOAST_DELAY_MS = 500;
@@ -51,8 +50,7 @@ export function PriceRow({ form, title = '价格', placeholder, quantity, compla
     passServiceFee: (serviceFee) => draft.enter({ serviceFee }),
     onEndEditing(text) {
       const settled = settledPrice(text, shop);
-      // Closing an empty keypad must not take the finding away.
-      if (settled.price !== price) draft.enter({ price: settled.price });
+      draft.enter({ price: settled.price });
       const { complaint: correction } = settled;
       if (correction) toast.start(() => ToastUtil.showText(correction), TOAST_DELAY_MS);
       setOpen(false);
@@ -68,7 +66,7 @@ export function PriceRow({ form, title = '价格', placeholder, quantity, compla
 
   return (
     <>
-      <FoundRow form={form} section={Section.Amounts} row={ROW}>
+      <FoundRow form={form} at={ROW_OF.price}>
         {(checkResult) => (
           <FormInput
             title={title}

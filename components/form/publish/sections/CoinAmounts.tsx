@@ -8,7 +8,7 @@ import { rowStyles } from '#/components/form/rows/rowStyles';
 import { saveNumber } from '#/core/money/format';
 import { settledQuantity } from '#/core/publish/amounts';
 import { isPositive } from '#/core/publish/priceRules';
-import { Section } from '#/core/publish/rows';
+import { ROW_OF } from '#/core/publish/rows';
 
 /** How many coins a piece holds, what it costs, and how many pieces there are. */
 export function CoinAmounts({ form }: { form: PublishForm }) {
@@ -16,7 +16,7 @@ export function CoinAmounts({ form }: { form: PublishForm }) {
   const { MinShopPrice } = form.shop;
   return (
     <>
-      <FoundRow form={form} section={Section.Amounts} row={0}>
+      <FoundRow form={form} at={ROW_OF.quantity}>
         {(checkResult) => (
           <FormInput
             title="数量"

@@ -13,7 +13,7 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { saveNumber } from '#/core/money/format';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
 import { isPositive } from '#/core/publish/priceRules';
-import { Section } from '#/core/publish/rows';
+import { ROW_OF } from '#/core/publish/rows';
 import { checkIllegalWords } from '#/core/queries/selling';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
@@ -39,7 +39,7 @@ export function EquipmentAmounts({ form }: { form: PublishForm }) {
 
   return (
     <>
-      <FoundRow form={form} section={Section.Amounts} row={0}>
+      <FoundRow form={form} at={ROW_OF.goodsTitle}>
         {(checkResult) => (
           <FormInput
             title="商品标题"
@@ -60,7 +60,7 @@ export function EquipmentAmounts({ form }: { form: PublishForm }) {
         <PriceRow form={form} placeholder={lowest || '请输入'} />
       )}
       <PiecesRow form={form} />
-      <FoundRow form={form} section={Section.Amounts} row={3}>
+      <FoundRow form={form} at={ROW_OF.uploadedImgs}>
         {(checkResult) => (
           <FormUploadImgs
             isRequired={params.goodsTypeProperty === GoodsTypeProperty.Equipment}

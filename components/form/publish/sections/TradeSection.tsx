@@ -19,7 +19,7 @@ import { useReveal } from '#/components/layout/RevealScroll';
 import { DepositRule } from '#/core/api/goods/publishing';
 import { takesBuyerOptions } from '#/core/publish/checks';
 import { isDepositForced } from '#/core/publish/draft';
-import { Section, TradeRow } from '#/core/publish/rows';
+import { isAt, PHONE_ROW, ROW_OF } from '#/core/publish/rows';
 import { SectionTitle } from './SectionTitle';
 
 type Props = { form: PublishForm };
@@ -27,7 +27,7 @@ type Props = { form: PublishForm };
 /** How the seller can be reached, and on which terms the goods are sold. */
 export function TradeSection({ form }: Props) {
   const found = usePublishDraft(form, ({ findings }) =>
-    findings.find(({ section, row }) => section === Section.Trade && row === TradeRow.BuyPassword),
+    findings.find((each) => isAt(ROW_OF.buyPassword, each)),
   );
   const [isUnfolded, setUnfolded] = useFold(found);
   const folded = useRef<View>(null);
@@ -57,7 +57,7 @@ function ContactRow({ form }: Props) {
   const { row } = form.contact;
   if (!row) return null;
   return (
-    <FoundRow form={form} section={Section.Trade} row={TradeRow.Phone}>
+    <FoundRow form={form} at={PHONE_ROW}>
       {(checkResult) => <FormPhoneNum {...row} checkResult={checkResult} extraStyle={rowStyles.rounded} />}
     </FoundRow>
   );
@@ -109,7 +109,7 @@ function AssignedBuyerRows({ form }: Props) {
         switcherChanged={(on) => form.draft.enter({ assignBuyer: on, ...(!on && { buyPassword: '' }) })}
       />
       {isOn && (
-        <FoundRow form={form} section={Section.Trade} row={TradeRow.BuyPassword}>
+        <FoundRow form={form} at={ROW_OF.buyPassword}>
           {(checkResult) => (
             <FormInput
               title="设置购买密码"
