@@ -55,6 +55,17 @@ test('pictures go out together, but none when one of them could not be uploaded'
   expectTexts('图片无法识别');
 });
 
+test('pictures that were picked while the line was lost go out once it is back', async () => {
+  await open(aboutGoods);
+  const { helpdesk } = sandbox.world;
+  helpdesk.isClosed = true;
+  await run(() => lines()[0]?.drop());
+  await pickPictures(1);
+  helpdesk.isClosed = false;
+  await passTime(5000);
+  expect(said().at(-1)?.ContentType).toBe(2);
+});
+
 test('tips help with what stands in the box, and not with what has been sent', async () => {
   await open();
   const tip = '如何申请退款？';

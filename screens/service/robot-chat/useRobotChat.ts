@@ -22,6 +22,8 @@ import { DIALOG_ENDED, useHumanAgent } from './useHumanAgent';
 const SETTLED_AFTER_MS = 500;
 const RELOAD_DELAY_MS = 200;
 
+type Say = (hub: RobotChatHelper, toRobot: boolean) => Promise<boolean>;
+
 /**
  * The engine of the customer-service chat. What shows comes from the hub, also the user's own messages, by the rules
  * of `client/receive.ts`.
@@ -112,18 +114,23 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
   }, [goodsNum, startSession]);
 
   /** Tells whether a message went out, and the user if it did not. */
-  const deliver = useStableCallback(
-    async (say: (hub: RobotChatHelper, toRobot: boolean) => Promise<boolean>) => {
-      await opening.current;
-      const hub = client.current;
-      const isSent = hub !== undefined && (await say(hub, !store.current().isWithAgent));
-      if (isSent) return true;
-      if (!hub) ToastUtil.showText('已离开会话，消息未发送');
-      else ToastUtil.showText(store.current().isEnded ? DIALOG_ENDED : CONNECTION_FAILED);
-      restart();
-      return false;
-    },
-  );
+  const deliver = useStableCallback(async (say: Say) => {
+    await opening.current;
+    const hub = client.current;
+    const isSent = hub !== undefined && (await say(hub, !store.current().isWithAgent));
+    if (isSent) return true;
+    if (!hub) ToastUtil.showText('已离开会话，消息未发送');
+    else ToastUtil.showText(store.current().isEnded ? DIALOG_ENDED : CONNECTION_FAILED);
+    restart();
+    return false;
+  });
+
+  /** As `deliver`, for what the user could not simply send again: it waits for a lost line. */
+  const deliverOnceBack = useStableCallback(async (say: Say) => {
+    await client.current?.reconnection();
+    await reach();
+    return deliver(say);
+  });
 
   return {
     ...store,
@@ -133,6 +140,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     /** What may go unheard. */
     tell: (say: (hub: RobotChatHelper) => unknown) => void (client.current && say(client.current)),
     deliver,
+    deliverOnceBack,
     retry: restart,
     startNewSession: () => startSession(startingAnew),
   };

@@ -9,7 +9,7 @@ import { uploadMedia } from './uploadMedia';
 import type { RobotChatEngine } from './useRobotChat';
 
 /** What the user says: typed, picked, or chosen from what the robot offers. */
-export function useWriting({ chat, change, append, tell, deliver }: RobotChatEngine) {
+export function useWriting({ chat, change, append, tell, deliver, deliverOnceBack }: RobotChatEngine) {
   /** What was typed last for the robot. */
   const [question, setQuestion] = useState('');
   /** It still stands in the box. Tips can come when it has been sent or deleted. */
@@ -52,12 +52,16 @@ export function useWriting({ chat, change, append, tell, deliver }: RobotChatEng
       return text !== '' && deliver((hub, toRobot) => hub.sendNormalMessage(text, '', toRobot));
     },
     async selectMedia(items: PickedMedia[]) {
+      // On a phone the app is in the background while the user picks, so its line is often lost by then.
       const { pictures, videos } = await uploadMedia(items);
-      for (const video of videos) void deliver((hub, toRobot) => hub.sendVideoMessage(video, toRobot));
-      const [first] = pictures;
-      if (pictures.length > 1)
-        await deliver((hub, toRobot) => hub.sendNormalWithImageMessage(pictures.join(','), '', toRobot));
-      else if (first) await deliver((hub, toRobot) => hub.sendImageMessage(first, toRobot));
+      for (const video of videos)
+        void deliverOnceBack((hub, toRobot) => hub.sendVideoMessage(video, toRobot));
+      const [first, second] = pictures;
+      if (second)
+        await deliverOnceBack((hub, toRobot) =>
+          hub.sendNormalWithImageMessage(pictures.join(','), '', toRobot),
+        );
+      else if (first) await deliverOnceBack((hub, toRobot) => hub.sendImageMessage(first, toRobot));
     },
   };
 }
