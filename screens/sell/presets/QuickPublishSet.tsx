@@ -9,6 +9,7 @@ import type { PresetRow } from '#/core/navigation/params/sell';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { goToPublish } from '#/core/publish/goToPublish';
 import { deletePreset } from '#/core/publish/presets';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { loadPresets } from './loadPresets';
 import { QuickPublishSetItem } from './QuickPublishSetItem';
@@ -36,9 +37,9 @@ export function QuickPublishSet() {
   });
 
   const remove = useSubmitLock(async (preset: PresetRow) => {
-    if (!(await deletePreset(preset)).ok) return;
-    ToastUtil.showText('记录已删除！');
-    await list.reload();
+    const answer = await deletePreset(preset);
+    if (answer.ok) ToastUtil.showText('记录已删除！');
+    if (answer.ok || isUnheard(answer)) await list.reload();
   });
 
   return (

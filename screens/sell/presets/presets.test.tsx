@@ -102,6 +102,22 @@ describe('an edited preset', () => {
     expectTexts('newname');
   });
 
+  test('shows in the list although the answer was lost, as does its deletion', async () => {
+    const count = held().length;
+    sandbox.override(quickPublishApi.edit, { loseAnswer: true });
+    sandbox.override(quickPublishApi.remove, { loseAnswer: true });
+    const app = await open();
+    fill('游戏账号', 'newname');
+    await press('保存');
+    await app.expectRoute('QuickPublishSetForm');
+    await press('返回');
+    expectTexts('newname');
+
+    await pressIn(Row.Coins, '删除');
+    expect(held()).toHaveLength(count - 1);
+    expect(screen.queryByText('newname')).toBeNull();
+  });
+
   test('is saved with the picture that is still on its way', async () => {
     const picture = { FldGuid: 'shot', FldName: '角色截图', FldType: FieldType.Picture, IsRequired: 0 };
     sandbox.override(generalFormApi.get, { data: [picture] });
