@@ -4,7 +4,7 @@ import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { payAtCashier } from '#/e2e/support/payments';
-import { answerQuestion, enterPrice, skipCallOffer } from '#/e2e/support/publishing';
+import { answerQuestion, enterPrice, fillInCoins, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { choiceOf } from '#/testing/publishing';
@@ -19,18 +19,9 @@ async function openForm(app: App, account = 'seller', params = COINS) {
   await app.navigate('PublishGameCoins', params);
 }
 
-async function fillIn(app: App) {
-  await app.role('radio', '当面交易').click();
-  await app.field('数量').fill('1000');
-  await enterPrice(app, '88');
-  await app.field('游戏账号').fill('feixue99');
-  await app.field('游戏密码').fill('Fx#2025');
-  await app.role('checkbox', '同意用户服务协议').click();
-}
-
 test('coins are published once, however often the button is pressed', async ({ app }) => {
   await openForm(app);
-  await fillIn(app);
+  await fillInCoins(app);
   await app.button('确认发布').dblclick();
   await answerQuestion(app);
 
@@ -64,7 +55,7 @@ test('the price follows from either ratio, and from the recommended one', async 
 test('a deposit is paid before the coins are listed', async ({ app }) => {
   const { button, role } = app;
   await openForm(app, 'merchant');
-  await fillIn(app);
+  await fillInCoins(app);
   await button('更多选项').last().click();
   await role('radio', '我的银行卡').click();
   await role('switch', '安全保障').click();

@@ -4,7 +4,7 @@ import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { goodsRow, searchPublished } from '#/e2e/support/publishedGoods';
-import { answerQuestion, enterPrice, skipCallOffer } from '#/e2e/support/publishing';
+import { answerQuestion, enterPrice, fillInCoins, skipCallOffer } from '#/e2e/support/publishing';
 import { scrollUntil } from '#/e2e/support/scrolling';
 import { expectServiceChat } from '#/e2e/support/serviceChat';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -28,12 +28,7 @@ test('goods that wait for their review are found under its tab, and then on the 
     'PublishGameCoins',
     choiceOf(GAMES.roomNumbers, server, GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery),
   );
-  await app.role('radio', '当面交易').click();
-  await app.field('数量').fill('1000');
-  await enterPrice(app, '88');
-  await app.field('游戏账号').fill('feixue99');
-  await app.field('游戏密码').fill('Fx#2025');
-  await app.role('checkbox', '同意用户服务协议').click();
+  await fillInCoins(app);
   await app.button('确认发布').click();
   await answerQuestion(app);
 

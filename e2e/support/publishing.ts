@@ -23,6 +23,16 @@ export async function stateAttributes(app: App) {
   await app.role('radio', '未绑定').click();
 }
 
+/** All that a form for coins needs: 1000 of them for 88 yuan. */
+export async function fillInCoins(app: App) {
+  await app.role('radio', '当面交易').click();
+  await app.field('数量').fill('1000');
+  await enterPrice(app, '88');
+  await app.field('游戏账号').fill('feixue99');
+  await app.field('游戏密码').fill('Fx#2025');
+  await app.role('checkbox', '同意用户服务协议').click();
+}
+
 export async function answerQuestion(app: App, answer = '拒绝，并向平台客服核实') {
   await app.role('radio', answer).click();
   await app.button('确定').click();

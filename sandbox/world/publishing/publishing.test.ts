@@ -49,3 +49,21 @@ test.each([
   expect(publications.add(seller, { ...request, ...change })).toBeInstanceOf(Refusal);
   expect(publications.stored(users.named('buyer'), GOODS.equipment)).toBeInstanceOf(Refusal);
 });
+
+test('a new price keeps what was published, and a card puts the goods on top once', () => {
+  const { publications, topCards, goods, seller } = publication();
+  const { RowVer } = granted(publications.stored(seller, GOODS.coins));
+  const change = { GoodsNumber: GOODS.coins, UnitPrice: 120, Inventory: 9, RowVer };
+  expect(publications.changePrice(seller, { ...change, UnitPrice: 5 })).toBeInstanceOf(Refusal);
+  expect(publications.changePrice(seller, change)).toBeUndefined();
+  expect(publications.changePrice(seller, change)).toBeInstanceOf(Refusal);
+
+  const renewed = granted(goods.get(goods.get(GOODS.coins)?.replacedBy));
+  expect(renewed).toMatchObject({ title: '7500万金=120元', price: 120, stock: 9 });
+  expect(topCards.use(seller, renewed)).toMatchObject({ code: 6004 });
+  topCards.buy(seller);
+  topCards.buy(seller);
+  expect(topCards.use(seller, renewed)).toBeUndefined();
+  expect(topCards.use(seller, renewed)).toBeInstanceOf(Refusal);
+  expect(topCards.countOf(seller)).toBe(1);
+});

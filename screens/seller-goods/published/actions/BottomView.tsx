@@ -39,7 +39,7 @@ export function BottomView({ bar: { actions, topRemainTime, remark }, onPress }:
 const styles = StyleSheet.create({
   // On narrow phones the time left stands above the buttons.
   bar: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10, marginTop: 16 },
-  buttons: { flexGrow: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: 10 },
+  buttons: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: 10 },
   remaining: { fontSize: 11, color: CommonSubTitleGrayColor },
   time: { color: ThemeColor },
   remark: { marginTop: 12, fontSize: fontSize.caption, lineHeight: 18, color: CommonLightGrayColor },
