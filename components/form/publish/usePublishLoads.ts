@@ -39,11 +39,10 @@ function statusOf(loads: { status: LoadStatus }[]): LoadStatus {
 }
 
 /** Coins are counted in a unit, and have a usual price. */
-function useCoinTerms({ gameId, goodsTypeId, lastId, ...child }: PublishRouteParams, enabled: boolean) {
-  const scale = { gameTypeId: lastId, shopTypeId: goodsTypeOf({ goodsTypeId, ...child }) };
-  const units = useLoad(() => call(goodsTypesApi.units, { gameId, gameGoodsTypeId: goodsTypeId }), {
-    enabled,
-  });
+function useCoinTerms(params: PublishRouteParams, enabled: boolean) {
+  const kind = { gameId: params.gameId, gameGoodsTypeId: params.goodsTypeId };
+  const scale = { gameTypeId: params.lastId, shopTypeId: goodsTypeOf(params) };
+  const units = useLoad(() => call(goodsTypesApi.units, kind), { enabled });
   const recommended = useLoad(() => answered(getRecommendScale(scale)), { enabled });
   return {
     unitName: units.data?.[0]?.UnitName ?? '',
