@@ -28,7 +28,7 @@ interface PresetOptions {
 /** The accounts that the seller has saved, from which the account section can be filled in. */
 export function usePresets({ params, account, onFilled }: PresetOptions) {
   const { lastId, dealType, isEdit, quickPublishId } = params;
-  const { data, reload } = useLoad(
+  const { data, reload, setData } = useLoad(
     () =>
       call(quickPublishApi.list, {
         LastId: lastId,
@@ -78,6 +78,8 @@ export function usePresets({ params, account, onFilled }: PresetOptions) {
     if (!expired || !(await deletePreset(expired)).ok) return;
     latest.cancel();
     fill([]);
+    // The list can be opened before it has been loaded anew.
+    setData((page) => ({ ...page, PageResult: page.PageResult?.filter(({ Id }) => Id !== expired.Id) }));
     await reload();
   }
 

@@ -101,9 +101,12 @@ test('the latest choice of a preset fills the account, and one that is out of da
   expect(screen.getByLabelText('游戏账号')).toHaveProp('value', 'zhufeng88');
 
   await press('预设2');
+  const reload = sandbox.hold(quickPublishApi.list);
   await press('删除');
   expectTexts('已选-1');
   expect(screen.queryByText('预设2')).toBeNull();
+  reload();
+  await settle();
 });
 
 describe('new coins', () => {

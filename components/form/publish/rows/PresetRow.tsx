@@ -11,9 +11,12 @@ const TITLE = '已存账号信息';
 export function PresetRow({ presets }: Pick<PublishForm, 'presets'>) {
   const list = useRef<CommonSelectModalHandle>(null);
   const close = () => list.current?.hideModal();
+  // Other presets can arrive while the list is open, and a tap means the one that it shows.
+  const listed = useRef(presets);
 
   function open() {
     dismissKeyboard();
+    listed.current = presets;
     list.current?.showModal(TITLE, presets.entries, presets.chosenIndex, null, true, 0, 0);
   }
 
@@ -31,7 +34,7 @@ export function PresetRow({ presets }: Pick<PublishForm, 'presets'>) {
       <CommonSelectModal
         ref={list}
         selectComplete={(index) => {
-          void presets.choose(index);
+          void listed.current.choose(index);
           close();
         }}
         selectCancel={close}
