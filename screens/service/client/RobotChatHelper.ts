@@ -77,8 +77,6 @@ export class RobotChatHelper extends ServiceChatSenders {
   private restartTimer: ReturnType<typeof setTimeout> | undefined;
   /** What went out last. */
   private sending: Promise<unknown> | undefined;
-  /** Wait for a lost line to come back, or to be given up. */
-  private waiting: (() => void)[] = [];
 
   /** Runs `startComplete` once the hub has been reached, and ends with it. */
   async start(startComplete?: (session: ServiceSession) => unknown) {
@@ -101,7 +99,6 @@ export class RobotChatHelper extends ServiceChatSenders {
     this.listener();
     clearTimeout(this.restartTimer);
     if (current === this) current = undefined;
-    this.endWaiting();
     const { connection } = this;
     void Promise.resolve(this.sending).then(() => closeConnection(connection));
   }
@@ -114,12 +111,6 @@ export class RobotChatHelper extends ServiceChatSenders {
   get isDown() {
     const state = this.getConnectState() ?? 'Disconnected';
     return this.isStopped || (!this.isStarting && state === 'Disconnected');
-  }
-
-  /** Ends once the line is not trying to come back by itself, which can take most of a minute. */
-  reconnection() {
-    if (this.getConnectState() !== 'Reconnecting') return Promise.resolve();
-    return new Promise<void>((resolve) => this.waiting.push(resolve));
   }
 
   /** The user's session with customer service; nothing when there is none to be had, as they have been told. */
@@ -216,13 +207,7 @@ export class RobotChatHelper extends ServiceChatSenders {
     });
     connection.onreconnected(unlessStopped(() => this.onreconnected()));
     connection.onclose(unlessStopped(() => this.closeChat()));
-    connection.onreconnected(() => this.endWaiting());
-    connection.onclose(() => this.endWaiting());
     return connection;
-  }
-
-  private endWaiting() {
-    for (const goOn of this.waiting.splice(0)) goOn();
   }
 
   /** The list of consultations follows what the user tells an agent. */

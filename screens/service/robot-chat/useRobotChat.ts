@@ -98,9 +98,10 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
   });
 
   // A covered chat would take the line from the one in front.
-  const restart = useStableCallback(() => {
-    if (isInFront && client.current?.isDown && !store.current().isEnded) startSession(reloading);
+  const restartIf = useStableCallback((isLost: boolean | undefined) => {
+    if (isInFront && isLost && !store.current().isEnded) startSession(reloading);
   });
+  const restart = useStableCallback(() => restartIf(client.current?.isDown));
   useOnFront(restart);
 
   useEffect(() => {
@@ -125,10 +126,13 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     return false;
   });
 
-  /** As `deliver`, for what the user could not simply send again: it waits for a lost line. */
-  const deliverOnceBack = useStableCallback(async (say: Say) => {
-    await client.current?.reconnection();
-    await reach();
+  /**
+   * As `deliver`, after an upload. That has shown that the network is there, so a line that is waiting to come back by
+   * itself is renewed at once.
+   */
+  const deliverUpload = useStableCallback(async (say: Say) => {
+    await opening.current;
+    restartIf(client.current?.isDown || client.current?.getConnectState() === 'Reconnecting');
     return deliver(say);
   });
 
@@ -140,7 +144,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     /** What may go unheard. */
     tell: (say: (hub: RobotChatHelper) => unknown) => void (client.current && say(client.current)),
     deliver,
-    deliverOnceBack,
+    deliverUpload,
     retry: restart,
     startNewSession: () => startSession(startingAnew),
   };

@@ -9,7 +9,7 @@ import { uploadMedia } from './uploadMedia';
 import type { RobotChatEngine } from './useRobotChat';
 
 /** What the user says: typed, picked, or chosen from what the robot offers. */
-export function useWriting({ chat, change, append, tell, deliver, deliverOnceBack }: RobotChatEngine) {
+export function useWriting({ chat, change, append, tell, deliver, deliverUpload }: RobotChatEngine) {
   /** What was typed last for the robot. */
   const [question, setQuestion] = useState('');
   /** It still stands in the box. Tips can come when it has been sent or deleted. */
@@ -54,14 +54,13 @@ export function useWriting({ chat, change, append, tell, deliver, deliverOnceBac
     async selectMedia(items: PickedMedia[]) {
       // On a phone the app is in the background while the user picks, so its line is often lost by then.
       const { pictures, videos } = await uploadMedia(items);
-      for (const video of videos)
-        void deliverOnceBack((hub, toRobot) => hub.sendVideoMessage(video, toRobot));
+      for (const video of videos) void deliverUpload((hub, toRobot) => hub.sendVideoMessage(video, toRobot));
       const [first, second] = pictures;
       if (second)
-        await deliverOnceBack((hub, toRobot) =>
+        await deliverUpload((hub, toRobot) =>
           hub.sendNormalWithImageMessage(pictures.join(','), '', toRobot),
         );
-      else if (first) await deliverOnceBack((hub, toRobot) => hub.sendImageMessage(first, toRobot));
+      else if (first) await deliverUpload((hub, toRobot) => hub.sendImageMessage(first, toRobot));
     },
   };
 }
