@@ -24,6 +24,13 @@ export function useFeeCalculator() {
   const [asked, setAsked] = useState<Calculation>();
   const { amount, condition, fee } = calculation;
 
+  /** A fee that came while the sheet was open goes as soon as the condition changes there. */
+  const setCondition = (change: (condition: FeeCondition) => FeeCondition) =>
+    setCalculation((now) => {
+      const changed = change(now.condition);
+      return changed === now.condition ? now : { amount: now.amount, condition: changed };
+    });
+
   const enter = (change: (amount: string) => string) =>
     setCalculation((now) => {
       const changed = change(now.amount);
@@ -66,12 +73,12 @@ export function useFeeCalculator() {
     sheet: {
       visible: isSheetShown,
       selectClick(option: FeeOption, endsRoute: boolean, isDone: boolean) {
-        setCalculation((now) => ({ ...now, condition: withChoice(now.condition, option, endsRoute) }));
+        setCondition((now) => withChoice(now, option, endsRoute));
         if (isDone) setSheetShown(false);
       },
       sureClick: () => setSheetShown(false),
       closeClick() {
-        setCalculation((now) => ({ ...now, condition: NO_CONDITION }));
+        setCondition(() => NO_CONDITION);
         setSheetShown(false);
       },
     },
