@@ -52,6 +52,19 @@ test('a throttle outlives a redraw, and dropped presses do not extend it', () =>
   expect(pressed).toEqual(['old', 'new']);
 });
 
+test('controls that share a throttled callback do not wait for each other', () => {
+  const opened: number[] = [];
+  const { result } = renderHook(() =>
+    useThrottledPress(
+      (level: number) => opened.push(level),
+      1000,
+      (level) => level,
+    ),
+  );
+  for (const level of [1, 2, 1]) result.current(level);
+  expect(opened).toEqual([1, 2]);
+});
+
 test('only the latest work is current, and none after a cancel or the unmount', () => {
   const { result, unmount } = renderHook(useLatest);
   const [first, second] = [result.current.begin(), result.current.begin()];

@@ -2,15 +2,20 @@ import { useRef } from 'react';
 import { hasPassed } from '#/core/dates/spans';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 
-/** Runs the first press and drops further ones for `waitMs`. Dropped presses do not extend the wait. */
+/**
+ * Runs the first press and drops further ones for `waitMs`. Dropped presses do not extend the wait.
+ * Where controls share the callback, `controlOf` tells them apart, and each has a wait of its own.
+ */
 export function useThrottledPress<Args extends unknown[]>(
   onPress: ((...args: Args) => unknown) | undefined,
   waitMs: number,
+  controlOf?: (...args: Args) => number,
 ) {
-  const lastRunAt = useRef(Number.NEGATIVE_INFINITY);
+  const lastRuns = useRef(new Map<number | undefined, number>());
   return useStableCallback((...args: Args) => {
-    if (!hasPassed(waitMs, lastRunAt.current)) return;
-    lastRunAt.current = Date.now();
+    const control = controlOf?.(...args);
+    if (!hasPassed(waitMs, lastRuns.current.get(control) ?? Number.NEGATIVE_INFINITY)) return;
+    lastRuns.current.set(control, Date.now());
     onPress?.(...args);
   });
 }

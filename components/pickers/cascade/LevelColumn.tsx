@@ -23,17 +23,19 @@ interface LevelColumnProps {
 
 export function LevelColumn({ levels, curPos, opensNext, onPress }: LevelColumnProps) {
   const column = useRef<ScrollView>(null);
+  const height = useRef(0);
   const next = opensNext ? levels.findIndex(({ choice, isHidden }) => !choice && !isHidden) : -1;
 
   useEffect(() => {
     if (curPos >= ENTRIES_IN_VIEW)
-      column.current?.scrollTo({ y: (curPos + 1 - ENTRIES_IN_VIEW) * ENTRY_HEIGHT });
+      column.current?.scrollTo({ y: (curPos + 1) * ENTRY_HEIGHT - height.current });
   }, [curPos]);
 
   return (
     <ScrollView
       ref={column}
       role="tablist"
+      onLayout={({ nativeEvent }) => (height.current = nativeEvent.layout.height)}
       style={styles.column}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

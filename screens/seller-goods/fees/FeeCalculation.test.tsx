@@ -29,7 +29,7 @@ async function openLevel(name: string) {
   await passTime(1000);
 }
 
-async function enter(...keys: string[]) {
+async function enter(...keys: (string | RegExp)[]) {
   for (const key of keys) await press(key);
 }
 
@@ -86,6 +86,19 @@ describe('the calculator', () => {
       expectTexts('订单金额');
     }
     expect(sandbox.calls(feesApi.fee)).toHaveLength(2);
+  });
+
+  test('takes back a fee when the condition changes in the sheet that was open as it came', async () => {
+    await openSheet();
+    await choose(...TO_SERVERS, '剑啸九天', '游戏币', '客服代发', '普通交易');
+    const release = sandbox.hold(feesApi.fee);
+    await enter('8', '计算', /^苍穹剑歌/);
+    release();
+    await settle();
+    await choose('网络游戏');
+    expectTexts('手续费');
+    await choose(GAMES.noRoute.Name);
+    expectTexts('订单金额');
   });
 
   test('prices no game with the server of another', async () => {
@@ -159,9 +172,13 @@ describe('the sheet', () => {
     expect(options()).toEqual(['手机游戏', '网络游戏']);
   });
 
-  test('searches names in any letter case', async () => {
-    await choose(...TO_SERVERS);
+  test('searches names in any letter case, also by what was typed before they came', async () => {
+    await choose('网络游戏', flagship.Name);
+    const release = sandbox.hold(routesApi.nodes);
+    await choose('电信一区');
     fireEvent.changeText(screen.getByPlaceholderText('请输入搜索内容'), 'vip');
+    release();
+    await settle();
     expect(options()).toEqual(['VIP体验服']);
     await press('清除');
     expect(options()).toContain('剑啸九天');

@@ -29,7 +29,7 @@ export interface Picker {
   position: number;
   options: FeeOption[];
   searchText: string;
-  /** What the options are narrowed by. New options are shown whole, whatever the box holds. */
+  /** What the options are narrowed by. Opening another level drops it, and leaves the text in the box. */
   filter: string;
   highlighted?: FeeOption['Id'];
   wanted?: Wanted;
@@ -119,7 +119,6 @@ export function takeOptions(
     levels,
     position,
     options: (rows ?? []).map(({ Id, Name = '' }) => ({ Id, Name, LevelType: level })),
-    filter: '',
     highlighted: isOpened ? markOf(levels[position]) : undefined,
     wanted: undefined,
   };

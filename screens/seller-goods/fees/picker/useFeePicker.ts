@@ -6,7 +6,7 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { ask } from './answers';
 import { ADDED_SERVICE_LEVEL, type FeeOption } from './levels';
-import { choose, clearSearch, giveUp, NEW_PICKER, openLevel, reopen, search } from './moves';
+import { choose, clearSearch, giveUp, NEW_PICKER, openLevel, reopen, search, shownOptions } from './moves';
 
 const THROTTLE_MS = 1000;
 
@@ -44,11 +44,16 @@ export function useFeePicker({ visible, selectClick, sureClick, closeClick }: Fe
   const reset = () => setPicker(NEW_PICKER);
   useAppEvent(FeeCalulationClearAllGameNoti, reset);
 
-  const chooseOption = useThrottledPress((option: FeeOption) => {
-    const isDone = option.LevelType === ADDED_SERVICE_LEVEL;
-    selectClick(option, Boolean(levels[position]?.IsLast), isDone);
-    setPicker((now) => choose(now, option));
-  }, THROTTLE_MS);
+  const chooseOption = useThrottledPress(
+    (option: FeeOption) => {
+      const isDone = option.LevelType === ADDED_SERVICE_LEVEL;
+      selectClick(option, Boolean(levels[position]?.IsLast), isDone);
+      setPicker((now) => choose(now, option));
+    },
+    THROTTLE_MS,
+    // By its place, where the second half of a double tap may meet an option of the next level.
+    (option) => shownOptions(picker).indexOf(option),
+  );
 
   return {
     ...picker,
@@ -60,7 +65,11 @@ export function useFeePicker({ visible, selectClick, sureClick, closeClick }: Fe
       if (!wanted) chooseOption(option);
     },
 
-    openLevel: useThrottledPress((opened: number) => setPicker((now) => openLevel(now, opened)), THROTTLE_MS),
+    openLevel: useThrottledPress(
+      (opened: number) => setPicker((now) => openLevel(now, opened)),
+      THROTTLE_MS,
+      (opened) => opened,
+    ),
 
     reset: useThrottledPress(reset, THROTTLE_MS),
 
