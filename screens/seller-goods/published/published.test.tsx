@@ -114,6 +114,17 @@ describe('putting goods on top', () => {
     expect([tops(), topCards.countOf(users.named('seller'))]).toEqual([2, 0]);
   });
 
+  test('a list that could not show that a card was spent spends no other', async () => {
+    sandbox.world.topCards.buy(sandbox.world.users.named('seller'));
+    await renderApp(LIST);
+    sandbox.override(publishedGoodsApi.list, { code: 1, message: '系统繁忙', times: 1 });
+    await pressOn(GOODS.assigned, '置顶');
+    await passTime(1000);
+    await pressOn(GOODS.assigned, '置顶');
+    expect(row(GOODS.assigned).getByText(/置顶剩余/)).toBeOnTheScreen();
+    expect(tops()).toBe(1);
+  });
+
   test('without a card it leads to the points mall, and back to that page alone', async () => {
     const app = await renderApp({ ...LIST, route: 'webView', params: { url: giftHtml } });
     await app.navigate('GoodsPublishListController', {});
@@ -143,6 +154,16 @@ describe('putting goods on top', () => {
     await passTime(200);
     expect(screen.queryByText('系统繁忙')).toBeNull();
   });
+});
+
+test('goods leave the shelf once that is confirmed, whatever is under way and though the answer is lost', async () => {
+  await renderApp(LIST);
+  sandbox.hold(publishedGoodsApi.setTop);
+  await pressOn(GOODS.assigned, '置顶');
+  sandbox.override(publishedGoodsApi.takeOffShelf, { loseAnswer: true });
+  await pressOn(GOODS.account, '下架');
+  await touch('确定');
+  expect(row(GOODS.account).getByText('商品下架')).toBeOnTheScreen();
 });
 
 describe('what a row opens', () => {

@@ -1,19 +1,20 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { usePublishGate } from '#/components/dialogs/usePublishGate';
 import { NO_TOP_CARD, NOT_TOPPABLE, publishedGoodsApi } from '#/core/api/goods/publishedGoods';
 import { giftHtml } from '#/core/constants/settings';
+import { delay } from '#/core/dates/spans';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { useTimeout } from '#/core/hooks/useTimeout';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { returnTo } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { isUnheard, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { complaintAbout, priceChangeOf } from '#/screens/seller-goods/published/editing/amounts';
 import type { NamedGoods } from '#/screens/seller-goods/published/list/loadGoods';
@@ -45,25 +46,30 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
   const { mayPublish, frozenModal } = usePublishGate();
   const [alert, setAlert] = useState<PageAlert>();
   const latest = useLatest();
-  const reading = useTimeout();
+  const isMounted = useIsMounted();
   // Held until the list shows what has been done, so that nothing is done twice.
   const carryOut = useSubmitLock((deed: () => Promise<unknown>) => deed());
+  /** Rows from before a card was, or may have been, spent on their goods. The next load replaces them. */
+  const topped = useRef(new WeakSet<NamedGoods>());
 
-  async function announce(message: string) {
-    ToastUtil.showText(message);
-    await new Promise<void>((resolve) => reading.start(resolve, actionDelay()));
+  /** Says what has been done, and shows it. Without an answer only the list can tell whether it has been. */
+  async function finish(answer: Outcome<unknown>, message: string) {
+    if (answer.ok) {
+      ToastUtil.showText(message);
+      await delay(actionDelay());
+      editing.stop();
+    }
+    if (isMounted() && (answer.ok || isUnheard(answer))) await list.refreshData();
   }
 
-  async function finish(message: string) {
-    await announce(message);
-    await list.refreshData();
-  }
-
-  async function toTop({ GoodsNumber }: NamedGoods) {
+  async function toTop(row: NamedGoods) {
+    if (topped.current.has(row)) return list.refreshData();
+    const { GoodsNumber } = row;
     const answer = await call(publishedGoodsApi.setTop, { GoodsNumber }, { quiet: true });
-    if (answer.ok) return finish('商品已置顶');
-    // A card may have been spent: only the list can tell.
-    if (isUnheard(answer)) return list.refreshData();
+    if (answer.ok || isUnheard(answer)) {
+      topped.current.add(row);
+      return finish(answer, '商品已置顶');
+    }
     if (answer.code === NO_TOP_CARD)
       setAlert({
         title: '您没有可用的商品置顶卡！',
@@ -78,14 +84,14 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
     const answer = await (ways.shelvesByList
       ? call(publishedGoodsApi.putListOnShelf, { ListGoodsNumber: [GoodsNumber] })
       : call(publishedGoodsApi.putOnShelf, { ShopNo: GoodsNumber }));
-    if (answer.ok) await finish('商品已上架');
+    await finish(answer, '商品已上架');
   }
 
   async function takeOffShelf({ GoodsNumber }: NamedGoods) {
     const answer = await (ways.shelvesByList
       ? call(publishedGoodsApi.takeListOffShelf, { ListGoodsNumber: [GoodsNumber] })
       : call(publishedGoodsApi.takeOffShelf, { ShopNo: GoodsNumber }));
-    if (answer.ok) await finish('商品已下架');
+    await finish(answer, '商品已下架');
   }
 
   async function save(row: NamedGoods) {
@@ -93,11 +99,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
     if (!draft) return;
     const complaint = complaintAbout(draft);
     if (complaint) return ToastUtil.showText(complaint);
-    const answer = await call(publishedGoodsApi.changePrice, priceChangeOf(row, draft));
-    if (!answer.ok) return;
-    await announce('已保存修改！');
-    editing.stop();
-    await list.refreshData();
+    await finish(await call(publishedGoodsApi.changePrice, priceChangeOf(row, draft)), '已保存修改！');
   }
 
   /** Both need a seller who may publish; of two presses in a row, the later counts. */
@@ -126,7 +128,8 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
         title: '您确定要取消发布商品吗?',
         cancel: '取消',
         sure: '确定',
-        onSure: () => carryOut(() => takeOffShelf(row)),
+        // Once confirmed it must happen, whatever else is still under way.
+        onSure: () => takeOffShelf(row),
       }),
     save: (row) => carryOut(async () => save(row)),
   };
