@@ -1,5 +1,6 @@
 import { type PayParameters, payOrderApi } from '#/core/api/newpay/payOrder';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { currentRouteName } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
@@ -32,7 +33,8 @@ export async function createPayOrder(
     return false;
   }
   await beforeOpen?.(orderId);
-  if (isMounted?.() === false) return false;
+  // Another press, on a page beside this one, may have been answered first.
+  if (isMounted?.() === false || currentRouteName() === 'CashDesk') return false;
   NavigationHelper.goModalCashDesk(isFinish, orderId, title, isDismiss);
   return true;
 }

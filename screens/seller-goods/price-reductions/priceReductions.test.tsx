@@ -119,6 +119,17 @@ test.each([BUYERS, 'BuyerPriceReductionSearch'] as const)(
   },
 );
 
+test('one press in each of two tabs opens one cashier', async () => {
+  const app = await open(BUYERS);
+  const release = sandbox.hold(payOrderApi.create);
+  await pressOn('unpaid', '立即支付');
+  await choose('tab', '待支付');
+  await pressOn('unpaid', '立即支付');
+  release();
+  await settle();
+  expect(app.routeNames()).toEqual(['Tabbar', BUYERS, 'CashDesk']);
+});
+
 test("the seller's list keeps an order shut that waits for an agent or for review, and the search does not", async () => {
   const app = await renderApp({ account: 'seller', route: SELLERS, params: { defaultSelect: 2 } });
   await pressOn('awaitingAgent', '查看订单');
