@@ -1,6 +1,8 @@
 import { bidOf, NEW_BID, placeBid, searchBids } from '#/e2e/support/bids';
 import { expect, test } from '#/e2e/support/fixtures';
+import { letThrottlesPass } from '#/e2e/support/ordering';
 import { payAtCashier } from '#/e2e/support/payments';
+import { scrollUntil } from '#/e2e/support/scrolling';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { BIDS } from '#/sandbox/world/orders/bidSeeds';
 
@@ -75,4 +77,15 @@ test('a refused bid shows its refund; another is recalled, and an unpaid one can
     await expect(app.text(done)).toBeVisible();
     await expect(bidOf(app, bid.id).card).toBeHidden();
   }
+});
+
+test('a further search shows its first results, however far down the last one was read', async ({ app }) => {
+  await app.page.clock.install();
+  await app.open({ account: 'buyer' });
+  await app.navigate('BuyerPriceReductionSearch');
+  await searchBids(app, '+');
+  await scrollUntil(app, () => expect(app.text('没有更多了')).toBeInViewport({ timeout: 100 }));
+  await letThrottlesPass(app);
+  await searchBids(app, '战力');
+  await expect(bidOf(app, BIDS.account.id).card).toBeInViewport({ ratio: 1 });
 });

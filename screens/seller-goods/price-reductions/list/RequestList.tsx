@@ -1,3 +1,5 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PagedList } from '#/components/lists/PagedList';
 import { CurrentRole } from '#/core/api/order/codes';
@@ -13,10 +15,17 @@ interface RequestListProps {
   isSearch?: boolean;
   /** False for a page that lies beside the one in view. */
   isShown?: boolean;
+  ref?: Ref<FlashListRef<ListedRequest>>;
 }
 
 /** The cards of every list of price-reduction requests, with their actions. */
-export function RequestList({ side: { role }, list, isSearch = false, isShown = true }: RequestListProps) {
+export function RequestList({
+  side: { role },
+  list,
+  isSearch = false,
+  isShown = true,
+  ref,
+}: RequestListProps) {
   const { press, dialog } = useRequestActions({
     list,
     keepsOrdersShut: role === CurrentRole.Seller && !isSearch,
@@ -30,6 +39,7 @@ export function RequestList({ side: { role }, list, isSearch = false, isShown = 
   return (
     <View style={styles.fill}>
       <PagedList
+        ref={ref}
         list={{ ...list, loadMore }}
         pullable={!isSearch}
         keyExtractor={({ Id }) => Id}

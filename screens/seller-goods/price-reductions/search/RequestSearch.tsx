@@ -1,3 +1,4 @@
+import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
 import { CommonNavigationSearch } from '#/components/header/CommonNavigationSearch';
 import { Page } from '#/components/layout/Page';
@@ -26,6 +27,7 @@ export function BuyerPriceReductionSearch({ route }: ScreenProps<'BuyerPriceRedu
 function RequestSearch({ side, routeKey }: { side: Side; routeKey: string }) {
   const keyword = useRef('');
   const [hasSearched, setSearched] = useState(false);
+  const scroller = useRef<FlashListRef<ListedRequest>>(null);
   const list = usePagedList<ListedRequest>({
     enabled: false,
     keyOf: ({ Id }) => Id,
@@ -39,6 +41,7 @@ function RequestSearch({ side, routeKey }: { side: Side; routeKey: string }) {
     if (CommonUtils.isEmpty(text)) return ToastUtil.showText(HINT);
     keyword.current = text;
     setSearched(true);
+    scroller.current?.scrollToOffset({ offset: 0, animated: false });
     list.reload();
   }
 
@@ -52,7 +55,7 @@ function RequestSearch({ side, routeKey }: { side: Side; routeKey: string }) {
         backClick={goBack}
         searchClick={search}
       />
-      {hasSearched && <RequestList side={side} list={list} isSearch />}
+      {hasSearched && <RequestList ref={scroller} side={side} list={list} isSearch />}
     </Page>
   );
 }
