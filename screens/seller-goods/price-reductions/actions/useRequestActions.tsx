@@ -61,11 +61,13 @@ export function useRequestActions({ list, keepsOrdersShut }: Host) {
     const answer = await call(endpoint, { Id });
     // The other party may have been quicker, and an answer that was lost may have been a yes.
     if (!answer.ok) return isMounted() && list.reload();
-    if (done) ToastUtil.showText(done);
-    else await delay(REFRESH_DELAY_MS);
-    if (!isMounted()) return;
-    if (!done) ToastUtil.hideAllTips();
-    list.refresh();
+    if (done) {
+      ToastUtil.showText(done);
+    } else {
+      await delay(REFRESH_DELAY_MS);
+      ToastUtil.hideAllTips();
+    }
+    if (isMounted()) list.refresh();
   });
 
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
