@@ -11,8 +11,8 @@ const PICTURE_SIDE = 60;
 export const TEXT_INDENT = PICTURE_SIDE + space.md;
 
 interface GoodsLineProps {
-  line: Pick<NamedGoodsLine, 'Title' | 'DealPrice' | 'route' | 'icon'> &
-    Partial<Pick<NamedGoodsLine, 'GoodsCount'>>;
+  line: Pick<NamedGoodsLine, 'Title' | 'route' | 'icon'> &
+    Partial<Pick<NamedGoodsLine, 'DealPrice' | 'GoodsCount'>>;
   isCompact?: boolean;
   /** Stands at the end of the route's line. */
   note?: string;
@@ -40,7 +40,9 @@ export function GoodsLine({ line, isCompact, note, isPriceStruck, hidesFigures }
         {!hidesFigures && (
           <View style={styles.figures}>
             {isPriceStruck ? (
-              <Text style={[styles.note, styles.struck]}>{`¥ ${saveNumber(line.DealPrice, 2)}`}</Text>
+              <Text style={[styles.note, styles.struck]}>
+                {line.DealPrice !== undefined && `¥ ${saveNumber(line.DealPrice, 2)}`}
+              </Text>
             ) : (
               <Price amount={line.DealPrice} size={fontSize.title} color={CommonTitleGrayColor} spaced />
             )}

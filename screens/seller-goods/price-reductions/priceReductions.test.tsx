@@ -174,9 +174,9 @@ test('the detail names the reason of a failure, and opens the goods once it know
   await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.sellerEquipment });
 });
 
-test('a request whose goods are unknown still shows its price', async () => {
+test('a request whose goods have gone shows its own price, and none for them', async () => {
   sandbox.override(gameInfoApi.rows, { data: [] });
   sandbox.override('/Api/ShopDetail/ListEasyDetail', { data: [] });
   await open(SELLERS);
-  expect(cardOf('equipment')).toHaveTextContent(/待确认.*出价：¥236\.50/);
+  expect(cardOf('equipment')).toHaveTextContent(/待确认30天 共2件出价：¥236\.50/);
 });

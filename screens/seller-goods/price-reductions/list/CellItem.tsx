@@ -61,7 +61,7 @@ export function CellItem({ request, role, onPress }: CellItemProps) {
             Title: request.Title ?? '',
             route: gameOtherStr,
             icon: request.gameInfo.GameInfo?.Icon,
-            DealPrice: request.OriginalPrice ?? 0,
+            DealPrice: request.OriginalPrice,
             GoodsCount: request.DealNum,
           }}
           note={validityOf(request)}
