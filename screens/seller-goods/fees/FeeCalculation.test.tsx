@@ -159,7 +159,21 @@ describe('the sheet', () => {
     await choose('剑啸九天');
     await choose('烟雨江南');
     expect(levels()).toContain('游戏服 烟雨江南');
-    expect(options()).toContain('游戏币');
+    sandbox.override(goodsTypesApi.list, { drop: true, times: 1 });
+    await choose('游戏币');
+    await openLevel('商品子类');
+    expect(levels()).toContain('订单类型 请选择');
+    expect(options()).toContain('客服代发');
+  });
+
+  test('opens nothing below a game whose route is still on its way', async () => {
+    await choose('网络游戏');
+    const release = sandbox.hold(routesApi.levels);
+    await choose(flagship.Name);
+    await openLevel('订单类型');
+    release();
+    await settle();
+    expect(options()).toContain('电信一区');
   });
 
   test('drops the options of a level that has been left in the meantime', async () => {

@@ -26,7 +26,8 @@ export function FeeCalcuGameRoute(host: FeePickerHost) {
         <LevelColumn
           levels={picker.levels}
           curPos={isOpening ? wanted.position : position}
-          opensNext
+          // While a game's route is on its way, nobody knows which level comes next.
+          opensNext={wanted?.kind !== 'route'}
           onPress={picker.openLevel}
         />
       }

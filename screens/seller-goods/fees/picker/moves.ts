@@ -109,7 +109,7 @@ export function takeOptions(
   { position, level, isOpened }: WantedOptions,
   rows: Omit<FeeOption, 'LevelType'>[] | undefined,
 ): Picker {
-  const isChildless = level === LevelType.ChildGoodsType && !rows && !isOpened;
+  const isChildless = level === LevelType.ChildGoodsType && !rows;
   const levels = picker.levels.map((each, index) =>
     index === position ? { ...each, isHidden: isChildless } : each,
   );
