@@ -110,7 +110,9 @@ function buildLevels(gameId: string, { route, types }: GameSeed): GameRouteLevel
   for (const [depth, name] of route.levelNames.entries()) {
     rows.push([name, LevelType.Route1 + depth, LevelType.Game + depth]);
   }
-  const lastOfRoute = LevelType.Game + route.levelNames.length;
+  // Every route has a last level to choose on: without servers, it is the goods type.
+  const lastOfRoute =
+    route.levelNames.length > 0 ? LevelType.Game + route.levelNames.length : LevelType.GoodsType;
   if (types.length > 0) rows.push(['商品类型', LevelType.GoodsType, LevelType.Game]);
   if (types.some((type) => type.children)) {
     rows.push(['商品子类', LevelType.ChildGoodsType, LevelType.GoodsType]);

@@ -105,9 +105,16 @@ describe('the calculator', () => {
     await openSheet();
     await choose(...TO_SERVERS, '剑啸九天', '游戏币', '客服代发', '普通交易');
     await press(/^苍穹剑歌/);
+    const unfinished = GAMES.noRoute.levels.map((level) => ({ ...level, IsLast: false }));
+    sandbox.override(routesApi.levels, { data: unfinished, times: 1 });
     await choose('网络游戏', GAMES.noRoute.Name, '材料', '客服代发', '普通交易');
     await enter('8', '计算');
     expectTexts(GAMES.noRoute.Name, '请选择完整查询条件！');
+
+    await press(GAMES.noRoute.Name);
+    await choose('网络游戏', GAMES.noRoute.Name, '材料', '客服代发', '普通交易');
+    await enter('计算');
+    expectTexts('手续费', '0.40');
   });
 
   test('forgets the condition, but not the amount, when the sheet is left', async () => {
