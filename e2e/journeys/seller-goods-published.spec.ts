@@ -143,6 +143,12 @@ test('a search pages its results, and changes the stock from what it is now', as
     }),
   );
 
+  // Another search begins at its top.
+  await expect(async () => {
+    await searchPublished(app, '战力');
+    await expect(goodsRow(app, GOODS.account).row).toBeInViewport({ ratio: 1, timeout: 1000 });
+  }).toPass();
+
   await expect(async () => {
     await searchPublished(app, '赤霄法杖');
     await expect(wand.row).toBeVisible({ timeout: 1000 });

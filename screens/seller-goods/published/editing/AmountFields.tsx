@@ -3,7 +3,6 @@ import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { TapArea } from '#/components/controls/TapArea';
 import { ClearButton } from '#/components/inputs/ClearButton';
 import { TextField } from '#/components/inputs/TextField';
-import { TEXT_INDENT } from '#/components/order/card/GoodsLine';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonBoderGrayColor, CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
@@ -70,7 +69,8 @@ function AmountField({ label, sign, unit, value, keyboardType, onChange }: Amoun
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10, marginTop: 10, marginLeft: TEXT_INDENT },
+  // They take the card's whole width, so that narrow phones show the longest price.
+  row: { flexDirection: 'row', gap: 10, marginTop: 10 },
   box: {
     flex: 1,
     height: 34,

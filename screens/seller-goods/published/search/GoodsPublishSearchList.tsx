@@ -19,8 +19,9 @@ export function GoodsPublishSearchList() {
   useAppEvent('NeedRefreshPublishList', () => hasStarted && reload());
 
   function search(text: string) {
-    if (CommonUtils.isEmpty(text)) ToastUtil.showText('搜索内容不能为空');
-    else refreshData({ Keyword: text.trim() });
+    if (CommonUtils.isEmpty(text)) return ToastUtil.showText('搜索内容不能为空');
+    state.scroller.current?.scrollToOffset({ offset: 0, animated: false });
+    refreshData({ Keyword: text.trim() });
   }
 
   return (
