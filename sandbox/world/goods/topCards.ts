@@ -1,4 +1,5 @@
 import { NO_TOP_CARD, NOT_TOPPABLE } from '#/core/api/goods/publishedGoods';
+import { ShopState } from '#/core/api/goods/shopDetail';
 import { refuse } from '#/sandbox/gateway/refusal';
 import type { Clock } from '#/sandbox/world/clock';
 import type { Goods } from '#/sandbox/world/goods/record';
@@ -26,6 +27,7 @@ export function createTopCards(clock: Clock, rewards: ReturnType<typeof createRe
     use(user: User, goods: Goods) {
       if (!goods.units && goods.sellerPictures.length + goods.officialPictures.length === 0)
         return refuse('商品没有截图，暂不能置顶', NOT_TOPPABLE);
+      if (goods.state !== ShopState.Approved) return refuse('商品不在架上，暂不能置顶', NOT_TOPPABLE);
       if (clock.now().isBefore(goods.toppedUntil ?? 0)) return refuse('商品已经置顶');
       if (countOf(user) === 0) return refuse('您没有可用的商品置顶卡', NO_TOP_CARD);
       held.set(user, countOf(user) - 1);

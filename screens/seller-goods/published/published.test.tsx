@@ -154,6 +154,16 @@ describe('putting goods on top', () => {
     await passTime(200);
     expect(screen.queryByText('系统繁忙')).toBeNull();
   });
+
+  test('goods that have left the shelf meanwhile take no card', async () => {
+    const { topCards, users } = sandbox.world;
+    topCards.buy(users.named('seller'));
+    await renderApp(LIST);
+    sandbox.act('withdraw-goods', { number: GOODS.assigned });
+    await pressOn(GOODS.assigned, '置顶');
+    expect(screen.getByText('商品不在架上，暂不能置顶')).toBeOnTheScreen();
+    expect(topCards.countOf(users.named('seller'))).toBe(1);
+  });
 });
 
 test('goods leave the shelf once that is confirmed, whatever is under way and though the answer is lost', async () => {
