@@ -8,7 +8,7 @@ export interface TabPageProps<Query extends { TabStatus: string }> {
   /** What the screen last asked for. Each new one makes the page of its tab load, and no other. */
   announcement: Query;
   isShown: boolean;
-  /** A load has ended, well or badly. */
+  /** The shown page has ended a load, well or badly. */
   onLoaded: (hasRows: boolean) => void;
 }
 
@@ -20,13 +20,13 @@ type PageList<Query extends { TabStatus: string }> = Pick<
 /** Loads the list of a page when its screen announces it, and reports whether that has rows. */
 export function useTabPage<Query extends { TabStatus: string }>(
   { rows, status, isRefreshing, refreshUnlessRunning }: PageList<Query>,
-  { type, announcement, onLoaded }: TabPageProps<Query>,
+  { type, announcement, isShown, onLoaded }: TabPageProps<Query>,
 ) {
   useEffect(() => {
     if (announcement.TabStatus === type) refreshUnlessRunning(announcement);
   }, [announcement, type, refreshUnlessRunning]);
 
   useEffect(() => {
-    if (status !== 'loading' && !isRefreshing) onLoaded(rows.length > 0);
-  }, [rows, status, isRefreshing, onLoaded]);
+    if (isShown && status !== 'loading' && !isRefreshing) onLoaded(rows.length > 0);
+  }, [isShown, rows, status, isRefreshing, onLoaded]);
 }

@@ -266,6 +266,16 @@ describe('what loads', () => {
     expect(listings().map(({ Keyword }) => Keyword)).toEqual([GOODS.equipment, GOODS.equipment]);
   });
 
+  test('a late answer for another tab leaves the toggles over the rows that show', async () => {
+    await renderApp({ ...LIST, account: 'unbound' });
+    const release = sandbox.hold(publishedGoodsApi.list);
+    await touch('未上架', 'tab');
+    await touch('已上架', 'tab');
+    release();
+    await settle();
+    expect(screen.getByRole('checkbox', { name: '查看角色名称' })).toBeOnTheScreen();
+  });
+
   test('a full page leaves the list open', async () => {
     await renderApp({ ...LIST, account: 'unbound' });
     await flingToEnd();
