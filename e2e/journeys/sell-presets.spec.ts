@@ -45,10 +45,10 @@ test('a saved account is corrected and sold from again, and an outdated one goes
   await app.role('radio', /tingxue0310/).click();
   await expect(app.text('记录已失效，是否删除')).toBeVisible();
   await app.button('删除').click();
-  await expect(app.field('游戏账号')).toHaveValue('');
   await app.button('已存账号信息').click();
-  await expect(app.role('radio', /feixue100/)).toBeVisible();
   await expect(app.role('radio', /tingxue0310/)).toBeHidden();
+  // The form is still that of the preset which opened it.
+  await expect(app.role('radio', /feixue100/)).toBeChecked();
 });
 
 test('a seller moves a preset to another server, and publishes from it', async ({ app }) => {

@@ -80,15 +80,20 @@ export function usePresets({ params, account, onFilled }: PresetOptions) {
     fill([]);
     // The list can be opened before it has been loaded anew.
     setData((page) => ({ ...page, PageResult: page.PageResult?.filter(({ Id }) => Id !== expired.Id) }));
-    await reload();
+    void reload();
+    if (expired !== opening) applyOpening();
   }
 
   const opening = presets.find(({ QuickId }) => QuickId === quickPublishId);
-  const applyOpening = useEffectEvent(() => opening && apply(opening, latest.begin()));
-  const isReady = account.status === 'ready';
+  function applyOpening() {
+    if (opening) void apply(opening, latest.begin());
+  }
+  // A later load of the list leaves the form alone, as the seller may have chosen otherwise since.
+  const startWithOpening = useEffectEvent(applyOpening);
+  const isReady = account.status === 'ready' && data !== undefined;
   useEffect(() => {
-    if (isReady && data) void applyOpening();
-  }, [isReady, data]);
+    if (isReady) startWithOpening();
+  }, [isReady]);
 
   const isDeclined = chosen === DECLINED;
   const position = presets.findIndex(({ QuickId }) => !isDeclined && QuickId === chosen?.QuickId);
