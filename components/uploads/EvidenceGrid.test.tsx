@@ -1,11 +1,13 @@
 import { screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { uploadApi } from '#/core/api/upload/upload';
+import { device } from '#/core/platform/device';
 import { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
 import { launchCameraAsync, launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
 import { press } from '#/testing/steps';
+import { shownToasts } from '#/testing/toasts';
 import { EvidenceGrid } from './EvidenceGrid';
 
 function Logo() {
@@ -27,4 +29,20 @@ test('the camera is offered on iOS, and elsewhere a press gives one picture', as
   await press('删除第1张LOGO');
   expect(screen.queryByRole('button', { name: '查看第1张LOGO' })).toBeNull();
   expect(sandbox.calls(uploadApi.deleteFile)).toEqual([]);
+});
+
+test('pictures from the album count only together on iOS, where the first failure ends them', async () => {
+  jest.replaceProperty(device, 'os', 'ios');
+  const { assets } = await launchImageLibraryAsync();
+  launchImageLibraryAsync.mockResolvedValue({ canceled: false, assets: Array(3).fill(assets[0]) });
+  sandbox.override(uploadApi.uploadFile, { times: 1 });
+  sandbox.override(uploadApi.uploadFile, { code: 500, message: '存储已满', times: 1 });
+  render(<Logo />);
+  for (const kept of [0, 3]) {
+    await press('上传LOGO');
+    await press('从相册选择');
+    expect(screen.queryAllByRole('button', { name: /^查看/ })).toHaveLength(kept);
+  }
+  expect(shownToasts()).toEqual(['上传失败']);
+  expect(sandbox.calls(uploadApi.uploadFile)).toHaveLength(5);
 });

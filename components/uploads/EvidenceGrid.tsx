@@ -7,7 +7,7 @@ import { pickPictures } from '#/core/media/pickPictures';
 import { device } from '#/core/platform/device';
 import { handleImageUrl } from '#/core/text/addresses';
 import type { usePictureUploads } from '#/core/uploads/usePictureUploads';
-import { PictureSourceSheet } from './PictureSourceSheet';
+import { CommonUpload } from './CommonUpload';
 
 const COLUMNS = 4;
 const GAP = space.lg;
@@ -54,10 +54,10 @@ export function EvidenceGrid({ uploads, title = '截图', disabled, offersCamera
           />
         ))}
       </View>
-      <PictureSourceSheet
+      <CommonUpload
         visible={isAsking}
         label={`上传${title}`}
-        onChoose={pickFrom}
+        uploads={uploads}
         onClose={() => setAsking(false)}
       />
     </>

@@ -9,16 +9,19 @@ import type { Outcome } from '#/core/request/outcome';
 import { type UploadedPicture, uploadPicture } from './pictures';
 import { UploadWatch } from './uploadWatch';
 
-interface Options {
-  max: number;
-  /** Pictures that the owner already holds. Read once, so key the owner anew when they change. */
-  initial?: readonly UploadedPicture[];
+export interface PickingRules {
   /** Whether a pick counts only when all of it was uploaded and still fits. Otherwise each joins as it arrives. */
   allOrNone?: boolean;
   /** Uploads a pick one by one and stops at the first failure. Otherwise its pictures go side by side. */
   inTurn?: boolean;
   /** By default the pictures go as evidence. */
   upload?(file: PickedMedia): Promise<Outcome<UploadedPicture>>;
+}
+
+interface Options extends PickingRules {
+  max: number;
+  /** Pictures that the owner already holds. Read once, so key the owner anew when they change. */
+  initial?: readonly UploadedPicture[];
   /**
    * What becomes of a removed picture at the service:
    * - "behind": it is deleted without waiting for the answer; one of `initial`, only by `commit`
@@ -46,11 +49,9 @@ async function eachInTurn<Item>(items: readonly Item[], step: (item: Item) => Pr
 export function usePictureUploads({
   max,
   initial = [],
-  allOrNone = false,
-  inTurn = false,
-  upload = uploadEvidence,
   deletion = 'behind',
   onChange,
+  ...ownRules
 }: Options) {
   const [pictures, setPictures] = useState(initial);
   // Two picks can end before the next render, and each must see what the other has added.
@@ -71,7 +72,8 @@ export function usePictureUploads({
   const room = () => max - held.current.length;
   const append = (added: UploadedPicture[]) => hold([...held.current, ...added].slice(0, max));
 
-  async function pickFrom(picker: PicturePicker) {
+  async function pickFrom(picker: PicturePicker, rules: PickingRules = ownRules) {
+    const { allOrNone = false, inTurn = false, upload = uploadEvidence } = rules;
     const picked = await picker(room());
     if (!isMounted()) return;
     const arrived: UploadedPicture[] = [];

@@ -8,9 +8,8 @@ import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { pickPictures } from '#/core/media/pickPictures';
 import { device } from '#/core/platform/device';
-import type { Failure } from '#/core/request/outcome';
 import { getImageUrl, handleImageUrl } from '#/core/text/addresses';
-import { ToastUtil } from '#/core/toast/ToastUtil';
+import { explainFailedUpload } from '#/core/uploads/commonUpload';
 import { numericFileName } from '#/core/uploads/fileNames';
 import type { UploadedPicture } from '#/core/uploads/pictures';
 import { PictureTile } from './PictureTile';
@@ -20,7 +19,7 @@ import { useFormPicture } from './useFormPicture';
 
 const IOS_UPLOAD = {
   nameOf: numericFileName,
-  onUploadFailed: ({ kind }: Failure) => ToastUtil.showText(kind === 'refusal' ? '上传失败' : '上传错误'),
+  onUploadFailed: explainFailedUpload,
 };
 
 interface UpLoadImgViewProps {
