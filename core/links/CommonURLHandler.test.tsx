@@ -57,8 +57,8 @@ describe('the return from a face check', () => {
       .routes()
       .map(({ name }) => name)
       .slice(1);
-  const passAfter = (emptyAnswers: number) =>
-    sandbox.world.faceChecks.pass(sandbox.world.users.named('buyer'), emptyAnswers);
+  const passAfter = (emptyAnswers: number, from = 'veltrade') =>
+    sandbox.world.faceChecks.pass(sandbox.world.users.named('buyer'), from, emptyAnswers);
 
   beforeEach(() => void jest.useFakeTimers());
 
@@ -87,7 +87,7 @@ describe('the return from a face check', () => {
 
   test('opens one next screen in spite of a second link and a late answer', async () => {
     const app = await renderApp({ account: 'buyer' });
-    passAfter(0);
+    passAfter(0, 'newpay-7');
     const release = sandbox.hold(faceCheckApi.stepResult);
     await follow('veltrade://alipayAuthThirdBind');
     await follow('veltrade://alipayAuthChangePayPwd', '', { from: 'newpay-7' });
@@ -115,7 +115,7 @@ describe('the return from a face check', () => {
 
   test('of an appeal survives a lost connection, and replaces the appeal screen', async () => {
     const app = await renderApp({ account: 'buyer', route: 'PhoneAppealNew' });
-    passAfter(0);
+    passAfter(0, 'A9');
     sandbox.override(faceCheckApi.appealResult, { drop: true, times: 1 });
     await follow('veltrade://alipayAuthModifyMobile?ApplyId=A9');
     await passTime(4000);
@@ -125,7 +125,7 @@ describe('the return from a face check', () => {
 
   test('of an appeal ends at once on a refusal', async () => {
     await renderApp({ account: 'buyer' });
-    sandbox.world.faceChecks.fail(sandbox.world.users.named('buyer'));
+    sandbox.world.faceChecks.fail(sandbox.world.users.named('buyer'), 'A9');
     await follow('veltrade://alipayAuthModifyMobile?ApplyId=A9');
     await passTime(4000);
     expect(screen.getByText('人脸验证未通过')).toBeOnTheScreen();

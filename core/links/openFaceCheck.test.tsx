@@ -8,19 +8,22 @@ import { passTime } from '#/testing/time';
 const CHECK = 'alipays://platformapi/startapp?appId=1';
 const RETURN = 'veltrade://alipayAuthChangePayPwd';
 
-test('the link that the system brings back is followed only while a screen waits for it', async () => {
+test('the link that the system brings back is followed for the latest check, until that is given up', async () => {
   jest.useFakeTimers();
   const app = await renderApp({ account: 'buyer' });
-  sandbox.world.faceChecks.pass(sandbox.world.users.named('buyer'), 0);
+  const buyer = sandbox.world.users.named('buyer');
+  sandbox.world.faceChecks.pass(buyer, 'newpay-6', 0);
+  sandbox.world.faceChecks.pass(buyer, 'newpay-7', 0);
 
-  const stopWaiting = openFaceCheck(CHECK, 'newpay-6');
+  openFaceCheck(CHECK, 'newpay-6')();
   expect(Linking.openURL).toHaveBeenCalledWith(CHECK);
-  stopWaiting();
   await openLink(RETURN);
   await passTime(2000);
   await app.expectRoute('Home');
 
+  const giveUpFormer = openFaceCheck(CHECK, 'newpay-6');
   openFaceCheck(CHECK, 'newpay-7');
+  giveUpFormer();
   await openLink(RETURN);
   await passTime(2000);
   await app.expectRoute('InputPwdAndVerify', { securityToken: 'newpay-7' });

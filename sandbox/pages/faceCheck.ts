@@ -3,13 +3,30 @@ import { addressOf } from '#/sandbox/addresses';
 import { toNumber } from '#/sandbox/gateway/params';
 import { site } from '#/sandbox/pages/site';
 import { standIn } from '#/sandbox/pages/standIn';
+import type { User } from '#/sandbox/world/users';
+import type { World } from '#/sandbox/world/world';
 
 const HOST = 'alipay';
 const PATH = '/face-check';
 
-/** Where a demo account takes its face check. `returnUrl` is a link in the app's scheme. */
-export const faceCheckAddress = (account: string, returnUrl: string) =>
-  addressOf(HOST, `${PATH}?${new URLSearchParams({ account, returnUrl })}`);
+interface FaceCheck {
+  /** The user's handle. */
+  account: string;
+  /** What the check goes by, beside its user (`world.faceChecks`). */
+  from: string;
+  /** A link in the app's scheme. */
+  returnUrl: string;
+}
+
+/** Where the user takes a face check. */
+export const faceCheckAddress = ({ account, from, returnUrl }: FaceCheck) =>
+  addressOf(HOST, `${PATH}?${new URLSearchParams({ account, from, returnUrl })}`);
+
+/** For the calls that start a face check: forgets the verdict of the last one, and gives what such a call answers. */
+export function startFaceCheck(world: World, user: User, from: string, returnUrl: string) {
+  world.faceChecks.forget(user, from);
+  return faceCheckAddress({ account: user.handle, from, returnUrl });
+}
 
 const body = html`
   <div class="card">
@@ -50,10 +67,11 @@ export const faceCheckPage = site(HOST, (app) => {
     const { users, faceChecks } = c.env.world;
     const user = users.all().find(({ handle }) => handle === c.req.query('account'));
     if (!user) return c.notFound();
+    const from = c.req.query('from') ?? '';
     const { verdict, emptyAnswers } = await c.req.json<{ verdict: string; emptyAnswers: string }>();
-    if (verdict === 'pass') faceChecks.pass(user, toNumber(emptyAnswers));
-    else if (verdict === 'fail') faceChecks.fail(user);
-    else faceChecks.abandon(user);
+    if (verdict === 'pass') faceChecks.pass(user, from, toNumber(emptyAnswers));
+    else if (verdict === 'fail') faceChecks.fail(user, from);
+    else faceChecks.forget(user, from);
     return c.body(null, 204);
   });
 });

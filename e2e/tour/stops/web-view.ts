@@ -17,7 +17,10 @@ export const stops: Stop[] = [
   {
     route: 'webView',
     variant: 'face-check',
-    params: { title: '人脸验证', url: faceCheckAddress('buyer', 'veltrade://realNameAuth') },
+    params: {
+      title: '人脸验证',
+      url: faceCheckAddress({ account: 'buyer', from: 'veltrade', returnUrl: 'veltrade://realNameAuth' }),
+    },
     steps: pageShows('验证通过'),
   },
   {

@@ -3,19 +3,17 @@ import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 
 export const faceCheck = serve(faceCheckApi, {
-  realNameResult: signedIn((_, { world, user }) => {
-    if (world.faceChecks.query(user) !== 'passed') return null;
+  realNameResult: signedIn(({ from }, { world, user }) => {
+    if (!world.faceChecks.queryToken(user, from)) return null;
     user.realNameState = RealNameState.Verified;
     return true;
   }),
 
-  stepResult: signedIn(({ from }, { world, user }) => ({
-    Token: world.faceChecks.query(user) === 'passed' ? `face-${from}` : '',
-  })),
+  stepResult: signedIn(({ from }, { world, user }) => ({ Token: world.faceChecks.queryToken(user, from) })),
 
-  appealResult: signedIn(({ applyId }, { world, user }) => {
-    const result = world.faceChecks.query(user);
-    if (result === 'failed') return refuse('人脸比对不一致');
-    return { Token: result === 'passed' ? `face-${applyId}` : '' };
-  }),
+  appealResult: signedIn(({ applyId }, { world, user }) =>
+    world.faceChecks.hasFailed(user, applyId)
+      ? refuse('人脸比对不一致')
+      : { Token: world.faceChecks.queryToken(user, applyId) },
+  ),
 });

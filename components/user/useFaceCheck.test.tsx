@@ -1,19 +1,17 @@
 import { screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { Button } from '#/components/controls/Button';
-import { openFaceCheck } from '#/core/links/openFaceCheck';
-import { useHiddenPage } from '#/core/pay/useHiddenPage';
 import { toastStore } from '#/core/toast/toastStore';
 import { render } from '#/testing/render';
 import { press } from '#/testing/steps';
-import { HiddenPayPage } from './HiddenPayPage';
+import { useFaceCheck } from './useFaceCheck';
 
 function Check() {
-  const { page, load, hideSpinner } = useHiddenPage();
+  const { startFaceCheck, faceCheckPage } = useFaceCheck();
   return (
     <>
-      <Button label="人脸认证" onPress={() => openFaceCheck('https://check.test/', '', load)} />
-      <HiddenPayPage page={page} onHandOff={hideSpinner} />
+      <Button label="人脸认证" onPress={() => startFaceCheck('https://check.test/')} />
+      {faceCheckPage}
     </>
   );
 }
