@@ -18,6 +18,7 @@ import { getGameInfo, getGameInterworking } from './gameInfo';
 import { checkCanBuy, checkCanPublish, checkRealNameState } from './gates';
 import { getInsuranceConfig, getInsuredDesc } from './insurance';
 import { clearShopListCode, shopListCodeConfig } from './listCaptcha';
+import { getMerchantInfo } from './merchantInfo';
 import {
   addPublishHistory,
   changeOnlineState,
@@ -63,6 +64,7 @@ test.each<[string, () => Promise<unknown>, unknown, 'shown' | 'silent']>([
   ['getDetailById', () => getDetailById('1'), null, 'shown'],
   ['changePhoneCallSetting', () => changePhoneCallSetting(true), undefined, 'shown'],
   ['getUserCardList', () => getUserCardList(), FAILED, 'shown'],
+  ['getMerchantInfo', () => getMerchantInfo('6'), FAILED, 'shown'],
   ['shopListCodeConfig', () => shopListCodeConfig(), null, 'shown'],
   ['clearShopListCode', () => clearShopListCode({ Ticket: 't', Randstr: 'r', guid: 'g' }), FAILED, 'shown'],
 ])(

@@ -1,5 +1,5 @@
 import { LevelType } from '#/core/api/game/routes';
-import { MerchantBusinessType } from '#/core/api/merchant/openedCategories';
+import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
@@ -18,8 +18,8 @@ const opened = (game: CatalogueGame, goodsTypes: string[] = [], nodes: string[] 
 ];
 
 /** On purpose in another order than the catalogue's: the pickers must keep this one. */
-const OPENED: Record<MerchantBusinessType, Opened[]> = {
-  [MerchantBusinessType.Mall]: [
+const OPENED: Record<MerchantType.Mall | MerchantType.Receiving, Opened[]> = {
+  [MerchantType.Mall]: [
     ...opened(GAMES.noRoute, ['游戏币']),
     ...opened(
       GAMES.flagship,
@@ -31,7 +31,7 @@ const OPENED: Record<MerchantBusinessType, Opened[]> = {
     ...opened(GAMES.oneLevel, ['游戏币']),
     ...opened(GAMES.singleRoute, ['游戏币'], ['全国大区', '四海同服']),
   ],
-  [MerchantBusinessType.Receiving]: [
+  [MerchantType.Receiving]: [
     ...opened(GAMES.noRoute, ['灵石', '游戏币']),
     ...opened(GAMES.flagship, ['灵石', '游戏币']),
     ...opened(GAMES.crossServer),
@@ -40,12 +40,12 @@ const OPENED: Record<MerchantBusinessType, Opened[]> = {
 };
 
 /** What the platform opens to merchants and to those who apply to become one. */
-export function openedIds(business: MerchantBusinessType, level: LevelType, parentId?: string) {
-  return (OPENED[business] ?? OPENED[MerchantBusinessType.Mall])
+export function openedIds(business: MerchantType, level: LevelType, parentId?: string) {
+  return OPENED[business === MerchantType.Receiving ? business : MerchantType.Mall]
     .filter((row) => row.CurrentLevelType === level && (!parentId || row.ParentId === parentId))
     .map((row) => row.Id);
 }
 
 /** Only a merchant has anything opened for the member mall below the games. */
-export const openedIdsOfMember = (user: User, business: MerchantBusinessType, level: LevelType) =>
+export const openedIdsOfMember = (user: User, business: MerchantType, level: LevelType) =>
   user.isMerchant || level === LevelType.Game ? openedIds(business, level) : [];

@@ -1,7 +1,8 @@
 import { PropertyType } from '#/core/api/game/games';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { LevelType } from '#/core/api/game/routes';
-import { MerchantBusinessType, openedCategoriesApi } from '#/core/api/merchant/openedCategories';
+import { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
 import { getGameGoodsType, getGameOther } from '#/core/catalogue/queries';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
@@ -56,7 +57,7 @@ export const couponGoodsTypes: OptionSource = async (answer, gameId) => {
 export const couponChildTypes: OptionSource = async (answer, goodsTypeId) =>
   (await answer(getGameGoodsType(goodsTypeId, { isShowLinkType: false })))?.GameGoodsType ?? [];
 
-async function getOpenGameType(answer: Answer, BusinessType: MerchantBusinessType, ParentId?: string) {
+async function getOpenGameType(answer: Answer, BusinessType: MerchantType, ParentId?: string) {
   const params = { CurrentLevel: LevelType.GoodsType, ParentId, BusinessType };
   return (await answer(call(openedCategoriesApi.opened, params)))?.GameOtherIds;
 }
@@ -67,20 +68,20 @@ export const openedCoinTypes: OptionSource = async (answer, gameId) => {
     types.filter((type) => type.Property === GoodsTypeProperty.Coins),
     noGoodsTypes,
   );
-  const ids = await getOpenGameType(answer, MerchantBusinessType.Mall, coins[0]?.ParentId);
+  const ids = await getOpenGameType(answer, MerchantType.Mall, coins[0]?.ParentId);
   return atLeastOne(inOrderOf(ids ?? [], coins), noGoodsTypes);
 };
 
 /** An answer without a list restricts nothing; an empty list leaves nothing. */
 export const receivingGoodsTypes: OptionSource = async (answer, gameId) => {
-  const ids = await getOpenGameType(answer, MerchantBusinessType.Receiving, gameId);
+  const ids = await getOpenGameType(answer, MerchantType.Receiving, gameId);
   const types = await allGoodsTypes(answer, gameId);
   return ids ? inOrderOf(ids, types) : types;
 };
 
 /** What is opened for the member mall at one level, under any parent. */
 async function getOpendGame(answer: Answer, CurrentLevel: LevelType) {
-  const params = { CurrentLevel, BusinessType: MerchantBusinessType.Mall };
+  const params = { CurrentLevel, BusinessType: MerchantType.Mall };
   const opened = await answer(call(openedCategoriesApi.openedWithMember, params));
   return atLeastOne(opened?.GameOtherIds, nothingOpened);
 }

@@ -1,11 +1,6 @@
 import type { LevelType } from '#/core/api/game/routes';
+import type { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { get, service } from '#/core/api/service';
-
-/** The kinds of business for which categories are opened to a merchant. */
-export enum MerchantBusinessType {
-  Mall = 6,
-  Receiving = 8,
-}
 
 /** Catalogue ids of one level. They come as texts or as numbers. */
 export interface OpenedIds {
@@ -14,7 +9,7 @@ export interface OpenedIds {
 
 interface OpenedParams {
   CurrentLevel: LevelType;
-  BusinessType: MerchantBusinessType;
+  BusinessType: MerchantType;
 }
 
 export const openedCategoriesApi = service('merchant', {
