@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { CaptchaConfig, CaptchaResult } from '#/core/api/captcha';
 import type { Endpoint } from '#/core/api/service';
+import { createStore } from '#/core/hooks/createStore';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { call } from '#/core/request/call';
 
@@ -12,20 +13,25 @@ interface Challenge {
 
 /** The gate is open. Without a result, no captcha was needed. */
 interface Passage {
-  /** The `Type` of the last configuration that asked for a captcha, on this screen. */
+  /** The `Type` of the last configuration that asked for a captcha. */
   type?: number;
   result?: CaptchaResult;
 }
 
+/** Keeps that `Type`. */
+export type CaptchaType = ReturnType<typeof createStore<number | undefined>>;
+
 /**
- * Puts the slider captcha before a request. Draw `<VerifyCodeView {...captcha.view} />`, then:
+ * Puts the slider captcha before a request. The captcha's type is remembered for the screen, or in `sharedType`.
+ * Draw `<VerifyCodeView {...captcha.view} />`, then:
  *
  *     const passed = await captcha.pass(loginCaptchaApi.config);
  *     if (passed) await call(endpoint, { Ticket: passed.result?.ticket });
  */
-export function useCaptchaGate() {
+export function useCaptchaGate(sharedType?: CaptchaType) {
   const [challenge, setChallenge] = useState<Challenge>();
-  const lastType = useRef<number>(undefined);
+  const [ownType] = useState(() => createStore<number | undefined>(undefined, { outlivesUser: true }));
+  const lastType = sharedType ?? ownType;
   const isMounted = useIsMounted();
 
   /** Shows the captcha whatever any switch says. Gives nothing when it is cancelled. */
@@ -37,8 +43,8 @@ export function useCaptchaGate() {
     const answer = await call(endpoint);
     if (!answer.ok || !isMounted()) return undefined;
     const config = answer.data;
-    if (!config?.IsNeedGraphicVerifyCode) return { type: lastType.current };
-    lastType.current = config.Type;
+    if (!config?.IsNeedGraphicVerifyCode) return { type: lastType.get() };
+    lastType.set(config.Type);
     const result = await solve(config.TCaptchaConfigAppId, config.TCaptchaConfigAidEncrypted);
     return result && { type: config.Type, result };
   }

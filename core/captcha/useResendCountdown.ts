@@ -9,12 +9,16 @@ export interface ResendLabels {
   again: string;
 }
 
-/** The minute between two codes. The control locks at once, but its label changes with the first tick. */
+/**
+ * The minute between two codes. The label changes with the first tick. A control that locks at once goes by `running`,
+ * and one that locks with the label by `isWaiting`.
+ */
 export function useResendCountdown(labels: ResendLabels) {
   const [hasEnded, setEnded] = useState(false);
   const { seconds, running, start } = useCountdown(() => setEnded(true));
 
   const resting = hasEnded ? labels.again : labels.first;
-  const label = running && seconds < WAIT_SECONDS ? labels.waiting(seconds) : resting;
-  return { label, running, handleCodeButtonText: start };
+  const isWaiting = running && seconds < WAIT_SECONDS;
+  const label = isWaiting ? labels.waiting(seconds) : resting;
+  return { label, running, isWaiting, handleCodeButtonText: start };
 }

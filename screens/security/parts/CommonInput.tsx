@@ -1,0 +1,109 @@
+import { type ReactNode, useState } from 'react';
+import { type KeyboardTypeOptions, StyleSheet, Text, View } from 'react-native';
+import { ClearButton } from '#/components/inputs/ClearButton';
+import { TextField, type TextFieldProps } from '#/components/inputs/TextField';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonFF3636 } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+import { useDraft } from '#/core/hooks/useDraft';
+import { CommonUtils } from '#/core/validation/emptiness';
+
+const PHONE_LENGTH = 11;
+
+interface CommonInputProps {
+  title: string;
+  /** Marks the field as required. */
+  isShowStar?: boolean;
+  placeholder?: string;
+  /** A change replaces what was typed, and is not reported. */
+  inputContent?: string;
+  /** Takes only the digits of a mobile number, which begins with 1. */
+  isPhoneNum?: boolean;
+  /** A masked text is reported as typed, and any other without the blanks around it. */
+  secureTextEntry?: boolean;
+  keytype?: KeyboardTypeOptions;
+  autoComplete?: TextFieldProps['autoComplete'];
+  /** Offers to clear the text while it is edited. */
+  isShowClear?: boolean;
+  /** False leaves only the title, as the heading of what stands below. */
+  visable?: boolean;
+  height?: number;
+  paddingHorizontal?: number;
+  callBackText?: (text: string) => void;
+  /** Stands at the end of the row. */
+  children?: ReactNode;
+}
+
+/** The digits of a mobile number, or nothing when the text cannot become one. */
+function phoneDigits(typed: string) {
+  const digits = typed.replace(/\D/g, '');
+  return digits === '' || digits.startsWith('1') ? digits.slice(0, PHONE_LENGTH) : undefined;
+}
+
+/** A titled row of the appeals, whose text stands at the right. */
+export function CommonInput({
+  title,
+  isShowStar = true,
+  placeholder,
+  inputContent = '',
+  isPhoneNum = false,
+  secureTextEntry = false,
+  keytype = 'default',
+  autoComplete,
+  isShowClear = false,
+  visable = true,
+  height = 65,
+  paddingHorizontal = 13,
+  callBackText,
+  children,
+}: CommonInputProps) {
+  const [text, setText] = useDraft(inputContent);
+  const [isFocused, setFocused] = useState(false);
+
+  function setTextChange(typed: string) {
+    const next = isPhoneNum ? phoneDigits(typed) : typed;
+    if (next === undefined) return;
+    setText(next);
+    callBackText?.(secureTextEntry ? next : next.trim());
+  }
+
+  function leave() {
+    setFocused(false);
+    // Not while typing, or no blank could ever stand inside a name.
+    if (!secureTextEntry) setText((last) => last.trim());
+  }
+
+  return (
+    <View style={[CommonStyle.viewRow, styles.row, { height, paddingHorizontal }]}>
+      <Text style={CommonStyle.text14DefaultBoldStyle}>
+        {title}
+        {isShowStar && <Text style={styles.star}> *</Text>}
+      </Text>
+      {visable && (
+        <TextField
+          label={title}
+          value={text}
+          placeholder={placeholder}
+          secureTextEntry={secureTextEntry}
+          keyboardType={keytype}
+          autoComplete={autoComplete}
+          maxLength={isPhoneNum ? PHONE_LENGTH : undefined}
+          onChangeText={setTextChange}
+          onFocus={() => setFocused(true)}
+          onBlur={leave}
+          style={styles.input}
+        />
+      )}
+      {isShowClear && isFocused && !CommonUtils.isEmpty(text) && (
+        <ClearButton onPress={() => setTextChange('')} />
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: space.sm },
+  star: { color: CommonFF3636 },
+  input: { flex: 1, alignSelf: 'stretch', textAlign: 'right' },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
+import { SendCodeButton } from '#/components/inputs/SendCodeButton';
+import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
+import { useSmsSender } from '#/core/captcha/useSmsSender';
+import { CommonBoderGrayColor } from '#/core/constants/colors';
+import { createStore } from '#/core/hooks/createStore';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { mobilePhoneValidate } from '#/core/validation/contact';
+import { Helper } from '#/core/validation/emptiness';
+import { CommonInput } from './CommonInput';
+
+const PURPOSE = '异常申请_交易平台_全部_手机换绑申诉';
+const LABELS: ResendLabels = {
+  first: '获取验证码',
+  waiting: (seconds) => `${seconds}s后重新获取`,
+  again: '重新获取',
+};
+
+/** The kind of the last captcha goes with every further code, whichever screen asks for it. */
+const lastCaptchaType = createStore<number | undefined>(undefined, { outlivesUser: true });
+
+interface NewPhoneCodeProps {
+  /** Where the code goes. */
+  phone: string;
+  /** The number that is to be replaced, which takes no code. */
+  currentPhone?: string;
+  isShowClear?: boolean;
+  callBackText: (code: string) => void;
+}
+
+/** The row for the code that proves the new phone of an account whose old one is lost. */
+export function NewPhoneCode({ phone, currentPhone, isShowClear, callBackText }: NewPhoneCodeProps) {
+  const sms = useSmsSender(PURPOSE, lastCaptchaType);
+  const countdown = useResendCountdown(LABELS);
+
+  const getTXCodeAction = useSubmitLock(async () => {
+    if (Helper.isEmpty(phone)) return ToastUtil.showText('请输入手机号');
+    if (!mobilePhoneValidate(phone) || phone === currentPhone) return ToastUtil.showText('联系电话不合法');
+    if (await sms.send(phone)) countdown.handleCodeButtonText();
+  });
+
+  return (
+    <>
+      <CommonInput
+        title="手机验证码"
+        placeholder="请输入验证码"
+        keytype="number-pad"
+        autoComplete="one-time-code"
+        isShowClear={isShowClear}
+        callBackText={callBackText}
+      >
+        <View style={styles.divider} />
+        <SendCodeButton label={countdown.label} disabled={countdown.isWaiting} onPress={getTXCodeAction} />
+      </CommonInput>
+      <VerifyCodeView {...sms.captcha} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  divider: { width: StyleSheet.hairlineWidth, height: 16, backgroundColor: CommonBoderGrayColor },
+});
