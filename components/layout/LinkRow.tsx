@@ -15,7 +15,8 @@ interface LinkRowProps {
   /** The grey text before the arrow. */
   value?: string;
   leading?: ReactNode;
-  onPress: () => void;
+  /** Without it the row only tells, and has no arrow. */
+  onPress?: () => void;
   titleStyle?: StyleProp<TextStyle>;
   valueStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
@@ -43,13 +44,9 @@ export function LinkRow({
     </Text>
   );
 
-  return (
-    <Touchable
-      labelledByContent
-      feedback="highlight"
-      onPress={onPress}
-      style={[CommonStyle.viewRow, styles.row, style]}
-    >
+  const rowStyle = [CommonStyle.viewRow, styles.row, style];
+  const content = (
+    <>
       {leading}
       {note === undefined ? (
         heading
@@ -66,7 +63,13 @@ export function LinkRow({
           {value}
         </Text>
       ) : null}
-      <ChevronRight size={16} color={CommonCCCCCC} />
+      {onPress && <ChevronRight size={16} color={CommonCCCCCC} />}
+    </>
+  );
+  if (!onPress) return <View style={rowStyle}>{content}</View>;
+  return (
+    <Touchable labelledByContent feedback="highlight" onPress={onPress} style={rowStyle}>
+      {content}
     </Touchable>
   );
 }

@@ -1,4 +1,6 @@
 import { ThirdParty } from '#/core/api/thirdbind/authorize';
+import { type BindingRecord, BindingWay } from '#/core/api/thirdbind/bindings';
+import { refuse } from '#/sandbox/gateway/refusal';
 import type { User, Users } from '#/sandbox/world/users';
 
 /** A person at QQ or WeChat. Binding it to an account, or undoing that, is setting `user`. */
@@ -26,6 +28,18 @@ export function createThirdParties(users: Users) {
 
   const identities = [...seed(ThirdParty.QQ, 'qq'), ...seed(ThirdParty.WeChat, 'wechat')];
 
+  /** Bound or unbound at the website, which leaves a row without its `BindingId`. */
+  const fromWebsite = new Map<User, BindingRecord[]>([
+    [users.named('buyer'), [{ Id: 'alipay-1', Way: BindingWay.Alipay, BindingId: '2088102146225135' }]],
+    [
+      users.named('seller'),
+      [
+        { Id: 'qq-1', Way: BindingWay.QQ },
+        { Id: 'dingtalk-1', Way: BindingWay.DingTalk, BindingId: 'ding9f2c51' },
+      ],
+    ],
+  ]);
+
   return {
     at: (party: ThirdParty) => identities.filter((identity) => identity.party === party),
     byId: (id: string | undefined) => identities.find((identity) => identity.id === id),
@@ -34,6 +48,25 @@ export function createThirdParties(users: Users) {
     bind(user: User, { BindingId, UnionId }: { BindingId?: string; UnionId?: string }) {
       const identity = identities.find(({ id, unionId }) => id === BindingId && unionId === UnionId);
       if (identity) identity.user ??= user;
+    },
+
+    recordsOf: (user: User): BindingRecord[] => [
+      ...(fromWebsite.get(user) ?? []),
+      ...identities
+        .filter((identity) => identity.user === user)
+        .map(({ party, id, unionId }) => ({ Id: id, Way: Number(party), BindingId: unionId })),
+    ],
+
+    /** As a logged-in user asks for it. */
+    claim(user: User, identity: ThirdIdentity) {
+      if (identity.user && identity.user !== user) return refuse('该账号已绑定其他用户');
+      identity.user = user;
+    },
+
+    release(user: User, id: string) {
+      const identity = identities.find((each) => each.id === id && each.user === user);
+      if (!identity) return refuse('绑定关系不存在');
+      identity.user = undefined;
     },
   };
 }

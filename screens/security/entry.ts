@@ -1,3 +1,6 @@
 import type { AreaScreens } from '#/core/navigation/routes';
+import { ThirdBindSet } from './bindings/ThirdBindSet';
 
-export const screens: AreaScreens<'security'> = {};
+export const screens: AreaScreens<'security'> = {
+  ThirdBindSet,
+};

@@ -1,8 +1,22 @@
 import { get, service } from '#/core/api/service';
 
+/** What an account can be bound to. QQ and WeChat have two codes each; the second is that of their logins. */
 export enum BindingWay {
+  WeChat = 2,
+  QQ = 3,
   Phone = 4,
   Email = 5,
+  DingTalk = 7,
+  Alipay = 8,
+  WeChatLogin = 12,
+  QQLogin = 13,
+}
+
+export interface BindingRecord {
+  Id: string;
+  Way: BindingWay;
+  /** The bound number, address or outside account. A QQ or WeChat row without one is not bound. */
+  BindingId?: string;
 }
 
 export const bindingsApi = service('thirdbind', {
@@ -10,4 +24,8 @@ export const bindingsApi = service('thirdbind', {
   isBound: get<{ Way: BindingWay }, { IsBinding?: boolean; BindingID?: string } | null>(
     '/Api/Binding/IsBingingByMid',
   ),
+  /** `Ways` is a list of ways as JSON text. */
+  list: get<{ Ways: string }, BindingRecord[] | null>('/Api/Binding/ListBindingByWays'),
+  /** For QQ and WeChat. */
+  unbind: get<{ Id: string }>('/Api/Binding/UnBindingByIdUserSide'),
 });

@@ -42,6 +42,13 @@ export interface SharedPage {
   imageUrl?: string;
 }
 
+interface QQGrant {
+  access_token?: string;
+  code?: string;
+  /** The app's id at QQ. */
+  oauth_consumer_key?: string;
+}
+
 export interface Facilities {
   push: {
     /** Android: starts the native part's event bridge. */
@@ -78,7 +85,7 @@ export interface Facilities {
     init(): void;
     isInstalled(): Promise<boolean>;
     /** `undefined` when the login failed or was cancelled. */
-    login(scope: string): Promise<{ access_token?: string; code?: string } | undefined>;
+    login(scope: string): Promise<QQGrant | undefined>;
     share(page: SharedPage): void;
   };
   weChat: {

@@ -1,0 +1,53 @@
+import { Fragment } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { Card } from '#/components/layout/Card';
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { LinkRow } from '#/components/layout/LinkRow';
+import { Page } from '#/components/layout/Page';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { ThemeColor } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+import { PLATFORMS } from './platforms';
+import { useThirdBindings } from './useThirdBindings';
+
+export function ThirdBindSet() {
+  const { isBound, press, question } = useThirdBindings();
+
+  return (
+    <Page scroll>
+      <Card flush>
+        {PLATFORMS.map((platform, index) => (
+          <Fragment key={platform.title}>
+            {index > 0 && <CommonSeparator />}
+            <LinkRow
+              title={platform.title}
+              value={isBound(platform) ? '已绑定' : '未绑定'}
+              leading={<platform.Mark size={30} />}
+              onPress={platform.binding && (() => press(index))}
+              style={styles.row}
+            />
+          </Fragment>
+        ))}
+      </Card>
+      <CommonAlert
+        visible={question.visible}
+        title={question.title}
+        custom={
+          <Text style={[CommonStyle.text14SubTitleStyle, styles.note]}>
+            解除绑定后，请通过用户名<Text style={styles.name}>{question.userName}</Text>登录。
+          </Text>
+        }
+        cancel="取消"
+        cancelClick={question.cancel}
+        sureClick={question.confirm}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 56 },
+  note: { marginTop: space.lg, marginHorizontal: space.xl, lineHeight: 21, textAlign: 'center' },
+  name: { color: ThemeColor },
+});

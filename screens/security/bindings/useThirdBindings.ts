@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { accountApi } from '#/core/api/login/account';
+import { bindAuthorizationApi } from '#/core/api/thirdbind/authorize';
+import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { device } from '#/core/platform/device';
+import { call } from '#/core/request/call';
+import { forOwner } from '#/core/session/owner';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { listBindings } from './listBindings';
+import { PLATFORMS, type Platform } from './platforms';
+
+const THROTTLE_MS = 1500;
+
+const { WeChat, QQ, DingTalk, Alipay, WeChatLogin, QQLogin } = BindingWay;
+const listPlatforms = () => listBindings(QQ, WeChat, Alipay, DingTalk, WeChatLogin, QQLogin);
+
+export function useThirdBindings() {
+  const userName = useLoad(() => call(accountApi.info)).data?.UserName ?? '';
+  // A new round drops what was shown before it asks again.
+  const [round, setRound] = useState(1);
+  const { data: records } = useLoad(listPlatforms, { key: round });
+  const [question, setQuestion] = useState<{ title: string; id: string }>();
+
+  const reload = () => setRound((now) => now + 1);
+
+  /** An account can have bound a platform more than once. The last row counts. */
+  const boundRecord = ({ ways }: Platform) => {
+    const record = records?.findLast(({ Way }) => ways.includes(Number(Way)));
+    return record?.BindingId === undefined ? undefined : record;
+  };
+
+  async function bind(authorize: NonNullable<Platform['binding']>['authorize']) {
+    const grant = await forOwner(authorize());
+    if (!grant) return;
+    const Source = device.os === 'ios' ? '10' : '11';
+    const bound = await call(bindAuthorizationApi.redirect, { Source, State: 'State', ...grant });
+    if (bound.ok) reload();
+  }
+
+  const unbind = useSubmitLock(async (Id: string) => {
+    const hideLoading = ToastUtil.showLoading();
+    const unbound = await call(bindingsApi.unbind, { Id });
+    hideLoading();
+    if (!unbound.ok) return;
+    ToastUtil.showText('解绑成功');
+    reload();
+  });
+
+  const press = useThrottledPress(
+    (index: number) => {
+      const platform = PLATFORMS[index];
+      if (!platform?.binding) return;
+      const record = boundRecord(platform);
+      if (record) setQuestion({ title: platform.binding.unbindTitle, id: record.Id });
+      else void bind(platform.binding.authorize);
+    },
+    THROTTLE_MS,
+    (index) => index,
+  );
+
+  return {
+    isBound: (platform: Platform) => boundRecord(platform) !== undefined,
+    press,
+    question: {
+      visible: question !== undefined,
+      title: question?.title,
+      userName,
+      cancel: () => setQuestion(undefined),
+      confirm() {
+        setQuestion(undefined);
+        if (question) void unbind(question.id);
+      },
+    },
+  };
+}
