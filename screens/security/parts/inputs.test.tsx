@@ -35,7 +35,7 @@ test('the clear mark shows only over a text that is being edited', () => {
 
 test('a code goes only to another number, and can be asked for again until the count begins', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
-  sandbox.override(verifyCodeApi.captchaConfig, { data: { IsNeedGraphicVerifyCode: false } });
+  sandbox.act('set-captchas', { sms: 'off' });
   const row = (phone: string) => (
     <NewPhoneCode phone={phone} currentPhone="13800000000" callBackText={() => {}} />
   );
