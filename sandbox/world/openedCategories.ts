@@ -3,7 +3,6 @@ import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
-import type { User } from '#/sandbox/world/users';
 
 interface Opened {
   Id: string;
@@ -18,34 +17,24 @@ const opened = (game: CatalogueGame, goodsTypes: string[] = [], nodes: string[] 
 ];
 
 /** On purpose in another order than the catalogue's: the pickers must keep this one. */
-const OPENED: Record<MerchantType.Mall | MerchantType.Receiving, Opened[]> = {
-  [MerchantType.Mall]: [
-    ...opened(GAMES.noRoute, ['游戏币']),
-    ...opened(
-      GAMES.flagship,
-      ['灵石', '游戏币'],
-      ['电信二区', '电信一区', '碧海潮生', '烟雨江南', '剑啸九天'],
-    ),
-    // Nothing but the game itself is opened here, and no server in the next.
-    ...opened(GAMES.crossServer),
-    ...opened(GAMES.oneLevel, ['游戏币']),
-    ...opened(GAMES.singleRoute, ['游戏币'], ['全国大区', '四海同服']),
-  ],
-  [MerchantType.Receiving]: [
-    ...opened(GAMES.noRoute, ['灵石', '游戏币']),
-    ...opened(GAMES.flagship, ['灵石', '游戏币']),
-    ...opened(GAMES.crossServer),
-    ...opened(GAMES.singleRoute, ['游戏币']),
-  ],
-};
+const MALL = [
+  ...opened(GAMES.noRoute, ['游戏币']),
+  ...opened(GAMES.flagship, ['灵石', '游戏币'], ['电信二区', '电信一区', '碧海潮生', '烟雨江南', '剑啸九天']),
+  // Nothing but the game itself is opened here, and no server in the next.
+  ...opened(GAMES.crossServer),
+  ...opened(GAMES.oneLevel, ['游戏币']),
+  ...opened(GAMES.singleRoute, ['游戏币'], ['全国大区', '四海同服']),
+];
+const RECEIVING = [
+  ...opened(GAMES.noRoute, ['灵石', '游戏币']),
+  ...opened(GAMES.flagship, ['灵石', '游戏币']),
+  ...opened(GAMES.crossServer),
+  ...opened(GAMES.singleRoute, ['游戏币']),
+];
 
 /** What the platform opens to merchants and to those who apply to become one. */
-export function openedIds(business: MerchantType, level: LevelType, parentId?: string) {
-  return OPENED[business === MerchantType.Receiving ? business : MerchantType.Mall]
+export function openedIds(merchantType: number, level: LevelType, parentId?: string) {
+  return (merchantType === MerchantType.Receiving ? RECEIVING : MALL)
     .filter((row) => row.CurrentLevelType === level && (!parentId || row.ParentId === parentId))
     .map((row) => row.Id);
 }
-
-/** Only a merchant has anything opened for the member mall below the games. */
-export const openedIdsOfMember = (user: User, business: MerchantType, level: LevelType) =>
-  user.isMerchant || level === LevelType.Game ? openedIds(business, level) : [];

@@ -1,5 +1,6 @@
 import { MERCHANT_WARNING } from '#/core/api/thirdbind/siteMessages';
 import type { Clock } from '#/sandbox/world/clock';
+import type { Ids } from '#/sandbox/world/ids';
 import { orderId } from '#/sandbox/world/orders/record';
 import type { User } from '#/sandbox/world/users';
 
@@ -29,7 +30,7 @@ const SEEDS: Record<string, [unread: number, read: number]> = {
 };
 
 /** Each user's site messages, newest first. */
-export function createSiteMessages(clock: Clock) {
+export function createSiteMessages(clock: Clock, ids: Ids) {
   const boxes = new Map<User, Notice[]>();
 
   function seed({ id, handle }: User): Notice[] {
@@ -55,6 +56,14 @@ export function createSiteMessages(clock: Clock) {
 
   return {
     of,
+
+    /** Tells a merchant off. */
+    warn(user: User, html: string) {
+      const id = `${user.id}-warning-${ids.next('merchant warning')}`;
+      const message = { id, html, category: MERCHANT_WARNING, isRead: false, at: clock.stamp() };
+      boxes.set(user, [message, ...of(user)]);
+    },
+
     remove: (user: User, ids: string[]) =>
       void boxes.set(
         user,

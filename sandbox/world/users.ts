@@ -24,7 +24,6 @@ export interface User {
   realNameState: RealNameState;
   realName: string;
   idNumber: string;
-  isMerchant: boolean;
   registeredAt: string;
   frozen: { buying?: Freeze; publishing?: Freeze; consulting?: Freeze };
   /** What stands between a right password and a session. */
@@ -51,7 +50,6 @@ export function createUsers(clock: Clock, ids: Ids) {
       realNameState: RealNameState.None,
       realName: '',
       idNumber: '',
-      isMerchant: false,
       registeredAt: clock.stamp(),
       frozen: {},
       login: {},

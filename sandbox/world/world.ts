@@ -18,6 +18,8 @@ import { createIds } from '#/sandbox/world/ids';
 import { createInbox } from '#/sandbox/world/inbox';
 import { createLogins } from '#/sandbox/world/logins';
 import { createMarket } from '#/sandbox/world/market';
+import { createMerchants } from '#/sandbox/world/merchants/merchants';
+import { seedMerchants } from '#/sandbox/world/merchants/seeds';
 import { createPresents } from '#/sandbox/world/presents';
 import { createPresets } from '#/sandbox/world/presets';
 import { createPrizes } from '#/sandbox/world/prizes';
@@ -60,6 +62,8 @@ export function createWorld() {
   const uploads = createUploads(clock, ids);
   const withdrawCards = createWithdrawCards(clock, ids, users);
   const presets = createPresets(ids, users);
+  const merchants = createMerchants(clock, ids, market);
+  seedMerchants(merchants, users);
 
   return {
     // One line for each subject.
@@ -77,7 +81,8 @@ export function createWorld() {
     tips: createTips(rewards),
     topCards: createTopCards(clock, rewards),
     receiveRoles: createReceiveRoles(),
-    siteMessages: createSiteMessages(clock),
+    siteMessages: createSiteMessages(clock, ids),
+    merchants,
     sellers: createSellers(),
     presets,
     gameSearches: createGameSearches(),

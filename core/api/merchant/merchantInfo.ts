@@ -11,6 +11,7 @@ export enum OpenStatus {
   /** By the platform. It is also the answer about a kind that the user does not hold. */
   Suspended = 0,
   Open = 1,
+  Resting = 2,
 }
 
 /** One kind of merchant, as the user who holds it sees it. */

@@ -8,7 +8,7 @@ export const collection = serve(collectionApi, {
   list: signedIn((query, { world, user }) => {
     const collected = world.collections.of(user).flatMap((number) => world.goods.get(number) ?? []);
     return pageOf(collected, query, (goods) => {
-      const { GameInfo: _GameInfo, ...row } = toShopSummary(goods, world.users);
+      const { GameInfo: _GameInfo, ...row } = toShopSummary(goods, world.merchants);
       return { ...row, GoodsType: goods.goodsTypeId, ChangeInfo: changeInfoOf(goods) };
     });
   }),

@@ -6,6 +6,6 @@ export const easyDetail = serve(easyDetailApi, {
   list: (numbers, { world }) =>
     numbers.map((number) => {
       const goods = world.goods.get(number);
-      return goods ? toEasyDetail(goods, world.users) : null;
+      return goods ? toEasyDetail(goods, world.merchants) : null;
     }),
 });

@@ -9,7 +9,9 @@ export const goodsQuery = serve(goodsQueryApi, {
     world.browseHistories.record(user, query);
     return (
       world.listLock.obstacle() ??
-      pageOf(searchGoods(world.goods.onSale(), query), query, (goods) => toShopSummary(goods, world.users))
+      pageOf(searchGoods(world.goods.onSale(), query), query, (goods) =>
+        toShopSummary(goods, world.merchants),
+      )
     );
   },
 });

@@ -13,7 +13,8 @@ export const preSalesChat = serve(preSalesChatApi, {
     const goods = world.goods.get(ShopNo);
     const owner = goods && world.users.byId(goods.ownerId);
     if (!owner) return refuse('商品不存在');
-    const serviceAnswers = owner.isMerchant || goods.dealType === GoodsDealType.ServiceDelivery;
+    const serviceAnswers =
+      world.merchants.isMerchant(owner.id) || goods.dealType === GoodsDealType.ServiceDelivery;
     return {
       // Top-ups are alike from every seller, so there is nothing to ask.
       IsOpenChat: !isTopUpDeal(goods.dealType),

@@ -26,6 +26,6 @@ export const sellerShop = serve(sellerShopApi, {
       .onSale()
       .filter((other) => other !== goods && other.ownerId === goods.ownerId)
       .filter((other) => typeIdsOf(other).GoodsType === GoodsType);
-    return pageOf(similar, query, (other) => toShopSummary(other, world.users));
+    return pageOf(similar, query, (other) => toShopSummary(other, world.merchants));
   },
 });

@@ -7,7 +7,7 @@ import { minPriceOf } from '#/sandbox/world/publishing/terms';
 export const shopDetail = serve(shopDetailApi, {
   get({ ShopNumber }, { world }) {
     const goods = world.goods.get(ShopNumber);
-    return goods ? toShopDetail(goods, world.users) : refuse('商品不存在');
+    return goods ? toShopDetail(goods, world.merchants) : refuse('商品不存在');
   },
   buyable({ ShopNumber }, { world }) {
     const goods = world.goods.get(ShopNumber);

@@ -1,14 +1,18 @@
+import { LevelType } from '#/core/api/game/routes';
 import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
 import { serve, signedIn } from '#/sandbox/gateway/handlers';
 import { toNumber } from '#/sandbox/gateway/params';
-import { openedIds, openedIdsOfMember } from '#/sandbox/world/openedCategories';
+import { openedIds } from '#/sandbox/world/openedCategories';
 
 export const openedCategories = serve(openedCategoriesApi, {
   opened: signedIn(({ BusinessType, CurrentLevel, ParentId }) => ({
     GameOtherIds: openedIds(toNumber(BusinessType), toNumber(CurrentLevel), ParentId),
   })),
 
-  openedWithMember: signedIn(({ BusinessType, CurrentLevel }, { user }) => ({
-    GameOtherIds: openedIdsOfMember(user, toNumber(BusinessType), toNumber(CurrentLevel)),
-  })),
+  /** Only a merchant has anything opened for the member mall below the games. */
+  openedWithMember: signedIn(({ BusinessType, CurrentLevel }, { world, user }) => {
+    const level = toNumber(CurrentLevel);
+    const isOpen = level === LevelType.Game || world.merchants.isMerchant(user.id);
+    return { GameOtherIds: isOpen ? openedIds(toNumber(BusinessType), level) : [] };
+  }),
 });

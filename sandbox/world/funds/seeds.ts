@@ -9,6 +9,7 @@ const WALLETS = [
   { handle: 'buyer', balance: 860.5, diamonds: 2000, history: 44 },
   { handle: 'seller', balance: 5280, diamonds: 30, history: 44 },
   { handle: 'merchant', balance: 36_800, diamonds: 20_000, history: 12 },
+  { handle: 'trader', balance: 1200, diamonds: 3000, history: 0 },
   { handle: 'email-only', balance: 0.5, diamonds: 0, history: 0 },
 ];
 

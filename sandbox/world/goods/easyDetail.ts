@@ -3,11 +3,11 @@ import type { GoodsEasyDetail } from '#/core/api/goods/easyDetail';
 import { COIN_ATTRIBUTES } from '#/sandbox/world/goods/attributes';
 import { typeIdsOf } from '#/sandbox/world/goods/listing';
 import type { Goods } from '#/sandbox/world/goods/record';
+import type { Merchants } from '#/sandbox/world/merchants/merchants';
 import { quotient } from '#/sandbox/world/money';
 import { addedServicesOf, isTransferable } from '#/sandbox/world/orders/extras';
-import type { Users } from '#/sandbox/world/users';
 
-export function toEasyDetail(goods: Goods, users: Users): GoodsEasyDetail {
+export function toEasyDetail(goods: Goods, merchants: Merchants): GoodsEasyDetail {
   const { units, price } = goods;
   return {
     ShopNumber: goods.number,
@@ -26,7 +26,7 @@ export function toEasyDetail(goods: Goods, users: Users): GoodsEasyDetail {
     }),
     Count: goods.stock,
     Security: goods.guarantees.includes(GoodsSecurityCode.SellerInsured) ? 1 : 0,
-    IsMerchant: users.byId(goods.ownerId)?.isMerchant ?? false,
+    IsMerchant: merchants.isMerchant(goods.ownerId),
     IsAutoSend: goods.autoSend ?? false,
     IsAssign: goods.buyPassword !== undefined,
     Transfer: isTransferable(goods) ? 1 : 0,

@@ -7,10 +7,10 @@ import { changeInfoOf, typeIdsOf } from '#/sandbox/world/goods/listing';
 import { costOf, proceedsOf, unitPriceOf } from '#/sandbox/world/goods/offerPrices';
 import type { Offer } from '#/sandbox/world/goods/offers';
 import type { Goods } from '#/sandbox/world/goods/record';
+import type { Merchants } from '#/sandbox/world/merchants/merchants';
 import { quotient } from '#/sandbox/world/money';
-import type { Users } from '#/sandbox/world/users';
 
-export function toShopSummary(goods: Goods, users: Users): ShopSummary {
+export function toShopSummary(goods: Goods, merchants: Merchants): ShopSummary {
   const { price, originalPrice, units, autoSend = false } = goods;
   return {
     ShopNumber: goods.number,
@@ -23,7 +23,7 @@ export function toShopSummary(goods: Goods, users: Users): ShopSummary {
     DealType: goods.dealType,
     GameInfo: gameInfoOf(goods.lastId, goods.goodsTypeId),
     SecurityList: goods.guarantees,
-    IsMerchant: users.byId(goods.ownerId)?.isMerchant ?? false,
+    IsMerchant: merchants.isMerchant(goods.ownerId),
     IsDesktopIcon: goods.pinned ?? false,
     IsAutoSendShop: autoSend,
     IsAutoSendOpen: autoSend,
@@ -48,10 +48,10 @@ export function toShopSummary(goods: Goods, users: Users): ShopSummary {
   };
 }
 
-export function toShopDetail(goods: Goods, users: Users): ShopDetail {
+export function toShopDetail(goods: Goods, merchants: Merchants): ShopDetail {
   const hasOfficialPictures = goods.officialPictures.length > 0;
   return {
-    ...toShopSummary(goods, users),
+    ...toShopSummary(goods, merchants),
     GoodsType: typeIdsOf(goods).GoodsType,
     Type: gameOf(goods.lastId)?.Type,
     ShopState: goods.state,

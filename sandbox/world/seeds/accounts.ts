@@ -32,10 +32,15 @@ export function demoAccounts(clock: Clock) {
       email: 'chenjianing@mail.velmora.test',
     },
     {
-      ...account('merchant', 'zhouzihang', '金麟游戏商行', '13800000003', 'A certified merchant with a mall'),
+      ...account(
+        'merchant',
+        'zhouzihang',
+        '金麟游戏商行',
+        '13800000003',
+        'A merchant with a mall, who also receives',
+      ),
       ...verified('周子航', '440305198811200011'),
       email: 'zhouzihang@mail.velmora.test',
-      isMerchant: true,
     },
     {
       ...account('newcomer', 'xuyinuo', '', '13800000004', 'Verified, with no history or pay password'),
@@ -114,6 +119,10 @@ export function demoAccounts(clock: Clock) {
         'A second step, then a pending cancellation',
       ),
       login: { needsSecondStep: true, isCancelling: true },
+    },
+    {
+      ...account('trader', 'mengzhaoyang', '百宝阁', '13800000011', 'A merchant of many kinds, some at rest'),
+      ...verified('孟朝阳', '510104198910160036'),
     },
   ];
 }

@@ -1,0 +1,82 @@
+import { MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
+import { OpenStatus } from '#/core/api/merchant/merchantInfo';
+import { act, type Field } from '#/sandbox/acts/act';
+import { refuse } from '#/sandbox/gateway/refusal';
+import { isHeld, type Merchant } from '#/sandbox/world/merchants/record';
+import type { World } from '#/sandbox/world/world';
+
+const group = 'Merchants';
+
+/** Names a user's certificate of one kind, as "buyer/6". Left out, it is the newest one that fits. */
+const keyOf = ({ userId, kind }: Merchant, { users }: World) => `${users.byId(userId)?.handle}/${kind.code}`;
+
+const merchantField = (fits: (merchant: Merchant) => boolean): Field => ({
+  label: 'Merchant',
+  options: (world) =>
+    world.merchants
+      .all()
+      .filter(fits)
+      .map((merchant) => ({
+        value: keyOf(merchant, world),
+        label: `${merchant.shopName} ${merchant.kind.name}`,
+      }))
+      .reverse(),
+});
+
+const awaitsReview = ({ status }: Merchant) => [Status.Waiting, Status.ExitApplied].includes(status);
+
+const reasoned = (
+  name: string,
+  label: string,
+  fits: (merchant: Merchant) => boolean,
+  initial: string,
+  run: (merchant: Merchant, reason: string, world: World) => unknown,
+) =>
+  act({
+    name,
+    group,
+    label,
+    fields: { merchant: merchantField(fits), reason: { label: 'Reason', initial } },
+    run({ merchant, reason }, world) {
+      const found = world.merchants.all().find((each) => keyOf(each, world) === merchant);
+      return found ? run(found, reason, world) : refuse('There is no such merchant.');
+    },
+  });
+
+export const merchantActs = [
+  act({
+    name: 'approve-merchant',
+    group,
+    label: 'The platform approves it',
+    fields: { merchant: merchantField(awaitsReview) },
+    run({ merchant }, world) {
+      const found = world.merchants.all().find((each) => keyOf(each, world) === merchant);
+      return found ? world.merchants.approve(found) : refuse('There is no such merchant.');
+    },
+  }),
+  reasoned(
+    'reject-merchant',
+    'The platform rejects it',
+    awaitsReview,
+    '资料不完整，请补充后重新提交。',
+    (merchant, reason, { merchants }) => merchants.reject(merchant, reason),
+  ),
+  reasoned(
+    'suspend-merchant',
+    'The platform suspends the merchant',
+    isHeld,
+    '多次延迟发货，暂停服务7天。',
+    (merchant, suspension) => void Object.assign(merchant, { suspension, openStatus: OpenStatus.Suspended }),
+  ),
+  reasoned(
+    'warn-merchant',
+    'The platform warns the merchant',
+    isHeld,
+    '您的订单发货超时，已记警告一次。',
+    (merchant, reason, { users, siteMessages }) => {
+      const user = users.byId(merchant.userId);
+      merchant.warnings += 1;
+      if (user) siteMessages.warn(user, reason);
+    },
+  ),
+];

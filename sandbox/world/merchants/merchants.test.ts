@@ -1,0 +1,63 @@
+import { MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
+import { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
+import { Refusal } from '#/sandbox/gateway/refusal';
+import { granted } from '#/sandbox/world/granted';
+import { ACCOUNT_MERCHANT } from '#/sandbox/world/merchants/kinds';
+import { stageOrder } from '#/sandbox/world/orders/staging';
+import { createWorld } from '#/sandbox/world/world';
+
+const APPLICATION = {
+  contacts: '林晓宇',
+  phoneNo: '13800000001',
+  QQ: '10086',
+  merchantType: MerchantType.Receiving,
+  merchantName: '星河收货',
+  description: '专业收货五年，秒付款。',
+  logoImgUrl: '',
+  ranges: [],
+  IsWap: false,
+  ReturnUrl: '',
+};
+
+function applyAsBuyer(merchantType: number) {
+  const world = createWorld();
+  const { users, merchants, payments } = world;
+  const buyer = users.named('buyer');
+  const payOrder = () => {
+    const parameters = granted(merchants.requestApplication(buyer, { ...APPLICATION, merchantType }));
+    return granted(payments.open(parameters, buyer.id));
+  };
+  const [first, second] = [payOrder(), payOrder()];
+  expect(merchants.isMerchant(buyer.id)).toBe(false);
+  expect(payments.settle(first, first.amount)).toBeUndefined();
+  return { ...world, buyer, second, merchant: granted(merchants.get(buyer, merchantType)) };
+}
+
+test('a paid deposit makes a merchant, once, and comes back to who has left', () => {
+  const { merchants, payments, funds, buyer, second, merchant, ...world } = applyAsBuyer(
+    MerchantType.Receiving,
+  );
+  expect(payments.settle(second, second.amount)).toBeInstanceOf(Refusal);
+  expect(merchants.isMerchant(buyer.id)).toBe(true);
+
+  const order = stageOrder({ dealType: OrderDealType.Receiving, status: OrderStatus.Paid }, world);
+  expect(merchants.applyToLeave(merchant)).toMatchObject({ code: 6002 });
+  world.orders.complete(order);
+  expect(merchants.applyToLeave(merchant)).toBeUndefined();
+
+  const { balance } = funds.of(buyer.id);
+  merchants.approve(merchant);
+  expect(merchant.status).toBe(Status.Exited);
+  expect(funds.of(buyer.id).balance).toBe(balance + merchant.kind.deposit);
+  merchants.acknowledge(merchant);
+  expect(merchants.get(buyer, MerchantType.Receiving)).toBeUndefined();
+});
+
+test('a kind that is reviewed makes a merchant only of who is approved', () => {
+  const { merchants, buyer, merchant } = applyAsBuyer(ACCOUNT_MERCHANT);
+  expect([merchant.status, merchants.isMerchant(buyer.id)]).toEqual([Status.Waiting, false]);
+  merchants.approve(merchant);
+  expect(merchants.isMerchant(buyer.id)).toBe(true);
+  expect(merchants.reject(merchant, '')).toBeInstanceOf(Refusal);
+});

@@ -1,0 +1,48 @@
+import { type MerchantCertStatus, MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
+import { OpenStatus } from '#/core/api/merchant/merchantInfo';
+import type { MerchantKind } from '#/sandbox/world/merchants/kinds';
+
+/** A business category that a mall merchant may sell in. */
+export interface MerchantCategory {
+  id: string;
+  lastId: string;
+  goodsTypeId: string;
+  /** In yuan, and never paid back. */
+  serviceFee: number;
+}
+
+/** One user as one kind of merchant, from the application on. */
+export interface Merchant {
+  userId: string;
+  kind: MerchantKind;
+  /** Never one of those that only the list of kinds tells apart. */
+  status: MerchantCertStatus;
+  /** Why the last application, to join or to leave, was refused. */
+  remark: string;
+  openStatus: OpenStatus;
+  /** Why the platform has suspended the merchant. */
+  suspension: string;
+  shopName: string;
+  logo: string;
+  deposit: number;
+  greeting: string;
+  warnings: number;
+  expiresOn: string;
+  categories: MerchantCategory[];
+  /** What has been decided and not been seen yet. */
+  news: { leaving: boolean; categories: boolean };
+}
+
+/** Whether the user may act as this merchant, also while they are about to leave. */
+export const isHeld = ({ status }: Merchant) =>
+  [Status.DepositPaid, Status.ExitApplied, Status.ExitRefused].includes(status);
+
+const SHOWN = {
+  [OpenStatus.Open]: Status.Open,
+  [OpenStatus.Resting]: Status.Resting,
+  [OpenStatus.Suspended]: Status.Suspended,
+};
+
+/** As the list of kinds tells it. */
+export const listedStatus = ({ status, openStatus }: Merchant) =>
+  status === Status.DepositPaid ? SHOWN[openStatus] : status;
