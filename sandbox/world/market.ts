@@ -5,6 +5,7 @@ import { createFunds } from '#/sandbox/world/funds/funds';
 import { createPayments } from '#/sandbox/world/funds/payments';
 import { seedFunds } from '#/sandbox/world/funds/seeds';
 import { createGoods } from '#/sandbox/world/goods/goods';
+import { seedMerchantShelves } from '#/sandbox/world/goods/merchantShelves';
 import { createOffers } from '#/sandbox/world/goods/offers';
 import { seedOwnShelves } from '#/sandbox/world/goods/ownShelves';
 import type { Ids } from '#/sandbox/world/ids';
@@ -30,6 +31,7 @@ export function createMarket(clock: Clock, ids: Ids, users: Users, push: ReturnT
   const bids = createBids(clock, ids, funds, payments, orders);
 
   seedOwnShelves(goods, clock);
+  seedMerchantShelves(offers);
   seedFunds(funds, clock, users);
   seedOrders({ clock, users, goods, offers, orders }, afterSales);
   seedBids(bids, clock, users, goods, orders);

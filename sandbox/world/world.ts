@@ -10,6 +10,7 @@ import { createQuickPay } from '#/sandbox/world/funds/quickPay';
 import { createGameSearches } from '#/sandbox/world/gameSearches';
 import { createGiftCodes } from '#/sandbox/world/giftCodes';
 import { createListLock } from '#/sandbox/world/goods/listLock';
+import { createReceiveConfigs } from '#/sandbox/world/goods/receiveConfigs';
 import { createTopCards } from '#/sandbox/world/goods/topCards';
 import { seedConsultations } from '#/sandbox/world/helpdesk/consultations';
 import { createHelpdesk } from '#/sandbox/world/helpdesk/helpdesk';
@@ -89,6 +90,7 @@ export function createWorld() {
     listLock: createListLock(),
     withdrawCards,
     ...market,
+    receiveConfigs: createReceiveConfigs(market.offers, users),
     publications: createPublications(market.goods, market.payments, withdrawCards, presets),
     browseHistories: createBrowseHistories(users, market.goods),
     collections: createCollections(users, market.goods),

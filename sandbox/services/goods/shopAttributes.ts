@@ -1,6 +1,7 @@
 import { isAccountProperty, GoodsTypeProperty as Property } from '#/core/api/game/goodsTypes';
 import {
   AttributeKind,
+  EXCHANGE_ATTRIBUTE,
   GUARANTEES_IDENTIFY,
   type ShopAttribute,
   shopAttributesApi,
@@ -52,11 +53,20 @@ function attributesOf(goodsTypeId: string | null | undefined) {
   return ((property && BY_PROPERTY[property]) ?? []).map(toShopAttribute);
 }
 
+const attributeNamed = (goodsTypeId: string, name: string) =>
+  attributesOf(goodsTypeId).find((each) => each.AttributeTypeName === name);
+
+/** The words of a way to hand goods over, which an offer names by its id. */
+export const exchangeWayOf = (goodsTypeId: string, valueId: number | undefined) =>
+  attributeNamed(goodsTypeId, EXCHANGE_ATTRIBUTE)?.AttributeTypeValueList?.find(
+    ({ AttributeTypeValueId }) => AttributeTypeValueId === Number(valueId),
+  )?.AttributeTypeValueName;
+
 export const shopAttributes = serve(shopAttributesApi, {
   list: ({ GoodsType }) => ({ ShopAttributeList: attributesOf(GoodsType) }),
 
   named({ TypeId, AttributeName }) {
-    const attribute = attributesOf(TypeId).find((each) => each.AttributeTypeName === AttributeName);
+    const attribute = attributeNamed(TypeId, AttributeName);
     return {
       TypeIdentity: attribute?.AttributeTypeIdentify ?? '',
       AttributeValueList: (attribute?.AttributeTypeValueList ?? []).map((value) => ({

@@ -2,7 +2,13 @@ import { ShopState } from '#/core/api/goods/shopDetail';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
 import { GAMES } from '#/sandbox/world/catalogue/games';
-import { goodsTypeNamed, liesUnder, serversOf } from '#/sandbox/world/catalogue/lookups';
+import {
+  gameOf,
+  goodsTypeNamed,
+  goodsTypesOf,
+  liesUnder,
+  serversOf,
+} from '#/sandbox/world/catalogue/lookups';
 import type { Clock } from '#/sandbox/world/clock';
 import { listingNumber } from '#/sandbox/world/goods/listing';
 import type { Listing } from '#/sandbox/world/goods/record';
@@ -29,9 +35,15 @@ export interface Offer extends Listing {
   /** What a shipper may choose from. */
   tradeWays: string[];
   tradePlaces: string[];
+  /** The public lists still show it though it has left the shelf. */
+  lingers?: boolean;
+  /** What the platform has against the offer. */
+  failRemark?: string;
 }
 
-interface OfferSeed extends Partial<Offer> {
+type NewOffer = Partial<Offer> & Pick<Offer, 'kind' | 'lastId' | 'goodsTypeId'>;
+
+export interface OfferSeed extends Partial<Offer> {
   kind: OfferKind;
   game?: CatalogueGame;
   type?: string;
@@ -53,6 +65,11 @@ export const OFFERS = {
   mallPricedByUnit: listingNumber('SC', 10),
   receivingFourWays: listingNumber('SH', 11),
   receivingTenWays: listingNumber('SH', 12),
+  // These are off the shelf, where their merchant edits them.
+  receivingOffShelf: listingNumber('SH', 13),
+  receivingWithoutTerms: listingNumber('SH', 14),
+  mallOffShelf: listingNumber('SC', 15),
+  couponsOffShelf: listingNumber('SC', 16),
 };
 
 const TRADE_WAYS = [
@@ -76,7 +93,7 @@ const SEEDS: OfferSeed[] = [
   { kind: Mall, unitsPerYuan: 75.2, least: 2000 },
   { kind: Mall, unitsPerYuan: 74, least: 500 },
   { kind: Mall, number: OFFERS.mallEdited, unitsPerYuan: 73, replacedBy: OFFERS.mall },
-  { kind: Mall, number: OFFERS.mallWithdrawn, unitsPerYuan: 72, state: ShopState.OffShelf },
+  { kind: Mall, number: OFFERS.mallWithdrawn, unitsPerYuan: 72, state: ShopState.OffShelf, lingers: true },
   { kind: Coupon, number: OFFERS.coupons, type: '点券', unitsPerYuan: 105 },
   { kind: Receiving, number: OFFERS.receiving, unitsPerYuan: 100 },
   {
@@ -105,21 +122,23 @@ const SEEDS: OfferSeed[] = [
   },
 ];
 
-export function createOffers(clock: Clock, users: Users) {
-  const offers: Offer[] = [];
+const isPublic = ({ state, lingers }: Offer) => state === ShopState.Approved || lingers;
 
-  function add({ game = GAMES.flagship, type: typeName = '游戏币', ...details }: OfferSeed): Offer {
-    const type = goodsTypeNamed(game, typeName);
-    const receives = details.kind === Receiving;
+export function createOffers(clock: Clock, users: Users) {
+  let offers: Offer[] = [];
+  let posted = 0;
+
+  function post(details: NewOffer): Offer {
+    const { kind, lastId, goodsTypeId } = details;
+    const receives = kind === Receiving;
+    const types = goodsTypesOf(goodsTypeId);
     const offer: Offer = {
-      number: listingNumber(receives ? 'SH' : 'SC', 100 + offers.length),
+      number: listingNumber(receives ? 'SH' : 'SC', 100 + posted++),
       ownerId: users.named('merchant').id,
-      title: `${game.Name}${type.Name} ${receives ? '高价收货' : '商城现货'}`,
-      lastId: (type.IsAll ? undefined : serversOf(game)[0]?.Id) ?? game.Id,
-      goodsTypeId: type.Id,
+      title: `${gameOf(lastId)?.Name}${types.at(-1)?.Name} ${receives ? '高价收货' : '商城现货'}`,
       state: ShopState.Approved,
       createdAt: clock.ago(1, 'day'),
-      unit: type.unit ?? '',
+      unit: types[0]?.unit ?? '',
       unitsPerYuan: 80,
       stock: 500_000,
       least: 1000,
@@ -134,20 +153,43 @@ export function createOffers(clock: Clock, users: Users) {
     return offer;
   }
 
+  function add({ game = GAMES.flagship, type: typeName = '游戏币', ...details }: OfferSeed): Offer {
+    const type = goodsTypeNamed(game, typeName);
+    const lastId = (type.IsAll ? undefined : serversOf(game)[0]?.Id) ?? game.Id;
+    return post({ lastId, goodsTypeId: type.Id, ...details });
+  }
+
+  /** What buyers and shippers can find of a goods type, wherever it is offered. */
+  const onShow = (goodsTypeId: string) =>
+    offers.filter((offer) => isPublic(offer) && liesUnder(offer.goodsTypeId, goodsTypeId));
+
   for (const seed of SEEDS) add(seed);
 
   return {
+    post,
     add,
-    all: (): readonly Offer[] => offers,
     get: (number: string | undefined) => offers.find((offer) => offer.number === number),
+
+    /** What a merchant's own lists show, the newest first. */
+    ofMerchant: (ownerId: string, kind: OfferKind) =>
+      offers.filter((offer) => offer.ownerId === ownerId && offer.kind === kind).reverse(),
+
+    /** What a merchant does to the shelf shows in the public lists at once. */
+    shelve(offer: Offer, isOnShelf: boolean) {
+      offer.state = isOnShelf ? ShopState.Approved : ShopState.OffShelf;
+      offer.lingers = false;
+    },
+
+    remove(offer: Offer) {
+      offers = offers.filter((each) => each !== offer);
+    },
+
+    onShow,
 
     /** What a list shows at a route node. It lags, as a cached list does: a changed offer is found out on buying. */
     listed: (kind: OfferKind, lastId: string, goodsTypeId: string) =>
-      offers.filter(
-        (offer) =>
-          offer.kind === kind &&
-          liesUnder(offer.goodsTypeId, goodsTypeId) &&
-          reaches(offer.lastId, offer.goodsTypeId, lastId),
+      onShow(goodsTypeId).filter(
+        (offer) => offer.kind === kind && reaches(offer.lastId, offer.goodsTypeId, lastId),
       ),
   };
 }

@@ -1,5 +1,5 @@
 import { FieldType } from '#/core/api/form/codes';
-import type { ReceiveConfig } from '#/core/api/goods/receiveConfig';
+import type { ShipperTerms } from '#/core/api/goods/receiveConfig';
 import type { FormRecord } from '#/core/forms/records';
 
 const choice = (FldName: string, options: string[] | null | undefined): FormRecord => ({
@@ -10,7 +10,7 @@ const choice = (FldName: string, options: string[] | null | undefined): FormReco
 });
 
 /** What every shipper is asked, with the merchant's own options. */
-export const tradeFieldsOf = (config: ReceiveConfig | null, rolePlaceholder: string): FormRecord[] => [
+export const tradeFieldsOf = (config: ShipperTerms | null, rolePlaceholder: string): FormRecord[] => [
   { FldName: '出货角色名称', FldType: FieldType.Text, IsRequired: 1, MFldDesc: rolePlaceholder },
   choice('交易方式', config?.DealWays),
   choice('交易地点', config?.Address),

@@ -1,0 +1,66 @@
+import { OfferStatus, type SaveErrors } from '#/core/api/goods/merchantOffers';
+import { ShopState } from '#/core/api/goods/shopDetail';
+import { type Context, refuse, signedIn } from '#/sandbox/gateway/handlers';
+import { toNumber } from '#/sandbox/gateway/params';
+import { Refusal } from '#/sandbox/gateway/refusal';
+import { statusOf } from '#/sandbox/world/goods/merchantWire';
+import type { Offer } from '#/sandbox/world/goods/offers';
+import type { User } from '#/sandbox/world/users';
+
+type Kind = Offer['kind'];
+type Merchant = Context & { user: User };
+
+export const stateOf = (isOnShelf: boolean) => (isOnShelf ? ShopState.Approved : ShopState.OffShelf);
+
+/** A merchant's offers of one kind, in the state that a list asks for; -1 asks for all. */
+export const shelfOf = (kind: Kind, status: string, { world, user }: Merchant) =>
+  world.offers
+    .ofMerchant(user.id, kind)
+    .filter((offer) => toNumber(status) === -1 || toNumber(status) === statusOf(offer));
+
+function ownOffer(number: string, kinds: readonly Kind[], { world, user }: Merchant) {
+  const offer = world.offers.get(number);
+  return offer?.ownerId === user.id && kinds.includes(offer.kind) ? offer : refuse('商品不存在');
+}
+
+/** The three things that a merchant's lists do to offers of some kinds. */
+export function shelfWork(...kinds: Kind[]) {
+  const toEach = (change: (offer: Offer, offers: Merchant['world']['offers']) => void) =>
+    signedIn(({ ListShopNumber }: { ListShopNumber: string[] }, merchant) => {
+      const chosen = ListShopNumber.map((number) => ownOffer(number, kinds, merchant));
+      const refusal = chosen.find((each) => each instanceof Refusal);
+      if (refusal) return refusal;
+      for (const offer of chosen) if (!(offer instanceof Refusal)) change(offer, merchant.world.offers);
+    });
+  return {
+    putOnShelf: toEach((offer, offers) => offers.shelve(offer, true)),
+    takeOffShelf: toEach((offer, offers) => offers.shelve(offer, false)),
+    remove: toEach((offer, offers) => offers.remove(offer)),
+  };
+}
+
+interface Change {
+  ShopNumber: string;
+  GoodsStatus: OfferStatus;
+  UnitPrice: string | number;
+}
+
+/** Saves edited offers. A refusal gives its reason in a list of its own. */
+export const saveOffers = <Edited extends Change>(
+  kinds: readonly Kind[],
+  edit: (change: Edited) => Partial<Offer>,
+  complaintAbout?: (edited: Offer, merchant: Merchant) => string | undefined,
+) =>
+  signedIn(({ Goods }: { Goods: Edited[] }, merchant) => {
+    for (const change of Goods) {
+      const offer = ownOffer(change.ShopNumber, kinds, merchant);
+      if (offer instanceof Refusal) return offer;
+      const price = { unitsPerYuan: toNumber(change.UnitPrice), yuanPerUnit: undefined };
+      const edited = { ...offer, ...price, ...edit(change) };
+      const MsgInfo = complaintAbout?.(edited, merchant);
+      if (MsgInfo) return refuse('保存失败', 1, { ErrorMsges: [{ MsgInfo }] } satisfies SaveErrors);
+
+      Object.assign(offer, edited);
+      merchant.world.offers.shelve(offer, toNumber(change.GoodsStatus) === OfferStatus.OnShelf);
+    }
+  });
