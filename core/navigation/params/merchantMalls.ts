@@ -1,20 +1,36 @@
+import type { MallOffer, ReceiveOffer } from '#/core/api/goods/merchantOffers';
+import type { MerchantType } from '#/core/api/merchant/merchantInfo';
 import type { PublishRouteParams, RouterData } from '#/core/navigation/params/sell';
+
+/** What a merchant's list adds to each of its offers, and hands on with it. */
+export interface OfferNames {
+  /** The head of the row. */
+  GameTitle: string;
+  /** The game and its route. */
+  GameQuFuName: string;
+  /** The goods type and its child type. */
+  GameGoodsName: string;
+  GameId: string;
+  Icon: string;
+}
 
 export interface MerchantMallsParams {
   ReceivingStoreManagement: undefined;
   AddReceiveGoods: undefined;
-  EditReceiveGoods: undefined;
+  EditReceiveGoods: { item: ReceiveOffer & OfferNames; MerchantType: MerchantType };
   NoReceiveSetting: {
+    /** The game and its route, each name followed by "/". */
     quFuName: string;
     goodsTypeIdName: string;
     gameId: string;
     goodsTypeId: string;
+    /** The child type, or "". */
     goodsTypeId_z: string;
   };
-  ReceiveSetting: undefined;
+  ReceiveSetting: { item: ReceiveOffer & OfferNames };
   MemberShoppingMall: undefined;
-  HostingSetup: undefined;
-  EditGoods: undefined;
+  HostingSetup: { item: MallOffer & OfferNames };
+  EditGoods: { item: MallOffer & OfferNames; MerchantType: MerchantType };
   AddMemberShppingGoods: undefined;
   CouponShoppingMall: undefined;
   AddCouponGoods: undefined;

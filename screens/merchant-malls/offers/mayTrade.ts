@@ -1,0 +1,15 @@
+import { type MerchantType, OpenStatus } from '#/core/api/merchant/merchantInfo';
+import { getMerchantInfo } from '#/core/queries/merchantInfo';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+/**
+ * Whether the user may act as this kind of merchant: asked before every change of an offer, and before every screen
+ * that leads to one. What stands against it has been shown. A resting merchant may.
+ */
+export async function mayTrade(kind: MerchantType) {
+  const info = await getMerchantInfo(kind);
+  if (!info.ok) return false;
+  if (info.data.OpenStatus !== OpenStatus.Suspended) return true;
+  ToastUtil.showText('您没有商家权限或暂停营业中！');
+  return false;
+}
