@@ -3,16 +3,19 @@ import { useLayoutEffect } from 'react';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { HeaderBackButton } from './HeaderBackButton';
 
-/** Makes the header's arrow lead elsewhere. The back key and the swipe still go one screen back. */
-export function useHeaderBack(onBack: () => void) {
+/**
+ * Makes the header's arrow lead elsewhere, or takes it away when nothing is given. The back key and the swipe still go
+ * one screen back.
+ */
+export function useHeaderBack(onBack: (() => void) | undefined) {
   const navigation = useNavigation();
-  const back = useStableCallback(onBack);
+  const isShown = onBack !== undefined;
+  const back = useStableCallback(() => onBack?.());
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      headerLeft: ({ tintColor }: { tintColor?: string }) => (
-        <HeaderBackButton color={tintColor} onPress={back} />
-      ),
+      headerLeft: ({ tintColor }: { tintColor?: string }) =>
+        isShown && <HeaderBackButton color={tintColor} onPress={back} />,
     });
-  }, [navigation, back]);
+  }, [navigation, back, isShown]);
 }

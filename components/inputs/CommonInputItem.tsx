@@ -115,7 +115,7 @@ export function CommonInputItem({
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 13, backgroundColor: CommonWhite },
+  row: { backgroundColor: CommonWhite },
   selector: { alignSelf: 'stretch' },
   chosen: { flex: 1 },
   note: { marginLeft: 10 },

@@ -123,7 +123,7 @@ test("a seller's own cancellation needs the whole code, and refreshes the chat f
   appEvents.on('refreshChat', () => heard.push('refreshChat'));
   render(<OrderCancelDialog visible orderId={ORDERS.paid} onSaveImgCode={(code) => heard.push(code)} />);
   await settle();
-  const code = sandbox.world.cancellations.latestCaptchaCode() ?? '';
+  const code = sandbox.world.imageCodes.latest() ?? '';
 
   fill('图形验证码', code.slice(1));
   await pressTwice('确认');

@@ -6,6 +6,7 @@ import { type Poll, startPoll } from '#/core/hooks/startPoll';
 import { readAppLink } from '#/core/links/query';
 import { currentComponentData } from '#/core/navigation/currentComponentData';
 import { pushScreen, replaceScreen } from '#/core/navigation/navigate';
+import type { VerifyStepParams } from '#/core/navigation/params/security';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -39,7 +40,7 @@ const tokenOf = (answer: Outcome<{ Token?: string | null } | null>) =>
 const askForStep = async ({ from }: Arrival) =>
   tokenOf(await call(faceCheckApi.stepResult, { from: from || AppScheme }));
 
-const stepParams = (token: string, { from }: Arrival) => ({
+const stepParams = (token: string, { from }: Arrival): VerifyStepParams => ({
   operateType: 'Change',
   verifyWay: 'ZhiMa',
   token,

@@ -64,6 +64,9 @@ export function returnTo<Name extends ScreenName>(name: Name, matches?: RouteTes
   return index >= 0;
 }
 
+/** Closes every screen above the tab bar. */
+export const popToTop = () => popToIndex(0);
+
 /**
  * Goes back to the route when it is open (and passes `matches`), and otherwise adds it. Parameters,
  * when given, replace those it had. A tab is reached through "Tabbar", which closes every screen.

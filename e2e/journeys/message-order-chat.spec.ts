@@ -200,7 +200,7 @@ test('the seller agrees to one request to cancel, and calls customer service in 
   await seller.field('图形验证码').fill('0000');
   await seller.button('确认').click();
   await expect(seller.text('验证码输入错误')).toBeVisible();
-  await seller.field('图形验证码').fill(await seller.act<string>('read-cancel-captcha'));
+  await seller.field('图形验证码').fill(await seller.act<string>('read-image-code'));
   await seller.button('确认').click();
   await expect(seller.text('订单已关闭，如需帮助请联系咨询客服')).toBeVisible();
   await expect(seller.field('消息')).toHaveCount(0);

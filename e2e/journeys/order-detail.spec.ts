@@ -141,7 +141,7 @@ test('a seller cancels through the picture code, and the buyer is refunded', asy
   await seller.field('图形验证码').fill('0000');
   await seller.button('确认').click();
   await expect(seller.text('验证码输入错误')).toBeVisible();
-  await seller.field('图形验证码').fill(await app.act<string>('read-cancel-captcha'));
+  await seller.field('图形验证码').fill(await app.act<string>('read-image-code'));
   await seller.button('确认').click();
   await expect(seller.text('取消原因：卖家取消了订单')).toBeVisible();
 

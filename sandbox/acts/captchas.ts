@@ -1,4 +1,9 @@
-import { act, type Field } from '#/sandbox/acts/act';
+import { SLIDER_CAPTCHA } from '#/core/api/captcha';
+import { act, choiceField, type Field } from '#/sandbox/acts/act';
+import { refuse } from '#/sandbox/gateway/refusal';
+import { IMAGE_CAPTCHA } from '#/sandbox/world/captchas';
+
+const group = 'Logins';
 
 const needed = (label: string, initial: 'on' | 'off'): Field => ({
   label,
@@ -9,11 +14,22 @@ const needed = (label: string, initial: 'on' | 'off'): Field => ({
 export const captchaActs = [
   act({
     name: 'set-captchas',
-    group: 'Logins',
+    group,
     label: 'Set the captchas',
-    fields: { login: needed('Before a password', 'off'), sms: needed('Before an SMS', 'on') },
-    run({ login, sms }, { captchas }) {
-      Object.assign(captchas.needed, { login: login === 'on', sms: sms === 'on' });
+    fields: {
+      login: needed('Before a password', 'off'),
+      sms: needed('Before an SMS', 'on'),
+      kind: choiceField('Kind before an SMS', ['slider', 'image code']),
     },
+    run({ login, sms, kind }, { captchas }) {
+      Object.assign(captchas.needed, { login: login === 'on', sms: sms === 'on' });
+      captchas.types.sms = kind === 'slider' ? SLIDER_CAPTCHA : IMAGE_CAPTCHA;
+    },
+  }),
+  act({
+    name: 'read-image-code',
+    group,
+    label: 'Read the newest image code',
+    run: (_input, { imageCodes }) => imageCodes.latest() ?? refuse('None has been shown.'),
   }),
 ];

@@ -138,12 +138,6 @@ export const chatActs = [
     },
   }),
   act({
-    name: 'read-cancel-captcha',
-    group,
-    label: "Read the cancel dialog's picture code",
-    run: (_input, { cancellations }) => cancellations.latestCaptchaCode() ?? refuse('None is waiting.'),
-  }),
-  act({
     name: 'expire-sign',
     group,
     label: "Expire the chat's check sign",

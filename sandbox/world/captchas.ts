@@ -1,21 +1,23 @@
-import type { CaptchaConfig, CaptchaResult } from '#/core/api/captcha';
+import { type CaptchaConfig, type CaptchaResult, SLIDER_CAPTCHA } from '#/core/api/captcha';
 import type { Ids } from '#/sandbox/world/ids';
 
 /** What a captcha can stand before: a login by password or a recovery, or the sending of a code. */
 type Guard = 'login' | 'sms';
 
-const SLIDER = 1;
+export const IMAGE_CAPTCHA = 2;
 
 export function createCaptchas(ids: Ids) {
   const needed: Record<Guard, boolean> = { login: false, sms: true };
+  const types: Record<Guard, number> = { login: SLIDER_CAPTCHA, sms: SLIDER_CAPTCHA };
   const tickets = new Map<string, { randstr: string; spent: boolean }>();
 
   return {
     needed,
+    types,
 
     config: (guard: Guard): CaptchaConfig => ({
       IsNeedGraphicVerifyCode: needed[guard],
-      Type: SLIDER,
+      Type: types[guard],
       TCaptchaConfigAppId: '190000001',
       TCaptchaConfigAidEncrypted: `sandbox+${guard}/aid==`,
     }),

@@ -33,3 +33,5 @@ export function createFaceChecks() {
       verdicts.get(keyOf(user, from))?.passed === true && token === tokenOf(from),
   };
 }
+
+export type FaceChecks = ReturnType<typeof createFaceChecks>;

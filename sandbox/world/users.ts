@@ -24,6 +24,8 @@ export interface User {
   realNameState: RealNameState;
   realName: string;
   idNumber: string;
+  /** A code is not enough to change the phone or the pay password. */
+  needsFaceCheck: boolean;
   registeredAt: string;
   frozen: { buying?: Freeze; publishing?: Freeze; consulting?: Freeze };
   /** What stands between a right password and a session. */
@@ -50,6 +52,7 @@ export function createUsers(clock: Clock, ids: Ids) {
       realNameState: RealNameState.None,
       realName: '',
       idNumber: '',
+      needsFaceCheck: false,
       registeredAt: clock.stamp(),
       frozen: {},
       login: {},

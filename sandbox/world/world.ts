@@ -16,6 +16,7 @@ import { seedConsultations } from '#/sandbox/world/helpdesk/consultations';
 import { createHelpdesk } from '#/sandbox/world/helpdesk/helpdesk';
 import { seedHelpdesk } from '#/sandbox/world/helpdesk/seeds';
 import { createIds } from '#/sandbox/world/ids';
+import { createImageCodes } from '#/sandbox/world/imageCodes';
 import { createInbox } from '#/sandbox/world/inbox';
 import { createLogins } from '#/sandbox/world/logins';
 import { createMarket } from '#/sandbox/world/market';
@@ -32,6 +33,7 @@ import { createRewards } from '#/sandbox/world/rewards';
 import { createSellers } from '#/sandbox/world/sellers';
 import { createSessions } from '#/sandbox/world/sessions';
 import { createSiteMessages } from '#/sandbox/world/siteMessages';
+import { createStepProofs } from '#/sandbox/world/stepProofs';
 import { createStorefront } from '#/sandbox/world/storefront';
 import { createThirdParties } from '#/sandbox/world/thirdParties';
 import { createTips } from '#/sandbox/world/tips';
@@ -60,6 +62,7 @@ export function createWorld() {
   const helpdesk = createHelpdesk(clock, ids, connections, push);
   seedHelpdesk(helpdesk, clock, users);
   seedConsultations(helpdesk, clock, users);
+  const faceChecks = createFaceChecks();
   const uploads = createUploads(clock, ids);
   const withdrawCards = createWithdrawCards(clock, ids, users);
   const presets = createPresets(ids, users);
@@ -99,12 +102,14 @@ export function createWorld() {
     sessions,
     inbox,
     verification,
+    stepProofs: createStepProofs(clock, ids, faceChecks),
     checkout,
     quickPay: createQuickPay(ids, users, checkout),
     captchas: createCaptchas(ids),
+    imageCodes: createImageCodes(ids),
     logins: createLogins(ids),
     thirdParties: createThirdParties(users),
-    faceChecks: createFaceChecks(),
+    faceChecks,
     uploads,
   };
 }

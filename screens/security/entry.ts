@@ -1,6 +1,16 @@
 import type { AreaScreens } from '#/core/navigation/routes';
 import { ThirdBindSet } from './bindings/ThirdBindSet';
+import { InputEmailAndVerify } from './steps/address/InputEmailAndVerify';
+import { InputNewPhoneAndVerify } from './steps/address/InputNewPhoneAndVerify';
+import { IdentityVerifyWithEmail } from './steps/identity/IdentityVerifyWithEmail';
+import { IdentityVerifyWithPhone } from './steps/identity/IdentityVerifyWithPhone';
+import { BindingSuccess } from './steps/success/BindingSuccess';
 
 export const screens: AreaScreens<'security'> = {
   ThirdBindSet,
+  IdentityVerifyWithPhone,
+  InputNewPhoneAndVerify,
+  IdentityVerifyWithEmail,
+  InputEmailAndVerify,
+  BindingSuccess,
 };

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { IMAGE_CODE_LENGTH } from '#/components/captcha/ImageCodeField';
 import { Dialog } from '#/components/dialogs/Dialog';
 import { useOwnVisibility } from '#/components/dialogs/useOwnVisibility';
 import { type CaptchaRequest, cancellationApi } from '#/core/api/order/cancellation';
@@ -8,7 +9,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { CAPTCHA_LENGTH, CaptchaCard } from './CaptchaCard';
+import { CaptchaCard } from './CaptchaCard';
 
 export enum CancelFrom {
   /** The seller cancels of their own accord. */
@@ -51,7 +52,7 @@ export function OrderCancelDialog({
   const isOwn = from === CancelFrom.Seller;
 
   const confirm = useSubmitLock(async () => {
-    if (code.length < CAPTCHA_LENGTH) return ToastUtil.showText('请输入验证码');
+    if (code.length < IMAGE_CODE_LENGTH) return ToastUtil.showText('请输入验证码');
     const request = { OrderId: orderId, VerifyCode: code, VerifyCodeGuid: captcha?.VerifyCodeGuid ?? '' };
     ToastUtil.showLoading();
     const answer = await (isOwn ? buyerCancelOrder(request) : sellerCancelOrder(request, messageId));
@@ -82,7 +83,7 @@ export function OrderCancelDialog({
         }
         code={code}
         onChangeCode={(text) => setTyped({ opening, code: text })}
-        picture={captcha?.VerifyCodeImag && `data:image/png;base64,${captcha.VerifyCodeImag}`}
+        picture={captcha?.VerifyCodeImag}
         onRefresh={getGraphic}
         busy={confirm.busy}
         onConfirm={confirm}

@@ -1,12 +1,20 @@
-/** Carries a verification of several steps from one screen to the next. */
-interface VerifyStepParams {
-  businessType?: string;
-  operateType?: string;
-  verifyWay?: string;
+/** Carries a change of phone, e-mail or password from step to step. */
+export interface VerifyStepParams {
+  businessType?: 'Phone' | 'Email' | 'LoginPwd' | 'PayPwd';
+  /** "Set" gives the account its first one. */
+  operateType?: 'Set' | 'Change';
+  /** How the user proves who they are; "ZhiMa" is the face check. */
+  verifyWay?: 'ByPhone' | 'ByEmail' | 'ZhiMa';
+  /** The masked phone or e-mail that gets the code. */
   remark?: string;
+  /** The proof of who the user is, which the last request sends back. */
   token?: string;
+  /** After a face check: the text it was started with, which is a prefix, "-" and the token that demanded it. */
   securityToken?: string;
+  /** After a face check: its result. */
   faceCertToken?: string;
+  /** What is bound now, as the service shows it. */
+  bindingId?: string;
 }
 
 export interface SecurityParams {
@@ -33,7 +41,7 @@ export interface SecurityParams {
   ChooseIdentityVerifyWithPwd: VerifyStepParams;
   IdentityVerifyWithPwd: VerifyStepParams;
   InputPwdAndVerify: VerifyStepParams;
-  BindingSuccess: undefined;
+  BindingSuccess: VerifyStepParams;
   ThirdBindSet: undefined;
   MessageSubscribe: undefined;
   SafetyVerifyWay: undefined;

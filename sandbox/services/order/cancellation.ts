@@ -6,7 +6,6 @@ import {
   ReasonKind,
 } from '#/core/api/order/cancellation';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
-import { digitsPicture } from '#/sandbox/art/digits';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { toNumber } from '#/sandbox/gateway/params';
 import { withOrder } from '#/sandbox/services/order/withOrder';
@@ -72,16 +71,13 @@ export const cancellation = serve(cancellationApi, {
     ),
   ),
 
-  captcha: signedIn((_params, { world }) => {
-    const { id, code } = world.cancellations.newCaptcha();
-    return { VerifyCodeGuid: id, VerifyCodeImag: digitsPicture(code) };
-  }),
+  captcha: signedIn((_params, { world }) => world.imageCodes.issue()),
   cancelWithCaptcha: signedIn(({ OrderId, VerifyCode, VerifyCodeGuid }, { world, user }) =>
     withOrder(
       { world, user },
       OrderId,
       (order) =>
-        world.cancellations.spendCaptcha(VerifyCodeGuid, VerifyCode) &&
+        world.imageCodes.spend(VerifyCodeGuid, VerifyCode) &&
         (world.orders.cancel(order, '卖家取消了订单') ?? true),
       'sellerId',
     ),
@@ -93,7 +89,7 @@ export const cancellation = serve(cancellationApi, {
       (order) => {
         const request = world.cancellations.find(order, MsgId);
         if (!request) return noRequest();
-        const isRight = world.cancellations.spendCaptcha(VerifyCodeGuid, VerifyCode);
+        const isRight = world.imageCodes.spend(VerifyCodeGuid, VerifyCode);
         return isRight && (world.orders.cancel(order, request.reason) ?? true);
       },
       'sellerId',

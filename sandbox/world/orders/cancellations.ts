@@ -7,10 +7,9 @@ import type { Ids } from '#/sandbox/world/ids';
 import type { Orders } from '#/sandbox/world/orders/orders';
 import type { Order } from '#/sandbox/world/orders/record';
 
-/** Buyers' requests to cancel, and the picture codes that guard a seller's cancellation. */
+/** Buyers' requests to cancel. */
 export function createCancellations(ids: Ids, orders: Orders, chats: Chats) {
   const requests: { id: string; order: Order; reason: string }[] = [];
-  const captchas = new Map<string, string>();
 
   /** Files a request, and gives the `Content` of its card. */
   function card(order: Order, reason: string) {
@@ -31,16 +30,6 @@ export function createCancellations(ids: Ids, orders: Orders, chats: Chats) {
       if (!refusal && shared) chats.post(shared, undefined, card(order, reason));
       return refusal;
     },
-
-    newCaptcha() {
-      const id = ids.guid('order captcha');
-      const code = String(1000 + (Number.parseInt(id.slice(0, 8), 16) % 9000));
-      captchas.set(id, code);
-      return { id, code };
-    },
-    latestCaptchaCode: () => [...captchas.values()].at(-1),
-    /** A right code is used up; after a wrong one the same picture may be tried again. */
-    spendCaptcha: (id: string, code: string) => captchas.get(id) === code && captchas.delete(id),
   };
 }
 

@@ -124,5 +124,16 @@ export function demoAccounts(clock: Clock) {
       ...account('trader', 'mengzhaoyang', '百宝阁', '13800000011', 'A merchant of many kinds, some at rest'),
       ...verified('孟朝阳', '510104198910160036'),
     },
+    {
+      ...account(
+        'guarded',
+        'weizhixuan',
+        '知弦',
+        '13800000106',
+        'Must pass a face check to change the phone',
+      ),
+      ...verified('魏知弦', '210102199411240064'),
+      needsFaceCheck: true,
+    },
   ];
 }

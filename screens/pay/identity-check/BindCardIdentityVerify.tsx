@@ -51,7 +51,6 @@ export function BindCardIdentityVerify({ navigation, route }: ScreenProps<'BindC
               way={way.sendWay}
               purpose={ADD_CARD_PURPOSE}
               onSaveVerifyCode={setText}
-              extraStyle={styles.codeRow}
             />
           </>
         ) : (
@@ -64,7 +63,5 @@ export function BindCardIdentityVerify({ navigation, route }: ScreenProps<'BindC
 }
 
 const styles = StyleSheet.create({
-  // In line with the row above it.
-  codeRow: { paddingHorizontal: 13 },
   next: { marginTop: space.xxl, marginHorizontal: space.md },
 });

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TextField } from '#/components/inputs/TextField';
+import { Picture } from '#/components/picture/Picture';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonF7F8FC } from '#/core/constants/colors';
+import { radius, space } from '#/core/constants/theme';
+
+export const IMAGE_CODE_LENGTH = 4;
+
+interface ImageCodeFieldProps {
+  placeholder: string;
+  code: string;
+  onChangeCode: (code: string) => void;
+  /** A PNG in base64, as the services send it. */
+  picture?: string;
+  /** Stands in the input, after the digits. */
+  mark?: ReactNode;
+  /** Stands where the picture would. */
+  fallback?: ReactNode;
+  /** Follows the picture. */
+  children?: ReactNode;
+}
+
+/** Four digits, read from the picture beside them. */
+export function ImageCodeField({
+  placeholder,
+  code,
+  onChangeCode,
+  picture,
+  mark,
+  fallback = null,
+  children,
+}: ImageCodeFieldProps) {
+  return (
+    <View style={[CommonStyle.viewRow, styles.row]}>
+      <View style={[CommonStyle.viewRow, styles.box]}>
+        <TextField
+          label="图形验证码"
+          placeholder={placeholder}
+          keyboardType="number-pad"
+          maxLength={IMAGE_CODE_LENGTH}
+          value={code}
+          onChangeText={onChangeCode}
+          style={styles.field}
+        />
+        {mark}
+      </View>
+      <Picture
+        uri={picture && `data:image/png;base64,${picture}`}
+        label="验证码图片"
+        fit="fill"
+        fallback={fallback}
+        style={styles.picture}
+      />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: space.xs },
+  box: {
+    flex: 1,
+    height: 40,
+    marginRight: space.xs,
+    paddingHorizontal: space.md,
+    borderRadius: radius.md,
+    backgroundColor: CommonF7F8FC,
+  },
+  field: { flex: 1, alignSelf: 'stretch' },
+  picture: { width: 100, height: 40, borderRadius: radius.md, backgroundColor: CommonF7F8FC },
+});

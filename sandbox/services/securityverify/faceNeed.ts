@@ -1,0 +1,9 @@
+import { FaceGuarded, faceNeedApi } from '#/core/api/securityverify/faceNeed';
+import { serve, signedIn } from '#/sandbox/gateway/handlers';
+
+export const faceNeed = serve(faceNeedApi, {
+  ask: signedIn(({ operationType }, { world: { stepProofs }, user }) => {
+    const deed = Number(operationType) === FaceGuarded.Phone ? 'new phone' : 'new pay password';
+    return { IsNeedCert: stepProofs.needsFaceCheck(user, deed), Token: stepProofs.demand(user, deed) };
+  }),
+});

@@ -1,0 +1,45 @@
+import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
+import { CodeRow } from '#/components/inputs/CodeRow';
+import type { SendWay } from '#/core/api/thirdbind/boundCode';
+import { ImgCodeVerifyModal } from './ImgCodeVerifyModal';
+import { useLimitedCodes } from './useLimitedCodes';
+
+interface CommonSendCodeItemProps {
+  title: string;
+  placeholder?: string;
+  /** Where the code goes: a phone number, or an e-mail address when that is the `sendWay`. */
+  phoneNum: string;
+  sendWay: SendWay;
+  purpose: string;
+  /** Sends nothing to an address that is malformed. */
+  needCheckPhoneNum: boolean;
+  /** A hidden row keeps its countdown. */
+  visible?: boolean;
+  code: string;
+  saveVerifyCode: (code: string) => void;
+  onFocus?: () => void;
+  onEndEditing?: (code: string) => void;
+}
+
+/** A code row whose button sends a code to an address that the user has just typed, behind a captcha if need be. */
+export function CommonSendCodeItem({
+  phoneNum,
+  sendWay,
+  purpose,
+  needCheckPhoneNum,
+  saveVerifyCode,
+  ...row
+}: CommonSendCodeItemProps) {
+  const codes = useLimitedCodes(sendWay, purpose);
+  return (
+    <>
+      <CodeRow
+        {...row}
+        onChangeCode={saveVerifyCode}
+        send={() => codes.beginSend(phoneNum, needCheckPhoneNum)}
+      />
+      <VerifyCodeView {...codes.slider} />
+      <ImgCodeVerifyModal {...codes.imageCode} />
+    </>
+  );
+}

@@ -1,0 +1,78 @@
+import { useRef } from 'react';
+import { type CaptchaConfig, SLIDER_CAPTCHA } from '#/core/api/captcha';
+import { SendWay } from '#/core/api/thirdbind/boundCode';
+import { DAILY_LIMIT, verifyCodeApi } from '#/core/api/thirdbind/verifyCode';
+import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { isEmailAddress, isRightPhone } from '#/core/validation/contact';
+import { isFilled } from '#/core/validation/emptiness';
+import { type ImageCode, useImageCode } from './useImageCode';
+
+const ADDRESSES = {
+  [SendWay.Phone]: {
+    missing: '手机号码不能为空',
+    isRight: isRightPhone,
+    wrong: '手机号码格式错误',
+    limit: '当日获取手机验证码次数超出上限！',
+  },
+  [SendWay.Email]: {
+    missing: '邮箱地址不能为空',
+    isRight: isEmailAddress,
+    wrong: '邮箱地址格式错误',
+    limit: '当日获取邮箱验证码次数超出上限！',
+  },
+};
+
+/** Sends codes to an address that is to be bound. Each address gets only so many a day. */
+export function useLimitedCodes(sendWay: SendWay, purpose: string) {
+  const texts = ADDRESSES[sendWay];
+  const slider = useCaptchaGate();
+  const imageCode = useImageCode();
+  // Goes along with every later request too, whichever captcha that one needs.
+  const lastImageCode = useRef<ImageCode>({ GraphicCode: '', VerifyCodeGuid: '' });
+  const isMounted = useIsMounted();
+
+  /** Gives what the slider hands out, or nothing when the user gives up. */
+  async function passCaptcha(config: CaptchaConfig) {
+    const none = { randstr: '', ticket: '' };
+    if (!config.IsNeedGraphicVerifyCode) return none;
+    if (config.Type === SLIDER_CAPTCHA)
+      return slider.solve(config.TCaptchaConfigAppId, config.TCaptchaConfigAidEncrypted);
+    const solved = await imageCode.solve();
+    if (solved) lastImageCode.current = solved;
+    return solved && none;
+  }
+
+  /** Resolves with whether a code went out. A failure has been shown. */
+  async function beginSend(address: string, checksForm: boolean) {
+    const complaint = isFilled(address)
+      ? checksForm && !texts.isRight(address) && texts.wrong
+      : texts.missing;
+    if (complaint) {
+      ToastUtil.showText(complaint);
+      return false;
+    }
+    const configured = await call(verifyCodeApi.captchaConfig);
+    if (!configured.ok || !isMounted()) return false;
+    const config = configured.data ?? {};
+    const passed = await passCaptcha(config);
+    if (!passed) return false;
+
+    const request = {
+      Purpose: purpose,
+      SendWay: sendWay,
+      Address: address,
+      ...lastImageCode.current,
+      TCodeType: config.Type ?? '',
+      TCodeRandstr: passed.randstr,
+      TCodeTicket: passed.ticket,
+    } as const;
+    const sent = await call(verifyCodeApi.sendLimited, request, { quiet: true });
+    if (!sent.ok && sent.kind === 'refusal' && sent.code === DAILY_LIMIT) ToastUtil.showText(texts.limit);
+    return sent.ok && isMounted();
+  }
+
+  return { beginSend, slider: slider.view, imageCode: imageCode.view };
+}

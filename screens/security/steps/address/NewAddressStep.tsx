@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { CommonInputItem } from '#/components/inputs/CommonInputItem';
+import { RuledCard } from '#/components/layout/RuledCard';
+import { BINDING_PURPOSES } from '#/core/api/thirdbind/bindingSteps';
+import { UserInfoChanged } from '#/core/constants/events';
+import { space } from '#/core/constants/theme';
+import { appEvents } from '#/core/events/appEvents';
+import { markFront, pushScreen } from '#/core/navigation/navigate';
+import type { VerifyStepParams } from '#/core/navigation/params/security';
+import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { isFilled } from '#/core/validation/emptiness';
+import { isInteger } from '#/core/validation/texts';
+import { CommonSendCodeItem } from '#/screens/security/code-sender/CommonSendCodeItem';
+import { NextStepButton, StepPage } from '#/screens/security/steps/frame/StepPage';
+import { NEW_ADDRESSES } from './newAddresses';
+
+const CODE_LENGTH = 6;
+
+interface NewAddressStepProps {
+  kind: 'Phone' | 'Email';
+  params: VerifyStepParams & { title?: string };
+  /** Leaves the refusals of the wording to this screen. */
+  bind: (address: string, code: string) => Promise<Outcome<{ BindingId?: string } | null>>;
+}
+
+/** Step 2 of binding a phone or an e-mail: the new address, and a code that was sent there. */
+export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
+  const { title, verifyWay, operateType = 'Change' } = params;
+  const { codeTitle, sendWay, isRight, wrong, keyboardType, maxLength, ...rules } = NEW_ADDRESSES[kind];
+  const words = rules[operateType];
+  const [address, setAddress] = useState('');
+  const [code, setCode] = useState('');
+
+  async function submit() {
+    if (!isRight(address)) return ToastUtil.showText(wrong);
+    if (!isInteger(code, CODE_LENGTH, CODE_LENGTH)) return ToastUtil.showText(`${codeTitle}格式错误`);
+    const isStillThere = markFront();
+    const bound = await bind(address, code);
+    if (bound.ok) {
+      const done = { title, businessType: kind, operateType, verifyWay, bindingId: bound.data?.BindingId };
+      if (isStillThere()) pushScreen('BindingSuccess', done);
+    }
+    // Unheard, the address may have been bound all the same.
+    if (bound.ok || isUnheard(bound)) appEvents.emit(UserInfoChanged);
+    else ToastUtil.showText(words.refusals[bound.code]);
+  }
+
+  return (
+    <StepPage road={{ businessType: kind, operateType }} step={2}>
+      <RuledCard inset={space.lg}>
+        <CommonInputItem
+          title={words.title}
+          placeholder={words.placeholder}
+          keyboardType={keyboardType}
+          maxLength={maxLength}
+          content={address}
+          onSaveText={setAddress}
+        />
+        <CommonSendCodeItem
+          title={codeTitle}
+          phoneNum={address}
+          needCheckPhoneNum
+          sendWay={sendWay}
+          purpose={BINDING_PURPOSES[kind][operateType]}
+          code={code}
+          saveVerifyCode={setCode}
+        />
+      </RuledCard>
+      <NextStepButton enabled={isFilled(address) && code.length === CODE_LENGTH} onPress={submit} />
+    </StepPage>
+  );
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { CommonInputItem } from '#/components/inputs/CommonInputItem';
+import { SendCodeToBindedWay } from '#/components/inputs/SendCodeToBindedWay';
+import { RuledCard } from '#/components/layout/RuledCard';
+import { SendWay } from '#/core/api/thirdbind/boundCode';
+import { space } from '#/core/constants/theme';
+import { markFront, pushScreen } from '#/core/navigation/navigate';
+import type { VerifyStepParams } from '#/core/navigation/params/security';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { NextStepButton, StepPage } from '#/screens/security/steps/frame/StepPage';
+import { CODE_LENGTH, CODE_NAMES, complaintAbout, type IdentityProof } from './identityProof';
+
+interface IdentityStepProps {
+  /** What the screen was opened with; the next one gets it too, with the token. */
+  params: VerifyStepParams & { title?: string };
+  purpose: string;
+  /** Whether the code counts only with the name and identity number of the account's holder. */
+  asksHolder?: boolean;
+  /** Names the address in the first row, which otherwise tells the way too. */
+  addressTitle?: string;
+  /** Gives the token for a proof that is well formed, or nothing. A failure has been shown. */
+  prove: (proof: IdentityProof, way: SendWay) => Promise<string | null | undefined>;
+  next: 'InputNewPhoneAndVerify' | 'InputEmailAndVerify' | 'InputPwdAndVerify';
+}
+
+const NO_PROOF: IdentityProof = { code: '', name: '', idNumber: '' };
+
+/** Step 1 of a guarded change: a code to the bound phone or e-mail shows that it is the user. */
+export function IdentityStep({
+  params,
+  purpose,
+  asksHolder = false,
+  addressTitle,
+  prove,
+  next,
+}: IdentityStepProps) {
+  const way = params.verifyWay === 'ByEmail' ? SendWay.Email : SendWay.Phone;
+  const codeName = CODE_NAMES[way];
+  const [proof, setProof] = useState(NO_PROOF);
+  const change = (field: keyof IdentityProof) => (text: string) =>
+    setProof((former) => ({ ...former, [field]: text }));
+
+  async function verify() {
+    const complaint = complaintAbout(proof, { way, asksHolder });
+    if (complaint) return ToastUtil.showText(complaint);
+    const isStillThere = markFront();
+    const token = await prove(proof, way);
+    if (token && isStillThere()) pushScreen(next, { ...params, token });
+  }
+
+  return (
+    <StepPage road={params} step={1}>
+      <RuledCard inset={space.lg}>
+        {addressTitle === undefined ? (
+          <CommonInputItem title="验证方式" content={codeName} subContent={params.remark} canEdit={false} />
+        ) : (
+          <CommonInputItem title={addressTitle} content={params.remark} canEdit={false} />
+        )}
+        <SendCodeToBindedWay title={codeName} way={way} purpose={purpose} onSaveVerifyCode={change('code')} />
+        {asksHolder && (
+          <CommonInputItem
+            title="您的真实姓名"
+            placeholder="请输入您的真实姓名"
+            content={proof.name}
+            onSaveText={change('name')}
+          />
+        )}
+        {asksHolder && (
+          <CommonInputItem
+            title="身份证号码"
+            placeholder="请输入18位身份证号码"
+            content={proof.idNumber}
+            onSaveText={change('idNumber')}
+          />
+        )}
+      </RuledCard>
+      <NextStepButton enabled={proof.code.length === CODE_LENGTH} onPress={verify} />
+    </StepPage>
+  );
+}

@@ -1,0 +1,33 @@
+import { BINDING_PURPOSES, bindingStepsApi } from '#/core/api/thirdbind/bindingSteps';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { IdentityStep } from './IdentityStep';
+
+const PROOFS = {
+  Phone: { Set: bindingStepsApi.proveForFirstPhone, Change: bindingStepsApi.proveForNewPhone },
+  Email: { Set: bindingStepsApi.proveForFirstEmail, Change: bindingStepsApi.proveForNewEmail },
+};
+
+/**
+ * Step 1 before an e-mail is bound, by a code to the phone or the present e-mail; and before a first phone is, by a code
+ * to the e-mail.
+ */
+export function IdentityVerifyWithEmail({ route: { params = {} } }: ScreenProps<'IdentityVerifyWithEmail'>) {
+  const { operateType = 'Change' } = params;
+  const bindsPhone = params.businessType === 'Phone';
+
+  return (
+    <IdentityStep
+      params={params}
+      purpose={BINDING_PURPOSES[bindsPhone ? 'Phone' : 'Email'][operateType]}
+      asksHolder={bindsPhone}
+      prove={async ({ code, name, idNumber }, way) => {
+        const proved = bindsPhone
+          ? await call(PROOFS.Phone[operateType], { Code: code, RealName: name, IdCardNo: idNumber })
+          : await call(PROOFS.Email[operateType], { Code: code, Way: way });
+        return proved.ok ? proved.data?.Token : undefined;
+      }}
+      next={bindsPhone ? 'InputNewPhoneAndVerify' : 'InputEmailAndVerify'}
+    />
+  );
+}
