@@ -34,7 +34,12 @@ export function createStepProofs(clock: Clock, ids: Ids, faceChecks: FaceChecks)
     return token;
   }
 
-  function isProved(user: User, deed: GuardedDeed, Token: string, { SecurityToken, FaceCertToken }: FaceProof) {
+  function isProved(
+    user: User,
+    deed: GuardedDeed,
+    Token: string,
+    { SecurityToken, FaceCertToken }: FaceProof,
+  ) {
     const issued = SecurityToken ? demands.get(SecurityToken) : proofs.get(Token);
     if (issued?.user !== user || issued.deed !== deed || clock.now().isAfter(issued.expiresAt)) return false;
     if (!SecurityToken) return !needsFaceCheck(user, deed);

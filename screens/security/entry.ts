@@ -2,14 +2,18 @@ import type { AreaScreens } from '#/core/navigation/routes';
 import { ThirdBindSet } from './bindings/ThirdBindSet';
 import { InputEmailAndVerify } from './steps/address/InputEmailAndVerify';
 import { InputNewPhoneAndVerify } from './steps/address/InputNewPhoneAndVerify';
+import { ChooseIdentityVerifyWithEmail } from './steps/choice/ChooseIdentityVerifyWithEmail';
+import { ChooseIdentityVerifyWithPhone } from './steps/choice/ChooseIdentityVerifyWithPhone';
 import { IdentityVerifyWithEmail } from './steps/identity/IdentityVerifyWithEmail';
 import { IdentityVerifyWithPhone } from './steps/identity/IdentityVerifyWithPhone';
 import { BindingSuccess } from './steps/success/BindingSuccess';
 
 export const screens: AreaScreens<'security'> = {
   ThirdBindSet,
+  ChooseIdentityVerifyWithPhone,
   IdentityVerifyWithPhone,
   InputNewPhoneAndVerify,
+  ChooseIdentityVerifyWithEmail,
   IdentityVerifyWithEmail,
   InputEmailAndVerify,
   BindingSuccess,

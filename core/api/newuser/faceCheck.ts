@@ -7,6 +7,10 @@ export const faceCheckApi = service('newuser', {
   realNameResult: get<{ from: string }, boolean | null>(
     '/Api/MembersCardCertApply/UserCenter/AlipayFaceAuthenticationQuery',
   ),
+  /** Answers with the address of the page. `from` is what the result is asked for by. */
+  startStep: get<{ from: string; returnUrl: string }, string | null>(
+    '/Api/MembersCardCertApply/UserCenter/AlipayFaceCertify',
+  ),
   /** `from` is the text with which the verification step started its face check. */
   stepResult: get<{ from: string }, FaceCheckResult>(
     '/Api/MembersCardCertApply/UserCenter/AlipayFaceCertifyQuery',

@@ -7,6 +7,7 @@ export enum VerifyScene {
   SetPayPassword = 3,
   ChangePayPassword = 4,
   SetPhone = 5,
+  BindEmail = 7,
   ExtractAccount = 14,
   TradeCertificate = 20,
 }

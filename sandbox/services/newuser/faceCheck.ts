@@ -1,6 +1,7 @@
 import { RealNameState } from '#/core/api/newuser/codes';
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
+import { startFaceCheck } from '#/sandbox/pages/faceCheck';
 
 export const faceCheck = serve(faceCheckApi, {
   realNameResult: signedIn(({ from }, { world, user }) => {
@@ -9,6 +10,7 @@ export const faceCheck = serve(faceCheckApi, {
     return true;
   }),
 
+  startStep: signedIn(({ from, returnUrl }, { world, user }) => startFaceCheck(world, user, from, returnUrl)),
   stepResult: signedIn(({ from }, { world, user }) => ({ Token: world.faceChecks.queryToken(user, from) })),
 
   appealResult: signedIn(({ applyId }, { world, user }) =>

@@ -12,6 +12,7 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 
 const THROTTLE_MS = 1500;
+const STATUSES = ['loading', 'failed'] as const;
 
 export interface Way {
   icon: LucideIcon;
@@ -23,31 +24,36 @@ export interface Way {
 
 interface WaysPageProps {
   ways: Way[];
-  /** Of what the ways are worked out from. */
-  status: LoadStatus;
-  onRetry: () => void;
+  /** What the ways are worked out from. They show once each of these has answered or failed. */
+  loads?: { status: LoadStatus; reload: () => void }[];
   /** Stands under the list. */
   children?: ReactNode;
 }
 
 /** The choice of how to prove who one is, before a guarded change. */
-export function WaysPage({ ways, status, onRetry, children }: WaysPageProps) {
+export function WaysPage({ ways, loads = [], children }: WaysPageProps) {
   const choose = useFrontLock((index: number) => ways[index]?.onPress());
   const press = useThrottledPress(choose, THROTTLE_MS, (index) => index);
+
+  const status = STATUSES.find((each) => loads.some((load) => load.status === each)) ?? 'ready';
+
+  function retry() {
+    for (const load of loads) if (load.status === 'failed') load.reload();
+  }
 
   return (
     <Page scroll>
       <Text role="heading" style={[CommonStyle.text16Style, styles.heading]}>
         请选择身份验证方式
       </Text>
-      {ways.length > 0 ? (
+      {status !== 'loading' && ways.length > 0 ? (
         <Card flush style={styles.list}>
           {ways.map(({ icon, title, value }, index) => (
             <WayRow key={title} icon={icon} title={title} value={value} onPress={() => press(index)} />
           ))}
         </Card>
       ) : (
-        <LoadState status={status} onRetry={onRetry} emptyTitle="暂无可用的验证方式" />
+        <LoadState status={status} onRetry={retry} emptyTitle="暂无可用的验证方式" />
       )}
       {children}
     </Page>

@@ -1,0 +1,56 @@
+import ScanFace from 'lucide-react-native/icons/scan-face';
+import Smartphone from 'lucide-react-native/icons/smartphone';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { FaceGuarded } from '#/core/api/securityverify/faceNeed';
+import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
+import { space } from '#/core/constants/theme';
+import { useLoad } from '#/core/hooks/useLoad';
+import { pushTitled } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { useStepFaceCheck } from '#/screens/security/steps/frame/useStepFaceCheck';
+import { type Way, WaysPage } from '#/screens/security/steps/frame/WaysPage';
+
+const APPEAL = '手机换绑申诉';
+
+/** The choice of a proof before the bound phone is changed. */
+export function ChooseIdentityVerifyWithPhone({
+  route: { params },
+}: ScreenProps<'ChooseIdentityVerifyWithPhone'>) {
+  const title = params?.title;
+  const { need, checkFace, faceCheckPage } = useStepFaceCheck(FaceGuarded.Phone);
+  const phone = useLoad(() => call(bindingsApi.isBound, { Way: BindingWay.Phone }), {
+    enabled: need.data?.IsNeedCert === false,
+  });
+  const remark = phone.data?.BindingID;
+
+  const byPhone: Way = {
+    icon: Smartphone,
+    title: '验证原手机',
+    value: remark,
+    onPress: () =>
+      pushTitled('IdentityVerifyWithPhone', title, { operateType: 'Change', verifyWay: 'ByPhone', remark }),
+  };
+  const byFace: Way = { icon: ScanFace, title: '支付宝人脸认证', onPress: checkFace };
+
+  return (
+    <WaysPage ways={phone.data?.IsBinding ? [byPhone, byFace] : [byFace]}>
+      <View style={[CommonStyle.rowCenter, styles.appeal]}>
+        <Text style={CommonStyle.text13SubTitleStyle}>以上方式不可用，试试</Text>
+        <Button
+          label={APPEAL}
+          variant="text"
+          size="small"
+          onPress={() => pushTitled('PhoneAppeal', APPEAL)}
+        />
+      </View>
+      {faceCheckPage}
+    </WaysPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  appeal: { marginTop: space.lg, gap: space.xs },
+});

@@ -1,0 +1,38 @@
+import { useFaceCheck } from '#/components/user/useFaceCheck';
+import { faceCheckApi } from '#/core/api/newuser/faceCheck';
+import { FaceGuarded, faceNeedApi } from '#/core/api/securityverify/faceNeed';
+import { AppScheme, ClientType } from '#/core/constants/build';
+import { type LoadOptions, useLoad } from '#/core/hooks/useLoad';
+import { generateUserEqumentId } from '#/core/platform/installation';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+/** What the check is registered under, together with the token of the need, and the link that it returns by. */
+const CHECKS = {
+  [FaceGuarded.Phone]: { prefix: 'thirdbind', returnPath: 'alipayAuthThirdBind' },
+  [FaceGuarded.PayPassword]: { prefix: 'newpay', returnPath: 'alipayAuthChangePayPwd' },
+};
+
+/** Whether the change needs a face check, and the check itself. Draw `faceCheckPage` once. */
+export function useStepFaceCheck(operationType: FaceGuarded, options?: LoadOptions) {
+  const { startFaceCheck, faceCheckPage } = useFaceCheck();
+  const ask = async () =>
+    call(faceNeedApi.ask, { clientType: ClientType, clientId: await generateUserEqumentId(), operationType });
+  const need = useLoad(ask, options);
+
+  async function checkFace() {
+    const hideSpinner = ToastUtil.showLoading();
+    // Without its token the check would prove nothing, so a failed query is made up for first.
+    const asked = need.data ? { ok: true, data: need.data } : await ask();
+    const token = asked.ok && asked.data?.Token;
+    if (token) {
+      const { prefix, returnPath } = CHECKS[operationType];
+      const from = `${prefix}-${token}`;
+      const page = await call(faceCheckApi.startStep, { from, returnUrl: `${AppScheme}://${returnPath}` });
+      if (page.ok && page.data) startFaceCheck(page.data, from);
+    }
+    hideSpinner();
+  }
+
+  return { need, checkFace, faceCheckPage };
+}
