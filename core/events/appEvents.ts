@@ -77,6 +77,10 @@ export interface AppEventPayloads {
   /** The seller has agreed to the request on the chat card of this id. */
   orderChatAgreeCancel: { id: string };
 
+  // What a merchant does reaches the list of kinds and the centre of one kind.
+  MerchantApplication: undefined;
+  merchantManagerCenter: undefined;
+
   AddPublishHistory: undefined;
   ClearPublishHistory: undefined;
   NeedRefreshPublishList: undefined;

@@ -5,6 +5,7 @@ import { createClock } from '#/sandbox/world/clock';
 import { createCollections } from '#/sandbox/world/collections';
 import { createConnections } from '#/sandbox/world/connections';
 import { createFaceChecks } from '#/sandbox/world/faceChecks';
+import { createFlowPackets } from '#/sandbox/world/flowPackets';
 import { createCheckout } from '#/sandbox/world/funds/checkout';
 import { createQuickPay } from '#/sandbox/world/funds/quickPay';
 import { createGameSearches } from '#/sandbox/world/gameSearches';
@@ -94,6 +95,7 @@ export function createWorld() {
     withdrawCards,
     ...market,
     receiveConfigs: createReceiveConfigs(market.offers, users),
+    flowPackets: createFlowPackets(clock, ids, users, market.payments),
     publications: createPublications(market.goods, market.payments, withdrawCards, presets),
     browseHistories: createBrowseHistories(users, market.goods),
     collections: createCollections(users, market.goods),

@@ -1,3 +1,4 @@
 import type { AreaScreens } from '#/core/navigation/routes';
+import { MerchantFlowPacket } from './packets/MerchantFlowPacket';
 
-export const screens: AreaScreens<'merchant'> = {};
+export const screens: AreaScreens<'merchant'> = { MerchantFlowPacket };

@@ -4,9 +4,9 @@ import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { Page } from '#/components/layout/Page';
 import { CardRow } from '#/components/lists/CardRow';
 import { PagedList } from '#/components/lists/PagedList';
+import { RecordTabs } from '#/components/tabs/RecordTabs';
 import { LedgerFilter } from '#/core/api/ledgerFilter';
 import { space } from '#/core/constants/theme';
-import { RecordTabs } from '#/screens/pay/records/RecordTabs';
 import { type LedgerLine, type LedgerSource, useLedger } from './useLedger';
 
 interface LedgerProps<Row> extends LedgerSource<Row> {

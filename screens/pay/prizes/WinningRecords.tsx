@@ -1,5 +1,6 @@
 import { Page } from '#/components/layout/Page';
 import { PagedList } from '#/components/lists/PagedList';
+import { RecordTabs } from '#/components/tabs/RecordTabs';
 import { drawsApi, type LuckyDrawRecord, PrizeExchangeState } from '#/core/api/luckydraw/draws';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { countedPage } from '#/core/hooks/endRules';
@@ -7,7 +8,6 @@ import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useTabbedRecords } from '#/core/hooks/useRecordList';
 import { call } from '#/core/request/call';
-import { RecordTabs } from '#/screens/pay/records/RecordTabs';
 import { PrizeRow } from './PrizeRow';
 
 /** A tab's position is also its filter. */

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Page } from '#/components/layout/Page';
+import { RecordTabs } from '#/components/tabs/RecordTabs';
 import { TabPager } from '#/components/tabs/TabPager';
-import { RecordTabs } from './RecordTabs';
 
 type Tab<Key> = { key: Key; label: string };
 

@@ -1,6 +1,7 @@
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { Page } from '#/components/layout/Page';
 import { PagedList } from '#/components/lists/PagedList';
+import { RecordTabs } from '#/components/tabs/RecordTabs';
 import { memberRedPacketsApi, RedPacketFilter } from '#/core/api/hb/memberRedPackets';
 import { CommonTransparent } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
@@ -9,7 +10,6 @@ import { useTabbedRecords } from '#/core/hooks/useRecordList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { RecordTabs } from '#/screens/pay/records/RecordTabs';
 import { loadRedPackets, type RedPacketRow } from './loadRedPackets';
 import { RedPacketItem } from './RedPacketItem';
 

@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
-import { TabStrip, type TabStripProps } from '#/components/tabs/TabStrip';
 import { CommonTitleGrayColor, CommonTransparent, ThemeColor } from '#/core/constants/colors';
 import { fontSize, goodsGradient, radius } from '#/core/constants/theme';
+import { TabStrip, type TabStripProps } from './TabStrip';
 
-/** The tabs above the wallet's lists. `onChange` is also called for a press on the chosen tab. */
+/** The tabs above a list of records. `onChange` is also called for a press on the chosen tab. */
 export function RecordTabs<Key extends string | number>({ style, ...strip }: TabStripProps<Key>) {
   return (
     <TabStrip

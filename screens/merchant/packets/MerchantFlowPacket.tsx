@@ -1,0 +1,61 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { useHeaderMenu } from '#/components/header/useHeaderMenu';
+import { BottomBar } from '#/components/layout/BottomBar';
+import { Page } from '#/components/layout/Page';
+import { PagedList } from '#/components/lists/PagedList';
+import { RecordTabs } from '#/components/tabs/RecordTabs';
+import { appEvents } from '#/core/events/appEvents';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { FlowPacketView } from './FlowPacketView';
+import { PacketCard } from './PacketCard';
+import { type PacketTab, useFlowPackets } from './useFlowPackets';
+
+const TABS: { key: PacketTab; label: string }[] = [
+  { key: 'usable', label: '可用流量包' },
+  { key: 'unusable', label: '不可用流量包' },
+];
+
+/** What a receiving merchant has prepaid for a lower handling fee. */
+export function MerchantFlowPacket({ route }: ScreenProps<'MerchantFlowPacket'>) {
+  useHeaderMenu();
+  const packets = useFlowPackets(route.key);
+  useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
+
+  return (
+    <Page
+      header={<RecordTabs tabs={TABS} value={packets.tab} onChange={packets.select} />}
+      footer={
+        <BottomBar>
+          <Button label="购买流量包" busy={packets.isBuying} onPress={packets.offer} style={styles.buy} />
+        </BottomBar>
+      }
+    >
+      <PagedList
+        ref={packets.scroller}
+        list={packets.list}
+        safeBottom={false}
+        emptyTitle="暂无内容"
+        endTip="没有更多了"
+        renderItem={({ item }) => (
+          <PacketCard
+            packet={item}
+            onUse={() => packets.setUse(item)}
+            onDelete={() => packets.deletePacket(item)}
+          />
+        )}
+      />
+      <FlowPacketView
+        visible={packets.tiers !== undefined}
+        flowLists={packets.tiers}
+        cancelClick={packets.closeOffer}
+        sureClick={packets.buy}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  buy: { flex: 1 },
+});

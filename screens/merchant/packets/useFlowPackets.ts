@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import {
+  type FlowPacket,
+  type FlowPacketTier,
+  flowPacketsApi,
+  RECEIVING_PACKETS,
+} from '#/core/api/order/flowPackets';
+import { AppScheme } from '#/core/constants/build';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { isPartPage } from '#/core/hooks/endRules';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { useTabbedRecords } from '#/core/hooks/useRecordList';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { createPayOrder } from '#/core/pay/createPayOrder';
+import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useSettledReload } from '#/screens/merchant/parts/useSettledReload';
+
+export type PacketTab = 'usable' | 'unusable';
+
+async function getData(tab: PacketTab, PageIndex: number) {
+  const page = await call(flowPacketsApi.list, {
+    isEnabled: tab === 'usable',
+    PageIndex,
+    PageSize: PAGE_SIZE,
+  });
+  if (!page.ok) return page;
+  const rows = page.data?.PageResult ?? [];
+  return { rows, ended: isPartPage(rows, PAGE_SIZE) };
+}
+
+export function useFlowPackets(routeKey: string) {
+  const { list, scroller, tab, select } = useTabbedRecords<PacketTab, FlowPacket>('usable', getData);
+  const [tiers, setTiers] = useState<readonly FlowPacketTier[]>();
+  const isMounted = useIsMounted();
+  const reloadSoon = useSettledReload(list.refresh);
+  useAppEvent('OrderPaySuccess', list.refresh);
+  useReloadAfterCashier(routeKey, list.refresh);
+
+  // One lock for all rows: two packets cannot be put to use at once.
+  const change = useSubmitLock(async (deed: 'use' | 'remove', { Id }: FlowPacket) => {
+    const answer =
+      deed === 'use'
+        ? await call(flowPacketsApi.use, { Id })
+        : await call(flowPacketsApi.remove, { IdList: [Id] });
+    if (!answer.ok || !isMounted()) return;
+    ToastUtil.showText(deed === 'use' ? '流量包切换成功！' : '无效流量包已删除！');
+    await reloadSoon();
+  });
+
+  // The choice and the purchase share a lock as well, since each purchase makes a pay order.
+  const purchase = useFrontLock((step: () => Promise<unknown>) => step());
+
+  async function offer() {
+    const onSale = await call(flowPacketsApi.onSale, { PacketType: RECEIVING_PACKETS });
+    if (onSale.ok) setTiers(onSale.data ?? []);
+  }
+
+  async function buyFlowPacket(PacketId: string) {
+    const bill = await call(flowPacketsApi.buy, {
+      PacketId,
+      isWap: false,
+      ReturnUrl: `${AppScheme}://MerchantFlowPacket`,
+    });
+    if (bill.ok) await createPayOrder(bill.data?.KeyValues, { title: '收货流量包', isMounted });
+  }
+
+  return {
+    list,
+    scroller,
+    tab,
+    select: (next: PacketTab) => next !== tab && select(next),
+    setUse: (packet: FlowPacket) => change('use', packet),
+    deletePacket: (packet: FlowPacket) => change('remove', packet),
+    tiers,
+    isBuying: purchase.busy,
+    offer: () => purchase(offer),
+    closeOffer: () => setTiers(undefined),
+    buy(id: string) {
+      setTiers(undefined);
+      purchase(() => buyFlowPacket(id));
+    },
+  };
+}
