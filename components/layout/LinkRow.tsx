@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { CommonCCCCCC, CommonWhite } from '#/core/constants/colors';
-import { space } from '#/core/constants/theme';
+import { CommonCCCCCC, CommonFF3636, CommonWhite } from '#/core/constants/colors';
+import { radius, space } from '#/core/constants/theme';
 
 interface LinkRowProps {
   /** A text, which wraps unless `titleLines` cuts it. */
@@ -14,6 +14,10 @@ interface LinkRowProps {
   note?: string;
   /** The grey text before the arrow. */
   value?: string;
+  /** A red dot after the value: something here is waiting for the user. */
+  isDue?: boolean;
+  /** Off for a row that does something and opens nothing. */
+  hasArrow?: boolean;
   leading?: ReactNode;
   /** Without it the row only tells, and has no arrow. */
   onPress?: () => void;
@@ -28,6 +32,8 @@ export function LinkRow({
   titleLines,
   note,
   value,
+  isDue = false,
+  hasArrow = true,
   leading,
   onPress,
   titleStyle,
@@ -63,7 +69,8 @@ export function LinkRow({
           {value}
         </Text>
       ) : null}
-      {onPress && <ChevronRight size={16} color={CommonCCCCCC} />}
+      {isDue && <View style={styles.dot} />}
+      {onPress && hasArrow && <ChevronRight size={16} color={CommonCCCCCC} />}
     </>
   );
   if (!onPress) return <View style={rowStyle}>{content}</View>;
@@ -80,4 +87,5 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1 },
   loneTitle: { flex: 1 },
   value: { flex: 1, minWidth: '35%', marginRight: -space.xs, textAlign: 'right' },
+  dot: { width: 6, height: 6, borderRadius: radius.pill, backgroundColor: CommonFF3636 },
 });

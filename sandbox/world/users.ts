@@ -1,4 +1,5 @@
 import { RealNameState } from '#/core/api/newuser/codes';
+import { pictures } from '#/sandbox/art/pictures';
 import type { Clock } from '#/sandbox/world/clock';
 import type { Ids } from '#/sandbox/world/ids';
 import { demoAccounts } from '#/sandbox/world/seeds/accounts';
@@ -16,9 +17,16 @@ export interface User {
   /** What the account is good for, as the desk tells it. */
   about: string;
   userName: string;
+  /** An account can change its user name once. */
+  mayRename: boolean;
   nickname: string;
+  /** Its address, perhaps without a scheme. */
+  avatar: string;
   phone: string;
   email: string;
+  /** How the user wants to be reached about a trade. */
+  contactPhone: string;
+  qq: string;
   password: string;
   payPassword: string;
   realNameState: RealNameState;
@@ -44,9 +52,13 @@ export function createUsers(clock: Clock, ids: Ids) {
       handle: `user-${id}`,
       about: 'Registered in this sandbox',
       userName: `vel${id}`,
+      mayRename: details.userName === undefined,
       nickname: '',
+      avatar: pictures.avatar(id),
       phone: '',
       email: '',
+      contactPhone: details.phone ?? '',
+      qq: '',
       password: '',
       payPassword: '',
       realNameState: RealNameState.None,

@@ -1,5 +1,6 @@
 import type { AreaScreens } from '#/core/navigation/routes';
 import { ThirdBindSet } from './bindings/ThirdBindSet';
+import { UserBaseInfo } from './centre/UserBaseInfo';
 import { InputEmailAndVerify } from './steps/address/InputEmailAndVerify';
 import { InputNewPhoneAndVerify } from './steps/address/InputNewPhoneAndVerify';
 import { ChooseIdentityVerifyWithEmail } from './steps/choice/ChooseIdentityVerifyWithEmail';
@@ -17,4 +18,5 @@ export const screens: AreaScreens<'security'> = {
   IdentityVerifyWithEmail,
   InputEmailAndVerify,
   BindingSuccess,
+  UserBaseInfo,
 };

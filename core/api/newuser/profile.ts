@@ -6,6 +6,8 @@ export interface UserBaseInfo {
   Avatar?: string;
   /** From 0 to 8. */
   Level?: number;
+  /** The contact phone. */
+  PhoneNum?: string;
 }
 
 /** The partner of a user-to-user chat. */

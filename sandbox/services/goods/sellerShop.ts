@@ -1,6 +1,5 @@
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { diceFor } from '#/sandbox/art/dice';
-import { pictures } from '#/sandbox/art/pictures';
 import { refuse, serve } from '#/sandbox/gateway/handlers';
 import { pageOf } from '#/sandbox/gateway/paging';
 import { typeIdsOf } from '#/sandbox/world/goods/listing';
@@ -12,7 +11,7 @@ export const sellerShop = serve(sellerShopApi, {
     const owner = goods && world.users.byId(goods.ownerId);
     if (!owner) return refuse('商品不存在');
     return {
-      SellerAvatar: pictures.avatar(owner.id),
+      SellerAvatar: owner.avatar,
       SellerReputation: world.sellers.of(owner).praiseCount,
       SelfdataRate: diceFor(owner.handle).between(9500, 9990) / 100,
     };

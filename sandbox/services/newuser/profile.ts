@@ -1,13 +1,13 @@
 import { profileApi } from '#/core/api/newuser/profile';
-import { pictures } from '#/sandbox/art/pictures';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { presenceOf } from '#/sandbox/world/chats/presence';
 
 export const profile = serve(profileApi, {
   baseInfo: signedIn((_, { world, user }) => ({
     Nickname: user.nickname,
-    Avatar: pictures.avatar(user.id),
+    Avatar: user.avatar,
     Level: world.rewards.levelOf(user),
+    PhoneNum: user.contactPhone,
   })),
 
   partnerNickname: signedIn(({ groupId }, { world, user }) => {
@@ -24,7 +24,7 @@ export const profile = serve(profileApi, {
       return {
         UserToken,
         UserName: partner.nickname || partner.userName,
-        Img: pictures.avatar(partner.id),
+        Img: partner.avatar,
         IsLogin: isOnline,
         TimeForNowMinusSignoutTime: awaySeconds,
       };

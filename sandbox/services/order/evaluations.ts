@@ -1,6 +1,5 @@
 import { CurrentRole, OrderStatus } from '#/core/api/order/codes';
 import { evaluationsApi } from '#/core/api/order/evaluations';
-import { pictures } from '#/sandbox/art/pictures';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { withOrder } from '#/sandbox/services/order/withOrder';
 import { roleIn } from '#/sandbox/world/orders/record';
@@ -28,7 +27,7 @@ export const evaluations = serve(evaluationsApi, {
           Avatar: ORDER_AGENT.avatar,
           FavorablePerc: ORDER_AGENT.praise,
         },
-        { Type: 1 + role, Avatar: pictures.avatar(partnerId), FavorablePerc: '99.2' },
+        { Type: 1 + role, Avatar: world.users.byId(partnerId)?.avatar, FavorablePerc: '99.2' },
       ].map((party, index) => ({ ...party, IsComment, StarsCount: 0, Remark: '', ...saved[index] }));
     }),
   ),

@@ -43,9 +43,16 @@ export function demoAccounts(clock: Clock) {
       email: 'zhouzihang@mail.velmora.test',
     },
     {
-      ...account('newcomer', 'xuyinuo', '', '13800000004', 'Verified, with no history or pay password'),
+      ...account(
+        'newcomer',
+        'xuyinuo',
+        '',
+        '13800000004',
+        'Verified, with no history or pay password; may change the user name',
+      ),
       ...verified('许一诺', '330106200109150042'),
       payPassword: '',
+      mayRename: true,
       registeredAt: clock.ago(2, 'day'),
     },
     account('unverified', 'heyuchen', '半糖去冰', '13800000005', 'Has not given a real name'),

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
+import { DefaultAvatar } from '#/components/user/DefaultAvatar';
 import { CommonWhite } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { goToLogin } from '#/core/navigation/loginEntry';
-import { DefaultAvatar } from '#/screens/home/parts/DefaultAvatar';
 
 const HEIGHT = 56;
 const LIFT = 5;

@@ -4,11 +4,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/controls/IconButton';
 import { Touchable } from '#/components/controls/Touchable';
 import { Picture } from '#/components/picture/Picture';
+import { DefaultAvatar } from '#/components/user/DefaultAvatar';
 import { LevelBadge } from '#/components/user/LevelBadge';
 import { CommonSubTitleGrayColor, CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import type { MineUserInfo } from '#/core/session/mineUserInfo';
-import { DefaultAvatar } from '#/screens/home/parts/DefaultAvatar';
 import type { OpenShortcut } from './shortcuts';
 
 const AVATAR = 58;

@@ -1,17 +1,10 @@
-import { type AppVersionInfo, appVersionApi } from '#/core/api/stainfo/appVersion';
 import { createStore } from '#/core/hooks/createStore';
 import { device } from '#/core/platform/device';
 import { getChannelName } from '#/core/platform/installation';
 import { sdk } from '#/core/platform/sdk/sdk';
-import type { HotUpdateInfo } from '#/core/platform/sdk/types';
 import { checkNotification } from '#/core/queries/checkNotification';
-import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { updateNeed } from '#/core/updates/storeUpdate';
-
-type UpdateOffer =
-  | { isHotFix: false; info: AppVersionInfo; mustUpData: boolean }
-  | { isHotFix: true; info: HotUpdateInfo; mustUpData: false };
+import { findStoreBuild, type UpdateOffer } from '#/core/updates/storeUpdate';
 
 // A login can rebuild the tabs, so what holds for a whole start of the app is not Home's state.
 export const updateOffer = createStore<UpdateOffer | undefined>(undefined, { outlivesUser: true });
@@ -34,16 +27,9 @@ async function codePushCheckUpdate() {
 
 async function checkUpdate() {
   if (device.os === 'web') return;
-  const newest =
-    device.os === 'android'
-      ? await call(appVersionApi.android, { channel: await getChannelName() })
-      : await call(appVersionApi.ios);
-  if (!newest.ok) return;
-
-  const info = newest.data ?? {};
-  const need = updateNeed(device.version, info);
-  if (need === 'none') await codePushCheckUpdate();
-  else updateOffer.set({ isHotFix: false, info, mustUpData: need === 'forced' });
+  const found = await findStoreBuild({ channel: await getChannelName() });
+  if (found.ok && found.data) updateOffer.set(found.data);
+  else if (found.ok) await codePushCheckUpdate();
 }
 
 /** What waits for the user's consent, once in each start of the app. */

@@ -1,0 +1,68 @@
+import { accountApi } from '#/core/api/login/account';
+import { payInfoApi } from '#/core/api/newpay/payInfo';
+import { RealNameState } from '#/core/api/newuser/codes';
+import { profileApi } from '#/core/api/newuser/profile';
+import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
+import { checkRealNameState } from '#/core/queries/gates';
+import { call } from '#/core/request/call';
+import { toastFailure } from '#/core/request/failures';
+import { dataOrNull } from '#/core/request/outcome';
+import { isFilled } from '#/core/validation/emptiness';
+import { listBindings } from '#/screens/security/bindings/listBindings';
+import { hasLoginPassword } from '#/screens/security/parts/hasLoginPassword';
+
+export interface Account {
+  avatar?: string;
+  level?: number;
+  name: string;
+  /** Masked. Empty while none is bound. */
+  phone: string;
+  hasLoginPassword: boolean;
+  hasPayPassword: boolean;
+  hasEmail: boolean;
+  realName: RealNameState;
+}
+
+export const UNKNOWN: Account = {
+  name: '',
+  phone: '',
+  hasLoginPassword: false,
+  hasPayPassword: false,
+  hasEmail: false,
+  realName: RealNameState.None,
+};
+
+/** What an answer adds to the account. A failed one adds nothing, so that a row keeps what it shows. */
+type Query = () => Promise<Partial<Account>>;
+
+export const askRealName: Query = async () => {
+  const state = await checkRealNameState();
+  if (!state.ok) toastFailure(state);
+  return state.ok ? { realName: state.data } : {};
+};
+
+/** Nothing at all when the service fails. */
+export async function askIdentity(): Promise<Partial<Account> | undefined> {
+  const base = await call(profileApi.baseInfo);
+  return base.ok
+    ? { avatar: base.data?.Avatar, level: base.data?.Level, name: base.data?.Nickname }
+    : undefined;
+}
+
+export const askUserName: Query = async () => {
+  const account = dataOrNull(await call(accountApi.info));
+  return isFilled(account?.UserName) ? { name: account.UserName } : {};
+};
+
+export const STATE_QUERIES: Query[] = [
+  async () => {
+    const phone = dataOrNull(await call(bindingsApi.isBound, { Way: BindingWay.Phone }));
+    return phone?.IsBinding ? { phone: phone.BindingID ?? '' } : {};
+  },
+  async () => (dataOrNull(await hasLoginPassword()) ? { hasLoginPassword: true } : {}),
+  async () => (dataOrNull(await call(payInfoApi.hasPayPassword))?.IsSet ? { hasPayPassword: true } : {}),
+  async () => {
+    const emails = dataOrNull(await listBindings(BindingWay.Email));
+    return emails?.length ? { hasEmail: true } : {};
+  },
+];

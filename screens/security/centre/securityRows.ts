@@ -1,0 +1,62 @@
+import { RealNameState } from '#/core/api/newuser/codes';
+import { pushTitled } from '#/core/navigation/navigate';
+import { bindPhoneByEmail } from '#/core/security/bindPhoneByEmail';
+import type { Account } from './account';
+
+export interface SecurityRow {
+  title: string;
+  value: string;
+  /** The user has yet to see to it. */
+  isDue: boolean;
+  open: () => unknown;
+}
+
+const setOrNot = (isSet: boolean) => ({ value: isSet ? '已设置' : '未设置', isDue: !isSet });
+const changeOrSet = (isSet: boolean) => (isSet ? '修改' : '设置');
+
+const REAL_NAME_TEXTS: Partial<Record<RealNameState, string>> = {
+  [RealNameState.Verified]: '已实名',
+  [RealNameState.Waiting]: '等待审核',
+};
+
+/** What guards the account, and the way to change each. */
+export function securityRows(account: Account): SecurityRow[] {
+  const { phone, hasLoginPassword, hasPayPassword, hasEmail, realName } = account;
+  const realNameText = REAL_NAME_TEXTS[realName];
+  return [
+    {
+      title: '手机绑定',
+      value: phone || '未绑定',
+      isDue: !phone,
+      open: () => (phone ? pushTitled('ChooseIdentityVerifyWithPhone', '手机换绑', {}) : bindPhoneByEmail()),
+    },
+    {
+      title: '登录密码',
+      ...setOrNot(hasLoginPassword),
+      open: () =>
+        pushTitled('ChooseIdentityVerifyWithPwd', `${changeOrSet(hasLoginPassword)}登录密码`, {
+          businessType: 'LoginPwd',
+        }),
+    },
+    {
+      title: '支付密码',
+      ...setOrNot(hasPayPassword),
+      open: () =>
+        pushTitled('ChooseIdentityVerifyWithPwd', `${changeOrSet(hasPayPassword)}支付密码`, {
+          businessType: 'PayPwd',
+        }),
+    },
+    {
+      title: '邮箱绑定',
+      value: hasEmail ? '已绑定' : '未绑定',
+      isDue: !hasEmail,
+      open: () => pushTitled('ChooseIdentityVerifyWithEmail', hasEmail ? '邮箱换绑' : '邮箱绑定', {}),
+    },
+    {
+      title: '实名认证',
+      value: realNameText ?? '未实名',
+      isDue: !realNameText,
+      open: () => pushTitled(realNameText ? 'RealNameCompleted' : 'RealNameChooseWay', '实名认证'),
+    },
+  ];
+}
