@@ -1,6 +1,7 @@
 import type { AreaScreens } from '#/core/navigation/routes';
 import { ThirdBindSet } from './bindings/ThirdBindSet';
 import { UserBaseInfo } from './centre/UserBaseInfo';
+import { SafetyVerifyWay } from './default-way/SafetyVerifyWay';
 import { InputEmailAndVerify } from './steps/address/InputEmailAndVerify';
 import { InputNewPhoneAndVerify } from './steps/address/InputNewPhoneAndVerify';
 import { ChooseIdentityVerifyWithEmail } from './steps/choice/ChooseIdentityVerifyWithEmail';
@@ -19,4 +20,5 @@ export const screens: AreaScreens<'security'> = {
   InputEmailAndVerify,
   BindingSuccess,
   UserBaseInfo,
+  SafetyVerifyWay,
 };

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { payInfoApi } from '#/core/api/newpay/payInfo';
+import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
+import { BindingWay } from '#/core/api/thirdbind/bindings';
+import { createQueue } from '#/core/hooks/createQueue';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { Helper } from '#/core/validation/emptiness';
+import { listBindings } from '#/screens/security/bindings/listBindings';
+
+export type DefaultWay = VerifyWay.Phone | VerifyWay.PayPassword;
+
+const loadDefault = (quiet = false) => call(verifyConfigurationApi.getDefault, undefined, { quiet });
+
+/** Whether the service has taken the new way. When no answer came, it is asked what became of the change. */
+async function saveDefault(way: DefaultWay, verifyCode?: string) {
+  const answer = await call(verifyConfigurationApi.setDefault, { DefaultWay: way, verifyCode });
+  if (!isUnheard(answer)) return answer.ok;
+  const present = await loadDefault(true);
+  return present.ok && Number(present.data?.DefaultWay) === way;
+}
+
+export function useSafetyVerifyWay() {
+  const phone = useLoad(() => listBindings(BindingWay.Phone));
+  const payPassword = useLoad(() => call(payInfoApi.hasPayPassword));
+  const loaded = useLoad(() => loadDefault());
+  const [saved, setSaved] = useState<DefaultWay>();
+  /** What the open dialog asks about. Each opening is a record of its own. */
+  const [question, setQuestion] = useState<{ way: DefaultWay }>();
+  const [code, setCode] = useState('');
+  // The dialog of one change can open while the other is under way.
+  const [inTurn] = useState(createQueue);
+
+  const chosen = saved ?? Number(loaded.data?.DefaultWay);
+
+  const change = (way: DefaultWay, verifyCode?: string) =>
+    inTurn(async () => {
+      if (!(await saveDefault(way, verifyCode))) return;
+      setSaved(way);
+      setQuestion((now) => (now === question ? undefined : now));
+    });
+
+  const changeByCode = useSubmitLock(() => change(VerifyWay.PayPassword, code));
+
+  return {
+    chosen,
+    /** Both count as there until the services have answered. */
+    isAvailable: {
+      [VerifyWay.Phone]: phone.status !== 'ready' || Boolean(phone.data?.length),
+      [VerifyWay.PayPassword]: payPassword.status !== 'ready' || Boolean(payPassword.data?.IsSet),
+    },
+    choose(way: DefaultWay) {
+      if (way === chosen) return;
+      setCode('');
+      setQuestion({ way });
+    },
+    asked: question?.way,
+    setCode,
+    close: () => setQuestion(undefined),
+    confirmPhone() {
+      setQuestion(undefined);
+      void change(VerifyWay.Phone);
+    },
+    confirmPayPassword() {
+      if (Helper.isEmpty(code)) ToastUtil.showText('请输入手机验证码');
+      else void changeByCode();
+    },
+  };
+}
