@@ -65,7 +65,10 @@ export function LinkRow({
         </View>
       )}
       {value ? (
-        <Text numberOfLines={1} style={[CommonStyle.text14LightStyle, styles.value, valueStyle]}>
+        <Text
+          numberOfLines={1}
+          style={[CommonStyle.text14LightStyle, styles.value, onPress && styles.beforeArrow, valueStyle]}
+        >
           {value}
         </Text>
       ) : null}
@@ -86,6 +89,7 @@ const styles = StyleSheet.create({
   lines: { gap: 6 },
   title: { flexShrink: 1 },
   loneTitle: { flex: 1 },
-  value: { flex: 1, minWidth: '35%', marginRight: -space.xs, textAlign: 'right' },
+  value: { flex: 1, minWidth: '35%', textAlign: 'right' },
+  beforeArrow: { marginRight: -space.xs },
   dot: { width: 6, height: 6, borderRadius: radius.pill, backgroundColor: CommonFF3636 },
 });

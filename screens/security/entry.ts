@@ -12,6 +12,7 @@ import { BindingSuccess } from './steps/success/BindingSuccess';
 
 export const screens: AreaScreens<'security'> = {
   ThirdBindSet,
+  SafetyVerifyWay,
   ChooseIdentityVerifyWithPhone,
   IdentityVerifyWithPhone,
   InputNewPhoneAndVerify,
@@ -20,5 +21,4 @@ export const screens: AreaScreens<'security'> = {
   InputEmailAndVerify,
   BindingSuccess,
   UserBaseInfo,
-  SafetyVerifyWay,
 };

@@ -34,7 +34,7 @@ export function ThirdBindSet() {
         visible={question.visible}
         title={question.title}
         custom={
-          <Text style={[CommonStyle.text14SubTitleStyle, styles.note]}>
+          <Text style={[CommonStyle.text13SubTitleStyle, styles.note]}>
             解除绑定后，请通过用户名<Text style={styles.name}>{question.userName}</Text>登录。
           </Text>
         }
@@ -48,6 +48,6 @@ export function ThirdBindSet() {
 
 const styles = StyleSheet.create({
   row: { minHeight: 56 },
-  note: { marginTop: space.lg, marginHorizontal: space.xl, lineHeight: 21, textAlign: 'center' },
+  note: { marginTop: space.lg, marginHorizontal: space.lg, lineHeight: 20, textAlign: 'center' },
   name: { color: ThemeColor },
 });
