@@ -1,7 +1,9 @@
 import { Page } from '#/components/layout/Page';
+import { TintedScroll } from '#/components/layout/TintedScroll';
 import { LoadState } from '#/components/lists/LoadState';
 import { OrderStatus } from '#/core/api/order/codes';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
+import { topBarHeight } from '#/core/constants/metrics';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { actionMenue } from './bar/actionMenue';
 import { BottomView } from './bar/BottomView';
@@ -18,12 +20,14 @@ import { ReceiveGoodsFormView } from './sections/ReceiveGoodsFormView';
 import { ScreenshotView } from './sections/ScreenshotView';
 import { StateBanner } from './sections/StateBanner';
 import { isBuyer } from './sides';
-import { TintedScroll } from './TintedScroll';
 import { useAutoConfirmCountdown } from './useAutoConfirmCountdown';
 import type { DetailHost } from './useDetailHost';
 import { useOrderActions } from './useOrderActions';
 import { usePendingAction } from './usePendingAction';
 import { useReviewPoll } from './useReviewPoll';
+
+/** The banner ends there. */
+const TINTED_AT = topBarHeight + 60;
 
 /** The detail for the life of one load. */
 export function LoadedOrder({ host }: { host: DetailHost }) {
@@ -52,7 +56,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
         />
       }
     >
-      <TintedScroll>
+      <TintedScroll tintedAt={TINTED_AT}>
         <StateBanner banner={order && bannerOf(order, facts, countdown)} />
         {order ? (
           <>

@@ -5,14 +5,18 @@ import { ThemeColor } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { hasNativeDriver, space } from '#/core/constants/theme';
 
-const FULLY_TINTED_AT = topBarHeight + 60;
+interface TintedScrollProps {
+  /** How far the page has scrolled once the strip is opaque. */
+  tintedAt?: number;
+  children: ReactNode;
+}
 
 /** Scrolls under the floating header, whose strip turns orange as the banner leaves. */
-export function TintedScroll({ children }: { children: ReactNode }) {
+export function TintedScroll({ tintedAt = topBarHeight, children }: TintedScrollProps) {
   const { top } = useSafeAreaInsets();
   const [offset] = useState(() => new Animated.Value(0));
   const opacity = offset.interpolate({
-    inputRange: [0, FULLY_TINTED_AT],
+    inputRange: [0, tintedAt],
     outputRange: [0, 1],
     extrapolate: 'clamp',
   });
