@@ -184,12 +184,12 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
   },
   merchant: {
     MerchantApplication: ['商家认证管理中心', 'light'],
-    ApplyMechant: ['商家认证管理', 'whiteTitle'],
-    MerchantExit: ['申请退出商家', 'whiteTitle'],
+    ApplyMechant: ['商家认证管理', 'floating', 'whiteTint', 'whiteTitle'],
+    MerchantExit: ['申请退出商家', 'floating', 'whiteTint', 'whiteTitle'],
     MerchantManagerCenter: ['商家认证管理中心', 'light'],
     MerchantFlowPacket: ['收货流量包', 'light'],
     MerchantCategoryList: ['获准经营类目', 'light'],
-    AdditionalBusinessCategory: ['追加经营类目', 'whiteTint', 'whiteTitle'],
+    AdditionalBusinessCategory: ['追加经营类目', 'floating', 'whiteTint', 'whiteTitle'],
     MerchantSetGreeting: ['设置招呼语', 'titled', 'light'],
   },
   'merchant-malls': {

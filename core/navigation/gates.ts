@@ -28,9 +28,18 @@ interface GateOptions {
   isStillThere?: () => boolean;
 }
 
+interface RealNameGateOptions extends GateOptions {
+  /** Takes an answer that says nothing we know for this state. Otherwise it only shuts the gate. */
+  unknownAs?: RealNameState;
+}
+
 /** Stays shut, and opens nothing, for a user who has gone meanwhile. */
-export async function passRealNameGate({ quiet, isStillThere = markFront() }: GateOptions = {}) {
-  const state = await checkRealNameState();
+export async function passRealNameGate({
+  quiet,
+  isStillThere = markFront(),
+  unknownAs,
+}: RealNameGateOptions = {}) {
+  const state = await checkRealNameState(unknownAs);
   if (!isStillThere()) return false;
   if (!state.ok) {
     if (!quiet) toastFailure(state);

@@ -81,6 +81,16 @@ export function routeNameOf({ GameOther, GoodsType }: GameInfoListEntry) {
   return GoodsType?.[0] && GoodsType[0].IsAll !== 0 ? ALL_SERVERS : '';
 }
 
+/** A merchant's business category in words: the route and the goods types, after the game's name if it is wanted. */
+export function categoryNameOf(entry: GameInfoListEntry, { withGame = false } = {}) {
+  const route = routeNameOf(entry);
+  return [
+    ...(withGame ? [entry.GameInfo?.Name ?? ''] : []),
+    ...(route ? [route] : []),
+    ...namesOf(entry.GoodsType ?? []),
+  ].join('/');
+}
+
 /** The servers that trade together with the given one; null after a failure, which has been shown. */
 export async function getGameInterworking(LastId: string, GoodsTypeId: string) {
   const answer = await call(interworkingApi.servers, { LastId, GoodsTypeId });

@@ -13,7 +13,7 @@ const REAL_NAME_STATES = new Map([
   ['认证失败', RealNameState.Failed],
 ]);
 
-/** An answer that says nothing we know keeps the gate shut, without a message. */
+/** Such an answer otherwise keeps the gate shut, without a message. */
 const unreadable = (ResultData: unknown): Refusal => ({
   ok: false,
   kind: 'refusal',
@@ -25,10 +25,11 @@ const unreadable = (ResultData: unknown): Refusal => ({
 const stateOf = ({ IsCertificate, State = '' }: CertificateStatus) =>
   IsCertificate === 0 ? RealNameState.None : REAL_NAME_STATES.get(State);
 
-export async function checkRealNameState(): Promise<Outcome<RealNameState>> {
+/** `unknownAs` stands for an answer that says nothing we know. */
+export async function checkRealNameState(unknownAs?: RealNameState): Promise<Outcome<RealNameState>> {
   const answer = await call(realNameApi.certificateStatus, undefined, { quiet: true });
   if (!answer.ok) return answer;
-  const state = answer.data ? stateOf(answer.data) : undefined;
+  const state = (answer.data && stateOf(answer.data)) ?? unknownAs;
   return state === undefined ? unreadable(answer.data) : { ok: true, data: state };
 }
 

@@ -7,7 +7,7 @@ export interface MerchantParams {
     /** The way back then leads to the seller's choices. */
     from?: 'PublishGameRoute';
   };
-  MerchantExit: undefined;
+  MerchantExit: { merchantTypes: string | number };
   MerchantManagerCenter: { merchantType: string | number };
   MerchantFlowPacket: undefined;
   MerchantCategoryList: undefined;

@@ -1,0 +1,98 @@
+import { Button } from '#/components/controls/Button';
+import { LabelValueRow } from '#/components/layout/LabelValueRow';
+import { LoadState } from '#/components/lists/LoadState';
+import { MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { UploadWatch, useUploadWatch } from '#/core/uploads/uploadWatch';
+import { ApplyFailedView } from '#/screens/merchant/parts/ApplyFailedView';
+import { ApplyWaitView } from '#/screens/merchant/parts/ApplyWaitView';
+import { AuditView } from '#/screens/merchant/parts/AuditView';
+import { BannerPage } from '#/screens/merchant/parts/BannerPage';
+import { CategoryChooser } from '#/screens/merchant/parts/CategoryChooser';
+import { InputView } from './InputView';
+import { type Application, useApplication } from './useApplication';
+import { isInReview } from './useApplicationState';
+import { useLogo } from './useLogo';
+
+/** Applies for one kind of merchant, or tells how the application stands. */
+export function ApplyMechant(props: ScreenProps<'ApplyMechant'>) {
+  const { watchUpload, haveArrived } = useUploadWatch();
+  return (
+    <UploadWatch value={watchUpload}>
+      <ApplicationPage screen={props} haveArrived={haveArrived} />
+    </UploadWatch>
+  );
+}
+
+interface ApplicationPageProps {
+  screen: ScreenProps<'ApplyMechant'>;
+  haveArrived: () => Promise<boolean>;
+}
+
+function ApplicationPage({ screen, haveArrived }: ApplicationPageProps) {
+  const logo = useLogo(haveArrived);
+  const application = useApplication(screen, logo);
+  const { status, data, reload } = application.state;
+  if (!data) {
+    return (
+      <BannerPage step="">
+        <LoadState status={status} onRetry={reload} />
+      </BannerPage>
+    );
+  }
+  if (isInReview(data)) {
+    return (
+      <BannerPage step="第三步，资格审核">
+        <ReviewView application={application} />
+      </BannerPage>
+    );
+  }
+  return <BannerPage step="第一步，填写资料">{renderForm()}</BannerPage>;
+
+  function renderForm() {
+    if (data?.Status === Status.DepositPaid) return null;
+    if (!application.choosesCategories) {
+      return <InputView application={application} name={screen.route.params.name} logo={logo.uploads} />;
+    }
+    return (
+      <CategoryChooser
+        title="添加经营类目"
+        openedGames={application.openedGames.data?.GameOtherIds}
+        onSubmit={application.apply}
+      />
+    );
+  }
+}
+
+function ReviewView({ application }: { application: Application }) {
+  const { state, cancelApply, isAcknowledging, applyFailKnow, applyAgain } = application;
+  switch (state.data?.Status) {
+    case Status.Waiting:
+      return (
+        <ApplyWaitView question="您确定要撤销申请商家吗？" busy={cancelApply.busy} onWithdraw={cancelApply} />
+      );
+    case Status.Refused:
+      return (
+        <ApplyFailedView
+          title="很抱歉，您的商家申请审核失败！"
+          reason={state.data.StatusRemark}
+          busy={isAcknowledging}
+          onKnown={applyFailKnow}
+          onApplyAgain={applyAgain}
+        />
+      );
+    default:
+      return <ApplySuccessView />;
+  }
+}
+
+/** The service has no call that would take this payment, so the button does nothing. */
+function ApplySuccessView() {
+  return (
+    <AuditView result="passed" title="恭喜您，您已通过商家审核！" text="为保证商家服务质量，您需要支付">
+      <LabelValueRow label="诚信保证金" value="100.00元" />
+      <LabelValueRow label="技术服务费" value="100.00元" />
+      <Button label="立即支付" />
+    </AuditView>
+  );
+}

@@ -1,0 +1,67 @@
+import type { CategoryChoice, DepositRecord, MerchantApplication } from '#/core/api/merchant/certificate';
+import { AppScheme } from '#/core/constants/build';
+import { isRightPhone } from '#/core/validation/contact';
+import { CommonUtils } from '#/core/validation/emptiness';
+import { isInteger, verifyName } from '#/core/validation/texts';
+
+/** What the services know of the user. */
+export interface Known {
+  contact?: string;
+  phone?: string;
+  qq?: string;
+}
+
+/** What the user has typed. A contact field that is missing still shows what is known. */
+export interface Draft extends Known {
+  shopName?: string;
+  introduction?: string;
+  agreed?: boolean;
+}
+
+export function valuesOf(draft: Draft, known: Known) {
+  const { shopName = '', introduction = '', agreed = false } = draft;
+  const { contact = known.contact ?? '', phone = known.phone ?? '', qq = known.qq ?? '' } = draft;
+  return { shopName, contact, phone, qq, introduction, agreed };
+}
+
+type Values = ReturnType<typeof valuesOf>;
+
+export const isComplete = ({ agreed, ...texts }: Values) =>
+  agreed && !Object.values(texts).some(CommonUtils.isEmpty);
+
+const isNameRight = (name: string) => !name.includes('*') && verifyName(name);
+const isQQRight = (qq: string) => isInteger(qq, 4, 16);
+
+/** The first thing that is wrong with the form. What the services gave passes as it is, masked or not. */
+export function complaintAbout({ shopName, contact, phone, qq, introduction }: Values, known: Known) {
+  if (shopName.length < 2) return '商家名称长度2-20字';
+  if (contact !== known.contact && !isNameRight(contact)) return '联系人姓名格式不正确';
+  if (phone !== known.phone && !isRightPhone(phone)) return '联系电话格式不正确';
+  if (qq !== known.qq && !isQQRight(qq)) return '联系QQ格式不正确';
+  if (introduction.length < 10) return '商家简介长度10-250字';
+  return undefined;
+}
+
+interface Subject {
+  merchantType: string | number;
+  deposit: DepositRecord | null | undefined;
+  logo: string | undefined;
+  ranges: CategoryChoice[];
+}
+
+export const toApplication = (
+  { shopName, contact, phone, qq, introduction }: Values,
+  { merchantType, deposit, logo = '', ranges }: Subject,
+): MerchantApplication => ({
+  contacts: contact,
+  phoneNo: phone,
+  QQ: qq,
+  deposit: deposit?.Deposit,
+  merchantType,
+  merchantName: shopName,
+  description: introduction,
+  logoImgUrl: logo,
+  ranges,
+  IsWap: false,
+  ReturnUrl: `${AppScheme}://ApplyMechant?merchantType=${merchantType}`,
+});

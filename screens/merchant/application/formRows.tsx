@@ -1,0 +1,77 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
+import { RowLabel } from '#/components/form/rows/rowParts';
+import { rowStyles } from '#/components/form/rows/rowStyles';
+import { ClearableField } from '#/components/inputs/ClearableField';
+import type { TextFieldProps } from '#/components/inputs/TextField';
+import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+
+export function Row({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View style={[rowStyles.line, rowStyles.ruled, styles.row]}>
+      <RowLabel title={title} isRequired />
+      <View style={rowStyles.valueSide}>{children}</View>
+    </View>
+  );
+}
+
+type FieldRowProps = TextFieldProps & { onChangeText: (text: string) => void };
+
+export const FieldRow = (field: FieldRowProps) => (
+  <Row title={field.label}>
+    <ClearableField {...field} style={styles.field} />
+  </Row>
+);
+
+const LINE_HEIGHT = 20;
+
+/** Grows to a second line. */
+export function ShopNameRow({ onChangeText, ...field }: FieldRowProps) {
+  const [height, setHeight] = useState(LINE_HEIGHT);
+  return (
+    <Row title={field.label}>
+      <ClearableField
+        {...field}
+        multiline
+        onChangeText={(text) => onChangeText(text.replace(/\n/g, ''))}
+        onContentSizeChange={({ nativeEvent }) =>
+          setHeight(nativeEvent.contentSize.height > LINE_HEIGHT * 1.5 ? LINE_HEIGHT * 2 : LINE_HEIGHT)
+        }
+        style={[styles.field, styles.shopName, { height }]}
+      />
+    </Row>
+  );
+}
+
+interface PageLinkProps {
+  title: string;
+  /** Nothing can be opened before the address is known. */
+  url: string | undefined;
+  label?: string;
+}
+
+/** Opens a web page above the form, which keeps what has been filled in. */
+export function PageLink({ title, url, label = title }: PageLinkProps) {
+  return (
+    <Touchable
+      role="link"
+      label={label}
+      hitSlop={10}
+      disabled={!url}
+      onPress={() => NavigationHelper.pushToWebView(title, url ?? '')}
+    >
+      <Text style={[styles.link, !url && styles.idle]}>{label}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: space.lg },
+  field: { textAlign: 'right' },
+  shopName: { alignSelf: 'center', lineHeight: LINE_HEIGHT },
+  link: { fontSize: 12, lineHeight: 18, color: ThemeColor },
+  idle: { color: CommonLightGrayColor },
+});

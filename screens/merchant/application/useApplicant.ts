@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { certificateApi, type DepositRecord } from '#/core/api/merchant/certificate';
+import { realNameApi } from '#/core/api/newuser/realName';
+import { userContactApi } from '#/core/api/newuser/userContact';
+import { useLatest } from '#/core/hooks/useLatest';
+import { navigateTo } from '#/core/navigation/navigate';
+import { call } from '#/core/request/call';
+import type { Known } from './draft';
+
+/** What is known of a user who may apply, and what the application costs them. */
+export function useApplicant(merchantType: string | number) {
+  const [known, setKnown] = useState<Known>({});
+  const [deposit, setDeposit] = useState<DepositRecord | null>();
+  const latest = useLatest();
+
+  async function loadContact(isCurrent: () => boolean) {
+    const contact = await call(userContactApi.get);
+    if (!contact.ok || !isCurrent()) return;
+    const { PhoneNum: phone = '', QQ: qq = '' } = contact.data ?? {};
+    setKnown((now) => ({ ...now, phone, qq }));
+  }
+
+  async function loadDeposit(isCurrent: () => boolean) {
+    const record = await call(certificateApi.deposit, { MerchantType: merchantType });
+    if (record.ok && isCurrent()) setDeposit(record.data ?? null);
+  }
+
+  /** Sends a user without a real name to where they can give one. False when the gate could not ask. */
+  async function getCertificateInfo(isInFront: () => boolean) {
+    const isCurrent = latest.begin();
+    const certificate = await call(realNameApi.certificateStatus, undefined, { quiet: true });
+    if (!isCurrent() || !isInFront()) return true;
+    if (!certificate.ok) return false;
+
+    const { IsCertificate, State, RealName = '' } = certificate.data ?? {};
+    setKnown((now) => ({ ...now, contact: RealName }));
+    if (IsCertificate && State === '已认证') {
+      void loadContact(isCurrent);
+      void loadDeposit(isCurrent);
+    } else {
+      navigateTo(IsCertificate && State === '等待审核' ? 'RealNameCompleted' : 'RealNameChooseWay');
+    }
+    return true;
+  }
+
+  return { known, deposit, getCertificateInfo };
+}

@@ -1,0 +1,62 @@
+import { useEffect } from 'react';
+import { LevelType } from '#/core/api/game/routes';
+import {
+  type ApplyState,
+  certificateApi,
+  MerchantCertStatus as Status,
+} from '#/core/api/merchant/certificate';
+import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
+import { appEvents } from '#/core/events/appEvents';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useLoad } from '#/core/hooks/useLoad';
+import { closeScreen, returnTo } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { openCentre } from '#/screens/merchant/parts/merchantScreens';
+import { useApplicant } from './useApplicant';
+
+const IN_REVIEW = [Status.Waiting, Status.Approved, Status.Refused];
+
+export const isInReview = ({ Status: status }: ApplyState) =>
+  status !== undefined && IN_REVIEW.includes(status);
+
+/**
+ * How far the application has got, and what follows from it. The screen stays beneath the merchant centre and hears of
+ * every later payment. So while it is covered it only notes its state, and leads nowhere.
+ */
+export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMechant'>) {
+  const { merchantType } = route.params;
+  const applicant = useApplicant(merchantType);
+  const isInFront = () => navigation.isFocused();
+
+  function leave() {
+    if (!isInFront()) return;
+    appEvents.emit('MerchantApplication');
+    if (!returnTo('MerchantApplication')) closeScreen(route.key);
+  }
+
+  const state = useLoad(async (isCurrent) => {
+    const answer = await call(certificateApi.state, { MerchantType: merchantType });
+    if (!answer.ok) return answer;
+    const data = answer.data ?? {};
+    if (isCurrent() && isInFront()) {
+      if (data.Status === Status.DepositPaid) openCentre(merchantType);
+      else if (!isInReview(data))
+        void applicant.getCertificateInfo(isInFront).then((asked) => asked || leave());
+    }
+    return { ...answer, data };
+  });
+
+  const openedGames = useLoad(() =>
+    call(openedCategoriesApi.opened, { CurrentLevel: LevelType.Game, BusinessType: Number(merchantType) }),
+  );
+
+  function reloadAll() {
+    void state.reload();
+    void openedGames.reload();
+  }
+  useAppEvent('OrderPaySuccess', reloadAll);
+  useEffect(() => () => appEvents.emit('MerchantApplication'), []);
+
+  return { ...applicant, state, openedGames, reloadAll, leave };
+}

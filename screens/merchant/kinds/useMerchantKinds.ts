@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { certificateApi, DepositRefusalCode, type MerchantKindRow } from '#/core/api/merchant/certificate';
+import { RealNameState } from '#/core/api/newuser/codes';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useLoad } from '#/core/hooks/useLoad';
+import { passRealNameGate } from '#/core/navigation/gates';
+import { markFront } from '#/core/navigation/navigate';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { call } from '#/core/request/call';
+import { openApplication, openCentre, openExit } from '#/screens/merchant/parts/merchantScreens';
+import { Destination, readKind, refusalReason } from './kindRows';
+
+/** The kinds of merchant, and the way into each. */
+export function useMerchantKinds() {
+  const applied = useLoad(() => call(certificateApi.applied));
+  const open = useLoad(() => call(certificateApi.open));
+  const [refusal, setRefusal] = useState<string>();
+
+  function reload() {
+    void applied.reload();
+    void open.reload();
+  }
+  useAppEvent('MerchantApplication', reload);
+
+  async function apply(merchantType: number, name: string | undefined) {
+    const isStillThere = markFront();
+    if (!(await passRealNameGate({ unknownAs: RealNameState.None }))) return;
+    const test = await call(
+      certificateApi.deposit,
+      { MerchantType: merchantType },
+      { quiet: [DepositRefusalCode.NotEligible] },
+    );
+    if (!isStillThere()) return;
+    if (test.ok) {
+      openApplication(merchantType, name);
+    } else if (test.kind === 'refusal' && test.code === DepositRefusalCode.NotEligible) {
+      const data = test.envelope.StatusData?.ResultData as { ErrCode?: unknown } | null | undefined;
+      setRefusal(refusalReason(data?.ErrCode));
+    }
+  }
+
+  const handleItemPress = useFrontLock((row: MerchantKindRow) => {
+    const { kind, leadsTo } = readKind(row);
+    if (kind === undefined) return undefined;
+    if (leadsTo === Destination.Application) return apply(kind, row.Name);
+    return leadsTo === Destination.Exit ? openExit(kind) : openCentre(kind);
+  });
+
+  return { applied, open, reload, handleItemPress, refusal, closeRefusal: () => setRefusal(undefined) };
+}

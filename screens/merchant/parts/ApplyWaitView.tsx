@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { Button } from '#/components/controls/Button';
+import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { AuditView } from './AuditView';
+
+interface ApplyWaitViewProps {
+  /** Asked before the application is withdrawn. */
+  question: string;
+  busy: boolean;
+  onWithdraw: () => void;
+}
+
+/** An application that the platform has not looked at yet. */
+export function ApplyWaitView({ question, busy, onWithdraw }: ApplyWaitViewProps) {
+  const [isAsking, setAsking] = useState(false);
+  const close = () => setAsking(false);
+
+  return (
+    <AuditView
+      result="waiting"
+      title="申请已提交，请等待审核！"
+      text="请保持通讯方式畅通，审核人员将尽快与您联系。"
+    >
+      <Button label="撤销申请" variant="outline" busy={busy} onPress={() => setAsking(true)} />
+      <CommonAlert
+        visible={isAsking}
+        title={question}
+        cancel="取消"
+        sure="确定"
+        cancelClick={close}
+        sureClick={() => {
+          close();
+          onWithdraw();
+        }}
+        onBack={close}
+      />
+    </AuditView>
+  );
+}

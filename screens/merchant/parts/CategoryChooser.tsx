@@ -1,0 +1,79 @@
+import { useNavigation } from '@react-navigation/native';
+import Plus from 'lucide-react-native/icons/plus';
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { RuledCard } from '#/components/layout/RuledCard';
+import { MerchantTypeSelectView } from '#/components/pickers/MerchantTypeSelectView';
+import type { CategoryChoice } from '#/core/api/merchant/certificate';
+import type { OpenedIds } from '#/core/api/merchant/openedCategories';
+import { CommonWhite } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { CategoryRow, USUAL_FEE } from './CategoryRow';
+import { MOST_CATEGORIES, useChosenCategories } from './useChosenCategories';
+
+interface CategoryChooserProps {
+  /** Heads the picker. */
+  title: string;
+  openedGames: OpenedIds['GameOtherIds'];
+  /** Called by the header's button, which shows once a category is chosen. */
+  onSubmit: (categories: CategoryChoice[]) => unknown;
+}
+
+/** Chooses the business categories to apply for. What is chosen is forgotten once it has left the screen. */
+export function CategoryChooser({ title, openedGames, onSubmit }: CategoryChooserProps) {
+  const { chosen, add, remove } = useChosenCategories();
+  const [isPicking, setPicking] = useState(false);
+  const navigation = useNavigation();
+  const canSubmit = chosen.length > 0;
+  const submit = useStableCallback(() =>
+    onSubmit(chosen.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId }))),
+  );
+
+  useLayoutEffect(() => {
+    if (!canSubmit) return;
+    const headerRight = () => (
+      <Button label="提交" variant="text" size="medium" textStyle={styles.submit} onPress={submit} />
+    );
+    navigation.setOptions({ headerRight });
+    return () => navigation.setOptions({ headerRight: undefined });
+  }, [navigation, canSubmit, submit]);
+
+  return (
+    <RuledCard inset={space.md}>
+      {chosen.map((category) => (
+        <CategoryRow
+          key={`${category.LastId} ${category.GoodsTypeId}`}
+          icon={category.Icon}
+          route={category.Route}
+          fee={USUAL_FEE}
+        >
+          <Button label="删除" variant="neutral" size="small" onPress={() => remove(category)} />
+        </CategoryRow>
+      ))}
+      <Button
+        label={`添加经营类目(${chosen.length}/${MOST_CATEGORIES}) `}
+        variant="text"
+        icon={Plus}
+        onPress={() => setPicking(true)}
+        style={styles.add}
+      />
+      <MerchantTypeSelectView
+        visible={isPicking}
+        title={title}
+        openGame={openedGames}
+        cancelClick={() => setPicking(false)}
+        sureClick={(goodsTypeId, lastId) => {
+          setPicking(false);
+          add(goodsTypeId, lastId);
+        }}
+      />
+    </RuledCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  submit: { color: CommonWhite },
+  add: { marginVertical: space.sm },
+});

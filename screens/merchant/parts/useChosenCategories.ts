@@ -1,0 +1,49 @@
+import { useRef, useState } from 'react';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
+import type { CategoryChoice } from '#/core/api/merchant/certificate';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { categoryNameOf } from '#/core/queries/gameInfo';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+export interface ChosenCategory extends CategoryChoice {
+  Route: string;
+  Icon: string | undefined;
+}
+
+export const MOST_CATEGORIES = 30;
+
+/** The business categories that an application asks for. */
+export function useChosenCategories() {
+  const [chosen, setChosen] = useState<readonly ChosenCategory[]>([]);
+  // The names of two choices can arrive before the next render, and each must see the other.
+  const held = useRef(chosen);
+  const isMounted = useIsMounted();
+
+  function hold(next: readonly ChosenCategory[]) {
+    held.current = next;
+    setChosen(next);
+  }
+
+  async function add(GoodsTypeId: string, LastId: string) {
+    const answer = await call(gameInfoApi.entries, [{ GoodsTypeId, LastId }]);
+    const entry = answer.ok ? answer.data?.[0] : undefined;
+    if (!entry || !isMounted()) return;
+
+    if (held.current.length >= MOST_CATEGORIES) {
+      ToastUtil.showText(`选择经营类目最大不能超过${MOST_CATEGORIES}条`);
+    } else if (held.current.some((each) => each.LastId === LastId && each.GoodsTypeId === GoodsTypeId)) {
+      ToastUtil.showText('您选择的类目已存在！');
+    } else {
+      const Route = categoryNameOf(entry, { withGame: true });
+      hold([...held.current, { LastId, GoodsTypeId, Route, Icon: entry.GameInfo?.Icon }]);
+    }
+  }
+
+  function remove(category: ChosenCategory) {
+    ToastUtil.showText('经营类目已删除!');
+    hold(held.current.filter((each) => each !== category));
+  }
+
+  return { chosen, add, remove };
+}
