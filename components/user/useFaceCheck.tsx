@@ -3,6 +3,7 @@ import { use, useEffect, useRef } from 'react';
 import { HiddenPayPage } from '#/components/pay/HiddenPayPage';
 import { openFaceCheck } from '#/core/links/openFaceCheck';
 import { useHiddenPage } from '#/core/pay/useHiddenPage';
+import { isFilled } from '#/core/validation/emptiness';
 
 /**
  * A screen's way to the Alipay app's face check. It draws `faceCheckPage` once, anywhere, and hands the address that
@@ -22,8 +23,8 @@ export function useFaceCheck() {
 
   return {
     /** Does nothing for a user who has gone to another screen while the address was on its way. */
-    startFaceCheck(address: string, from?: string) {
-      if (navigation?.isFocused() === false) return;
+    startFaceCheck(address: string | null | undefined, from?: string) {
+      if (!isFilled(address) || navigation?.isFocused() === false) return;
       stopListening.current = openFaceCheck(address, from, load);
     },
     faceCheckPage: <HiddenPayPage page={page} onHandOff={hideSpinner} />,

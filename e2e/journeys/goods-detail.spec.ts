@@ -2,6 +2,7 @@ import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { logInByPassword } from '#/e2e/support/login';
+import { passRealName } from '#/e2e/support/realName';
 import { expectServiceChat } from '#/e2e/support/serviceChat';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { FIRST_CHARGE_ACCOUNTS } from '#/sandbox/world/firstChargeAccounts';
@@ -147,7 +148,9 @@ test('a verified buyer consults the seller or customer service; others verify fi
   await app.signIn('unverified');
   await show(app, GOODS.account);
   await app.button('联系卖家').click();
-  await app.expectRoute('RealNameChooseWay');
+  await passRealName(app);
+  await app.button('联系卖家').click();
+  await app.expectRoute('ProductInquiryChat');
 });
 
 test('goods are shared to WeChat when it is installed', async ({ app }) => {

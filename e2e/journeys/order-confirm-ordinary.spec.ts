@@ -8,6 +8,7 @@ import { expect, test } from '#/e2e/support/fixtures';
 import { agree, expectCashier, letThrottlesPass, press } from '#/e2e/support/ordering';
 import { payAtCashier } from '#/e2e/support/payments';
 import { choosePictures } from '#/e2e/support/pictures';
+import { passRealName } from '#/e2e/support/realName';
 import { expectServiceChat } from '#/e2e/support/serviceChat';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { FULL_FORMS_GAME, fieldOf, formOf } from '#/sandbox/world/forms/forms';
@@ -162,8 +163,10 @@ test('an unverified buyer is sent to verification, and a frozen one to customer 
   await app.field('收货角色').fill('慕容听雪');
   await agree(app);
   await confirm(app);
-  await app.expectRoute('RealNameChooseWay');
+  await passRealName(app);
   expect(await app.calls(createOrderApi.common)).toEqual([]);
+  await confirm(app);
+  await app.expectRoute('CashDesk');
 
   await app.signIn('buyer');
   await app.navigate('OrdinaryOrderSureModal', { shopNumber: GOODS.sellerCoins, goodsVersion: 1 });

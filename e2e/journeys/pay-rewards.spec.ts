@@ -1,12 +1,15 @@
 import { presentsApi } from '#/core/api/gift/presents';
 import { expect, test } from '#/e2e/support/fixtures';
 import { choosePictures } from '#/e2e/support/pictures';
+import { passRealName } from '#/e2e/support/realName';
 import { openFromWallet } from '#/e2e/support/wallet';
 
-test('an unverified user cannot buy diamonds', async ({ app }) => {
+test('an unverified user can buy diamonds once they have proved their name', async ({ app }) => {
   await openFromWallet(app, 'unverified', '钻石兑换');
   await app.button('立即兑换').click();
-  await app.expectRoute('RealNameChooseWay');
+  await passRealName(app);
+  await app.button('立即兑换').click();
+  await app.expectRoute('CashDesk');
 });
 
 test("a red packet's conditions unfold, and an expired one is deleted", async ({ app }) => {

@@ -1,4 +1,4 @@
-import { RealNameState } from '#/core/api/newuser/codes';
+import { CardType, RealNameState } from '#/core/api/newuser/codes';
 import { pictures } from '#/sandbox/art/pictures';
 import type { Clock } from '#/sandbox/world/clock';
 import type { Ids } from '#/sandbox/world/ids';
@@ -34,6 +34,7 @@ export interface User {
   idNumber: string;
   /** A code is not enough to change the phone or the pay password. */
   needsFaceCheck: boolean;
+  cardType: CardType;
   registeredAt: string;
   frozen: { buying?: Freeze; publishing?: Freeze; consulting?: Freeze };
   /** What stands between a right password and a session. */
@@ -65,6 +66,7 @@ export function createUsers(clock: Clock, ids: Ids) {
       realName: '',
       idNumber: '',
       needsFaceCheck: false,
+      cardType: CardType.IdCard,
       registeredAt: clock.stamp(),
       frozen: {},
       login: {},

@@ -28,6 +28,7 @@ import { createPresets } from '#/sandbox/world/presets';
 import { createPrizes } from '#/sandbox/world/prizes';
 import { createPublications } from '#/sandbox/world/publishing/publications';
 import { createPush } from '#/sandbox/world/push';
+import { createRealNames } from '#/sandbox/world/realNames';
 import { createReceiveRoles } from '#/sandbox/world/receiveRoles';
 import { createRedPackets } from '#/sandbox/world/redPackets';
 import { createRewards } from '#/sandbox/world/rewards';
@@ -112,6 +113,7 @@ export function createWorld() {
     logins: createLogins(ids),
     thirdParties: createThirdParties(users),
     faceChecks,
+    realNames: createRealNames(ids, users),
     uploads,
   };
 }

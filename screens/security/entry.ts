@@ -2,6 +2,9 @@ import type { AreaScreens } from '#/core/navigation/routes';
 import { ThirdBindSet } from './bindings/ThirdBindSet';
 import { UserBaseInfo } from './centre/UserBaseInfo';
 import { SafetyVerifyWay } from './default-way/SafetyVerifyWay';
+import { RealNameFirstPage } from './real-name/form/RealNameFirstPage';
+import { RealNameChooseWay } from './real-name/RealNameChooseWay';
+import { RealNameCompleted } from './real-name/RealNameCompleted';
 import { InputEmailAndVerify } from './steps/address/InputEmailAndVerify';
 import { InputNewPhoneAndVerify } from './steps/address/InputNewPhoneAndVerify';
 import { ChooseIdentityVerifyWithEmail } from './steps/choice/ChooseIdentityVerifyWithEmail';
@@ -21,4 +24,7 @@ export const screens: AreaScreens<'security'> = {
   InputEmailAndVerify,
   BindingSuccess,
   UserBaseInfo,
+  RealNameChooseWay,
+  RealNameCompleted,
+  RealNameFirstPage,
 };

@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/components/controls/Button';
+import { StyleSheet, Text } from 'react-native';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { useShowing } from '#/components/form/sheets/useShowing';
-import { CommonLineColor, CommonMaskColor2, CommonSubTitleGrayColor } from '#/core/constants/colors';
-import { radius, space } from '#/core/constants/theme';
-import { WHEEL_ROW_HEIGHT, Wheel } from './Wheel';
+import { CommonMaskColor2 } from '#/core/constants/colors';
+import { Wheel } from './Wheel';
+import { WheelPanel } from './WheelPanel';
 
 const hourText = (hour: number) => `${String(hour).padStart(2, '0')}:00`;
 const START_HOURS = Array.from({ length: 24 }, (_, hour) => hourText(hour));
@@ -46,43 +45,18 @@ function Wheels({ startTime, endTime, selectSure, selectCancel }: DateTimeWheelP
   const [end, setEnd] = useState(positionOf(END_HOURS, endTime));
 
   return (
-    <>
-      <View style={styles.toolbar}>
-        <Button label="取消" variant="text" onPress={selectCancel} textStyle={styles.cancel} />
-        <Button
-          label="确定"
-          variant="text"
-          onPress={() => selectSure?.(hourText(start), hourText(end + 1))}
-        />
-      </View>
-      <View style={styles.wheels}>
-        <View style={styles.band} />
-        <Wheel label="开始时间" entries={START_HOURS} index={start} onChange={setStart} />
-        <Text style={rowStyles.text}>至</Text>
-        <Wheel label="结束时间" entries={END_HOURS} index={end} onChange={setEnd} />
-      </View>
-    </>
+    <WheelPanel
+      done="确定"
+      onDone={() => selectSure?.(hourText(start), hourText(end + 1))}
+      onCancel={selectCancel}
+    >
+      <Wheel label="开始时间" entries={START_HOURS} index={start} onChange={setStart} />
+      <Text style={rowStyles.text}>至</Text>
+      <Wheel label="结束时间" entries={END_HOURS} index={end} onChange={setEnd} />
+    </WheelPanel>
   );
 }
 
 const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
-  toolbar: {
-    height: 50,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 20,
-    backgroundColor: CommonLineColor,
-  },
-  cancel: { fontWeight: 'normal', color: CommonSubTitleGrayColor },
-  wheels: { flexDirection: 'row', alignItems: 'center', margin: space.lg },
-  band: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    height: WHEEL_ROW_HEIGHT,
-    borderRadius: radius.md,
-    backgroundColor: CommonLineColor,
-  },
 });

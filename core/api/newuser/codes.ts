@@ -4,3 +4,12 @@ export enum RealNameState {
   Waiting = 2,
   Failed = 3,
 }
+
+/** Of the card that proves a real name. */
+export enum CardType {
+  IdCard = 1,
+  HKMacaoResidence = 2,
+  TaiwanResidence = 3,
+  HKMacaoPermit = 10,
+  TaiwanPermit = 11,
+}

@@ -1,3 +1,4 @@
+import type { CardType } from '#/core/api/newuser/codes';
 import { get, service } from '#/core/api/service';
 
 export interface CertificateStatus {
@@ -5,11 +6,37 @@ export interface CertificateStatus {
   IsCertificate: number;
   /** "已认证", "等待审核" or "认证失败". */
   State?: string;
+  CardType?: CardType;
   RealName?: string;
+  CardNo?: string;
+  FailedReason?: string;
+}
+
+/** What the user has entered of themselves. */
+export interface RealNameEntries {
+  RealName: string;
+  CardNo: string;
+  CardType: CardType;
+  /** The last three go with the travel permits alone. */
+  BirthDate?: string;
+  /** 1 for a man, 2 for a woman. */
+  Sex?: number;
+  CardImg?: string;
 }
 
 export const realNameApi = service('newuser', {
   certificateStatus: get<undefined, CertificateStatus>(
     '/Api/MembersCardCertApply/UserCenter/GetCertificateStatus',
+  ),
+  lastEntries: get<undefined, Partial<RealNameEntries> | null>(
+    '/Api/MembersCardCertApply/UserCenter/GetUserInfo',
+  ),
+  /** Gives the id under which the entries await their face check. */
+  register: get<RealNameEntries & { Source: string; From: string; ReturnUrl: string }, string>(
+    '/Api/MembersCardCertApply/UserCenter/AlipayFaceAuthenticationInitialize',
+  ),
+  /** Gives the address of the face-check page. */
+  faceCheckPage: get<{ certifyId: string; from: string; ReturnUrl: string }, string>(
+    '/Api/MembersCardCertApply/UserCenter/AlipayFaceAuthenticationCertify',
   ),
 });

@@ -31,7 +31,7 @@ export interface SecurityParams {
   UserInfoPhoneSetting: undefined;
   RealNameCompleted: undefined;
   RealNameChooseWay: undefined;
-  RealNameFirstPage: undefined;
+  RealNameFirstPage: { type?: 'ZhiMa' };
   ChooseIdentityVerifyWithPhone: VerifyStepParams;
   IdentityVerifyWithPhone: VerifyStepParams;
   InputNewPhoneAndVerify: VerifyStepParams;

@@ -1,4 +1,3 @@
-import { RealNameState } from '#/core/api/newuser/codes';
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { startFaceCheck } from '#/sandbox/pages/faceCheck';
@@ -6,7 +5,7 @@ import { startFaceCheck } from '#/sandbox/pages/faceCheck';
 export const faceCheck = serve(faceCheckApi, {
   realNameResult: signedIn(({ from }, { world, user }) => {
     if (!world.faceChecks.queryToken(user, from)) return null;
-    user.realNameState = RealNameState.Verified;
+    world.realNames.file(user);
     return true;
   }),
 

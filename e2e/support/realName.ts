@@ -1,0 +1,35 @@
+import { expect } from '@playwright/test';
+import type { App } from '#/e2e/support/app';
+
+/** Presses what starts a face check, and decides it on the page that opens. */
+export async function takeFaceCheck(app: App, start: string, verdict: '验证通过' | '验证失败') {
+  const opened = app.page.waitForEvent('popup');
+  await app.button(start).click();
+  const page = await opened;
+  await page.getByRole('spinbutton').fill('0');
+  await page.getByRole('button', { name: verdict }).click();
+}
+
+export async function enterIdentity(app: App, name: string, number: string) {
+  await app.field('您的真实姓名').fill(name);
+  await app.field('证件号码').fill(number);
+}
+
+/** Takes a user whom a gate has sent away to the other side of it, and back to where they were. */
+export async function passRealName(app: App) {
+  await app.expectRoute('RealNameChooseWay');
+  const before = (await app.routes()).length - 1;
+  await app.button(/^支付宝人脸认证/).click();
+  await enterIdentity(app, '何雨辰', '110105199512120012');
+  await takeFaceCheck(app, '下一步', '验证通过');
+  await expect(app.text('您已完成实名认证')).toBeVisible();
+  await goBackTo(app, before);
+}
+
+/** Presses the back key until so many screens are open. */
+export async function goBackTo(app: App, depth: number) {
+  for (let open = (await app.routes()).length; open > depth; open--) {
+    await app.back();
+    await expect.poll(async () => (await app.routes()).length).toBe(open - 1);
+  }
+}

@@ -1,0 +1,93 @@
+import { CardType, RealNameState } from '#/core/api/newuser/codes';
+import type { RealNameEntries } from '#/core/api/newuser/realName';
+import { refuse } from '#/sandbox/gateway/refusal';
+import type { Ids } from '#/sandbox/world/ids';
+import type { User, Users } from '#/sandbox/world/users';
+
+const TRAVEL_PERMITS = [CardType.HKMacaoPermit, CardType.TaiwanPermit];
+
+type Entries = Partial<RealNameEntries>;
+
+interface Application {
+  id: string;
+  entries: RealNameEntries;
+  /** Why it was refused. */
+  refusal?: string;
+}
+
+/** How users prove who they are. Only what has been proved stands in the user's own record. */
+export function createRealNames(ids: Ids, users: Users) {
+  /** The latest that each user has entered, and the latest that came with a passed face check. */
+  const entered = new Map<User, Application>();
+  const filed = new Map<User, Application>();
+
+  const enter = (user: User, entries: RealNameEntries) => {
+    const application = { id: ids.hex('certify'), entries };
+    entered.set(user, application);
+    return application;
+  };
+
+  function certify(user: User, { RealName, CardNo, CardType }: RealNameEntries) {
+    user.realNameState = RealNameState.Verified;
+    user.realName = RealName;
+    user.idNumber = CardNo.toUpperCase();
+    user.cardType = CardType;
+  }
+
+  const underReview = (user: User) =>
+    user.realNameState === RealNameState.Waiting ? filed.get(user) : undefined;
+
+  const permit = { CardType: CardType.HKMacaoPermit, RealName: '苏晚晴', CardNo: 'H10293847' };
+  filed.set(users.named('waiting'), enter(users.named('waiting'), permit));
+  const refused = { CardType: CardType.IdCard, RealName: '高天翊', CardNo: '330102199705180034' };
+  filed.set(users.named('failed'), {
+    ...enter(users.named('failed'), refused),
+    refusal: '姓名与身份证号码不一致，请核对后重新提交。',
+  });
+
+  return {
+    lastEntriesOf: (user: User): Entries | undefined => entered.get(user)?.entries,
+
+    recordOf(user: User): Entries & { FailedReason?: string } {
+      if (user.realNameState === RealNameState.Verified)
+        return { CardType: user.cardType, RealName: user.realName, CardNo: user.idNumber };
+      const application = filed.get(user);
+      return { ...application?.entries, FailedReason: application?.refusal };
+    },
+
+    /** Gives the id that the face check is asked for with. */
+    register(user: User, entries: RealNameEntries) {
+      if (user.realNameState === RealNameState.Verified) return refuse('您已完成实名认证，无需重复提交');
+      if (user.realNameState === RealNameState.Waiting) return refuse('您的实名信息正在审核，请耐心等待');
+      if (users.all().some(({ idNumber }) => idNumber === entries.CardNo.toUpperCase()))
+        return refuse('该证件已认证其他账户');
+      const isPermit = TRAVEL_PERMITS.includes(entries.CardType);
+      if (isPermit && !(entries.BirthDate && entries.Sex && entries.CardImg)) return refuse('请补全证件信息');
+      return enter(user, entries).id;
+    },
+
+    isRegistered: (user: User, certifyId: string) => entered.get(user)?.id === certifyId,
+
+    /** The face check has been passed. A travel permit is then reviewed. */
+    file(user: User) {
+      const application = entered.get(user);
+      if (!application || application === filed.get(user)) return;
+      filed.set(user, application);
+      if (TRAVEL_PERMITS.includes(application.entries.CardType)) user.realNameState = RealNameState.Waiting;
+      else certify(user, application.entries);
+    },
+
+    approve(user: User) {
+      const application = underReview(user);
+      if (!application) return refuse('No real name of this account is under review.');
+      certify(user, application.entries);
+    },
+
+    refuse(user: User, reason: string) {
+      const application = underReview(user);
+      if (!application) return refuse('No real name of this account is under review.');
+      user.realNameState = RealNameState.Failed;
+      application.refusal = reason;
+    },
+  };
+}

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Checkbox } from '#/components/controls/Checkbox';
+import { CommonInputItem } from '#/components/inputs/CommonInputItem';
+import { InputRow } from '#/components/inputs/InputRow';
+import { Card } from '#/components/layout/Card';
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { space } from '#/core/constants/theme';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { CardPhoto } from './CardPhoto';
+import { DatePickerModal } from './DatePickerModal';
+import { partsOf, writeDate, yearsBefore } from './dates';
+import type { Entries } from './useRealNameForm';
+
+const OF_AGE = 18;
+const SEXES = [
+  { name: '男', sex: 1 },
+  { name: '女', sex: 2 },
+] as const;
+
+interface PermitEntriesProps extends Pick<Entries, 'birthDate' | 'sex' | 'photo'> {
+  change: (change: Partial<Entries>) => void;
+  /** A photo that is still on its way when this changes is dropped. */
+  photoKey: number;
+  titleWidth: number;
+}
+
+/** What a travel permit takes besides name and number. */
+export function PermitEntries({
+  birthDate,
+  sex: chosenSex,
+  photo,
+  change,
+  photoKey,
+  titleWidth,
+}: PermitEntriesProps) {
+  const [isPickingDate, setPickingDate] = useState(false);
+  const [startDate] = useState(() => writeDate(yearsBefore(OF_AGE, partsOf(new Date()))));
+
+  function pickDate() {
+    dismissKeyboard();
+    setPickingDate(true);
+  }
+
+  return (
+    <>
+      <Card flush>
+        <CommonInputItem
+          title="出生日期"
+          titleWidth={titleWidth}
+          placeholder="请选择出生日期"
+          content={birthDate}
+          selectorStyle
+          textInputSelect={pickDate}
+        />
+        <CommonSeparator />
+        <InputRow title="性别" titleWidth={titleWidth} style={styles.row}>
+          <View role="radiogroup" aria-label="性别" style={[CommonStyle.viewRow, styles.sexes]}>
+            {SEXES.map(({ name, sex }) => (
+              <Checkbox
+                key={sex}
+                role="radio"
+                label={name}
+                checked={chosenSex === sex}
+                onChange={() => change({ sex })}
+              >
+                <Text style={CommonStyle.text14DefaultStyle}>{name}</Text>
+              </Checkbox>
+            ))}
+          </View>
+        </InputRow>
+      </Card>
+      <CardPhoto key={photoKey} address={photo} onChange={(next) => change({ photo: next })} />
+      <DatePickerModal
+        visible={isPickingDate}
+        title="选择出生日期"
+        startDate={startDate}
+        selectComplete={(date) => {
+          change({ birthDate: date });
+          setPickingDate(false);
+        }}
+        closeClick={() => setPickingDate(false)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 13 },
+  sexes: { gap: space.xxl },
+});

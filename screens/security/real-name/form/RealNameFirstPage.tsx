@@ -1,0 +1,95 @@
+import { useRef } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { PublishNextButton } from '#/components/form/publish/PublishNextButton';
+import { CommonSelectModal, type CommonSelectModalHandle } from '#/components/form/sheets/CommonSelectModal';
+import { CommonInputItem } from '#/components/inputs/CommonInputItem';
+import { Card } from '#/components/layout/Card';
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { Page } from '#/components/layout/Page';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonClearColor } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { IDENTITY_CARDS } from '#/screens/security/real-name/cardTypes';
+import { PermitEntries } from './PermitEntries';
+import { useRealNameForm } from './useRealNameForm';
+
+const TITLE_WIDTH = 100;
+
+/** The identity form, and the hand-over to the face check. */
+export function RealNameFirstPage() {
+  const form = useRealNameForm();
+  const cards = useRef<CommonSelectModalHandle>(null);
+  const { entries, card, change } = form;
+
+  function offerCards() {
+    dismissKeyboard();
+    const names = IDENTITY_CARDS.map(({ name }) => name);
+    cards.current?.showModal('选择证件类型', names, form.cardIndex, '', false, 0, 0);
+  }
+
+  return (
+    <Page scroll>
+      <Text role="heading" style={[CommonStyle.text15DefaultBoldStyle, styles.heading]}>
+        核对身份证件信息
+      </Text>
+      <Card flush>
+        <CommonInputItem
+          title="证件类型"
+          titleWidth={TITLE_WIDTH}
+          content={card.name}
+          selectorStyle
+          textInputSelect={offerCards}
+        />
+        <CommonSeparator />
+        <CommonInputItem
+          title="您的真实姓名"
+          titleWidth={TITLE_WIDTH}
+          placeholder="请输入真实姓名"
+          content={entries.name}
+          onSaveText={(name) => change({ name })}
+        />
+        <CommonSeparator />
+        <CommonInputItem
+          title="证件号码"
+          titleWidth={TITLE_WIDTH}
+          placeholder="请输入证件号码"
+          keyboardType="numbers-and-punctuation"
+          maxLength={18}
+          content={entries.number}
+          onSaveText={(number) => change({ number })}
+        />
+      </Card>
+      {card.isTravelPermit && (
+        <PermitEntries
+          birthDate={entries.birthDate}
+          sex={entries.sex}
+          photo={entries.photo}
+          change={change}
+          photoKey={form.choices}
+          titleWidth={TITLE_WIDTH}
+        />
+      )}
+      <PublishNextButton
+        enable={form.isComplete}
+        bgColor={CommonClearColor}
+        style={styles.next}
+        tapNextBtn={form.submit}
+      />
+      <CommonSelectModal
+        ref={cards}
+        selectComplete={(index) => {
+          form.chooseCard(index);
+          cards.current?.hideModal();
+        }}
+        selectCancel={() => cards.current?.hideModal()}
+      />
+      {form.faceCheckPage}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { marginHorizontal: space.lg, marginTop: space.lg },
+  next: { marginTop: space.md },
+});
