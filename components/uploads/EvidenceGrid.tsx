@@ -1,10 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PictureTile } from '#/components/form/rows/PictureTile';
 import { space } from '#/core/constants/theme';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
-import { pickPictures } from '#/core/media/pickPictures';
-import { device } from '#/core/platform/device';
 import { handleImageUrl } from '#/core/text/addresses';
 import type { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { CommonUpload } from './CommonUpload';
@@ -19,48 +16,49 @@ interface EvidenceGridProps {
   /** What the pictures are. */
   title?: string;
   disabled?: boolean;
-  /** On iOS the user chooses between album and camera first. Elsewhere each press gives one picture. */
+  /** Whether pictures are added as `CommonUpload` does it. Otherwise a press lets the user pick several. */
   offersCamera?: boolean;
+  /** Whether a press on a picture shows it large. */
+  canView?: boolean;
 }
 
 const view = (url: string | undefined) =>
   ImageBrowserTool.showImage([{ type: 'image', url: handleImageUrl(url) ?? undefined }], 0);
 
-export function EvidenceGrid({ uploads, title = '截图', disabled, offersCamera }: EvidenceGridProps) {
-  const { pictures, hasRoom, pick, pickFrom, remove } = uploads;
+export function EvidenceGrid({
+  uploads,
+  title = '截图',
+  disabled,
+  offersCamera,
+  canView = true,
+}: EvidenceGridProps) {
+  const { pictures, isUploading, room, pick, remove } = uploads;
   const size = Math.floor((useWindowDimensions().width - SIDES - GAP * (COLUMNS - 1)) / COLUMNS);
-  const [isAsking, setAsking] = useState(false);
-
-  function add() {
-    if (!offersCamera) pick();
-    else if (device.os === 'ios') setAsking(true);
-    else pickFrom(() => pickPictures());
-  }
+  const tile = { size, disabled };
 
   return (
-    <>
-      <View style={styles.grid}>
-        {(hasRoom ? [...pictures, undefined] : pictures).map((picture, index) => (
-          <PictureTile
-            key={index}
-            title={picture ? `第${index + 1}张${title}` : title}
-            address={picture?.url ?? null}
-            size={size}
-            isUploading={false}
-            disabled={disabled}
-            onAdd={add}
-            onView={() => view(picture?.url)}
-            onDelete={picture && (() => remove(picture))}
-          />
-        ))}
-      </View>
-      <CommonUpload
-        visible={isAsking}
-        label={`上传${title}`}
-        uploads={uploads}
-        onClose={() => setAsking(false)}
-      />
-    </>
+    <CommonUpload label={`上传${title}`} uploads={uploads}>
+      {(add) => (
+        <View style={styles.grid}>
+          {pictures.map((picture, index) => (
+            <PictureTile
+              key={index}
+              {...tile}
+              title={`第${index + 1}张${title}`}
+              address={picture.url}
+              onView={canView ? () => view(picture.url) : undefined}
+              onDelete={() => remove(picture)}
+            />
+          ))}
+          {isUploading && room > 0 && (
+            <PictureTile {...tile} title={`第${pictures.length + 1}张${title}`} address={null} isUploading />
+          )}
+          {room > (isUploading ? 1 : 0) && (
+            <PictureTile {...tile} title={title} address={null} onAdd={offersCamera ? add : pick} />
+          )}
+        </View>
+      )}
+    </CommonUpload>
   );
 }
 

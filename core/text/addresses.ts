@@ -28,9 +28,9 @@ export function getImageUrl(url: Address) {
 
 const PICTURE = 0;
 
-/** The pictures among the items, as the services take them: joined by "|". */
-export const getRelateImgUrls = (items: readonly { type: number; url: string }[]) =>
+/** The pictures among the items, as the services take them: joined by "|". An item without a type is one. */
+export const getRelateImgUrls = (items: readonly { type?: number; url: string }[]) =>
   items
-    .filter((item) => item.type === PICTURE)
+    .filter(({ type = PICTURE }) => type === PICTURE)
     .map((item) => item.url)
     .join('|');

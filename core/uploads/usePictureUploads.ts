@@ -61,7 +61,7 @@ export function usePictureUploads({
   const leaving = useRef(new Set<UploadedPicture>());
   const isMounted = useIsMounted();
   const watchUpload = use(UploadWatch);
-  const [isUploading, setUploading] = useState(false);
+  const [picksUnderWay, setPicksUnderWay] = useState(0);
 
   function hold(next: readonly UploadedPicture[]) {
     held.current = next;
@@ -89,9 +89,9 @@ export function usePictureUploads({
       ? eachInTurn(picked, async (file) => !isMounted() || room() <= 0 || send(file))
       : Promise.all(picked.map(send)).then((sent) => sent.every(Boolean));
     watchUpload(sending);
-    setUploading(true);
+    setPicksUnderWay((count) => count + 1);
     await sending;
-    setUploading(false);
+    setPicksUnderWay((count) => count - 1);
     if (!allOrNone || arrived.length < picked.length || !isMounted()) return;
     if (passRoomGate(arrived.length, room())) append(arrived);
   }
@@ -128,8 +128,9 @@ export function usePictureUploads({
 
   return {
     pictures,
-    isUploading,
-    hasRoom: pictures.length < max,
+    isUploading: picksUnderWay > 0,
+    /** How many more pictures fit in. */
+    room: max - pictures.length,
     pick: () => pickFrom(pickPictures),
     pickFrom,
     remove,

@@ -69,7 +69,7 @@ export function FormUploadImgs(props: FormUploadImgsProps) {
     hasGrown.current = false;
   }
 
-  const { pictures, isUploading, hasRoom, pickFrom, remove } = usePictureUploads({
+  const { pictures, isUploading, room, pickFrom, remove } = usePictureUploads({
     max: maxCount,
     initial: props.uploadedImgs,
     inTurn: true,
@@ -101,7 +101,7 @@ export function FormUploadImgs(props: FormUploadImgsProps) {
         style={{ maxHeight: 2 * (size + ROW_GAP) + BADGE_ROOM }}
         contentContainerStyle={styles.grid}
       >
-        {(hasRoom ? [...pictures, undefined] : pictures).map((picture, index) => (
+        {(room > 0 ? [...pictures, undefined] : pictures).map((picture, index) => (
           <PictureTile
             key={index}
             title={picture ? `第${index + 1}张${title}` : title}

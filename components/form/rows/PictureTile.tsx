@@ -1,5 +1,6 @@
 import ImagePlus from 'lucide-react-native/icons/image-plus';
 import X from 'lucide-react-native/icons/x';
+import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { Picture } from '#/components/picture/Picture';
@@ -18,10 +19,15 @@ interface PictureTileProps {
   title: string;
   address: string | null;
   size: number;
-  isUploading: boolean;
+  /** By default the tile is a square. */
+  height?: number;
+  /** Takes the place of the sign in an empty tile. */
+  sign?: ReactNode;
+  isUploading?: boolean;
   disabled?: boolean;
-  onAdd: () => void;
-  onView: () => void;
+  onAdd?: () => void;
+  /** Without it a press on the picture does nothing. */
+  onView?: () => void;
   /** Without it the picture has no badge. */
   onDelete?: () => void;
 }
@@ -31,13 +37,15 @@ export function PictureTile({
   title,
   address,
   size,
-  isUploading,
+  height = size,
+  sign = <ImagePlus size={22} color={CommonLightGrayColor} strokeWidth={1.5} />,
+  isUploading = false,
   disabled,
   onAdd,
   onView,
   onDelete,
 }: PictureTileProps) {
-  const square = { width: size, height: size, borderRadius: radius.sm };
+  const box = { width: size, height, borderRadius: radius.sm };
 
   if (!address) {
     return (
@@ -46,22 +54,22 @@ export function PictureTile({
         aria-busy={isUploading}
         disabled={disabled || isUploading}
         onPress={onAdd}
-        style={[square, styles.centre, styles.empty]}
+        style={[box, styles.centre, styles.empty]}
       >
-        {isUploading ? (
-          <ActivityIndicator aria-hidden color={ThemeColor} />
-        ) : (
-          <ImagePlus size={22} color={CommonLightGrayColor} strokeWidth={1.5} />
-        )}
+        {isUploading ? <ActivityIndicator aria-hidden color={ThemeColor} /> : sign}
       </Touchable>
     );
   }
 
   return (
-    <View style={square}>
-      <Touchable label={`查看${title}`} disabled={disabled} onPress={onView}>
-        <Picture uri={address} style={square} />
-      </Touchable>
+    <View style={box}>
+      {onView ? (
+        <Touchable label={`查看${title}`} disabled={disabled} onPress={onView}>
+          <Picture uri={address} style={box} />
+        </Touchable>
+      ) : (
+        <Picture uri={address} label={title} style={box} />
+      )}
       {onDelete && (
         <Touchable
           label={`删除${title}`}

@@ -36,10 +36,9 @@ export function UploadImageDialog({ visible, cancelClick, sureClick, ...props }:
 
 function Opening(props: UploadImageDialogProps) {
   const { visible, title = '上传发货截图', isUpload = true } = props;
-  const { pictures, allLength, hasRoom, isFrozen, pick, remove, confirm, cancel } =
-    useScreenshotUpload(props);
+  const { pictures, allLength, room, isFrozen, pick, remove, confirm, cancel } = useScreenshotUpload(props);
   const side = (useWindowDimensions().width - 152) / COLUMNS;
-  const tiles = isUpload && hasRoom ? [...pictures, null] : pictures;
+  const tiles = isUpload && room > 0 ? [...pictures, null] : pictures;
 
   const view = (index: number) =>
     ImageBrowserTool.showImage(

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
+import { CountedField } from '#/components/inputs/CountedField';
 import { InputRow } from '#/components/inputs/InputRow';
-import { TextField, type TextFieldProps } from '#/components/inputs/TextField';
+import { TextField } from '#/components/inputs/TextField';
 import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -21,20 +22,24 @@ export function ServiceApply({ route }: ScreenProps<'ServiceApply'>) {
   return (
     <Page scroll>
       <RuledCard inset={space.lg}>
-        <CountedField
-          label="标题"
-          placeholder="请输入标题"
-          maxLength={80}
-          {...field('Title')}
-          style={styles.title}
-        />
-        <CountedField
-          label="描述"
-          placeholder="请输入详细的问题描述"
-          maxLength={500}
-          {...field('Desc')}
-          style={styles.description}
-        />
+        <Section title="标题" isRequired>
+          <CountedField
+            label="标题"
+            placeholder="请输入标题"
+            maxLength={80}
+            {...field('Title')}
+            style={styles.title}
+          />
+        </Section>
+        <Section title="描述" isRequired>
+          <CountedField
+            label="描述"
+            placeholder="请输入详细的问题描述"
+            maxLength={500}
+            {...field('Desc')}
+            style={styles.description}
+          />
+        </Section>
         <Section title="截图">
           <EvidenceGrid uploads={uploads} disabled={isSent} />
           <Text style={styles.hint}>请上传相关证据图片，最多上传6张。</Text>
@@ -75,21 +80,11 @@ function Section({
   );
 }
 
-function CountedField(input: TextFieldProps) {
-  return (
-    <Section title={input.label} isRequired>
-      <TextField multiline {...input} />
-      <Text style={[styles.hint, styles.counter]}>{`${input.value.length}/${input.maxLength}`}</Text>
-    </Section>
-  );
-}
-
 const styles = StyleSheet.create({
   section: { gap: 10, paddingHorizontal: space.lg, paddingVertical: 14 },
   required: { color: CommonFF3636 },
   title: { height: 40, lineHeight: 20 },
   description: { height: 100, lineHeight: 20 },
   hint: { fontSize: fontSize.caption, color: CommonLightGrayColor },
-  counter: { textAlign: 'right' },
   phone: { flex: 1, alignSelf: 'stretch', textAlign: 'right' },
 });
