@@ -20,9 +20,10 @@ export const captchaActs = [
       login: needed('Before a password', 'off'),
       sms: needed('Before an SMS', 'on'),
       kind: choiceField('Kind before an SMS', ['slider', 'image code']),
+      appeal: needed('Before an unblock appeal', 'on'),
     },
-    run({ login, sms, kind }, { captchas }) {
-      Object.assign(captchas.needed, { login: login === 'on', sms: sms === 'on' });
+    run({ login, sms, kind, appeal }, { captchas }) {
+      Object.assign(captchas.needed, { login: login === 'on', sms: sms === 'on', appeal: appeal === 'on' });
       captchas.types.sms = kind === 'slider' ? SLIDER_CAPTCHA : IMAGE_CAPTCHA;
     },
   }),

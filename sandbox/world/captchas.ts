@@ -1,14 +1,14 @@
 import { type CaptchaConfig, type CaptchaResult, SLIDER_CAPTCHA } from '#/core/api/captcha';
 import type { Ids } from '#/sandbox/world/ids';
 
-/** What a captcha can stand before: a login by password or a recovery, or the sending of a code. */
-type Guard = 'login' | 'sms';
+/** What a captcha can stand before: a login by password or a recovery, the sending of a code, or an unblock appeal. */
+type Guard = 'login' | 'sms' | 'appeal';
 
 export const IMAGE_CAPTCHA = 2;
 
 export function createCaptchas(ids: Ids) {
-  const needed: Record<Guard, boolean> = { login: false, sms: true };
-  const types: Record<Guard, number> = { login: SLIDER_CAPTCHA, sms: SLIDER_CAPTCHA };
+  const needed: Record<Guard, boolean> = { login: false, sms: true, appeal: true };
+  const types: Record<Guard, number> = { login: SLIDER_CAPTCHA, sms: SLIDER_CAPTCHA, appeal: SLIDER_CAPTCHA };
   const tickets = new Map<string, { randstr: string; spent: boolean }>();
 
   return {

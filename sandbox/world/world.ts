@@ -1,3 +1,4 @@
+import { createAppeals } from '#/sandbox/world/appeals';
 import { createBrowseHistories } from '#/sandbox/world/browseHistories';
 import { createCaptchas } from '#/sandbox/world/captchas';
 import { createIm } from '#/sandbox/world/chats/im';
@@ -114,6 +115,7 @@ export function createWorld() {
     thirdParties: createThirdParties(users),
     faceChecks,
     realNames: createRealNames(ids, users),
+    appeals: createAppeals(clock, users),
     uploads,
   };
 }

@@ -1,4 +1,8 @@
 import type { AreaScreens } from '#/core/navigation/routes';
+import { PhoneAppeal } from './appeals/phone/PhoneAppeal';
+import { ModifyRealNameAppeals } from './appeals/real-name/ModifyRealNameAppeals';
+import { AppealResult } from './appeals/results/AppealResult';
+import { AccountUnblock } from './appeals/unblock/AccountUnblock';
 import { ThirdBindSet } from './bindings/ThirdBindSet';
 import { UserBaseInfo } from './centre/UserBaseInfo';
 import { SafetyVerifyWay } from './default-way/SafetyVerifyWay';
@@ -14,6 +18,10 @@ import { IdentityVerifyWithPhone } from './steps/identity/IdentityVerifyWithPhon
 import { BindingSuccess } from './steps/success/BindingSuccess';
 
 export const screens: AreaScreens<'security'> = {
+  PhoneAppeal,
+  ModifyRealNameAppeals,
+  AccountUnblock,
+  AppealResult,
   ThirdBindSet,
   SafetyVerifyWay,
   ChooseIdentityVerifyWithPhone,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
 import { SendCodeButton } from '#/components/inputs/SendCodeButton';
+import { NEW_PHONE_PURPOSE } from '#/core/api/exception/appeals';
 import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
 import { useSmsSender } from '#/core/captcha/useSmsSender';
 import { CommonBoderGrayColor } from '#/core/constants/colors';
@@ -11,7 +12,6 @@ import { mobilePhoneValidate } from '#/core/validation/contact';
 import { Helper } from '#/core/validation/emptiness';
 import { CommonInput } from './CommonInput';
 
-const PURPOSE = '异常申请_交易平台_全部_手机换绑申诉';
 const LABELS: ResendLabels = {
   first: '获取验证码',
   waiting: (seconds) => `${seconds}s后重新获取`,
@@ -32,7 +32,7 @@ interface NewPhoneCodeProps {
 
 /** The row for the code that proves the new phone of an account whose old one is lost. */
 export function NewPhoneCode({ phone, currentPhone, isShowClear, callBackText }: NewPhoneCodeProps) {
-  const sms = useSmsSender(PURPOSE, lastCaptchaType);
+  const sms = useSmsSender(NEW_PHONE_PURPOSE, lastCaptchaType);
   const countdown = useResendCountdown(LABELS);
 
   const getTXCodeAction = useSubmitLock(async () => {

@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent } from 'react';
+import { RuledCard } from '#/components/layout/RuledCard';
+import { type UserContact, userContactApi } from '#/core/api/newuser/userContact';
+import { call } from '#/core/request/call';
+import { LoginTool } from '#/core/session/LoginTool';
+import { CommonInput } from '#/screens/security/parts/CommonInput';
+import { SIDE } from './measures';
+
+interface ContactQQViewProps {
+  /** What the owner holds. */
+  mobile: string;
+  /** Without it only the phone is asked for. */
+  qq?: string;
+  contractMoblie: (phone: string) => void;
+  contractQQ?: (qq: string) => void;
+  /** Gets the stored contact of a user who is logged in. Without it nothing is asked. */
+  initMobileQQ?: (contact: UserContact) => void;
+}
+
+/** How customer service can reach the user. */
+export function ContactQQView({ mobile, qq, contractMoblie, contractQQ, initMobileQQ }: ContactQQViewProps) {
+  const load = useEffectEvent(async () => {
+    if (!initMobileQQ || !(await LoginTool.checkLogin())) return;
+    const contact = await call(userContactApi.get);
+    if (contact.ok && contact.data) initMobileQQ(contact.data);
+  });
+  useEffect(() => void load(), []);
+
+  return (
+    <RuledCard inset={SIDE}>
+      <CommonInput
+        title="您的联系电话"
+        placeholder="请输入您的联系电话"
+        isPhoneNum
+        keytype="number-pad"
+        inputContent={mobile}
+        callBackText={contractMoblie}
+      />
+      {qq !== undefined && (
+        <CommonInput
+          title="您的QQ号码"
+          placeholder="请输入您的QQ号码"
+          keytype="number-pad"
+          inputContent={qq}
+          callBackText={contractQQ}
+        />
+      )}
+    </RuledCard>
+  );
+}

@@ -1,0 +1,62 @@
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { PictureTile } from '#/components/form/rows/PictureTile';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { CommonUpload } from '#/components/uploads/CommonUpload';
+import { space } from '#/core/constants/theme';
+import { usePictureUploads } from '#/core/uploads/usePictureUploads';
+import { CardPicture } from './CardPicture';
+import { SIDE } from './measures';
+
+const GAP = space.md;
+/** An identity card's, height by width. */
+const CARD_SHAPE = 0.63;
+
+interface IdPhotoSlotProps {
+  /** Which photo it is, for those who do not see the tile. */
+  label: string;
+  /** What to upload; stands below the tile. */
+  title: string;
+  shows: 'portrait' | 'emblem' | 'held';
+  /** Gets the photo's address, or "" when it has been taken away. */
+  onChange: (address: string) => void;
+}
+
+/** The place for one photo of an identity card. */
+export function IdPhotoSlot({ label, title, shows, onChange }: IdPhotoSlotProps) {
+  const width = Math.floor((useWindowDimensions().width - 2 * (space.md + SIDE) - GAP) / 2);
+  const uploads = usePictureUploads({
+    max: 1,
+    deletion: 'never',
+    onChange: ([photo]) => onChange(photo?.url ?? ''),
+  });
+  const [photo] = uploads.pictures;
+
+  return (
+    <View style={{ width }}>
+      <CommonUpload label={`上传${label}`} uploads={uploads}>
+        {(add) => (
+          <PictureTile
+            title={label}
+            address={photo?.url ?? null}
+            size={width}
+            height={width * CARD_SHAPE}
+            sign={<CardPicture shows={shows} width={width * 0.72} />}
+            isUploading={uploads.isUploading}
+            onAdd={add}
+            onDelete={photo && (() => uploads.remove(photo))}
+          />
+        )}
+      </CommonUpload>
+      <Text style={[CommonStyle.text11Weight400Style, styles.caption]}>{title}</Text>
+    </View>
+  );
+}
+
+/** Slots side by side. */
+export const photoRow = StyleSheet.create({
+  row: { flexDirection: 'row', gap: GAP, paddingHorizontal: SIDE, paddingBottom: SIDE },
+}).row;
+
+const styles = StyleSheet.create({
+  caption: { marginTop: space.sm, textAlign: 'center' },
+});

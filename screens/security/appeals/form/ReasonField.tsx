@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { CountedField } from '#/components/inputs/CountedField';
+import { CommonF7F8FC } from '#/core/constants/colors';
+import { radius, space } from '#/core/constants/theme';
+import { CommonInput } from '#/screens/security/parts/CommonInput';
+import { HEADING_HEIGHT, SIDE } from './measures';
+
+interface ReasonFieldProps {
+  title: string;
+  placeholder: string;
+  value: string;
+  onChange: (text: string) => void;
+}
+
+/** Why the user appeals, in their own words. */
+export function ReasonField({ title, placeholder, value, onChange }: ReasonFieldProps) {
+  return (
+    <View>
+      <CommonInput title={title} visable={false} height={HEADING_HEIGHT} />
+      <View style={styles.box}>
+        <CountedField
+          label={title}
+          placeholder={placeholder}
+          maxLength={500}
+          value={value}
+          onChangeText={onChange}
+          style={styles.field}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    marginHorizontal: SIDE,
+    marginBottom: SIDE,
+    padding: 10,
+    borderRadius: radius.md,
+    backgroundColor: CommonF7F8FC,
+  },
+  field: { height: 100, lineHeight: 20, marginBottom: space.xs },
+});

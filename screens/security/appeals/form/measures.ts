@@ -1,0 +1,4 @@
+/** The space at both sides of a card. */
+export const SIDE = 13;
+
+export const HEADING_HEIGHT = 48;

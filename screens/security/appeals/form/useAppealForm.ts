@@ -1,0 +1,73 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import type { Endpoint } from '#/core/api/service';
+import { createStore, useStore } from '#/core/hooks/createStore';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { closeScreen } from '#/core/navigation/navigate';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useUploadWatch } from '#/core/uploads/uploadWatch';
+import { CommonUtils } from '#/core/validation/emptiness';
+
+/** Every entry of an appeal is a text of its request. */
+type Texts<Appeal> = { [Entry in keyof Appeal]: string | undefined };
+type Check<Appeal> = readonly [entry: keyof Appeal, isValid: (text: string) => boolean, complaint: string];
+type KnownTexts<Appeal> = ReturnType<typeof createStore<Partial<Appeal>>>;
+
+export interface AppealRules<Appeal> {
+  endpoint: Endpoint<Appeal>;
+  /** The request of a form in which nothing has been entered. */
+  blank: Appeal;
+  /** What must be there before the form can be sent. */
+  required: readonly (keyof Appeal)[];
+  /** The first that fails is named, and ends the press. */
+  checks: readonly Check<Appeal>[];
+  /** What the service itself knows of the user, which needs no check. By default it is forgotten with the screen. */
+  known?: KnownTexts<Appeal>;
+  /** Comes before the checks. What it gives goes with the request, and without it nothing is sent. */
+  prove?: () => Promise<Partial<Appeal> | undefined>;
+}
+
+/** What a user asks customer service to put right. */
+export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<Appeal>) {
+  const { endpoint, blank, required, checks, prove } = rules;
+  // Outside React: a picture can arrive in the moment in which the form is sent.
+  const [entered] = useState(() => createStore<Partial<Appeal>>({}, { outlivesUser: true }));
+  const [ownKnown] = useState(() => createStore<Partial<Appeal>>({}, { outlivesUser: true }));
+  const known = rules.known ?? ownKnown;
+  const { watchUpload, haveArrived } = useUploadWatch();
+  const isMounted = useIsMounted();
+  const { key } = useRoute();
+  const values: Appeal = { ...blank, ...useStore(entered) };
+
+  const isAcceptable = (appeal: Appeal, [entry, isValid]: Check<Appeal>) =>
+    appeal[entry] === known.get()[entry] || isValid(appeal[entry] ?? '');
+
+  const submit = useFrontLock(async () => {
+    if (!(await haveArrived()) || !isMounted()) return;
+    const proof = prove ? await prove() : {};
+    if (!proof || !isMounted()) return;
+    const appeal = { ...blank, ...entered.get(), ...proof };
+    const failed = checks.find((check) => !isAcceptable(appeal, check));
+    if (failed) return ToastUtil.showText(failed[2]);
+
+    const sent = await call(endpoint, appeal);
+    if (!sent.ok) return;
+    ToastUtil.showText('提交成功，工作人员会尽快处理您的申诉！');
+    closeScreen(key);
+  });
+
+  return {
+    values,
+    isComplete: required.every((entry) => !CommonUtils.isEmpty(values[entry])),
+    enter: (entry: keyof Appeal) => (text: string) => entered.set({ ...entered.get(), [entry]: text }),
+    /** Fills in what the service knows, unless the user has been quicker. */
+    prefill(texts: Partial<Appeal>) {
+      known.set(texts);
+      entered.set({ ...texts, ...entered.get() });
+    },
+    submit,
+    watchUpload,
+  };
+}
