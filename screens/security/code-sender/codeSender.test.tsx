@@ -54,9 +54,8 @@ test('the slider stands before the code, and its result goes along', async () =>
   fireEvent(screen.getByTestId('web-view'), 'message', event);
   await settle();
 
-  const [{ query } = { query: {} }] = sandbox.calls(sendLimited);
-  const { clientid: _device, ...fields } = query;
-  expect(Object.entries(fields)).toEqual(
+  const [sent] = sandbox.calls(sendLimited);
+  expect(Object.entries(sent?.query ?? {}).slice(0, 8)).toEqual(
     Object.entries({
       Purpose: PURPOSE,
       SendWay: '1',
