@@ -115,8 +115,8 @@ describe('the return from a face check', () => {
 
   test('of an appeal survives a lost connection, and replaces the appeal screen', async () => {
     const app = await renderApp({ account: 'buyer', route: 'PhoneAppealNew' });
-    passAfter(0, 'A9');
     sandbox.override(faceCheckApi.appealResult, { drop: true, times: 1 });
+    sandbox.override(faceCheckApi.appealResult, { data: { Token: 'face-A9' } });
     await follow('veltrade://alipayAuthModifyMobile?ApplyId=A9');
     await passTime(4000);
     expect(names(app)).toEqual(['ModifyBindMobileIputNum']);
@@ -125,7 +125,6 @@ describe('the return from a face check', () => {
 
   test('of an appeal ends at once on a refusal', async () => {
     await renderApp({ account: 'buyer' });
-    sandbox.world.faceChecks.fail(sandbox.world.users.named('buyer'), 'A9');
     await follow('veltrade://alipayAuthModifyMobile?ApplyId=A9');
     await passTime(4000);
     expect(screen.getByText('人脸验证未通过')).toBeOnTheScreen();

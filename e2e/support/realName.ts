@@ -1,10 +1,14 @@
 import { expect } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 
-/** Presses what starts a face check, and decides it on the page that opens. */
-export async function takeFaceCheck(app: App, start: string, verdict: '验证通过' | '验证失败') {
+/** Decides a face check on the page that `start` brings up. */
+export async function decideFaceCheck(
+  app: App,
+  start: () => Promise<unknown>,
+  verdict: '验证通过' | '验证失败',
+) {
   const opened = app.page.waitForEvent('popup');
-  await app.button(start).click();
+  await start();
   const page = await opened;
   await page.getByRole('spinbutton').fill('0');
   await page.getByRole('button', { name: verdict }).click();
@@ -21,7 +25,7 @@ export async function passRealName(app: App) {
   const before = (await app.routes()).length - 1;
   await app.button(/^支付宝人脸认证/).click();
   await enterIdentity(app, '何雨辰', '110105199512120012');
-  await takeFaceCheck(app, '下一步', '验证通过');
+  await decideFaceCheck(app, () => app.button('下一步').click(), '验证通过');
   await expect(app.text('您已完成实名认证')).toBeVisible();
   await goBackTo(app, before);
 }

@@ -5,6 +5,7 @@ import { createIm } from '#/sandbox/world/chats/im';
 import { createClock } from '#/sandbox/world/clock';
 import { createCollections } from '#/sandbox/world/collections';
 import { createConnections } from '#/sandbox/world/connections';
+import { createFaceAppeals } from '#/sandbox/world/faceAppeals';
 import { createFaceChecks } from '#/sandbox/world/faceChecks';
 import { createFlowPackets } from '#/sandbox/world/flowPackets';
 import { createCheckout } from '#/sandbox/world/funds/checkout';
@@ -116,6 +117,7 @@ export function createWorld() {
     faceChecks,
     realNames: createRealNames(ids, users),
     appeals: createAppeals(clock, users),
+    faceAppeals: createFaceAppeals(ids, users, faceChecks),
     uploads,
   };
 }

@@ -6,9 +6,9 @@ import { AccountUnblock } from './appeals/unblock/AccountUnblock';
 import { ThirdBindSet } from './bindings/ThirdBindSet';
 import { UserBaseInfo } from './centre/UserBaseInfo';
 import { SafetyVerifyWay } from './default-way/SafetyVerifyWay';
-import { ChooseIdentityVerifyWithPwd } from './passwords/ChooseIdentityVerifyWithPwd';
-import { IdentityVerifyWithPwd } from './passwords/IdentityVerifyWithPwd';
-import { InputPwdAndVerify } from './passwords/InputPwdAndVerify';
+import { ModifyBindMobileIputNum } from './face-appeal/ModifyBindMobileIputNum';
+import { ModifyMobileSucces } from './face-appeal/ModifyMobileSucces';
+import { PhoneAppealNew } from './face-appeal/PhoneAppealNew';
 import { RealNameFirstPage } from './real-name/form/RealNameFirstPage';
 import { RealNameChooseWay } from './real-name/RealNameChooseWay';
 import { RealNameCompleted } from './real-name/RealNameCompleted';
@@ -27,9 +27,6 @@ export const screens: AreaScreens<'security'> = {
   AppealResult,
   ThirdBindSet,
   SafetyVerifyWay,
-  ChooseIdentityVerifyWithPwd,
-  IdentityVerifyWithPwd,
-  InputPwdAndVerify,
   ChooseIdentityVerifyWithPhone,
   IdentityVerifyWithPhone,
   InputNewPhoneAndVerify,
@@ -38,6 +35,9 @@ export const screens: AreaScreens<'security'> = {
   InputEmailAndVerify,
   BindingSuccess,
   UserBaseInfo,
+  PhoneAppealNew,
+  ModifyBindMobileIputNum,
+  ModifyMobileSucces,
   RealNameChooseWay,
   RealNameCompleted,
   RealNameFirstPage,

@@ -15,6 +15,10 @@ export const faceCheckApi = service('newuser', {
   stepResult: get<{ from: string }, FaceCheckResult>(
     '/Api/MembersCardCertApply/UserCenter/AlipayFaceCertifyQuery',
   ),
+  /** Of the appeal for a lost phone. Answers with the address of the page. */
+  startAppeal: get<{ ReturnUrl: string; ApplyId: string }, string | null>(
+    '/Api/MembersCardCertApply/UserCenter/ModifyBindMobileForAlipayFace',
+  ),
   appealResult: get<{ applyId: string }, FaceCheckResult>(
     '/Api/MembersCardCertApply/UserCenter/ModifyMobileAlipayFaceQuery',
   ),

@@ -4,7 +4,6 @@ import type { SendWay } from '#/core/api/thirdbind/boundCode';
 
 /** What the user is about to do. */
 export enum VerifyScene {
-  LoginPassword = 2,
   SetPayPassword = 3,
   ChangePayPassword = 4,
   SetPhone = 5,

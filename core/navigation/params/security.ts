@@ -23,7 +23,8 @@ export interface SecurityParams {
   PhoneAppeal: undefined;
   PhoneAppealNew: undefined;
   ModifyBindMobileIputNum: { token: string };
-  ModifyMobileSucces: undefined;
+  /** The new phone. */
+  ModifyMobileSucces: { moblie: string };
   AccountUnblock: undefined;
   UserBaseInfo: undefined;
   UserInfoSetting: undefined;

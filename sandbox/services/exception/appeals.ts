@@ -1,7 +1,8 @@
-import { appealsApi, NEW_PHONE_PURPOSE } from '#/core/api/exception/appeals';
+import { appealsApi } from '#/core/api/exception/appeals';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { pageOf } from '#/sandbox/gateway/paging';
 import { CAPTCHA_REFUSED } from '#/sandbox/world/captchas';
+import { proveNewPhone } from './newPhone';
 
 const unknownUser = () => refuse('用户名不存在');
 const missingPhoto = () => refuse('请上传身份证照片');
@@ -27,9 +28,8 @@ export const appeals = serve(appealsApi, {
     const user = world.users.byLogin(appeal.UserName);
     if (!user) return unknownUser();
     if (!appeal.IdFrontImgUrl || !appeal.IdBackImgUrl) return missingPhoto();
-    if (world.users.byLogin(phone)) return refuse('该手机号已绑定其他账户');
-    const verdict = world.inbox.spend({ to: phone, purpose: NEW_PHONE_PURPOSE }, VerifyCode);
-    if (verdict !== 'valid') return refuse(verdict === 'expired' ? '验证码已过期' : '验证码错误');
+    const unproved = proveNewPhone(world, phone, VerifyCode);
+    if (unproved) return unproved;
     world.appeals.file(user, '手机换绑申诉', () => Object.assign(user, { phone }));
     return true;
   },

@@ -26,12 +26,10 @@ export function createReceiveConfigs(offers: Offers, users: Users) {
   }
 
   const seedMerchant = users.named('merchant').id;
-  const seeded = offersOf(seedMerchant);
-  const withoutTerms = seeded.filter(({ number }) => number === OFFERS.receivingWithoutTerms).map(keyOf);
-  for (const key of seeded.map(keyOf)) {
-    if (withoutTerms.some((each) => isSame(each, key))) continue;
+  for (const offer of offersOf(seedMerchant)) {
+    if (offer.number === OFFERS.receivingWithoutTerms) continue;
     store(seedMerchant, {
-      ...key,
+      ...keyOf(offer),
       Address1: '主城仓库',
       Address2: '新手村驿站',
       DealWays: ['邮寄', '当面'],

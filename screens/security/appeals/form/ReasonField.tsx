@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ClearButton } from '#/components/inputs/ClearButton';
 import { CountedField } from '#/components/inputs/CountedField';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
@@ -9,11 +11,14 @@ interface ReasonFieldProps {
   title: string;
   placeholder: string;
   value: string;
+  /** Offers to clear the text while it is edited. */
+  isShowClear?: boolean;
   onChange: (text: string) => void;
 }
 
 /** Why the user appeals, in their own words. */
-export function ReasonField({ title, placeholder, value, onChange }: ReasonFieldProps) {
+export function ReasonField({ title, placeholder, value, isShowClear, onChange }: ReasonFieldProps) {
+  const [isFocused, setFocused] = useState(false);
   return (
     <View>
       <CommonInput title={title} visable={false} height={HEADING_HEIGHT} />
@@ -24,8 +29,15 @@ export function ReasonField({ title, placeholder, value, onChange }: ReasonField
           maxLength={500}
           value={value}
           onChangeText={onChange}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
           style={styles.field}
         />
+        {isShowClear && isFocused && value !== '' && (
+          <View style={styles.clear}>
+            <ClearButton onPress={() => onChange('')} />
+          </View>
+        )}
       </View>
     </View>
   );
@@ -39,5 +51,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: CommonF7F8FC,
   },
+  clear: { position: 'absolute', left: space.xs, bottom: space.xxs },
   field: { height: 100, lineHeight: 20, marginBottom: space.xs },
 });

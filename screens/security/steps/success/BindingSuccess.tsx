@@ -1,18 +1,15 @@
-import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '#/components/controls/Button';
-import { Card } from '#/components/layout/Card';
-import { CommonStyle } from '#/components/styles/CommonStyle';
-import { ThemeColor } from '#/core/constants/colors';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
-import { fontSize, space } from '#/core/constants/theme';
+import { space } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { signOut } from '#/core/session/signOut';
+import { SuccessCard } from '#/screens/security/parts/SuccessCard';
 import { StepPage } from '#/screens/security/steps/frame/StepPage';
 import { leaveSteps } from '#/screens/security/steps/frame/useStepBack';
 import { successTexts } from './successTexts';
@@ -22,19 +19,12 @@ const NONE: VerifyStepParams = {};
 
 /** The last step of every guarded change. A new login password ends the session that it was changed in. */
 export function BindingSuccess({ route: { params = NONE } }: ScreenProps<'BindingSuccess'>) {
-  const { headline, detail } = successTexts(params);
   const endsSession = params.businessType === 'LoginPwd' && params.operateType === 'Change';
   useAppEvent(UserLoginSuccessNoti, leaveSteps);
 
   return (
     <StepPage road={params} step={3} hasBackArrow={!endsSession}>
-      <Card style={styles.card}>
-        <CircleCheck aria-hidden size={60} strokeWidth={1.6} color={ThemeColor} />
-        <Text role="heading" style={styles.headline}>
-          {headline}
-        </Text>
-        <Text style={[CommonStyle.text12LightStyle, styles.detail]}>{detail}</Text>
-      </Card>
+      <SuccessCard {...successTexts(params)} />
       {endsSession && <LoginAgain />}
     </StepPage>
   );
@@ -49,8 +39,5 @@ function LoginAgain() {
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', paddingVertical: space.xxl },
-  headline: { marginTop: space.lg, fontSize: fontSize.heading, fontWeight: '500' },
-  detail: { marginTop: space.sm, lineHeight: 19, textAlign: 'center' },
   again: { height: 48, marginTop: space.xl, marginHorizontal: space.md },
 });

@@ -1,0 +1,10 @@
+import { NEW_PHONE_PURPOSE } from '#/core/api/exception/appeals';
+import { refuse } from '#/sandbox/gateway/refusal';
+import type { World } from '#/sandbox/world/world';
+
+/** Spends the code that proves a new phone, or gives the refusal. */
+export function proveNewPhone({ users, inbox }: World, phone: string, code: string) {
+  if (users.byLogin(phone)) return refuse('该手机号已绑定其他账户');
+  const verdict = inbox.spend({ to: phone, purpose: NEW_PHONE_PURPOSE }, code);
+  return verdict === 'valid' ? undefined : refuse(verdict === 'expired' ? '验证码已过期' : '验证码错误');
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { useHeaderMenu } from '#/components/header/useHeaderMenu';
+import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
+import { faceAppealApi } from '#/core/api/exception/faceAppeal';
+import { space } from '#/core/constants/theme';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { mobilePhoneValidate } from '#/core/validation/contact';
+import { CommonUtils } from '#/core/validation/emptiness';
+import { vercode } from '#/core/validation/texts';
+import { SIDE } from '#/screens/security/appeals/form/measures';
+import { CommonInput } from '#/screens/security/parts/CommonInput';
+import { NewPhoneCode } from '#/screens/security/parts/NewPhoneCode';
+
+const THROTTLE_MS = 1000;
+
+/** The face check has been passed: the new phone, and the code that proves it. */
+export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobileIputNum'>) {
+  useHeaderMenu();
+  const [phone, setPhone] = useState('');
+  const [code, setCode] = useState('');
+
+  const submitMobileChange = useFrontLock(async () => {
+    if (!vercode(code)) return ToastUtil.showText('验证码格式错误');
+    if (!mobilePhoneValidate(phone)) return ToastUtil.showText('手机号格式错误');
+    const { token: Token } = route.params;
+    const changed = await call(faceAppealApi.changePhone, { NewMobileNum: phone, VerifyCode: code, Token });
+    if (!changed.ok || !changed.data) return;
+    NavigationHelper.replaceNextComponent(route.key, 'ModifyMobileSucces', '手机换绑', { moblie: phone });
+  });
+  const submit = useThrottledPress(submitMobileChange, THROTTLE_MS);
+
+  return (
+    <Page scroll>
+      <RuledCard inset={SIDE}>
+        <CommonInput
+          title="新手机号码"
+          placeholder="请输入您要绑定的新手机号码"
+          isPhoneNum
+          isShowClear
+          keytype="phone-pad"
+          callBackText={setPhone}
+        />
+        <NewPhoneCode phone={phone} isShowClear callBackText={setCode} />
+      </RuledCard>
+      <Button
+        label="提交"
+        disabled={[phone, code].some(CommonUtils.isEmpty)}
+        busy={submitMobileChange.busy}
+        onPress={submit}
+        style={styles.submit}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  submit: { marginTop: space.xl, marginHorizontal: space.md },
+});

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { useFaceCheck } from '#/components/user/useFaceCheck';
+import { faceAppealApi } from '#/core/api/exception/faceAppeal';
+import { faceCheckApi } from '#/core/api/newuser/faceCheck';
+import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
+import { AppScheme } from '#/core/constants/build';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { nikeNameEmailValidate } from '#/core/validation/contact';
+import { CommonUtils } from '#/core/validation/emptiness';
+import { CommonUtils as Identity } from '#/core/validation/identity';
+import { reasonContentValidate, validateRealName } from '#/core/validation/texts';
+
+const NOTHING = { UserName: '', RealName: '', IdNumber: '', ApplyReasons: '' };
+
+type Entry = keyof typeof NOTHING;
+
+/** The first that fails is named, and ends the press. */
+const CHECKS: readonly [entry: Entry, isValid: (text: string) => boolean, complaint: string][] = [
+  ['UserName', nikeNameEmailValidate, '用户名错误'],
+  ['RealName', validateRealName, '姓名格式错误'],
+  ['IdNumber', Identity.isIDCardNumber, '请正确输入您的身份证号'],
+  ['ApplyReasons', reasonContentValidate, '手机换绑原因格式错误'],
+];
+
+/** Files the appeal behind a captcha, and sends the user to the face check that decides it. */
+export function useFaceAppeal() {
+  const [entries, setEntries] = useState(NOTHING);
+  const captcha = useCaptchaGate();
+  const { startFaceCheck, faceCheckPage } = useFaceCheck();
+  const isMounted = useIsMounted();
+
+  async function getModifyMobileFace(ApplyId: string) {
+    const ReturnUrl = `${AppScheme}://alipayAuthModifyMobile?ApplyId=${ApplyId}`;
+    const page = await call(faceCheckApi.startAppeal, { ReturnUrl, ApplyId });
+    if (page.ok) startFaceCheck(page.data);
+  }
+
+  const submitAppeal = useFrontLock(async () => {
+    const failed = CHECKS.find(([entry, isValid]) => !isValid(entries[entry]));
+    if (failed) return ToastUtil.showText(failed[2]);
+
+    const config = await call(faceAppealApi.captcha).finally(ToastUtil.showLoading());
+    if (!config.ok || !isMounted()) return;
+    const { TCaptchaConfigAppId, TCaptchaConfigAidEncrypted } = config.data ?? {};
+    const solved = await captcha.solve(TCaptchaConfigAppId, TCaptchaConfigAidEncrypted);
+    if (!solved) return;
+
+    const proof = { Ticket: solved.ticket, Randstr: solved.randstr };
+    const filed = await call(faceAppealApi.file, { ...entries, ...proof });
+    if (filed.ok && filed.data?.ApplyId) await getModifyMobileFace(filed.data.ApplyId);
+  });
+
+  return {
+    entries,
+    enter: (entry: Entry) => (text: string) => setEntries((now) => ({ ...now, [entry]: text })),
+    isComplete: Object.values(entries).every((text) => !CommonUtils.isEmpty(text)),
+    submitAppeal,
+    captcha: captcha.view,
+    faceCheckPage,
+  };
+}
