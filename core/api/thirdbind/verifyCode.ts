@@ -13,7 +13,7 @@ interface CodeRequest {
 }
 
 /** Every field is sent; one that is not needed holds "". */
-export interface LimitedCodeRequest extends Required<Omit<CodeRequest, 'TCodeType'>> {
+interface LimitedCodeRequest extends Required<Omit<CodeRequest, 'TCodeType'>> {
   GraphicCode: string;
   VerifyCodeGuid: string;
   TCodeType: number | '';
@@ -28,4 +28,9 @@ export const verifyCodeApi = service('thirdbind', {
   send: get<CodeRequest>('/Api/Verify/SendVerifyCode'),
   /** For an address that a user wants to bind. */
   sendLimited: get<LimitedCodeRequest>('/Api/Verify/SendVerifyCodeLimitTimes'),
+});
+
+/** The same question, as the senders of limited codes spell it. */
+export const limitedCaptchaApi = service('thirdbind', {
+  config: get<undefined, CaptchaConfig | null>('/api/GraphicVerifyCode/GetGraphicVerifyCodeConfig'),
 });

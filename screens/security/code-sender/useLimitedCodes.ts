@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { type CaptchaConfig, SLIDER_CAPTCHA } from '#/core/api/captcha';
 import { SendWay } from '#/core/api/thirdbind/boundCode';
-import { DAILY_LIMIT, verifyCodeApi } from '#/core/api/thirdbind/verifyCode';
+import { DAILY_LIMIT, limitedCaptchaApi, verifyCodeApi } from '#/core/api/thirdbind/verifyCode';
 import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { call } from '#/core/request/call';
@@ -54,7 +54,7 @@ export function useLimitedCodes(sendWay: SendWay, purpose: string) {
       ToastUtil.showText(complaint);
       return false;
     }
-    const configured = await call(verifyCodeApi.captchaConfig);
+    const configured = await call(limitedCaptchaApi.config);
     if (!configured.ok || !isMounted()) return false;
     const config = configured.data ?? {};
     const passed = await passCaptcha(config);

@@ -24,6 +24,13 @@ interface NewAddressStepProps {
   bind: (address: string, code: string) => Promise<Outcome<{ BindingId?: string } | null>>;
 }
 
+/** The request layer has shown what has no text here. */
+function explain(refusal: string | undefined) {
+  if (!refusal) return;
+  ToastUtil.hideAllTips();
+  ToastUtil.showText(refusal);
+}
+
 /** Step 2 of binding a phone or an e-mail: the new address, and a code that was sent there. */
 export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
   const { title, verifyWay, operateType = 'Change' } = params;
@@ -37,13 +44,13 @@ export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
     if (!isInteger(code, CODE_LENGTH, CODE_LENGTH)) return ToastUtil.showText(`${codeTitle}格式错误`);
     const isStillThere = markFront();
     const bound = await bind(address, code);
-    if (bound.ok) {
-      const done = { title, businessType: kind, operateType, verifyWay, bindingId: bound.data?.BindingId };
-      if (isStillThere()) pushScreen('BindingSuccess', done);
+    if (!bound.ok && !isUnheard(bound)) return explain(words.refusals[bound.code]);
+    if (bound.ok && isStillThere()) {
+      const bindingId = bound.data?.BindingId;
+      pushScreen('BindingSuccess', { title, businessType: kind, operateType, verifyWay, bindingId });
     }
     // Unheard, the address may have been bound all the same.
-    if (bound.ok || isUnheard(bound)) appEvents.emit(UserInfoChanged);
-    else ToastUtil.showText(words.refusals[bound.code]);
+    appEvents.emit(UserInfoChanged);
   }
 
   return (

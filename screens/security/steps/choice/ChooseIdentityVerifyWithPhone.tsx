@@ -22,7 +22,7 @@ export function ChooseIdentityVerifyWithPhone({
   const title = params?.title;
   const { need, checkFace, faceCheckPage } = useStepFaceCheck(FaceGuarded.Phone);
   const phone = useLoad(() => call(bindingsApi.isBound, { Way: BindingWay.Phone }), {
-    enabled: need.data?.IsNeedCert === false,
+    enabled: need.status === 'ready' && !need.data?.IsNeedCert,
   });
   const remark = phone.data?.BindingID;
 
