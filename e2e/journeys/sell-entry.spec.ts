@@ -60,7 +60,8 @@ test('each way to sell has a place of its own', async ({ app }) => {
   await choose(app, '坐骑');
   await app.button('立即申请').click();
   await app.expectRoute('ApplyMechant', { merchantType: 6 });
-  await app.back();
+  await app.button('返回').click();
+  await app.expectRoute('PublishGameRoute');
 
   await choose(app, '游戏币', '电信一区', '剑啸九天', '极速出货');
   await app.expectRoute('FastShipping', { lastId });

@@ -1,7 +1,9 @@
+import { StyleSheet } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { LabelValueRow } from '#/components/layout/LabelValueRow';
 import { LoadState } from '#/components/lists/LoadState';
 import { MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
+import { space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { UploadWatch, useUploadWatch } from '#/core/uploads/uploadWatch';
 import { ApplyFailedView } from '#/screens/merchant/parts/ApplyFailedView';
@@ -92,7 +94,11 @@ function ApplySuccessView() {
     <AuditView result="passed" title="恭喜您，您已通过商家审核！" text="为保证商家服务质量，您需要支付">
       <LabelValueRow label="诚信保证金" value="100.00元" />
       <LabelValueRow label="技术服务费" value="100.00元" />
-      <Button label="立即支付" />
+      <Button label="立即支付" style={styles.pay} />
     </AuditView>
   );
 }
+
+const styles = StyleSheet.create({
+  pay: { marginTop: space.md },
+});

@@ -84,7 +84,7 @@ export function InputView({ application, name, logo }: InputViewProps) {
           checked={values.agreed}
           onChange={(agreed) => edit({ agreed })}
         >
-          <Text style={CommonStyle.text12LightStyle}>我已阅读并同意</Text>
+          <Text style={[CommonStyle.text12LightStyle, styles.consent]}>我已阅读并同意</Text>
         </Checkbox>
         <PageLink title="商家服务协议" label="《商家服务协议》" url={deposit?.ProtocolUrl} />
       </View>
@@ -100,9 +100,10 @@ export function InputView({ application, name, logo }: InputViewProps) {
 }
 
 const styles = StyleSheet.create({
-  kind: { flex: 1 },
+  kind: { flex: 1, marginRight: space.sm },
   deposit: { fontWeight: '600', color: ThemeColor },
   block: { gap: space.md, padding: space.lg },
   agreement: { marginTop: space.md, marginHorizontal: space.lg },
+  consent: { lineHeight: 18 },
   next: { marginHorizontal: space.md, marginTop: space.lg },
 });

@@ -6,7 +6,7 @@ import { rowStyles } from '#/components/form/rows/rowStyles';
 import { ClearableField } from '#/components/inputs/ClearableField';
 import type { TextFieldProps } from '#/components/inputs/TextField';
 import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
-import { space } from '#/core/constants/theme';
+import { fontSize, space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 
 export function Row({ title, children }: { title: string; children: ReactNode }) {
@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: space.lg },
   field: { textAlign: 'right' },
   shopName: { alignSelf: 'center', lineHeight: LINE_HEIGHT },
-  link: { fontSize: 12, lineHeight: 18, color: ThemeColor },
+  link: { fontSize: fontSize.caption, lineHeight: 18, color: ThemeColor },
   idle: { color: CommonLightGrayColor },
 });

@@ -9,6 +9,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
 import { complaintAbout, type Draft, toApplication, valuesOf } from './draft';
@@ -61,6 +62,7 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
   const cancelApply = useSubmitLock(async () => {
     const answer = await call(certificateApi.cancelApply, ofType);
     if (answer.ok) leave();
+    else if (isUnheard(answer)) await state.reload();
   });
 
   const acknowledge = useSubmitLock(async (andThen: () => unknown) => {

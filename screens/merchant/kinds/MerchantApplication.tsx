@@ -56,14 +56,15 @@ function KindsCard({ title, icon: Icon, rows, onPress }: KindsCardProps) {
           {title}
         </Text>
       </View>
-      {rows.map((row) => {
-        const { kind, word } = readKind(row);
+      {rows.map((row, index) => {
+        const { kind, word, isOpen } = readKind(row);
         return (
           <LinkRow
-            key={kind}
+            key={kind ?? index}
             title={row.Name ?? ''}
             titleLines={1}
             value={word}
+            valueStyle={isOpen && styles.open}
             leading={<Picture uri={smallRendition(row.Icon)} style={styles.icon} />}
             onPress={() => onPress(row)}
           />
@@ -75,5 +76,6 @@ function KindsCard({ title, icon: Icon, rows, onPress }: KindsCardProps) {
 
 const styles = StyleSheet.create({
   head: { gap: 6, minHeight: 46, paddingHorizontal: space.md },
+  open: { color: ThemeColor },
   icon: { width: 26, height: 26, borderRadius: radius.sm },
 });

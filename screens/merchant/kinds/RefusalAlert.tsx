@@ -27,7 +27,10 @@ export function RefusalAlert({ reason, onClose }: RefusalAlertProps) {
       onBack={onClose}
       custom={
         <View style={styles.body}>
-          <Text style={[CommonStyle.text14SubTitleStyle, styles.line]}>{`失败原因：${reason}`}</Text>
+          <View style={styles.reason}>
+            <Text style={[CommonStyle.text14SubTitleStyle, styles.line]}>失败原因：</Text>
+            <Text style={[CommonStyle.text14SubTitleStyle, styles.line, styles.fill]}>{reason}</Text>
+          </View>
           <Text style={[CommonStyle.text14SubTitleStyle, styles.line]}>
             如有疑问，请
             <Text role="link" onPress={askService} style={styles.link}>
@@ -42,6 +45,8 @@ export function RefusalAlert({ reason, onClose }: RefusalAlertProps) {
 
 const styles = StyleSheet.create({
   body: { gap: space.xs, marginTop: space.lg, marginHorizontal: space.xl },
+  reason: { flexDirection: 'row' },
   line: { lineHeight: 21 },
+  fill: { flex: 1 },
   link: { color: ThemeColor },
 });

@@ -35,11 +35,12 @@ const DESTINATIONS: Partial<Record<Status, Destination>> = {
 /** What a row tells, and where it leads. Only a kind that has been applied for has a status. */
 export function readKind({ Id, MerchantType, Status: status }: MerchantKindRow) {
   if (status === undefined || status === '' || CommonUtils.isEmpty(status)) {
-    return { kind: Id, word: '立即申请', leadsTo: Destination.Application };
+    return { kind: Id, word: '立即申请', isOpen: true, leadsTo: Destination.Application };
   }
   return {
     kind: MerchantType,
     word: WORDS[status] ?? '',
+    isOpen: false,
     leadsTo: DESTINATIONS[status] ?? Destination.Centre,
   };
 }
@@ -51,7 +52,8 @@ const REASONS: [IneligibleReason, string][] = [
 
 /** Why a user may not apply. Several reasons are numbered. */
 export function refusalReason(codes: unknown) {
-  const reasons = REASONS.filter(([code]) => Array.isArray(codes) && codes.includes(code));
+  const given = Array.isArray(codes) ? codes.map(Number) : [];
+  const reasons = REASONS.filter(([code]) => given.includes(code));
   const numbered = reasons.length > 1;
   return reasons.map(([, text], index) => (numbered ? `${index + 1}. ${text}` : text)).join('\n');
 }

@@ -41,24 +41,26 @@ export function CategoryChooser({ title, openedGames, onSubmit }: CategoryChoose
   }, [navigation, canSubmit, submit]);
 
   return (
-    <RuledCard inset={space.md}>
-      {chosen.map((category) => (
-        <CategoryRow
-          key={`${category.LastId} ${category.GoodsTypeId}`}
-          icon={category.Icon}
-          route={category.Route}
-          fee={USUAL_FEE}
-        >
-          <Button label="删除" variant="neutral" size="small" onPress={() => remove(category)} />
-        </CategoryRow>
-      ))}
-      <Button
-        label={`添加经营类目(${chosen.length}/${MOST_CATEGORIES}) `}
-        variant="text"
-        icon={Plus}
-        onPress={() => setPicking(true)}
-        style={styles.add}
-      />
+    <>
+      <RuledCard inset={space.md}>
+        {chosen.map((category) => (
+          <CategoryRow
+            key={`${category.LastId} ${category.GoodsTypeId}`}
+            icon={category.Icon}
+            route={category.Route}
+            fee={USUAL_FEE}
+          >
+            <Button label="删除" variant="neutral" size="small" onPress={() => remove(category)} />
+          </CategoryRow>
+        ))}
+        <Button
+          label={`添加经营类目(${chosen.length}/${MOST_CATEGORIES}) `}
+          variant="text"
+          icon={Plus}
+          onPress={() => setPicking(true)}
+          style={styles.add}
+        />
+      </RuledCard>
       <MerchantTypeSelectView
         visible={isPicking}
         title={title}
@@ -69,7 +71,7 @@ export function CategoryChooser({ title, openedGames, onSubmit }: CategoryChoose
           add(goodsTypeId, lastId);
         }}
       />
-    </RuledCard>
+    </>
   );
 }
 

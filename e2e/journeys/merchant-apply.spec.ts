@@ -1,0 +1,123 @@
+import { certificateApi } from '#/core/api/merchant/certificate';
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
+import type { App } from '#/e2e/support/app';
+import { expect, test } from '#/e2e/support/fixtures';
+import { payAtCashier } from '#/e2e/support/payments';
+import { pick } from '#/e2e/support/pickers';
+import { choosePictures } from '#/e2e/support/pictures';
+import { TOP_UP_MERCHANT } from '#/sandbox/world/merchants/kinds';
+
+async function addCategory(app: App, ...choices: string[]) {
+  await app.button(/^添加经营类目/).click();
+  await pick(app, '网络游戏', ...choices);
+  await app.button('确定').click();
+}
+
+test('a user becomes a mall merchant', async ({ app }) => {
+  await app.page.clock.install();
+  await app.open({ account: 'buyer' });
+  await app.tab(/我的/).click();
+  await app.button('商家认证').click();
+  await app.button(/^商城商家/).click();
+
+  await app.field('商家名称').fill('星河游戏商行');
+  await app.field('联系QQ').fill('12345678');
+  await app.field('商家简介').fill('专业经营游戏币五年，十分钟内发货。');
+  await choosePictures(app, () => app.button('上传LOGO').click());
+  await app.role('link', '《商家服务协议》').click();
+  await expect(app.frame().getByRole('heading', { name: '商家服务协议' })).toBeVisible();
+  await app.button('返回').click();
+
+  await app.role('checkbox', '我已阅读并同意').click();
+  await app.button('下一步').click();
+  await expect(app.button('提交')).toBeHidden();
+  await addCategory(app, '苍穹剑歌', '游戏币', '电信一区', '剑啸九天');
+  await expect(app.text('苍穹剑歌/电信一区/剑啸九天/游戏币')).toBeVisible();
+  await addCategory(app, '荒野方舟纪', '游戏币');
+  await expect(app.button('添加经营类目(2/30) ')).toBeVisible();
+  await addCategory(app, '荒野方舟纪', '游戏币');
+  await expect(app.text('您选择的类目已存在！')).toBeVisible();
+  await app.button('提交').click();
+  await payAtCashier(app);
+
+  await app.expectRoute('MerchantManagerCenter', { merchantType: '6' });
+  const [application] = await app.calls(certificateApi.apply);
+  expect(application?.body).toMatchObject({
+    logoImgUrl: expect.stringContaining('uploads'),
+    ranges: [{}, {}],
+  });
+  await app.navigate('MerchantApplication');
+  await expect(app.button(/^商城商家\s*正在营业/)).toBeVisible();
+});
+
+test('an application stops at whoever may not apply', async ({ app }) => {
+  await app.open({ account: 'unverified' });
+  await app.navigate('MerchantApplication');
+  await app.button(/^收货商家/).click();
+  await app.expectRoute('RealNameChooseWay');
+
+  await app.signIn('frozen');
+  await app.navigate('MerchantApplication');
+  await app.button(/^收货商家/).click();
+  await app.role('link', '联系客服').click();
+  await app.expectRoute('RobotChat');
+});
+
+test('an application is withdrawn, and a refused one made again', async ({ app }) => {
+  await app.open({ account: 'seller' });
+  await app.navigate('MerchantApplication');
+  await app.button(/^账号商家\s*等待审核/).click();
+  await app.button('撤销申请').click();
+  await app.button('确定').click();
+  await expect(app.button(/^账号商家\s*立即申请/)).toBeVisible();
+
+  await app.button(/^充值商家\s*审核失败/).click();
+  await app.button('重新申请').click();
+  await expect(app.text('200.00元')).toBeVisible();
+  await app.button('返回').click();
+  await expect(app.button(/^充值商家\s*立即申请/)).toBeVisible();
+});
+
+test('a merchant leaves, and gets the deposit back', async ({ app }) => {
+  const merchant = `trader/${TOP_UP_MERCHANT}`;
+  const order = await app.act('stage-order', {
+    dealType: OrderDealType.FirstCharge,
+    status: OrderStatus.Paid,
+    seller: 'trader',
+  });
+  await app.open({ account: 'trader' });
+  await app.navigate('MerchantApplication');
+
+  async function apply() {
+    await app.navigate('MerchantExit', { merchantTypes: TOP_UP_MERCHANT });
+    await app.field('退出理由').fill('不再经营充值业务');
+    await app.button('下一步').click();
+  }
+  await apply();
+  await expect(app.text('您还有未完成的商家订单，请将订单处理完毕后再试！')).toBeVisible();
+  await app.button('我知道了').click();
+  await app.act('complete-order', { order });
+  await app.button('下一步').click();
+  await app.button('撤销申请').click();
+  await app.button('确定').click();
+  await app.expectRoute('MerchantApplication');
+
+  await apply();
+  await expect(app.text('申请已提交，请等待审核！')).toBeVisible();
+  await app.act('reject-merchant', { merchant, reason: '您还有未处理的售后申请。' });
+  await app.button('返回').click();
+  await app.navigate('MerchantExit', { merchantTypes: TOP_UP_MERCHANT });
+  await expect(app.text('失败原因：您还有未处理的售后申请。')).toBeVisible();
+  await app.button('重新申请').click();
+  await app.field('退出理由').fill('售后已处理');
+  await app.button('下一步').click();
+  await expect(app.text('申请已提交，请等待审核！')).toBeVisible();
+  await app.act('approve-merchant', { merchant });
+  await app.button('返回').click();
+
+  await app.button(/^充值商家\s*撤销成功/).click();
+  await app.button('我知道了').click();
+  await expect(app.button(/^充值商家\s*立即申请/)).toBeVisible();
+  await app.navigate('BalanceRecord');
+  await expect(app.text('退还保证金').first()).toBeVisible();
+});

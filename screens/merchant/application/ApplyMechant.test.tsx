@@ -1,0 +1,108 @@
+import { screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { certificateApi, MerchantCertStatus } from '#/core/api/merchant/certificate';
+import { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { realNameApi } from '#/core/api/newuser/realName';
+import { userContactApi } from '#/core/api/newuser/userContact';
+import { appEvents } from '#/core/events/appEvents';
+import { ACCOUNT_MERCHANT, TOP_UP_MERCHANT } from '#/sandbox/world/merchants/kinds';
+import { pressBackKey } from '#/testing/phone';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { button, choose, expectTexts, fill, press } from '#/testing/steps';
+import { settle } from '#/testing/time';
+
+const RECEIVING = { merchantType: MerchantType.Receiving, name: '收货商家' };
+
+const open = (params: { merchantType: string | number; name?: string }, account = 'buyer') =>
+  renderApp({ account, route: 'ApplyMechant', params });
+
+async function fillIn() {
+  fill('商家名称', '星河收货');
+  fill('联系QQ', '12345678');
+  fill('商家简介', '专业收货五年，秒付款。');
+  await choose('checkbox', '我已阅读并同意');
+}
+
+async function pay() {
+  appEvents.emit('OrderPaySuccess', '');
+  await settle();
+}
+
+test('a receiving merchant pays for the application from the form', async () => {
+  const app = await open(RECEIVING);
+  expectTexts('收货商家', '300.00元');
+  expect(button('支付保证金')).toBeDisabled();
+  await fillIn();
+  await press('支付保证金', 2);
+
+  await app.expectRoute('CashDesk', { isFinish: true, title: '' });
+  expect(sandbox.calls(certificateApi.apply)).toMatchObject([
+    { body: { contacts: '林晓宇', merchantType: 8, deposit: '300.00', logoImgUrl: '', ranges: [] } },
+  ]);
+});
+
+test('the arrow leads from the categories back to the filled form, and the back key out of the screen', async () => {
+  const app = await open({ merchantType: MerchantType.Mall });
+  await fillIn();
+  await press('下一步');
+  expectTexts('添加经营类目(0/30) ');
+  await press('返回');
+  expect(screen.getByLabelText('商家名称')).toHaveDisplayValue('星河收货');
+  if (Platform.OS !== 'android') return;
+  await press('下一步');
+  await pressBackKey();
+  await app.expectRoute('Home');
+});
+
+test('what is typed while the contact loads stays', async () => {
+  const release = sandbox.hold(userContactApi.get);
+  await open(RECEIVING);
+  fill('联系电话', '13900000000');
+  release();
+  await settle();
+  expect(screen.getByLabelText('联系电话')).toHaveDisplayValue('13900000000');
+});
+
+test('an application that has come from elsewhere meanwhile starts the form over', async () => {
+  await open(RECEIVING);
+  await fillIn();
+  sandbox.override(certificateApi.apply, { code: 8111, message: '重复申请' });
+  sandbox.override(certificateApi.state, { data: { Status: MerchantCertStatus.Waiting } });
+  await press('支付保证金');
+  expectTexts('第三步，资格审核', '申请已提交，请等待审核！');
+  expect(screen.queryByText('重复申请')).toBeNull();
+});
+
+test('a paid application hands over to its centre, and leads nowhere once it is covered', async () => {
+  const app = await open({ merchantType: String(MerchantType.Mall) }, 'merchant');
+  await app.expectRoute('MerchantManagerCenter', { merchantType: '6' });
+  await app.navigate('MerchantFlowPacket');
+  await pay();
+  expect(app.routeNames().at(-1)).toBe('MerchantFlowPacket');
+});
+
+test('a gate that cannot ask leaves the screen, which may have no kinds page beneath', async () => {
+  sandbox.override(realNameApi.certificateStatus, { code: 1, message: '系统繁忙' });
+  const app = await open(RECEIVING);
+  await app.expectRoute('Home');
+  expect(screen.queryByText('系统繁忙')).toBeNull();
+});
+
+test('who applies again after a refusal gets the form with what is known of them', async () => {
+  await open({ merchantType: TOP_UP_MERCHANT }, 'seller');
+  expectTexts('失败原因：店铺简介过于简单，请补充经营范围与经验。');
+  await press('重新申请');
+  expectTexts('第一步，填写资料', '200.00元');
+  expect(screen.getByLabelText('联系人')).toHaveDisplayValue('陈嘉宁');
+});
+
+test('a withdrawn application leads back to the kinds of merchant', async () => {
+  const app = await renderApp({ account: 'seller', route: 'MerchantApplication' });
+  await app.navigate('ApplyMechant', { merchantType: ACCOUNT_MERCHANT });
+  await press('撤销申请');
+  await press('确定');
+  await app.expectRoute('MerchantApplication');
+  expectTexts('账号商家');
+  expect(screen.queryByText('等待审核')).toBeNull();
+});

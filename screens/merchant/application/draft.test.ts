@@ -1,0 +1,55 @@
+import { complaintAbout, isComplete, toApplication, valuesOf } from './draft';
+
+const KNOWN = { contact: '林*宇', phone: '138****0001', qq: '12*45' };
+const FILLED = { shopName: '星河商行', introduction: '专业经营游戏币五年', agreed: true };
+const fillIn = (changes = {}) => valuesOf({ ...FILLED, ...changes }, KNOWN);
+
+test('a field shows what is known until it is edited, also when it is emptied', () => {
+  expect(valuesOf({ contact: '', phone: '13900000000' }, KNOWN)).toEqual({
+    shopName: '',
+    contact: '',
+    phone: '13900000000',
+    qq: '12*45',
+    introduction: '',
+    agreed: false,
+  });
+});
+
+test.each([
+  [{}, true],
+  [{ shopName: '  ' }, false],
+  [{ contact: '' }, false],
+  [{ qq: '' }, false],
+  [{ agreed: false }, false],
+])('with %p the form is complete: %p', (changes, complete) => {
+  expect(isComplete(fillIn(changes))).toBe(complete);
+});
+
+test.each([
+  [{ shopName: '星', contact: '林*' }, '商家名称长度2-20字'],
+  [{ contact: '林*' }, '联系人姓名格式不正确'],
+  [{ contact: 'Lin' }, '联系人姓名格式不正确'],
+  [{ phone: '23800000001' }, '联系电话格式不正确'],
+  [{ qq: '123' }, '联系QQ格式不正确'],
+  [{ qq: '12345678901234567' }, '联系QQ格式不正确'],
+  [{ introduction: '专业经营游戏币五' }, '商家简介长度10-250字'],
+  [{ introduction: '专业经营游戏币五年多' }, undefined],
+])('the complaint about %p is %p', (changes, complaint) => {
+  expect(complaintAbout(fillIn({ introduction: '0123456789', ...changes }), KNOWN)).toBe(complaint);
+});
+
+test('without a deposit record or a picture the application goes out without them', () => {
+  const subject = { merchantType: '8', deposit: undefined, logo: undefined, ranges: [] };
+  expect(JSON.parse(JSON.stringify(toApplication(fillIn(), subject)))).toEqual({
+    contacts: '林*宇',
+    phoneNo: '138****0001',
+    QQ: '12*45',
+    merchantType: '8',
+    merchantName: '星河商行',
+    description: '专业经营游戏币五年',
+    logoImgUrl: '',
+    ranges: [],
+    IsWap: false,
+    ReturnUrl: 'veltrade://ApplyMechant?merchantType=8',
+  });
+});
