@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { KeyboardTypeOptions } from 'react-native';
+import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 import { device } from '#/core/platform/device';
 import { ClearableField } from './ClearableField';
 import { EyeButton } from './EyeButton';
@@ -10,6 +10,7 @@ interface CommonInputPwdProps {
   placeholder?: string;
   maxLength?: number;
   keyboardType?: KeyboardTypeOptions;
+  autoComplete?: TextInputProps['autoComplete'];
   /** Handed back with the callbacks, so that one handler serves several rows. */
   index?: number;
   visible?: boolean;
@@ -25,6 +26,7 @@ export function CommonInputPwd({
   placeholder,
   maxLength = 1000,
   keyboardType,
+  autoComplete,
   index,
   visible,
   onSavePwd,
@@ -42,6 +44,7 @@ export function CommonInputPwd({
         placeholder={placeholder}
         maxLength={maxLength}
         keyboardType={keyboardType}
+        autoComplete={autoComplete}
         secureTextEntry={masked}
         onChangeText={(next) => {
           setText(next);

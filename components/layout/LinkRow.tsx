@@ -67,7 +67,12 @@ export function LinkRow({
       {value ? (
         <Text
           numberOfLines={1}
-          style={[CommonStyle.text14LightStyle, styles.value, onPress && styles.beforeArrow, valueStyle]}
+          style={[
+            CommonStyle.text14LightStyle,
+            styles.value,
+            hasArrow && onPress && styles.beforeArrow,
+            valueStyle,
+          ]}
         >
           {value}
         </Text>

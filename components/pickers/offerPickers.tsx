@@ -9,7 +9,7 @@ import {
 } from './cascade/sources';
 import type { PickerHost } from './cascade/useCascade';
 
-interface OfferPickerProps<Game = string | number> extends PickerHost {
+export interface OfferPickerProps<Game = string | number> extends PickerHost {
   /** The games that may be picked, in the order in which they are offered. */
   openGame?: readonly Game[];
   sureClick?: (

@@ -85,6 +85,15 @@ export interface AppEventPayloads {
   ClearPublishHistory: undefined;
   NeedRefreshPublishList: undefined;
   FeeCalulationClearAllGameNoti: undefined;
+
+  // The forms of merchants' offers report to the lists.
+  AddReceiveGoods: undefined;
+  /** The first terms on which a merchant receives these goods, by their goods type, not its child type. */
+  ReceiveSetting: { gameId: string; goodsTypeId: string };
+  ReceivingStoreManagement: undefined;
+  /** An offer of either mall has been changed, or one of the hot-sale mall added. */
+  MemberShoppingMall: undefined;
+  AddCouponGoods: undefined;
 }
 
 export type AppEventName = keyof AppEventPayloads;

@@ -1,6 +1,7 @@
 import { APPLY_NOTICE_DATE } from '#/core/constants/storageKeys';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { bindFirstPhone } from '#/e2e/support/verification';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 
@@ -183,6 +184,7 @@ test('a denied notification permission is explained eight days later', async ({ 
 });
 
 test('a phone is bound by way of the e-mail address, if there is one', async ({ app }) => {
+  await app.page.clock.install();
   await app.open({ account: 'unbound' });
   await app.tab('我的').click();
   await app.button('立即绑定').click();
@@ -196,4 +198,8 @@ test('a phone is bound by way of the e-mail address, if there is one', async ({ 
     verifyWay: 'ByEmail',
     remark: 'sh****@mail.velmora.test',
   });
+  await bindFirstPhone(app, '13912345678');
+  await app.button('返回').click();
+  await expect(app.tab('我的')).toBeVisible();
+  await expect(app.button('立即绑定')).toBeHidden();
 });

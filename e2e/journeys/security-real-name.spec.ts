@@ -1,6 +1,6 @@
 import { expect, test } from '#/e2e/support/fixtures';
 import { choosePictures } from '#/e2e/support/pictures';
-import { decideFaceCheck, enterIdentity, goBackTo } from '#/e2e/support/realName';
+import { enterIdentity, goBackTo, takeFaceCheck } from '#/e2e/support/realName';
 
 test('an unverified user proves their name at the second face check, and may sell', async ({ app }) => {
   await app.page.clock.install();
@@ -17,12 +17,12 @@ test('an unverified user proves their name at the second face check, and may sel
 
   await app.field('证件号码').fill('110105199512120012');
   await app.page.clock.fastForward(1500);
-  await decideFaceCheck(app, () => app.button('下一步').click(), '验证失败');
+  await takeFaceCheck(app, '下一步', '验证失败');
   await expect(app.text('正在查询结果...')).toBeVisible();
   await app.page.clock.runFor(10_000);
   await expect(app.text('实名认证失败')).toBeVisible();
 
-  await decideFaceCheck(app, () => app.button('下一步').click(), '验证通过');
+  await takeFaceCheck(app, '下一步', '验证通过');
   await expect(app.text('您已完成实名认证')).toBeVisible();
   await goBackTo(app, 1);
   await app.tab('我要卖').click();
@@ -52,7 +52,7 @@ test('a refused user reads why, starts again with a travel permit and waits for 
   await choosePictures(app, () => app.button('上传证件照').click());
   await expect(app.button('查看证件照')).toBeVisible();
 
-  await decideFaceCheck(app, () => app.button('下一步').click(), '验证通过');
+  await takeFaceCheck(app, '下一步', '验证通过');
   await expect(app.text('等待审核')).toBeVisible();
   await expect(app.text('证件类型：港澳居民来往大陆通行证')).toBeVisible();
 });

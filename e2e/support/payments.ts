@@ -15,10 +15,10 @@ export const cashierParams = async (app: App, staging?: Staging) => ({
   orderId: (await stagePayment(app, staging)).payOrderId,
 });
 
-/** The demo buyer pays with diamonds. */
-export async function payAtCashier(app: App) {
+/** With diamonds and the pay password. */
+export async function payAtCashier(app: App, account = 'buyer') {
   await app.expectRoute('CashDesk');
   await app.button('立即支付').click();
-  await app.field('支付密码').fill((await app.account('buyer')).payPassword);
+  await app.field('支付密码').fill((await app.account(account)).payPassword);
   await app.button('确定').click();
 }

@@ -14,6 +14,10 @@ export async function decideFaceCheck(
   await page.getByRole('button', { name: verdict }).click();
 }
 
+/** The same, where one press brings up the page. */
+export const takeFaceCheck = (app: App, button: string, verdict: '验证通过' | '验证失败') =>
+  decideFaceCheck(app, () => app.button(button).click(), verdict);
+
 export async function enterIdentity(app: App, name: string, number: string) {
   await app.field('您的真实姓名').fill(name);
   await app.field('证件号码').fill(number);
@@ -25,7 +29,7 @@ export async function passRealName(app: App) {
   const before = (await app.routes()).length - 1;
   await app.button(/^支付宝人脸认证/).click();
   await enterIdentity(app, '何雨辰', '110105199512120012');
-  await decideFaceCheck(app, () => app.button('下一步').click(), '验证通过');
+  await takeFaceCheck(app, '下一步', '验证通过');
   await expect(app.text('您已完成实名认证')).toBeVisible();
   await goBackTo(app, before);
 }

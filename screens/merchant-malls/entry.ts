@@ -1,3 +1,18 @@
 import type { AreaScreens } from '#/core/navigation/routes';
+import { AddCouponGoods } from './offer-form/AddCouponGoods';
+import { AddMemberShppingGoods } from './offer-form/AddMemberShppingGoods';
+import { AddReceiveGoods } from './offer-form/AddReceiveGoods';
+import { EditGoods } from './offer-form/EditGoods';
+import { EditReceiveGoods } from './offer-form/EditReceiveGoods';
+import { NoReceiveSetting } from './receive-settings/NoReceiveSetting';
+import { ReceiveSetting } from './receive-settings/ReceiveSetting';
 
-export const screens: AreaScreens<'merchant-malls'> = {};
+export const screens: AreaScreens<'merchant-malls'> = {
+  AddReceiveGoods,
+  EditReceiveGoods,
+  EditGoods,
+  AddMemberShppingGoods,
+  AddCouponGoods,
+  NoReceiveSetting,
+  ReceiveSetting,
+};

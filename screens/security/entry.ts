@@ -9,6 +9,9 @@ import { SafetyVerifyWay } from './default-way/SafetyVerifyWay';
 import { ModifyBindMobileIputNum } from './face-appeal/ModifyBindMobileIputNum';
 import { ModifyMobileSucces } from './face-appeal/ModifyMobileSucces';
 import { PhoneAppealNew } from './face-appeal/PhoneAppealNew';
+import { ChooseIdentityVerifyWithPwd } from './passwords/ChooseIdentityVerifyWithPwd';
+import { IdentityVerifyWithPwd } from './passwords/IdentityVerifyWithPwd';
+import { InputPwdAndVerify } from './passwords/InputPwdAndVerify';
 import { RealNameFirstPage } from './real-name/form/RealNameFirstPage';
 import { RealNameChooseWay } from './real-name/RealNameChooseWay';
 import { RealNameCompleted } from './real-name/RealNameCompleted';
@@ -27,6 +30,9 @@ export const screens: AreaScreens<'security'> = {
   AppealResult,
   ThirdBindSet,
   SafetyVerifyWay,
+  ChooseIdentityVerifyWithPwd,
+  IdentityVerifyWithPwd,
+  InputPwdAndVerify,
   ChooseIdentityVerifyWithPhone,
   IdentityVerifyWithPhone,
   InputNewPhoneAndVerify,

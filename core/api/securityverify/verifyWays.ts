@@ -4,6 +4,7 @@ import type { SendWay } from '#/core/api/thirdbind/boundCode';
 
 /** What the user is about to do. */
 export enum VerifyScene {
+  LoginPassword = 2,
   SetPayPassword = 3,
   ChangePayPassword = 4,
   SetPhone = 5,

@@ -26,10 +26,12 @@ export function createReceiveConfigs(offers: Offers, users: Users) {
   }
 
   const seedMerchant = users.named('merchant').id;
-  for (const offer of offersOf(seedMerchant)) {
-    if (offer.number === OFFERS.receivingWithoutTerms) continue;
+  const seeded = offersOf(seedMerchant);
+  const withoutTerms = seeded.filter(({ number }) => number === OFFERS.receivingWithoutTerms).map(keyOf);
+  for (const key of seeded.map(keyOf)) {
+    if (withoutTerms.some((each) => isSame(each, key))) continue;
     store(seedMerchant, {
-      ...keyOf(offer),
+      ...key,
       Address1: '主城仓库',
       Address2: '新手村驿站',
       DealWays: ['邮寄', '当面'],

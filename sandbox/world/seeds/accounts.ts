@@ -137,10 +137,15 @@ export function demoAccounts(clock: Clock) {
         'weizhixuan',
         '知弦',
         '13800000106',
-        'Must pass a face check to change the phone',
+        'Must pass a face check to change the phone or the pay password',
       ),
       ...verified('魏知弦', '210102199411240064'),
       needsFaceCheck: true,
+    },
+    {
+      ...account('passwordless', 'songyunfei', '云飞扬', '13800000107', 'Has never set a login password'),
+      ...verified('宋云飞', '370102199301150058'),
+      password: '',
     },
   ];
 }

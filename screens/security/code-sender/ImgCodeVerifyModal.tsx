@@ -75,7 +75,7 @@ function ImageCodeCheck({ onSaveImgCode, cancelClick }: Omit<ImgCodeVerifyModalP
 }
 
 const Mark = ({ isRight }: { isRight: boolean }) => (
-  <View role="img" aria-label={isRight ? '验证码正确' : '验证码错误'}>
+  <View accessible role="img" aria-label={isRight ? '验证码正确' : '验证码错误'}>
     {isRight ? (
       <CircleCheck size={18} color={CommonDanBaoColor} />
     ) : (

@@ -5,9 +5,8 @@ import { CommonUpload } from '#/components/uploads/CommonUpload';
 import { space } from '#/core/constants/theme';
 import { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { CardPicture } from './CardPicture';
-import { SIDE } from './measures';
+import { PHOTO_GAP, SIDE } from './measures';
 
-const GAP = space.md;
 /** An identity card's, height by width. */
 const CARD_SHAPE = 0.63;
 
@@ -23,7 +22,7 @@ interface IdPhotoSlotProps {
 
 /** The place for one photo of an identity card. */
 export function IdPhotoSlot({ label, title, shows, onChange }: IdPhotoSlotProps) {
-  const width = Math.floor((useWindowDimensions().width - 2 * (space.md + SIDE) - GAP) / 2);
+  const width = Math.floor((useWindowDimensions().width - 2 * (space.md + SIDE) - PHOTO_GAP) / 2);
   const uploads = usePictureUploads({
     max: 1,
     deletion: 'never',
@@ -51,11 +50,6 @@ export function IdPhotoSlot({ label, title, shows, onChange }: IdPhotoSlotProps)
     </View>
   );
 }
-
-/** Slots side by side. */
-export const photoRow = StyleSheet.create({
-  row: { flexDirection: 'row', gap: GAP, paddingHorizontal: SIDE, paddingBottom: SIDE },
-}).row;
 
 const styles = StyleSheet.create({
   caption: { marginTop: space.sm, textAlign: 'center' },

@@ -1,10 +1,10 @@
-import { View } from 'react-native';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { AppealPage } from '#/screens/security/appeals/form/AppealPage';
 import { ContactQQView } from '#/screens/security/appeals/form/ContactQQView';
-import { IdPhotoSlot, photoRow } from '#/screens/security/appeals/form/IdPhotoSlot';
-import { HEADING_HEIGHT, SIDE } from '#/screens/security/appeals/form/measures';
+import { IdPhotoSlot } from '#/screens/security/appeals/form/IdPhotoSlot';
+import { SIDE } from '#/screens/security/appeals/form/measures';
+import { PhotoGroup } from '#/screens/security/appeals/form/PhotoGroup';
 import { ReasonField } from '#/screens/security/appeals/form/ReasonField';
 import { RelatedPictures } from '#/screens/security/appeals/form/RelatedPictures';
 import { useAppealForm } from '#/screens/security/appeals/form/useAppealForm';
@@ -77,28 +77,22 @@ export function PhoneAppeal() {
           value={values.ApplyReasons}
           onChange={enter('ApplyReasons')}
         />
-        <View>
-          <CommonInput title="身份证正面" visable={false} height={HEADING_HEIGHT} />
-          <View style={photoRow}>
-            <IdPhotoSlot
-              label="身份证正面"
-              title="请上传身份证人像面照片"
-              shows="portrait"
-              onChange={enter('IdFrontImgUrl')}
-            />
-          </View>
-        </View>
-        <View>
-          <CommonInput title="身份证反面" visable={false} height={HEADING_HEIGHT} />
-          <View style={photoRow}>
-            <IdPhotoSlot
-              label="身份证反面"
-              title="请上传身份证国徽面照片"
-              shows="emblem"
-              onChange={enter('IdBackImgUrl')}
-            />
-          </View>
-        </View>
+        <PhotoGroup title="身份证正面">
+          <IdPhotoSlot
+            label="身份证正面"
+            title="请上传身份证人像面照片"
+            shows="portrait"
+            onChange={enter('IdFrontImgUrl')}
+          />
+        </PhotoGroup>
+        <PhotoGroup title="身份证反面">
+          <IdPhotoSlot
+            label="身份证反面"
+            title="请上传身份证国徽面照片"
+            shows="emblem"
+            onChange={enter('IdBackImgUrl')}
+          />
+        </PhotoGroup>
         <RelatedPictures onChange={enter('RelateImgurls')} />
       </RuledCard>
 

@@ -1,10 +1,10 @@
-import { View } from 'react-native';
 import { Card } from '#/components/layout/Card';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { AppealPage } from '#/screens/security/appeals/form/AppealPage';
 import { ContactQQView } from '#/screens/security/appeals/form/ContactQQView';
-import { IdPhotoSlot, photoRow } from '#/screens/security/appeals/form/IdPhotoSlot';
-import { HEADING_HEIGHT, SIDE } from '#/screens/security/appeals/form/measures';
+import { IdPhotoSlot } from '#/screens/security/appeals/form/IdPhotoSlot';
+import { SIDE } from '#/screens/security/appeals/form/measures';
+import { PhotoGroup } from '#/screens/security/appeals/form/PhotoGroup';
 import { ReasonField } from '#/screens/security/appeals/form/ReasonField';
 import { RelatedPictures } from '#/screens/security/appeals/form/RelatedPictures';
 import { useAppealForm } from '#/screens/security/appeals/form/useAppealForm';
@@ -53,28 +53,25 @@ export function ModifyRealNameAppeals() {
       </RuledCard>
 
       <Card flush>
-        <CommonInput title="原身份证照片" visable={false} isShowStar={false} height={HEADING_HEIGHT} />
-        <View style={photoRow}>
+        <PhotoGroup title="原身份证照片" isShowStar={false}>
           <IdPhotoSlot {...FRONT} label="原身份证人像面" onChange={enter('OldIdFrontImgUrl')} />
           <IdPhotoSlot {...BACK} label="原身份证国徽面" onChange={enter('OldIdBackImgUrl')} />
-        </View>
+        </PhotoGroup>
       </Card>
 
       <Card flush>
-        <CommonInput title="新身份证照片" visable={false} height={HEADING_HEIGHT} />
-        <View style={photoRow}>
+        <PhotoGroup title="新身份证照片">
           <IdPhotoSlot {...FRONT} label="新身份证人像面" onChange={enter('NewIdFrontImgUrl')} />
           <IdPhotoSlot {...BACK} label="新身份证国徽面" onChange={enter('NewIdBackImgUrl')} />
-        </View>
-        <CommonInput title="手持身份证照片" visable={false} height={HEADING_HEIGHT} />
-        <View style={photoRow}>
+        </PhotoGroup>
+        <PhotoGroup title="手持身份证照片">
           <IdPhotoSlot
             label="手持身份证"
             title="请上传手持身份证照片"
             shows="held"
             onChange={enter('handCardImgUrl')}
           />
-        </View>
+        </PhotoGroup>
       </Card>
 
       <ContactQQView

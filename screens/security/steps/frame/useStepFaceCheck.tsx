@@ -22,8 +22,8 @@ export function useStepFaceCheck(operationType: FaceGuarded, options?: LoadOptio
 
   async function checkFace() {
     const hideSpinner = ToastUtil.showLoading();
-    // Without its token the check would prove nothing, so a failed query is made up for first.
-    const asked = need.data ? { ok: true, data: need.data } : await ask();
+    // Each check gets a token of its own: an earlier one may be missing, spent or out of date.
+    const asked = await ask();
     const token = asked.ok && asked.data?.Token;
     if (token) {
       const { prefix, returnPath } = CHECKS[operationType];

@@ -1,0 +1,53 @@
+import { AddCouponQFSelectView } from '#/components/pickers/offerPickers';
+import { gamesApi, PropertyType } from '#/core/api/game/games';
+import { MallKind, mallOffersApi } from '#/core/api/goods/merchantOffers';
+import { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { appEvents } from '#/core/events/appEvents';
+import { useLoad } from '#/core/hooks/useLoad';
+import { closeScreen } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { AddPage } from './AddPage';
+import { newMallOffer } from './bodies';
+import { NEW_TERMS, type OfferTerms, TERM_RULES } from './terms';
+import { useOfferForm } from './useOfferForm';
+import { type PickedGoods, USUAL_UNIT, usePickedGoods } from './usePickedGoods';
+
+/** Offers coupons in the coupon mall. */
+export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
+  const games = useLoad(() => call(gamesApi.listByShopType, { propertyType: PropertyType.Coupons }));
+  const { goods, choose, unit, loadUnit } = usePickedGoods(USUAL_UNIT);
+
+  function pick(next: PickedGoods) {
+    choose(next);
+    void loadUnit(next);
+  }
+
+  async function save(terms: OfferTerms) {
+    if (!goods) return;
+    const added = await call(mallOffersApi.add, newMallOffer(MallKind.Coupons, goods, terms));
+    if (!added.ok) return;
+    ToastUtil.showText('添加成功');
+    closeScreen(route.key);
+    appEvents.emit('AddCouponGoods');
+  }
+
+  const form = useOfferForm({
+    rules: TERM_RULES.AddCouponGoods,
+    merchant: MerchantType.CouponMall,
+    initial: NEW_TERMS,
+    unit,
+    save,
+  });
+  return (
+    <AddPage
+      form={form}
+      showsTerms={goods !== undefined}
+      games={games}
+      Picker={AddCouponQFSelectView}
+      goods={goods}
+      onPick={pick}
+    />
+  );
+}

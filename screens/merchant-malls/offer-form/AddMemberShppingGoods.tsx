@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { AddMembreShoppingQFSelectView } from '#/components/pickers/offerPickers';
+import { LevelType } from '#/core/api/game/routes';
+import { MallKind, mallOffersApi } from '#/core/api/goods/merchantOffers';
+import { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
+import { appEvents } from '#/core/events/appEvents';
+import { useLoad } from '#/core/hooks/useLoad';
+import { closeScreen } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { AddPage } from './AddPage';
+import { newMallOffer } from './bodies';
+import { ExchangeTypeSelectDialog } from './ExchangeTypeSelectDialog';
+import { NEW_TERMS, type OfferTerms, TERM_RULES } from './terms';
+import { useExchangeTypes } from './useExchangeTypes';
+import { useOfferForm } from './useOfferForm';
+import { type PickedGoods, USUAL_UNIT, usePickedGoods } from './usePickedGoods';
+
+const OPENED = { CurrentLevel: LevelType.Game, BusinessType: MerchantType.Mall };
+
+/** Offers game currency in the hot-sale mall. */
+export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGoods'>) {
+  const opened = useLoad(() => call(openedCategoriesApi.openedWithMember, OPENED));
+  const { goods, choose, unit, loadUnit } = usePickedGoods(USUAL_UNIT);
+  const exchange = useExchangeTypes();
+  const [isChoosing, setChoosing] = useState(false);
+
+  function pick(next: PickedGoods) {
+    choose(next);
+    void loadUnit(next);
+    exchange.loadFor(next.goodsTypeId);
+  }
+
+  async function save(terms: OfferTerms) {
+    if (!goods) return;
+    // The types may have come only after the press.
+    const types = await exchange.answer;
+    if (types.length > 0 && !exchange.chosen) return ToastUtil.showText('请选择交易方式');
+
+    const offer = newMallOffer(MallKind.HotSale, goods, terms, exchange.chosen?.ValueId);
+    const added = await call(mallOffersApi.add, offer);
+    if (!added.ok) return;
+    ToastUtil.showText('添加成功');
+    appEvents.emit('MemberShoppingMall');
+    closeScreen(route.key);
+  }
+
+  const form = useOfferForm({
+    rules: TERM_RULES.AddMemberShppingGoods,
+    merchant: MerchantType.Mall,
+    initial: NEW_TERMS,
+    unit,
+    isReady: exchange.types.length === 0 || exchange.chosen !== undefined,
+    save,
+  });
+  const exchangeType = {
+    title: '交易方式',
+    value: exchange.chosen?.ValueName,
+    onPress: () => setChoosing(true),
+  };
+  return (
+    <>
+      <AddPage
+        form={form}
+        showsTerms={goods !== undefined}
+        games={{ ...opened, data: opened.data?.GameOtherIds }}
+        Picker={AddMembreShoppingQFSelectView}
+        goods={goods}
+        onPick={pick}
+        moreFacts={exchange.types.length > 0 ? [exchangeType] : []}
+      />
+      <ExchangeTypeSelectDialog
+        visible={isChoosing}
+        data={exchange.types}
+        defSelect={exchange.chosen?.ValueId}
+        sureClick={(type) => {
+          exchange.choose(type);
+          setChoosing(false);
+        }}
+        closeClick={() => setChoosing(false)}
+      />
+    </>
+  );
+}

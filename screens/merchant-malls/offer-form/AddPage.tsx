@@ -1,0 +1,56 @@
+import { type ComponentType, useState } from 'react';
+import type { OfferPickerProps } from '#/components/pickers/offerPickers';
+import type { LoadStatus } from '#/core/hooks/useLoad';
+import type { Fact } from '#/screens/merchant-malls/parts/FactRow';
+import { OfferPage } from './OfferPage';
+import type { OfferForm } from './useOfferForm';
+import type { PickedGoods } from './usePickedGoods';
+
+interface AddPageProps<Game> {
+  form: OfferForm;
+  showsTerms: boolean;
+  /** The games that may be picked. */
+  games: { status: LoadStatus; data?: readonly Game[]; reload: () => unknown };
+  Picker: ComponentType<OfferPickerProps<Game>>;
+  goods: PickedGoods | undefined;
+  onPick: (goods: PickedGoods) => void;
+  /** What else is chosen about the goods. */
+  moreFacts?: Fact[];
+}
+
+/** The form of a new offer, which begins with what it is for. */
+export function AddPage<Game>({
+  form,
+  showsTerms,
+  games,
+  Picker,
+  goods,
+  onPick,
+  moreFacts = [],
+}: AddPageProps<Game>) {
+  const [isPicking, setPicking] = useState(false);
+
+  function openPicker() {
+    if (games.status === 'failed') games.reload();
+    setPicking(true);
+  }
+
+  const facts = [
+    { title: '游戏区服', value: goods?.route.slice(0, -1), onPress: openPicker },
+    { title: '商品类型', value: goods?.goodsTypeName },
+    ...moreFacts,
+  ];
+  return (
+    <OfferPage form={form} facts={facts} showsTerms={showsTerms} submitLabel="确定添加">
+      <Picker
+        visible={isPicking}
+        openGame={games.data}
+        cancelClick={() => setPicking(false)}
+        sureClick={(gameId, goodsTypeId, childTypeId, lastId, route, goodsTypeName) => {
+          setPicking(false);
+          onPick({ gameId, goodsTypeId, childTypeId, lastId, route, goodsTypeName });
+        }}
+      />
+    </OfferPage>
+  );
+}

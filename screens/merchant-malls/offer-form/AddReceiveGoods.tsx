@@ -1,0 +1,77 @@
+import { AddReceiveQFSelectView } from '#/components/pickers/offerPickers';
+import { LevelType } from '#/core/api/game/routes';
+import { receivingOffersApi } from '#/core/api/goods/merchantOffers';
+import { receiveConfigApi } from '#/core/api/goods/receiveConfig';
+import { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
+import { appEvents } from '#/core/events/appEvents';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useLoad } from '#/core/hooks/useLoad';
+import { closeScreen, markFront, pushScreen } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { AddPage } from './AddPage';
+import { newReceiveOffer } from './bodies';
+import { NEW_TERMS, type OfferTerms, TERM_RULES } from './terms';
+import { useOfferForm } from './useOfferForm';
+import { type PickedGoods, typeOf, usePickedGoods } from './usePickedGoods';
+
+const OPENED = { CurrentLevel: LevelType.Game, BusinessType: MerchantType.Receiving };
+
+/** Offers to take some goods from sellers, once the merchant has said how it receives them. */
+export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
+  const opened = useLoad(() => call(openedCategoriesApi.opened, OPENED));
+  const { goods, choose, unit, loadUnit, isCounted } = usePickedGoods('');
+
+  async function pick(next: PickedGoods) {
+    const isFront = markFront();
+    const isCurrent = choose(next);
+    const { gameId, goodsTypeId, childTypeId, goodsTypeName } = next;
+    const answer = await call(receiveConfigApi.exists, { GameId: gameId, GoodsType: typeOf(next) });
+    if (!answer.ok || !isCurrent()) return;
+    if (answer.data?.DoesItExist) return loadUnit(next);
+    if (!isFront()) return;
+    pushScreen('NoReceiveSetting', {
+      quFuName: next.route,
+      goodsTypeIdName: goodsTypeName,
+      gameId,
+      goodsTypeId,
+      goodsTypeId_z: childTypeId,
+    });
+  }
+
+  // An answer that came late may be about goods that were picked before.
+  useAppEvent('ReceiveSetting', ({ gameId, goodsTypeId }) => {
+    if (goods?.gameId === gameId && goods.goodsTypeId === goodsTypeId) return loadUnit(goods);
+  });
+
+  async function save(terms: OfferTerms) {
+    if (!goods) return;
+    const added = await call(receivingOffersApi.add, newReceiveOffer(goods, terms));
+    if (!added.ok) return;
+    ToastUtil.showText('添加成功');
+    appEvents.emit('AddReceiveGoods');
+    closeScreen(route.key);
+  }
+
+  const form = useOfferForm({
+    rules: TERM_RULES.AddReceiveGoods,
+    merchant: MerchantType.Receiving,
+    initial: NEW_TERMS,
+    unit,
+    isReady: isCounted,
+    save,
+  });
+  return (
+    <AddPage
+      form={form}
+      // Once a unit has been found, what has been entered stays in sight.
+      showsTerms={unit !== ''}
+      games={{ ...opened, data: opened.data?.GameOtherIds }}
+      Picker={AddReceiveQFSelectView}
+      goods={goods}
+      onPick={pick}
+    />
+  );
+}

@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { useHeaderMenu } from '#/components/header/useHeaderMenu';
+import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
+import { OfferStatus } from '#/core/api/goods/merchantOffers';
+import { space } from '#/core/constants/theme';
+import { keepFieldFocus, useBlurOnKeyboardHide } from '#/core/platform/keyboard';
+import { ChoiceRow } from '#/screens/merchant-malls/parts/ChoiceRow';
+import { type Fact, FactRow } from '#/screens/merchant-malls/parts/FactRow';
+import { AmountRow } from './AmountRow';
+import type { OfferForm } from './useOfferForm';
+
+interface OfferPageProps {
+  form: OfferForm;
+  /** What the offer is for. */
+  facts: Fact[];
+  /** Whether the terms can be entered yet. */
+  showsTerms?: boolean;
+  submitLabel: string;
+  /** The sheets in which the facts are chosen. */
+  children?: ReactNode;
+}
+
+/** The form of every kind of offer. */
+export function OfferPage({ form, facts, showsTerms = true, submitLabel, children }: OfferPageProps) {
+  useHeaderMenu();
+  return (
+    <Page scroll>
+      <RuledCard inset={space.lg}>
+        {[
+          ...facts.map((fact) => <FactRow key={fact.title} {...fact} />),
+          ...(showsTerms ? termRows(form) : []),
+        ]}
+      </RuledCard>
+      {/* The press must judge the price as typed, before leaving the field has corrected it. */}
+      <View {...keepFieldFocus} style={styles.submit}>
+        <Button
+          label={submitLabel}
+          disabled={!form.canSubmit}
+          busy={form.submit.busy}
+          onPress={form.submit}
+        />
+      </View>
+      {children}
+    </Page>
+  );
+}
+
+/** One by one, so that the card can rule a line between them. */
+function termRows(form: OfferForm) {
+  const { rules, terms, unit } = form;
+  const [stock, ...bounds] = rules.quantities.map((row) => (
+    <AmountRow
+      key={row.name}
+      label={row.title}
+      placeholder={row.placeholder}
+      keyboardType={rules.quantityKeyboard}
+      unit={unit}
+      value={terms[row.name]}
+      onChangeText={(typed) => form.setQuantity(row, typed)}
+    />
+  ));
+  return [
+    stock,
+    <PriceRow key="price" form={form} />,
+    <FactRow key="conversion" title="比例换算" value={form.conversion} />,
+    ...bounds,
+    <ChoiceRow
+      key="status"
+      title={rules.statusTitle}
+      role="radio"
+      choices={[
+        { status: OfferStatus.OnShelf, name: rules.onShelf },
+        { status: OfferStatus.OffShelf, name: '商品下架' },
+      ].map(({ status, name }) => ({
+        name,
+        checked: terms.status === status,
+        onPress: () => form.toggleStatus(status),
+      }))}
+    />,
+  ];
+}
+
+function PriceRow({ form }: { form: OfferForm }) {
+  const field = useBlurOnKeyboardHide();
+  return (
+    <AmountRow
+      ref={field}
+      label="单价"
+      sign="1元="
+      placeholder="请输入商品出售单价"
+      keyboardType="decimal-pad"
+      unit={form.unit}
+      value={form.terms.price}
+      onChangeText={form.setPrice}
+      onBlur={form.settlePrice}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  submit: { margin: space.lg, marginTop: space.xl },
+});

@@ -1,0 +1,98 @@
+import { OfferStatus } from '#/core/api/goods/merchantOffers';
+import { saveNumber } from '#/core/money/format';
+import { checkDecimalInput } from '#/core/money/input';
+import { inverseOf } from '#/core/money/offerRates';
+
+type Quantity = 'stock' | 'least' | 'most';
+
+/** What a merchant enters about an offer. The price is in units per yuan, and the quantities count units. */
+export interface OfferTerms extends Record<Quantity | 'price', string> {
+  status: OfferStatus | undefined;
+}
+
+export const NEW_TERMS: OfferTerms = {
+  stock: '',
+  price: '',
+  least: '',
+  most: '',
+  status: OfferStatus.OnShelf,
+};
+
+interface QuantityRow {
+  name: Quantity;
+  title: string;
+  placeholder: string;
+  isUnlimited?: boolean;
+}
+
+export interface TermRules {
+  /** The first stands above the price, the others below. */
+  quantities: [QuantityRow, ...QuantityRow[]];
+  quantityKeyboard: 'number-pad' | 'phone-pad';
+  /** A lower price becomes this one. */
+  lowestPrice: string;
+  /** The highest price holds while it is typed, too. */
+  limitsTypedPrice: boolean;
+  statusTitle: string;
+  /** What an offer on the shelf is called. */
+  onShelf: string;
+}
+
+const MOST = 9_999_999;
+
+const STOCK = { name: 'stock', title: '库存', placeholder: '请输入商品库存数量' } as const;
+const LEAST = { name: 'least', title: '最小收货量', placeholder: '请输入单次最小收货数量' } as const;
+const MOST_AT_ONCE = { name: 'most', title: '最大收货量', placeholder: '请输入单次最大收货数量' } as const;
+
+const RECEIVING = { limitsTypedPrice: false, statusTitle: '收货状态', onShelf: '正在收货' } as const;
+const RECEIVED = { ...STOCK, title: '收货数量' };
+const SELLING = {
+  quantities: [STOCK],
+  quantityKeyboard: 'phone-pad',
+  statusTitle: '状态',
+  onShelf: '正在出售',
+} satisfies Partial<TermRules>;
+
+/** What the forms ask, by the screen that asks it. */
+export const TERM_RULES = {
+  AddReceiveGoods: {
+    ...RECEIVING,
+    quantities: [RECEIVED, LEAST, MOST_AT_ONCE],
+    quantityKeyboard: 'number-pad',
+    lowestPrice: '0.0001',
+  },
+  EditReceiveGoods: {
+    ...RECEIVING,
+    quantities: [RECEIVED, LEAST, { ...MOST_AT_ONCE, isUnlimited: true }],
+    quantityKeyboard: 'phone-pad',
+    lowestPrice: '0.01',
+  },
+  EditGoods: { ...SELLING, lowestPrice: '0.0001', limitsTypedPrice: true },
+  AddMemberShppingGoods: { ...SELLING, lowestPrice: '0.0001', limitsTypedPrice: true },
+  AddCouponGoods: { ...SELLING, lowestPrice: '0.01', limitsTypedPrice: false },
+} satisfies Record<string, TermRules>;
+
+const atMost = (text: string) => (Number(text) > MOST ? String(MOST) : text);
+
+/** Cleans what is typed as a quantity: a whole number, of one unit at least. */
+export function cleanQuantity(typed: string, isUnlimited = false) {
+  const whole = checkDecimalInput(typed, 0).replace(/^0+(?=\d)/, '');
+  if (whole === '0') return '1';
+  return isUnlimited ? whole : atMost(whole);
+}
+
+export function cleanPrice(typed: string, { limitsTypedPrice }: TermRules) {
+  const price = checkDecimalInput(typed, 4);
+  return limitsTypedPrice ? atMost(price) : price;
+}
+
+/** The price as it may be sent. One that the offer already had is left as it is, unless it is none at all. */
+export function settledPrice(price: string, loaded: string | undefined, { lowestPrice }: TermRules) {
+  if (price === loaded && Number(price) > 0) return price;
+  return Number(price) < Number(lowestPrice) ? lowestPrice : atMost(price);
+}
+
+export const yuanPerUnit = (price: string) => saveNumber(inverseOf(Number(price)), 4);
+
+export const isComplete = (terms: OfferTerms, { quantities }: TermRules) =>
+  terms.status !== undefined && terms.price !== '' && quantities.every(({ name }) => terms[name] !== '');

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import type { OfferStatus } from '#/core/api/goods/merchantOffers';
+import type { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
+import {
+  cleanPrice,
+  cleanQuantity,
+  isComplete,
+  type OfferTerms,
+  settledPrice,
+  type TermRules,
+  yuanPerUnit,
+} from './terms';
+
+interface OfferFormSetup {
+  rules: TermRules;
+  merchant: MerchantType;
+  initial: OfferTerms;
+  /** What a unit costs at the initial price, where the offer says it itself. */
+  initialYuan?: string;
+  unit: string;
+  /** Whether what lies outside the terms is complete too. */
+  isReady?: boolean;
+  /** Runs once the price is settled and the merchant may trade. */
+  save: (terms: OfferTerms) => Promise<unknown>;
+}
+
+/** The terms of one offer while its merchant enters them. */
+export function useOfferForm({
+  rules,
+  merchant,
+  initial,
+  initialYuan,
+  unit,
+  isReady = true,
+  save,
+}: OfferFormSetup) {
+  const [terms, setTerms] = useState(initial);
+  const set = (change: Partial<OfferTerms>) => setTerms((now) => ({ ...now, ...change }));
+  const yuan = initialYuan && terms.price === initial.price ? initialYuan : yuanPerUnit(terms.price);
+
+  /** False when the price had to change, which the merchant must see before it counts. */
+  function settlePrice() {
+    const price = settledPrice(terms.price, initial.price, rules);
+    set({ price });
+    return price === terms.price;
+  }
+
+  const submit = useSubmitLock(async () => {
+    if (settlePrice() && (await mayTrade(merchant))) await save(terms);
+  });
+
+  return {
+    rules,
+    terms,
+    unit,
+    conversion: `1${unit}=${yuan}元`,
+    setQuantity: ({ name, isUnlimited }: TermRules['quantities'][number], typed: string) =>
+      set({ [name]: cleanQuantity(typed, isUnlimited) }),
+    setPrice: (typed: string) => set({ price: cleanPrice(typed, rules) }),
+    settlePrice,
+    /** A press on the chosen state takes the choice back. */
+    toggleStatus: (status: OfferStatus) =>
+      setTerms((now) => ({ ...now, status: now.status === status ? undefined : status })),
+    canSubmit: isReady && isComplete(terms, rules),
+    submit,
+  };
+}
+
+export type OfferForm = ReturnType<typeof useOfferForm>;

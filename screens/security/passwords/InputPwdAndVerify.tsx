@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { CommonInputPwd } from '#/components/inputs/CommonInputPwd';
+import { RuledCard } from '#/components/layout/RuledCard';
+import { BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
+import { UserInfoChanged } from '#/core/constants/events';
+import { space } from '#/core/constants/theme';
+import { appEvents } from '#/core/events/appEvents';
+import { closeScreen, markFront, pushScreen } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { isUnheard } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { Helper } from '#/core/validation/emptiness';
+import { NextStepButton, StepPage } from '#/screens/security/steps/frame/StepPage';
+import { PwdStrengthIndicator } from './PwdStrengthIndicator';
+import { passwordOf } from './passwords';
+
+const LONGEST = 20;
+
+/** Step 2: the new password, twice. */
+export function InputPwdAndVerify({ route: { params = {} }, navigation }: ScreenProps<'InputPwdAndVerify'>) {
+  const { title, businessType, operateType = 'Change', verifyWay } = params;
+  const { placeholder, repeatPlaceholder, isRight, wrong, save, ...deeds } = passwordOf(params);
+  const words = deeds[operateType];
+  const [password, setPassword] = useState('');
+  const [repeated, setRepeated] = useState('');
+
+  async function submit() {
+    if (password !== repeated) return ToastUtil.showText('两次密码输入不一致');
+    if (!isRight(password)) return ToastUtil.showText(wrong);
+    const isStillThere = markFront();
+    const saved = await save(password, params);
+    // Unheard, the password may have been set all the same.
+    if (saved.ok || isUnheard(saved)) appEvents.emit(UserInfoChanged);
+    if (saved.ok) {
+      // A new login password ends the session, which the user must learn wherever they have gone.
+      const endsSession = businessType === 'LoginPwd' && operateType === 'Change';
+      if (endsSession || isStillThere())
+        pushScreen('BindingSuccess', { title, businessType, operateType, verifyWay });
+    } else if (!isUnheard(saved) && saved.code === BindingRefusal.StaleProof) {
+      ToastUtil.showText('身份验证失效！需要重新验证');
+      closeScreen(navigation);
+    }
+  }
+
+  return (
+    <StepPage road={params} step={2}>
+      <RuledCard inset={space.lg}>
+        <CommonInputPwd
+          title={words.title}
+          placeholder={placeholder}
+          maxLength={LONGEST}
+          autoComplete="new-password"
+          onSavePwd={setPassword}
+        />
+        <PwdStrengthIndicator title="密码强度" inputPwd={password} active />
+        <CommonInputPwd
+          title={words.repeatTitle}
+          placeholder={repeatPlaceholder}
+          autoComplete="new-password"
+          onSavePwd={setRepeated}
+        />
+      </RuledCard>
+      <NextStepButton enabled={!Helper.isEmpty(password) && !Helper.isEmpty(repeated)} onPress={submit} />
+    </StepPage>
+  );
+}
