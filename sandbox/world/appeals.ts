@@ -28,19 +28,17 @@ const SEEDED: readonly [kind: AppealKind, status: number, answer: string][] = [
   ['手机换绑申诉', WITHDRAWN, ''],
 ];
 
-/** With the four kinds above this makes a second page of one row. */
+/** One more than fits on a page. */
 const SEEDED_COUNT = 21;
 
 /** What users have asked customer service to put right, newest first. */
 export function createAppeals(clock: Clock, users: Users) {
-  const seeds = Array.from({ length: SEEDED_COUNT }, (_, index): Appeal => {
-    const [kind, status, answer] = SEEDED[index % SEEDED.length] ?? [
-      '账户解封申诉',
-      AppealStatus.Pending,
-      '',
-    ];
-    return { kind, status, answer, filedAt: clock.ago(3 + index * 131, 'hour'), grant() {} };
-  });
+  const seeds = Array.from({ length: SEEDED_COUNT }, () => SEEDED)
+    .flat()
+    .slice(0, SEEDED_COUNT)
+    .map(([kind, status, answer], index): Appeal => {
+      return { kind, status, answer, filedAt: clock.ago(3 + index * 131, 'hour'), grant() {} };
+    });
   const filed = new Map<User, Appeal[]>([[users.named('buyer'), seeds]]);
   const of = (user: User): readonly Appeal[] => filed.get(user) ?? [];
 
