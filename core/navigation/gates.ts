@@ -77,8 +77,17 @@ export async function passPublishGate(
   return permission.data.CanPublishShop;
 }
 
+interface SellGateOptions extends Pick<GateOptions, 'quiet'> {
+  /** The first of the checks. */
+  passLogin?: () => Promise<boolean>;
+}
+
 /** Opens "Sell" for a verified user who may publish. */
-export async function runSellGate(onFrozen: OnFrozen, options?: Pick<GateOptions, 'quiet'>) {
-  if (!(await passStoredSessionGate()) || !(await passRealNameGate(options))) return;
+export async function runSellGate(
+  onFrozen: OnFrozen,
+  { passLogin = passStoredSessionGate, ...options }: SellGateOptions = {},
+) {
+  const isStillThere = markFront();
+  if (!(await passLogin()) || !isStillThere() || !(await passRealNameGate(options))) return;
   if (await passPublishGate(onFrozen, options)) navigateTo('Sell');
 }

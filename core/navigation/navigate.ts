@@ -121,6 +121,15 @@ export function pushTitled<Name extends ScreenName>(
   dispatch(StackActions.push(name, titled(title, params)));
 }
 
+/** Goes back to the route when it is open (and passes `matches`), just as it is there, and otherwise adds it. */
+export function returnOrPush<Name extends ScreenName>(
+  name: Name,
+  title: Title,
+  ...[params, matches]: ParamsArgument<RootStackParams[Name], [matches?: RouteTest<RootStackParams[Name]>]>
+) {
+  if (!returnTo(name, matches)) dispatch(StackActions.push(name, titled(title, params)));
+}
+
 export function replaceTitled<Name extends ScreenName>(
   screen: ScreenHandle,
   name: Name,

@@ -1,12 +1,16 @@
 import type { AreaScreens } from '#/core/navigation/routes';
 import { ApplyMechant } from './application/ApplyMechant';
+import { MerchantManagerCenter } from './centre/MerchantManagerCenter';
 import { MerchantExit } from './exit/MerchantExit';
+import { MerchantSetGreeting } from './greeting/MerchantSetGreeting';
 import { MerchantApplication } from './kinds/MerchantApplication';
 import { MerchantFlowPacket } from './packets/MerchantFlowPacket';
 
 export const screens: AreaScreens<'merchant'> = {
   MerchantApplication,
   ApplyMechant,
-  MerchantExit,
+  MerchantManagerCenter,
+  MerchantSetGreeting,
   MerchantFlowPacket,
+  MerchantExit,
 };

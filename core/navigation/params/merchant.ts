@@ -1,16 +1,20 @@
+/** The kind of merchant. The address that a payment returns to carries it as text. */
+type Kind = string | number;
+
 export interface MerchantParams {
   MerchantApplication: undefined;
   ApplyMechant: {
-    merchantType: string | number;
+    merchantType: Kind;
     /** The name of that kind of merchant. */
     name?: string;
     /** The way back then leads to the seller's choices. */
     from?: 'PublishGameRoute';
   };
-  MerchantExit: { merchantTypes: string | number };
-  MerchantManagerCenter: { merchantType: string | number };
+  MerchantExit: { merchantTypes: Kind };
+  MerchantManagerCenter: { merchantType: Kind };
   MerchantFlowPacket: undefined;
-  MerchantCategoryList: undefined;
-  AdditionalBusinessCategory: { merchantType: string | number };
-  MerchantSetGreeting: undefined;
+  MerchantCategoryList: { merchantTypes: Kind };
+  AdditionalBusinessCategory: { merchantType: Kind };
+  /** With the greeting as it is. */
+  MerchantSetGreeting: { content?: string; title?: string };
 }

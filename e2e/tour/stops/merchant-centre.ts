@@ -2,7 +2,27 @@ import { pressing, type Stop } from '#/e2e/tour/stop';
 
 const account = 'merchant';
 
+const centre = (merchantType: number) =>
+  ({ route: 'MerchantManagerCenter', params: { merchantType } }) as const;
+
 export const stops: Stop[] = [
+  { ...centre(6), account, shows: '获准经营类目' },
+  {
+    ...centre(8),
+    account: 'trader',
+    variant: 'suspended',
+    steps: pressing(/商家服务被暂停/),
+    shows: '我知道了',
+  },
+  { ...centre(1001), account: 'trader', variant: 'recycler', shows: '设置招呼语' },
+  {
+    ...centre(1000),
+    account: 'trader',
+    variant: 'deposit',
+    steps: pressing('补交保证金'),
+    shows: '立即支付',
+  },
+  { route: 'MerchantSetGreeting', account: 'trader', params: { title: '设置招呼语' }, shows: '0/100' },
   { route: 'MerchantFlowPacket', account, shows: '使用中' },
   {
     route: 'MerchantFlowPacket',

@@ -126,6 +126,22 @@ export function createMerchants(clock: Clock, ids: Ids, { funds, payments, order
       return remove(merchant);
     },
 
+    /** A deposit below what the kind asks for can be topped up, and so can any other. */
+    requestDeposit(merchant: Merchant, amount: number, returnUrl = '') {
+      if (!(amount >= 1)) return refuse('补交金额有误');
+      return payments.request({
+        payerId: merchant.userId,
+        amount,
+        purpose: '补交保证金',
+        businessId: `BZ${2025031800000 + ids.next('deposit payment')}`,
+        returnUrl,
+        obstacle: () => (isHeld(merchant) ? undefined : refuse('您已不是此类商家')),
+        onPaid() {
+          merchant.deposit = sum(merchant.deposit, amount);
+        },
+      });
+    },
+
     applyToLeave(merchant: Merchant) {
       if (!isHeld(merchant) || merchant.status === Status.ExitApplied) return refuse('当前状态无法申请退出');
       const isOpen = (order: Order) => !ENDED.includes(order.status) && isBusinessOf(merchant, order);

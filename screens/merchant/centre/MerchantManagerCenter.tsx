@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { usePublishGate } from '#/components/dialogs/usePublishGate';
+import { useHeaderMenu } from '#/components/header/useHeaderMenu';
+import { LinkRow } from '#/components/layout/LinkRow';
+import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
+import { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { saveNumber } from '#/core/money/format';
+import { passLoginGate, runSellGate } from '#/core/navigation/gates';
+import { returnOrPush } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { DiaLogWithInput } from './DiaLogWithInput';
+import { hasOpenStatus, offerListOf, publishesGoods } from './kinds';
+import { StatusRow } from './StatusRow';
+import { useMerchantCentre } from './useMerchantCentre';
+import { Welcome } from './Welcome';
+
+/** The tab "商家警告" of the site messages. */
+const WARNINGS_TAB = 3;
+
+/** Where a merchant of one kind looks after the business. */
+export function MerchantManagerCenter({ route }: ScreenProps<'MerchantManagerCenter'>) {
+  useHeaderMenu();
+  const kind = Number(route.params.merchantType);
+  const centre = useMerchantCentre(kind, route.key);
+  const { info } = centre;
+  const [isPayingIn, setPayingIn] = useState(false);
+  const { showFreeze, frozenModal } = usePublishGate();
+  const publish = useSubmitLock(() => runSellGate(showFreeze, { quiet: true, passLogin: passLoginGate }));
+  const offers = offerListOf(kind);
+  const isThisKind = ({ merchantTypes }: { merchantTypes: string | number }) =>
+    Number(merchantTypes) === kind;
+
+  return (
+    <Page scroll>
+      <Welcome info={info} onRetry={centre.hasFailed ? centre.reload : undefined} />
+      <RuledCard inset={space.md}>
+        {hasOpenStatus(kind) && <StatusRow info={info} onSwitch={centre.switchOpenStatus} />}
+        {offers && <LinkRow title={offers.label} onPress={() => returnOrPush(offers.route, offers.title)} />}
+        <LinkRow
+          title="保证金余额"
+          value={`${saveNumber(info.Deposit, 2)}元`}
+          onPress={() => returnOrPush('BalanceRecord', '余额记录')}
+        />
+        {kind === MerchantType.Receiving && (
+          <LinkRow
+            title="收货流量包"
+            value={`${centre.packetCount}个可用`}
+            onPress={() => returnOrPush('MerchantFlowPacket', '收货流量包')}
+          />
+        )}
+        {info.IsRecycleMerchant && (
+          <LinkRow
+            title="设置招呼语"
+            onPress={() => returnOrPush('MerchantSetGreeting', '设置招呼语', { content: info.Greetings })}
+          />
+        )}
+        {publishesGoods(kind, info.IsRecycleMerchant) && <LinkRow title="发布商品" onPress={publish} />}
+        {kind === MerchantType.Mall && (
+          <LinkRow
+            title="获准经营类目"
+            value={String(centre.categoryCount)}
+            isDue={info.IsNewAppendBusinessCategoryStatus}
+            onPress={() =>
+              returnOrPush('MerchantCategoryList', '获准经营类目', { merchantTypes: kind }, isThisKind)
+            }
+          />
+        )}
+        <LinkRow title="补交保证金" onPress={() => setPayingIn(true)} />
+        <LinkRow
+          title="被警告次数"
+          value={String(info.WarnCount ?? '')}
+          onPress={() => returnOrPush('SystemMessage', '系统消息', { selectIndex: WARNINGS_TAB })}
+        />
+        <LinkRow title="商家到期时间" value={info.ExpireDate} />
+        <LinkRow
+          title="退出商家"
+          isDue={info.IsNewExitStatus}
+          onPress={() => returnOrPush('MerchantExit', '', { merchantTypes: kind }, isThisKind)}
+        />
+      </RuledCard>
+      <DiaLogWithInput
+        visible={isPayingIn}
+        left="取消"
+        right="立即支付"
+        cancelClick={() => setPayingIn(false)}
+        sureClick={(amount) => {
+          setPayingIn(false);
+          centre.appendDeposit(amount);
+        }}
+      />
+      {frozenModal}
+    </Page>
+  );
+}

@@ -1,0 +1,38 @@
+import { cleanAmount, isPayable } from './deposit';
+import { hasOpenStatus, offerListOf, publishesGoods } from './kinds';
+
+test.each([
+  [6, { status: true, list: '商城商品管理', publishes: false }],
+  [8, { status: true, list: '收货商品管理', publishes: false }],
+  [11, { status: true, list: '点券商城商品管理', publishes: false }],
+  [3, { status: true, publishes: true }],
+  [5, { status: false, publishes: true }],
+  [13, { status: true, publishes: false }],
+  [1000, { status: true, publishes: true }],
+  [1001, { status: false, publishes: true }],
+])('kind %d', (kind, { list, ...rest }: { status: boolean; publishes: boolean; list?: string }) => {
+  expect({ status: hasOpenStatus(kind), publishes: publishesGoods(kind) }).toEqual(rest);
+  expect(offerListOf(kind)?.label).toBe(list);
+});
+
+test('a recycler publishes nothing, unless its kind is an old one', () =>
+  expect([1000, 1001, 3].map((kind) => publishesGoods(kind, true))).toEqual([false, false, true]));
+
+test.each([
+  ['007', '7'],
+  ['00.5', '0.5'],
+  ['.5', '0.5'],
+  ['12.345', '12.34'],
+  ['1.2.3', '1.2'],
+  ['1.', '1.'],
+  ['0', '0'],
+  ['元a', ''],
+])('%j is cleaned to %j', (typed, amount) => expect(cleanAmount(typed)).toBe(amount));
+
+test.each([
+  ['', false],
+  ['0.99', false],
+  ['1.', true],
+  ['999999', true],
+  ['999999.99', false],
+])('whether %j can be paid in: %s', (amount, verdict) => expect(isPayable(amount)).toBe(verdict));

@@ -1,0 +1,75 @@
+import { useEffect } from 'react';
+import { merchantCentreApi } from '#/core/api/merchant/centre';
+import { MerchantType, OpenStatus } from '#/core/api/merchant/merchantInfo';
+import { merchantRangesApi } from '#/core/api/merchant/ranges';
+import { flowPacketsApi } from '#/core/api/order/flowPackets';
+import { AppScheme } from '#/core/constants/build';
+import { delay } from '#/core/dates/spans';
+import { appEvents } from '#/core/events/appEvents';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { createPayOrder } from '#/core/pay/createPayOrder';
+import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
+import { getMerchantInfo } from '#/core/queries/merchantInfo';
+import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
+
+/** Lets the deposit dialog leave before the cashier opens. */
+const CASHIER_DELAY_MS = 500;
+
+export function useMerchantCentre(kind: MerchantType, routeKey: string) {
+  const info = useLoad(() => getMerchantInfo(kind));
+  const packets = useLoad(() => call(flowPacketsApi.usableCount), {
+    enabled: kind === MerchantType.Receiving,
+  });
+  const categories = useLoad(() => call(merchantRangesApi.count), { enabled: kind === MerchantType.Mall });
+  const isMounted = useIsMounted();
+  const isOpen = info.data?.OpenStatus === OpenStatus.Open;
+
+  function reload() {
+    info.reload();
+    packets.reload();
+    categories.reload();
+  }
+  useAppEvent('merchantManagerCenter', reload);
+  useAppEvent('OrderPaySuccess', reload);
+  useReloadAfterCashier(routeKey, reload);
+  useEffect(() => () => appEvents.emit('MerchantApplication'), []);
+
+  const switchOpenStatus = useSubmitLock(async () => {
+    const switched = await call(merchantCentreApi.switchOpenStatus, {
+      MerchantType: kind,
+      OpenStatus: isOpen ? OpenStatus.Resting : OpenStatus.Open,
+    });
+    if (switched.ok || isUnheard(switched)) reload();
+  });
+
+  const appendDeposit = useFrontLock(async (Deposit: string) => {
+    const bill = await call(merchantCentreApi.appendDeposit, {
+      MerchantType: kind,
+      isWap: false,
+      Deposit,
+      ReturnUrl: `${AppScheme}://MerchantManagerCenter?merchantType=${kind}`,
+    });
+    if (!bill.ok) return;
+    await createPayOrder(bill.data?.PayParaInfo, {
+      title: '商家认证管理中心',
+      beforeOpen: () => delay(CASHIER_DELAY_MS),
+      isMounted,
+    });
+  });
+
+  return {
+    info: info.data ?? {},
+    hasFailed: info.status === 'failed',
+    isOpen,
+    packetCount: packets.data ?? 0,
+    categoryCount: categories.data?.Count ?? 0,
+    reload,
+    switchOpenStatus,
+    appendDeposit,
+  };
+}

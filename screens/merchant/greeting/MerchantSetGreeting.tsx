@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { ClearButton } from '#/components/inputs/ClearButton';
+import { TextField } from '#/components/inputs/TextField';
+import { Card } from '#/components/layout/Card';
+import { Page } from '#/components/layout/Page';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { merchantCentreApi } from '#/core/api/merchant/centre';
+import { space } from '#/core/constants/theme';
+import { appEvents } from '#/core/events/appEvents';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { closeScreen } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+
+const LONGEST = 100;
+const THROTTLE_MS = 1500;
+
+/** Edits what a recycle merchant's chats begin with. */
+export function MerchantSetGreeting({ route }: ScreenProps<'MerchantSetGreeting'>) {
+  const content = route.params?.content ?? '';
+  const [text, setText] = useState(content);
+  const isBlank = text.trim() === '';
+
+  const save = useSubmitLock(async () => {
+    if (text !== content) {
+      const saved = await call(merchantCentreApi.editGreetings, { MerchantGreetings: text });
+      if (!saved.ok || !saved.data) return;
+      appEvents.emit('merchantManagerCenter');
+    }
+    closeScreen(route.key);
+  });
+
+  const verifyContent = useThrottledPress(() => {
+    Keyboard.dismiss();
+    save();
+  }, THROTTLE_MS);
+
+  return (
+    <Page scroll>
+      <Card>
+        <View style={CommonStyle.viewRowStart}>
+          <TextField
+            label="招呼语"
+            placeholder="招呼语编辑完成后，会话首次发起时，将自动发送给对方。"
+            multiline
+            maxLength={LONGEST}
+            value={text}
+            onChangeText={setText}
+            style={styles.input}
+          />
+          {!isBlank && <ClearButton onPress={() => setText('')} />}
+        </View>
+        <Text style={[CommonStyle.text12LightStyle, styles.count]}>
+          {text.length}/{LONGEST}
+        </Text>
+      </Card>
+      <Button
+        label="确定"
+        disabled={isBlank}
+        busy={save.busy}
+        onPress={verifyContent}
+        style={styles.button}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { flex: 1, height: 120, lineHeight: 21 },
+  count: { marginTop: space.xs, textAlign: 'right' },
+  button: { marginTop: space.xl, marginHorizontal: space.lg },
+});
