@@ -2,49 +2,37 @@
 import { OrderDealType } from '#/core/api/order/codes';
 import { orderChatApi } from '#/core/api/order/orderChat';
 import { openOrderChat } from '#/core/chat/openOrderChat';
-import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { returnTo } from '#/core/navigation/navigate';
+import { returnOrPush, returnTo } from '#/core/navigation/navigate';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 
-const { pushNextComponent } = NavigationHelper;
-
 const showing = (orderId: string) => (open: { orderId: string }) => open.orderId === orderId;
 
-export function openTransactionProof(orderId: string) {
-  if (!returnTo('TransactionProof', showing(orderId)))
-    pushNextComponent('TransactionProof', '交易证明', { orderId });
-}
+export const openTransactionProof = (orderId: string) =>
+  returnOrPush('TransactionProof', '交易证明', { orderId }, showing(orderId));
 
-export function openTransfer(orderId: string) {
-  if (!returnTo('TransferAccount', showing(orderId)))
-    pushNextComponent('TransferAccount', '追加过户', { orderId });
-}
+export const openTransfer = (orderId: string) =>
+  returnOrPush('TransferAccount', '追加过户', { orderId }, showing(orderId));
 
-export function openCommented({ Id: orderId, CurrentRole: role }: CompletedOrder) {
-  if (returnTo('OrderCommented', showing(orderId))) return;
-  pushNextComponent('OrderCommented', '评价详情', { orderId, role });
-}
+export const openCommented = ({ Id: orderId, CurrentRole: role }: CompletedOrder) =>
+  returnOrPush('OrderCommented', '评价详情', { orderId, role }, showing(orderId));
 
-export function openCheckAccount({ Id: orderId, Goods: [line] }: CompletedOrder) {
-  if (returnTo('CheckAccount', showing(orderId))) return;
-  pushNextComponent('CheckAccount', '查看账号', { orderId, route: line?.countRoutes });
-}
+export const openCheckAccount = ({ Id: orderId, Goods: [line] }: CompletedOrder) =>
+  returnOrPush('CheckAccount', '查看账号', { orderId, route: line?.countRoutes }, showing(orderId));
 
-export function openSubmitShipment(orderDetail: CompletedOrder) {
-  if (returnTo('SubmitShipment', (open) => open.orderDetail.Id === orderDetail.Id)) return;
-  pushNextComponent('SubmitShipment', '提交发货信息', { orderDetail });
-}
+export const openSubmitShipment = (orderDetail: CompletedOrder) =>
+  returnOrPush(
+    'SubmitShipment',
+    '提交发货信息',
+    { orderDetail },
+    (open) => open.orderDetail.Id === orderDetail.Id,
+  );
 
-export function openRecharge(account = '') {
-  if (returnTo('FirstChargeVerification', (open) => open?.account === account)) return;
-  pushNextComponent('FirstChargeVerification', '', { account });
-}
+export const openRecharge = (account = '') =>
+  returnOrPush('FirstChargeVerification', '', { account }, (open) => open?.account === account);
 
-export function openFlowPackets() {
-  if (!returnTo('MerchantFlowPacket')) pushNextComponent('MerchantFlowPacket', '收货流量包');
-}
+export const openFlowPackets = () => returnOrPush('MerchantFlowPacket', '收货流量包');
 
 /** These were ordered from a merchant's offer or on top of an earlier order, and have no page. */
 const WITHOUT_GOODS_PAGE = [
