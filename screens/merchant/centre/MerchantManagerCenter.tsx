@@ -11,6 +11,7 @@ import { saveNumber } from '#/core/money/format';
 import { passLoginGate, runSellGate } from '#/core/navigation/gates';
 import { returnOrPush } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { openCategories, openExit } from '#/screens/merchant/parts/merchantScreens';
 import { DiaLogWithInput } from './DiaLogWithInput';
 import { hasOpenStatus, offerListOf, publishesGoods } from './kinds';
 import { StatusRow } from './StatusRow';
@@ -30,8 +31,6 @@ export function MerchantManagerCenter({ route }: ScreenProps<'MerchantManagerCen
   const { showFreeze, frozenModal } = usePublishGate();
   const publish = useSubmitLock(() => runSellGate(showFreeze, { quiet: true, passLogin: passLoginGate }));
   const offers = offerListOf(kind);
-  const isThisKind = ({ merchantTypes }: { merchantTypes: string | number }) =>
-    Number(merchantTypes) === kind;
 
   return (
     <Page scroll>
@@ -63,9 +62,7 @@ export function MerchantManagerCenter({ route }: ScreenProps<'MerchantManagerCen
             title="获准经营类目"
             value={String(centre.categoryCount)}
             isDue={info.IsNewAppendBusinessCategoryStatus}
-            onPress={() =>
-              returnOrPush('MerchantCategoryList', '获准经营类目', { merchantTypes: kind }, isThisKind)
-            }
+            onPress={() => openCategories(kind)}
           />
         )}
         <LinkRow title="补交保证金" onPress={() => setPayingIn(true)} />
@@ -75,11 +72,7 @@ export function MerchantManagerCenter({ route }: ScreenProps<'MerchantManagerCen
           onPress={() => returnOrPush('SystemMessage', '系统消息', { selectIndex: WARNINGS_TAB })}
         />
         <LinkRow title="商家到期时间" value={info.ExpireDate} />
-        <LinkRow
-          title="退出商家"
-          isDue={info.IsNewExitStatus}
-          onPress={() => returnOrPush('MerchantExit', '', { merchantTypes: kind }, isThisKind)}
-        />
+        <LinkRow title="退出商家" isDue={info.IsNewExitStatus} onPress={() => openExit(kind)} />
       </RuledCard>
       <DiaLogWithInput
         visible={isPayingIn}
