@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import type { StatusData } from '#/core/api/envelope';
 import { crashReporter } from '#/core/platform/crashReporter';
 import { reachable } from '#/core/platform/hosts';
@@ -7,6 +8,9 @@ import type { Outcome } from './outcome';
 import { readEnvelope } from './readEnvelope';
 
 const TIME_LIMIT_MS = 30_000;
+
+/** A browser would keep the address on its disk, and a query can hold a password. On a phone this only adds to it. */
+const KEEPS_NOTHING: RequestInit = Platform.OS === 'web' ? { cache: 'no-store' } : {};
 
 interface ExchangeOptions {
   timeLimitMs?: number;
@@ -24,7 +28,7 @@ async function fetchText(address: string, init: RequestInit, timeLimitMs: number
     }, timeLimitMs);
   });
   try {
-    const reply = fetch(reachable(address), { ...init, signal: abort.signal });
+    const reply = fetch(reachable(address), { ...KEEPS_NOTHING, ...init, signal: abort.signal });
     return await Promise.race([reply.then((response) => response.text()), timeUp]);
   } finally {
     clearTimeout(timer);

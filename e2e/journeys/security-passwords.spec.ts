@@ -1,24 +1,9 @@
-import type { App } from '#/e2e/support/app';
 import { wait } from '#/e2e/support/clock';
 import { expect, test } from '#/e2e/support/fixtures';
 import { codeSentTo, logInByPassword } from '#/e2e/support/login';
+import { enterTwice, proveByPhone } from '#/e2e/support/passwords';
 import { cashierParams, payAtCashier } from '#/e2e/support/payments';
 import { takeFaceCheck } from '#/e2e/support/realName';
-
-async function proveByPhone(app: App, account: string) {
-  await app.button(/^手机验证码/).click();
-  await app.button('发送验证码').click();
-  await app.field('手机验证码').fill(await codeSentTo(app, (await app.account(account)).phone));
-  await app.button('下一步').click();
-  await app.expectRoute('InputPwdAndVerify', { verifyWay: 'ByPhone' });
-}
-
-async function enterTwice(app: App, field: string, password: string, repeated = password) {
-  await app.field(field).fill(password);
-  await app.field(/^确认/).fill(repeated);
-  await wait(app, 1500);
-  await app.button('下一步').click();
-}
 
 test.beforeEach(({ app }) => app.page.clock.install());
 

@@ -1,12 +1,17 @@
 // Walks the whole road, and looks for its secrets wherever they must not be.
 // A phone's plain storage is searched by app/secrets.test.tsx, which runs the phone's own stores.
 
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { payPasswordApi } from '#/core/api/newpay/payPassword';
 import { LEGS, ROADS } from '#/e2e/soak/road/legs';
 import { requestsOf, surveyOf } from '#/e2e/soak/road/survey';
 import { attempt, rest, walk } from '#/e2e/soak/road/walk';
-import type { App } from '#/e2e/support/app';
+import { type App, driveApp } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { logInByCode } from '#/e2e/support/login';
+import { enterTwice, proveByPhone } from '#/e2e/support/passwords';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 
@@ -62,6 +67,36 @@ async function eavesdrop(app: App) {
     }
   };
 }
+
+/** All that a browser has written to the disk. */
+const filesIn = (profile: string) =>
+  readdirSync(profile, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => readFileSync(join(entry.parentPath, entry.name)));
+
+test('a new pay password leaves no secret behind, not even on the disk', async ({
+  app: { origin },
+}, info) => {
+  const profile = info.outputPath('profile');
+  const context = await chromium.launchPersistentContext(profile, info.project.use.launchOptions);
+  const app = driveApp(await context.newPage(), origin);
+  const expectNoLeak = await eavesdrop(app);
+  await app.page.clock.install();
+  await app.open({ account: 'buyer', os: 'android' });
+  await app.navigate('ChooseIdentityVerifyWithPwd', { businessType: 'PayPwd' });
+  await proveByPhone(app, 'buyer');
+  await app.override(payPasswordApi.setNew, { drop: true, times: 1 });
+  await enterTwice(app, '新支付密码', 'velmora&888');
+  await expect(app.text('请检查您的网络是否已经连接')).toBeVisible();
+  await enterTwice(app, '新支付密码', 'velmora&888');
+  await expect(app.text('您已成功修改支付密码')).toBeVisible();
+  await expectNoLeak();
+
+  await context.close();
+  const files = filesIn(profile);
+  expect(files.length).toBeGreaterThan(10);
+  expect(files.some((file) => file.includes('velmora%26888') || file.includes('velmora&888'))).toBe(false);
+});
 
 /** Besides the deeds, these requests carry secrets. */
 const CARRIERS = ['/Api/Login/GetChildToken', '/Api/Token/Save', '/Api/Login/isLoginByRefreshToken'];
