@@ -3,7 +3,7 @@ import { OrderDealType } from '#/core/api/order/codes';
 import { serve, signedIn } from '#/sandbox/gateway/handlers';
 import { pageOf } from '#/sandbox/gateway/paging';
 import { toNumber } from '#/sandbox/gateway/params';
-import { saveOffers, shelfOf, shelfWork, stateOf } from '#/sandbox/services/goods/ownOffers';
+import { refuseBarred, saveOffers, shelfOf, shelfWork, stateOf } from '#/sandbox/services/goods/ownOffers';
 import { exchangeWayOf } from '#/sandbox/services/goods/shopAttributes';
 import { toOwnMallOffer } from '#/sandbox/world/goods/merchantWire';
 
@@ -16,10 +16,14 @@ export const mallOffers = serve(mallOffersApi, {
     pageOf(shelfOf(kindOf(query.MerchantType), query.Status, merchant), query, toOwnMallOffer),
   ),
 
-  add: signedIn((request, { world, user }) => {
-    world.offers.post({
-      kind: kindOf(request.MerchantType),
-      ownerId: user.id,
+  add: signedIn((request, merchant) => {
+    const kind = kindOf(request.MerchantType);
+    const barred = refuseBarred(kind, merchant);
+    if (barred) return barred;
+
+    merchant.world.offers.post({
+      kind,
+      ownerId: merchant.user.id,
       lastId: request.LastId,
       goodsTypeId: request.GoodsType,
       state: stateOf(toNumber(request.Status) === OfferStatus.OnShelf),

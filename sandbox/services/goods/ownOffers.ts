@@ -1,10 +1,12 @@
 import { OfferStatus, type SaveErrors } from '#/core/api/goods/merchantOffers';
 import { ShopState } from '#/core/api/goods/shopDetail';
+import { OpenStatus } from '#/core/api/merchant/merchantInfo';
 import { type Context, refuse, signedIn } from '#/sandbox/gateway/handlers';
 import { toNumber } from '#/sandbox/gateway/params';
 import { Refusal } from '#/sandbox/gateway/refusal';
 import { statusOf } from '#/sandbox/world/goods/merchantWire';
 import type { Offer } from '#/sandbox/world/goods/offers';
+import { isHeld } from '#/sandbox/world/merchants/record';
 import type { User } from '#/sandbox/world/users';
 
 type Kind = Offer['kind'];
@@ -18,9 +20,16 @@ export const shelfOf = (kind: Kind, status: string, { world, user }: Merchant) =
     .ofMerchant(user.id, kind)
     .filter((offer) => toNumber(status) === -1 || toNumber(status) === statusOf(offer));
 
-function ownOffer(number: string, kinds: readonly Kind[], { world, user }: Merchant) {
-  const offer = world.offers.get(number);
-  return offer?.ownerId === user.id && kinds.includes(offer.kind) ? offer : refuse('商品不存在');
+/** Who may not post or change offers of a kind: whoever is no such merchant, or a suspended one. */
+export function refuseBarred(kind: Kind, { world, user }: Merchant) {
+  const merchant = world.merchants.of(user.id).find((each) => each.kind.dealType === kind && isHeld(each));
+  return merchant && merchant.openStatus !== OpenStatus.Suspended ? undefined : refuse('您没有商家权限');
+}
+
+function ownOffer(number: string, kinds: readonly Kind[], merchant: Merchant) {
+  const offer = merchant.world.offers.get(number);
+  if (offer?.ownerId !== merchant.user.id || !kinds.includes(offer.kind)) return refuse('商品不存在');
+  return refuseBarred(offer.kind, merchant) ?? offer;
 }
 
 /** The three things that a merchant's lists do to offers of some kinds. */

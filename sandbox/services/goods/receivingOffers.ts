@@ -3,7 +3,7 @@ import { OrderDealType } from '#/core/api/order/codes';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { pageOf } from '#/sandbox/gateway/paging';
 import { toNumber } from '#/sandbox/gateway/params';
-import { saveOffers, shelfOf, shelfWork, stateOf } from '#/sandbox/services/goods/ownOffers';
+import { refuseBarred, saveOffers, shelfOf, shelfWork, stateOf } from '#/sandbox/services/goods/ownOffers';
 import { gameOf } from '#/sandbox/world/catalogue/lookups';
 import { toOwnReceiveOffer } from '#/sandbox/world/goods/merchantWire';
 import type { Offer } from '#/sandbox/world/goods/offers';
@@ -22,7 +22,10 @@ export const receivingOffers = serve(receivingOffersApi, {
     pageOf(shelfOf(Receiving, query.Status, merchant), query, toOwnReceiveOffer),
   ),
 
-  add: signedIn(({ LastId, GoodsType, State, ...request }, { world, user }) => {
+  add: signedIn(({ LastId, GoodsType, State, ...request }, merchant) => {
+    const { world, user } = merchant;
+    const barred = refuseBarred(Receiving, merchant);
+    if (barred) return barred;
     const quantities = {
       stock: toNumber(request.TotalNum),
       least: toNumber(request.MinNum),

@@ -1,0 +1,107 @@
+import { mallOffersApi } from '#/core/api/goods/merchantOffers';
+import { MerchantType } from '#/core/api/merchant/merchantInfo';
+import type { App } from '#/e2e/support/app';
+import { expect, test } from '#/e2e/support/fixtures';
+import { listOnServer } from '#/e2e/support/goodsList';
+import { pick } from '#/e2e/support/pickers';
+import { OFFERS } from '#/sandbox/world/goods/offers';
+import { receivingItem } from '#/testing/merchantOffers';
+
+async function pickGoods(app: App, ...types: string[]) {
+  await app.button(/^游戏区服/).click();
+  await pick(app, '网络游戏', '苍穹剑歌', ...types, '电信一区', '剑啸九天');
+  await app.button('确定').click();
+}
+
+async function fillIn(app: App, values: Record<string, string>) {
+  for (const [label, value] of Object.entries(values)) await app.field(label).fill(value);
+}
+
+test.beforeEach(async ({ app }) => {
+  await app.page.clock.install();
+  await app.open({ account: 'merchant' });
+});
+
+test('a merchant says how it takes some goods and offers to take them, and sellers find the offer', async ({
+  app,
+  seller,
+}) => {
+  await app.navigate('AddReceiveGoods');
+  await pickGoods(app, '灵石', '上品灵石');
+  await app.expectRoute('NoReceiveSetting', { goodsTypeIdName: '上品灵石' });
+  await fillIn(app, { 交易地点1: '主城仓库', 交易地点2: '新手村驿站' });
+  await app.role('checkbox', '当面').click();
+  await app.button('下一步').click();
+
+  await app.expectRoute('AddReceiveGoods');
+  await fillIn(app, { 收货数量: '9000', 单价: '7', 最小收货量: '10', 最大收货量: '500' });
+  await expect(app.text('1个=0.1428元')).toBeVisible();
+  await app.button('确定添加').click();
+  await expect(app.text('添加成功')).toBeVisible();
+  await app.expectRoute('Tabbar');
+
+  await seller.navigate('GoodsListViewNew', listOnServer('灵石'));
+  await expect(seller.text('1元=7.0000个')).toBeVisible();
+});
+
+test('an offer goes back onto the shelf at a new price, and its places and hours change', async ({ app }) => {
+  const item = receivingItem(OFFERS.receivingOffShelf);
+  await app.navigate('EditReceiveGoods', { item, MerchantType: MerchantType.Receiving });
+  await fillIn(app, { 单价: '111', 最小收货量: '30000' });
+  await app.role('radio', '正在收货').click();
+  await app.button('保存').click();
+  await expect(app.text('最小收货量不能大于最大收货量')).toBeVisible();
+  await app.field('最小收货量').fill('600');
+  await app.button('保存').click();
+  await expect(app.text('编辑成功！')).toBeVisible();
+  await app.expectRoute('Tabbar');
+
+  await app.navigate('ReceiveSetting', { item });
+  await app.field('交易地点1').fill('云海码头');
+  await app.role('checkbox', '拍卖').click();
+  await app.button(/^交易时间/).click();
+  await app.role('dialog').getByLabel('开始时间').press('ArrowDown');
+  await app.role('dialog').getByRole('button', { name: '确定' }).click();
+  await app.button('确定').click();
+  await expect(app.text('保存成功')).toBeVisible();
+  await app.expectRoute('Tabbar');
+  await app.navigate('ReceiveSetting', { item });
+  await expect(app.field('交易地点1')).toHaveValue('云海码头');
+  await expect(app.role('checkbox', '拍卖')).toBeChecked();
+  await expect(app.button('交易时间 09:00-24:00')).toBeVisible();
+
+  await app.navigate('GoodsListViewNew', listOnServer('游戏币'));
+  await app.tab('极速收货').click();
+  await expect(app.text('1元=111.0000万金')).toBeVisible();
+});
+
+test('a mall offer is added once, at a price that the merchant has seen, unless the merchant is suspended', async ({
+  app,
+}) => {
+  await app.navigate('AddMemberShppingGoods');
+  await pickGoods(app, '游戏币');
+  await app.button('交易方式 请选择').click();
+  await app.role('radio', '邮寄交易').click();
+  await fillIn(app, { 库存: '8000', 单价: '0' });
+  // The press finds the price still being edited, and corrects it.
+  await app.button('确定添加').click();
+  await expect(app.field('单价')).toHaveValue('0.0001');
+  await app.field('单价').fill('123.4');
+  await app.button('确定添加').dblclick();
+  await expect(app.text('添加成功')).toBeVisible();
+  expect(await app.calls(mallOffersApi.add)).toHaveLength(1);
+
+  await app.navigate('GoodsListViewNew', listOnServer('游戏币'));
+  await expect(app.text('1元=123.4000万金')).toHaveCount(1);
+
+  await app.navigate('AddCouponGoods');
+  await app.button(/^游戏区服/).click();
+  await pick(app, '网络游戏', '苍穹剑歌', '点券');
+  await app.button('确定').click();
+  await fillIn(app, { 库存: '500', 单价: '9' });
+  await app.act('suspend-merchant', { merchant: 'merchant/11' });
+  await app.button('确定添加').click();
+  await expect(app.text('您没有商家权限或暂停营业中！')).toBeVisible();
+  await expect(app.field('单价')).toHaveValue('9');
+  await app.expectRoute('AddCouponGoods');
+});
