@@ -14,6 +14,9 @@ interface LinkRowProps {
   note?: string;
   /** The grey text before the arrow. */
   value?: string;
+  valueLines?: number;
+  /** Follows the value, such as a picture. */
+  trailing?: ReactNode;
   /** A red dot after the value: something here is waiting for the user. */
   isDue?: boolean;
   /** Off for a row that does something and opens nothing. */
@@ -32,6 +35,8 @@ export function LinkRow({
   titleLines,
   note,
   value,
+  valueLines = 1,
+  trailing,
   isDue = false,
   hasArrow = true,
   leading,
@@ -66,7 +71,7 @@ export function LinkRow({
       )}
       {value ? (
         <Text
-          numberOfLines={1}
+          numberOfLines={valueLines}
           style={[
             CommonStyle.text14LightStyle,
             styles.value,
@@ -77,6 +82,7 @@ export function LinkRow({
           {value}
         </Text>
       ) : null}
+      {trailing}
       {isDue && <View style={styles.dot} />}
       {onPress && hasArrow && <ChevronRight size={16} color={CommonCCCCCC} />}
     </>
@@ -96,5 +102,11 @@ const styles = StyleSheet.create({
   loneTitle: { flex: 1 },
   value: { flex: 1, minWidth: '35%', textAlign: 'right' },
   beforeArrow: { marginRight: -space.xs },
-  dot: { width: 6, height: 6, borderRadius: radius.pill, backgroundColor: CommonFF3636 },
+  dot: {
+    marginLeft: space.xs,
+    width: 6,
+    height: 6,
+    borderRadius: radius.pill,
+    backgroundColor: CommonFF3636,
+  },
 });

@@ -9,6 +9,7 @@ import { listenTo } from '#/testing/events';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
 import { LoginTool } from './LoginTool';
+import { noteNewName } from './tokens';
 
 async function logIn(account: string) {
   const { users, sessions } = sandbox.world;
@@ -67,6 +68,14 @@ test.each([
   if (signsOut) await LoginTool.logoutAccount();
   await logIn(account);
   expect(await look()).toEqual(expected);
+});
+
+test('a user who has taken another name is still the same user', async () => {
+  const look = await leaveThings();
+  sandbox.world.users.named('buyer').userName = 'xinghe_2026';
+  await noteNewName('xinghe_2026');
+  await logIn('buyer');
+  expect(await look()).toEqual(KEPT);
 });
 
 test('what a visitor has begun stays with the user they turn out to be, until that user gives way', async () => {

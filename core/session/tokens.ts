@@ -83,6 +83,13 @@ export async function beginSession(user: string, tokens: Record<string, string>)
   welcomeOwner();
 }
 
+/** The account has got another name, by which the next login and the other tabs must know its user again. */
+export const noteNewName = (user: string) =>
+  inTurn(async () => {
+    if (await storage.get(RefreshTokenKey)) noteOwnSession(user);
+    await storage.set(SignedInUserKey, user);
+  });
+
 export function endSession() {
   awaitOwner();
   return replaceSession({});

@@ -12,6 +12,9 @@ import { PhoneAppealNew } from './face-appeal/PhoneAppealNew';
 import { ChooseIdentityVerifyWithPwd } from './passwords/ChooseIdentityVerifyWithPwd';
 import { IdentityVerifyWithPwd } from './passwords/IdentityVerifyWithPwd';
 import { InputPwdAndVerify } from './passwords/InputPwdAndVerify';
+import { UserBaseInfoSetting } from './profile/UserBaseInfoSetting';
+import { UserInfoPhoneSetting } from './profile/UserInfoPhoneSetting';
+import { UserInfoSetting } from './profile/UserInfoSetting';
 import { RealNameFirstPage } from './real-name/form/RealNameFirstPage';
 import { RealNameChooseWay } from './real-name/RealNameChooseWay';
 import { RealNameCompleted } from './real-name/RealNameCompleted';
@@ -41,6 +44,9 @@ export const screens: AreaScreens<'security'> = {
   InputEmailAndVerify,
   BindingSuccess,
   UserBaseInfo,
+  UserInfoSetting,
+  UserInfoPhoneSetting,
+  UserBaseInfoSetting,
   PhoneAppealNew,
   ModifyBindMobileIputNum,
   ModifyMobileSucces,

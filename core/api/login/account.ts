@@ -8,6 +8,8 @@ export interface AccountInfo {
 
 export const accountApi = service('login', {
   info: get<undefined, AccountInfo | null>('/Api/Users/InfoForUserside'),
+  mayRename: get<undefined, { IsCan?: boolean } | null>('/Api/LoginUserCenter/IsCanUpdateUserName'),
+  rename: postJson<{ UserName: string }>('/Api/LoginUserCenter/UpdateUserName'),
   signOut: postJson<{ RefreshToken: string; ClientType: string; equipmentId?: string }>(
     '/api/login/SignoutByRefreshToken',
   ),

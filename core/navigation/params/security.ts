@@ -28,8 +28,9 @@ export interface SecurityParams {
   AccountUnblock: undefined;
   UserBaseInfo: undefined;
   UserInfoSetting: undefined;
-  UserBaseInfoSetting: undefined;
-  UserInfoPhoneSetting: undefined;
+  /** One field of the profile, and what it holds now. */
+  UserBaseInfoSetting: { title?: string; type: 'SetUserName' | 'SetNickName' | 'SetQQ'; content?: string };
+  UserInfoPhoneSetting: { phone?: string } | undefined;
   RealNameCompleted: undefined;
   RealNameChooseWay: undefined;
   RealNameFirstPage: { type?: 'ZhiMa' };

@@ -1,5 +1,20 @@
+import { act, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { accountApi } from '#/core/api/login/account';
+import { loginPasswordApi } from '#/core/api/login/loginPassword';
+import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
+import { appVersionApi } from '#/core/api/stainfo/appVersion';
+import { bindingsApi } from '#/core/api/thirdbind/bindings';
+import { DeviceIDKey } from '#/core/constants/storageKeys';
+import { appEvents } from '#/core/events/appEvents';
+import { goBack } from '#/core/navigation/navigate';
+import type { ScreenName } from '#/core/navigation/routes';
+import { sdkControl } from '#/core/platform/sdk/standIns';
 import { renderApp } from '#/testing/renderApp';
-import { expectTexts, press } from '#/testing/steps';
+import { sandbox } from '#/testing/sandbox';
+import { choose, expectTexts, press } from '#/testing/steps';
+import { settle } from '#/testing/time';
+import { shownToasts } from '#/testing/toasts';
 
 const byEmail = {
   title: '手机绑定',
@@ -9,31 +24,128 @@ const byEmail = {
   remark: 'sh****@mail.velmora.test',
 };
 
-test.each([
-  ['buyer', '手机绑定', '138****0001', 'ChooseIdentityVerifyWithPhone', { title: '手机换绑' }],
-  ['email-only', '手机绑定', '未绑定', 'IdentityVerifyWithEmail', byEmail],
+type Row = [title: string, value: string, route: ScreenName, params: Record<string, unknown>];
+
+test.each<[account: string, rows: Row[]]>([
   [
     'newcomer',
-    '登录密码',
-    '已设置',
-    'ChooseIdentityVerifyWithPwd',
-    { title: '修改登录密码', businessType: 'LoginPwd' },
+    [
+      ['手机绑定', '138****0004', 'ChooseIdentityVerifyWithPhone', { title: '手机换绑' }],
+      [
+        '登录密码',
+        '已设置',
+        'ChooseIdentityVerifyWithPwd',
+        { title: '修改登录密码', businessType: 'LoginPwd' },
+      ],
+      [
+        '支付密码',
+        '未设置',
+        'ChooseIdentityVerifyWithPwd',
+        { title: '设置支付密码', businessType: 'PayPwd' },
+      ],
+      ['邮箱绑定', '未绑定', 'ChooseIdentityVerifyWithEmail', { title: '邮箱绑定' }],
+      ['实名认证', '已实名', 'RealNameCompleted', {}],
+    ],
   ],
   [
-    'newcomer',
-    '支付密码',
-    '未设置',
-    'ChooseIdentityVerifyWithPwd',
-    { title: '设置支付密码', businessType: 'PayPwd' },
+    'email-only',
+    [
+      ['手机绑定', '未绑定', 'IdentityVerifyWithEmail', byEmail],
+      ['邮箱绑定', '已绑定', 'ChooseIdentityVerifyWithEmail', { title: '邮箱换绑' }],
+    ],
   ],
-  ['buyer', '邮箱绑定', '已绑定', 'ChooseIdentityVerifyWithEmail', { title: '邮箱换绑' }],
-  ['newcomer', '邮箱绑定', '未绑定', 'ChooseIdentityVerifyWithEmail', { title: '邮箱绑定' }],
-  ['buyer', '实名认证', '已实名', 'RealNameCompleted', { title: '实名认证' }],
-  ['waiting', '实名认证', '等待审核', 'RealNameCompleted', { title: '实名认证' }],
-  ['failed', '实名认证', '未实名', 'RealNameChooseWay', { title: '实名认证' }],
-] as const)('%s: "%s" reads "%s" and opens %s', async (account, title, value, route, params) => {
+  ['waiting', [['实名认证', '等待审核', 'RealNameCompleted', {}]]],
+  ['failed', [['实名认证', '未实名', 'RealNameChooseWay', {}]]],
+])('the rows of %s tell the state, and lead to its change', async (account, rows) => {
   const app = await renderApp({ account, route: 'UserBaseInfo' });
-  expectTexts(value);
-  await press(title);
-  await app.expectRoute(route, params);
+  for (const [title, value, route, params] of rows) {
+    expectTexts(value);
+    await press(title);
+    await app.expectRoute(route, params);
+    act(goBack);
+    await settle();
+  }
+});
+
+test('without a phone or an e-mail address there is no way to bind a phone', async () => {
+  const app = await renderApp({ account: 'unbound', route: 'UserBaseInfo' });
+  await press('手机绑定');
+  expect(shownToasts()).toContain('您还未绑定邮箱');
+  await app.expectRoute('UserBaseInfo');
+});
+
+test('a password told by a success counts too, and a login forgets what was known before it', async () => {
+  sandbox.override(loginPasswordApi.isSet, { data: true, times: 1 });
+  await renderApp({ account: 'newcomer', route: 'UserBaseInfo' });
+  expectTexts('已设置', '138****0004');
+
+  sandbox.override(bindingsApi.isBound, { code: 1, message: '繁忙' });
+  act(() => appEvents.emit('UserLoginSuccessNoti'));
+  await settle();
+  expect(screen.queryByText('138****0004')).toBeNull();
+});
+
+test('the voice switch moves only once the service has saved it', async () => {
+  await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
+  sandbox.override(sellerSettingsApi.saveVoiceNotify, { code: 1, message: '繁忙', times: 1 });
+  await choose('switch', '语音通知');
+  expect(screen.getByRole('switch')).not.toBeChecked();
+  await choose('switch', '语音通知');
+  expect(screen.getByRole('switch')).toBeChecked();
+});
+
+test('clearing the cache leaves none', async () => {
+  await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
+  expectTexts('12.6 MB');
+  await press('清除缓存');
+  await press('确定');
+  expectTexts('0 kB');
+  expect(sdkControl.calls('cache.clearAppCache')).toHaveLength(1);
+});
+
+test('the newest version says so once', async () => {
+  await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
+  await press('当前版本');
+  await press('当前版本');
+  expect(shownToasts()).toEqual(['当前已是最新版本']);
+});
+
+test('a newer store build is offered on request, and again after it was put off', async () => {
+  sandbox.world.storefront.storeBuild = 'optional';
+  await renderApp({ account: 'buyer', route: 'UserBaseInfo', consent: false });
+  for (const _ of [1, 2]) {
+    await press('当前版本');
+    await press('以后再说');
+  }
+  expect(sdkControl.calls('hotUpdate.sync')).toHaveLength(2);
+  const { android, ios } = appVersionApi;
+  const checks = sandbox.calls(Platform.OS === 'android' ? android : ios);
+  expect(checks.map(({ query }) => query)).toEqual([{}, {}, {}]);
+});
+
+test('a package for the installed build ends the app when it is put off', async () => {
+  const info = { appVersion: '4.0.9', description: '修复问题', isMandatory: false };
+  sdkControl.answer({ 'hotUpdate.check': info });
+  await renderApp({ account: 'buyer', route: 'UserBaseInfo', consent: false });
+  await press('当前版本');
+  expectTexts('V4.0.9');
+  await press('立即更新');
+  expect(screen.queryByText('V4.0.9')).toBeNull();
+  expect(sdkControl.calls('hotUpdate.sync')).toHaveLength(1);
+});
+
+test('signing out names the device and leads to the Mine tab', async () => {
+  const storage = { [DeviceIDKey]: 'device-1' };
+  const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo', storage });
+  await press('退出登录');
+  await press('确定');
+  await app.expectRoute('Mine');
+  expect(sandbox.calls(accountApi.signOut)[0]?.body).toMatchObject({ equipmentId: 'device-1' });
+});
+
+test('a visitor is asked to log in, and is led to the Mine tab for not doing so', async () => {
+  const app = await renderApp({ route: 'UserBaseInfo' });
+  await app.expectRoute('Login');
+  await press('关闭');
+  await app.expectRoute('Mine');
 });

@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/controls/Button';
+import { space } from '#/core/constants/theme';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+
+const THROTTLE_MS = 1500;
+
+export interface SubmitButtonProps {
+  label: string;
+  enabled: boolean;
+  /** May take its time: until it is over, and a screen that it opened has closed, no press counts. */
+  onPress: () => unknown;
+}
+
+/** The button under a form. It ends the editing before it acts. */
+export function SubmitButton({ label, enabled, onPress }: SubmitButtonProps) {
+  const submit = useFrontLock(onPress);
+  const press = useThrottledPress(() => {
+    dismissKeyboard();
+    void submit();
+  }, THROTTLE_MS);
+  return (
+    <Button label={label} disabled={!enabled} busy={submit.busy} onPress={press} style={styles.button} />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { height: 48, marginTop: space.xl, marginHorizontal: space.md },
+});

@@ -1,0 +1,82 @@
+import { screen } from '@testing-library/react-native';
+import { profileApi } from '#/core/api/newuser/profile';
+import { listenTo } from '#/testing/events';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { button, expectTexts, fill, press } from '#/testing/steps';
+import { awaitedToasts, shownToasts } from '#/testing/toasts';
+import { FIELDS } from './fields';
+
+test.each([
+  ['SetUserName', ['abc_', 'a'.repeat(20)], ['abc', 'a'.repeat(21), 'ab-cd', '星河旅人']],
+  ['SetNickName', ['星河', '星'.repeat(20)], ['星', '  ', '星'.repeat(21)]],
+  ['SetQQ', ['12345', '1'.repeat(15)], ['1234', '1'.repeat(16), '12345a']],
+] as const)('%s takes %j and refuses %j', (type, right, wrong) => {
+  const { isRight } = FIELDS[type];
+  expect(right.filter((text) => !isRight(text))).toEqual([]);
+  expect(wrong.filter(isRight)).toEqual([]);
+});
+
+test('a user name that may not change leads nowhere', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'UserInfoSetting' });
+  expectTexts('linxiaoyu', '13800000001');
+  expect(screen.queryByRole('button', { name: '用户名' })).toBeNull();
+  await press('昵称');
+  await app.expectRoute('UserBaseInfoSetting', { type: 'SetNickName', content: '星河旅人' });
+});
+
+test('a wrong text is kept and not sent; a right one goes out alone, and closes the screen', async () => {
+  const changed = listenTo('UserInfoChanged');
+  const app = await renderApp({ account: 'buyer' });
+  await app.navigate('UserBaseInfoSetting', { type: 'SetQQ' });
+  fill('请输入常用联系QQ', '1234');
+  await press('提交');
+  expect(shownToasts()).toEqual(['QQ号码格式不正确']);
+  expect(screen.getByDisplayValue('1234')).toBeOnTheScreen();
+
+  await app.navigate('Home');
+  await app.navigate('UserBaseInfoSetting', { type: 'SetQQ', content: '12345' });
+  fill('请输入常用联系QQ', '123456');
+  await press('提交');
+  await app.expectRoute('Home');
+  expect(sandbox.calls(profileApi.change).map(({ body }) => body)).toMatchObject([
+    { UserName: '', Code: '', NickName: '', PhoneNum: '*', QQ: '123456' },
+  ]);
+  expect(changed).toHaveBeenCalledTimes(1);
+});
+
+test('an unchanged value closes the screen without a request', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  await app.navigate('UserBaseInfoSetting', { type: 'SetNickName', content: '星河旅人' });
+  await press('提交');
+  await app.expectRoute('Home');
+  await app.navigate('UserInfoPhoneSetting', { phone: '13800000001' });
+  await press('提交');
+  await app.expectRoute('Home');
+  expect([...sandbox.calls(profileApi.change), ...sandbox.calls(profileApi.testContactPhone)]).toEqual([]);
+});
+
+test('a new contact phone needs a code of six digits, which goes with the number', async () => {
+  await renderApp({ account: 'buyer', route: 'UserInfoPhoneSetting', params: { phone: '13800000001' } });
+  fill('手机号码', '13911112222');
+  await press('提交');
+  fill('手机验证码', '12345');
+  expect(button('提交')).toBeDisabled();
+  fill('手机验证码', '123456');
+  expect(button('提交')).toBeEnabled();
+
+  fill('手机号码', '');
+  expect(screen.queryByLabelText('手机验证码')).toBeNull();
+  expect(button('提交')).toBeDisabled();
+});
+
+test.each([
+  ['1391111222', '手机号码格式错误'],
+  ['13800000002', '该手机号码已被其他用户使用'],
+])('the contact phone %s is refused: %s', async (phone, message) => {
+  jest.useFakeTimers();
+  await renderApp({ account: 'buyer', route: 'UserInfoPhoneSetting' });
+  fill('手机号码', phone);
+  await press('提交');
+  expect(await awaitedToasts()).toEqual([message]);
+});
