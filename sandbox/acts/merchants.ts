@@ -1,8 +1,8 @@
 import { MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
 import { OpenStatus } from '#/core/api/merchant/merchantInfo';
 import { act, type Field } from '#/sandbox/acts/act';
-import { refuse } from '#/sandbox/gateway/refusal';
-import { isHeld, type Merchant } from '#/sandbox/world/merchants/record';
+import { Refusal, refuse } from '#/sandbox/gateway/refusal';
+import { awaitsCategories, isHeld, type Merchant } from '#/sandbox/world/merchants/record';
 import type { World } from '#/sandbox/world/world';
 
 const group = 'Merchants';
@@ -25,6 +25,26 @@ const merchantField = (fits: (merchant: Merchant) => boolean): Field => ({
 
 const awaitsReview = ({ status }: Merchant) => [Status.Waiting, Status.ExitApplied].includes(status);
 
+const named = (key: string, world: World) =>
+  world.merchants.all().find((each) => keyOf(each, world) === key) ?? refuse('There is no such merchant.');
+
+const decided = (
+  name: string,
+  label: string,
+  fits: (merchant: Merchant) => boolean,
+  run: (merchant: Merchant, world: World) => unknown,
+) =>
+  act({
+    name,
+    group,
+    label,
+    fields: { merchant: merchantField(fits) },
+    run({ merchant }, world) {
+      const found = named(merchant, world);
+      return found instanceof Refusal ? found : run(found, world);
+    },
+  });
+
 const reasoned = (
   name: string,
   label: string,
@@ -38,22 +58,15 @@ const reasoned = (
     label,
     fields: { merchant: merchantField(fits), reason: { label: 'Reason', initial } },
     run({ merchant, reason }, world) {
-      const found = world.merchants.all().find((each) => keyOf(each, world) === merchant);
-      return found ? run(found, reason, world) : refuse('There is no such merchant.');
+      const found = named(merchant, world);
+      return found instanceof Refusal ? found : run(found, reason, world);
     },
   });
 
 export const merchantActs = [
-  act({
-    name: 'approve-merchant',
-    group,
-    label: 'The platform approves it',
-    fields: { merchant: merchantField(awaitsReview) },
-    run({ merchant }, world) {
-      const found = world.merchants.all().find((each) => keyOf(each, world) === merchant);
-      return found ? world.merchants.approve(found) : refuse('There is no such merchant.');
-    },
-  }),
+  decided('approve-merchant', 'The platform approves it', awaitsReview, (merchant, { merchants }) =>
+    merchants.approve(merchant),
+  ),
   reasoned(
     'reject-merchant',
     'The platform rejects it',
@@ -78,5 +91,17 @@ export const merchantActs = [
       merchant.warnings += 1;
       if (user) siteMessages.warn(user, reason);
     },
+  ),
+  decided(
+    'approve-categories',
+    'The platform approves the categories',
+    awaitsCategories,
+    (merchant, { merchantCategories }) => merchantCategories.approve(merchant),
+  ),
+  decided(
+    'reject-categories',
+    'The platform rejects the categories',
+    awaitsCategories,
+    (merchant, { merchantCategories }) => merchantCategories.reject(merchant),
   ),
 ];

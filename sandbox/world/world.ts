@@ -23,6 +23,8 @@ import { createImageCodes } from '#/sandbox/world/imageCodes';
 import { createInbox } from '#/sandbox/world/inbox';
 import { createLogins } from '#/sandbox/world/logins';
 import { createMarket } from '#/sandbox/world/market';
+import { createMerchantCategories } from '#/sandbox/world/merchants/categories';
+import { seedCategories } from '#/sandbox/world/merchants/categorySeeds';
 import { createMerchants } from '#/sandbox/world/merchants/merchants';
 import { seedMerchants } from '#/sandbox/world/merchants/seeds';
 import { createPresents } from '#/sandbox/world/presents';
@@ -72,6 +74,7 @@ export function createWorld() {
   const presets = createPresets(ids, users);
   const merchants = createMerchants(clock, ids, market);
   seedMerchants(merchants, users);
+  seedCategories(merchants, users, ids);
 
   return {
     // One line for each subject.
@@ -91,6 +94,7 @@ export function createWorld() {
     receiveRoles: createReceiveRoles(),
     siteMessages: createSiteMessages(clock, ids),
     merchants,
+    merchantCategories: createMerchantCategories(ids, market.funds, market.payments),
     sellers: createSellers(),
     presets,
     gameSearches: createGameSearches(),

@@ -1,5 +1,7 @@
 import type { AreaScreens } from '#/core/navigation/routes';
 import { ApplyMechant } from './application/ApplyMechant';
+import { AdditionalBusinessCategory } from './categories/AdditionalBusinessCategory';
+import { MerchantCategoryList } from './categories/MerchantCategoryList';
 import { MerchantManagerCenter } from './centre/MerchantManagerCenter';
 import { MerchantExit } from './exit/MerchantExit';
 import { MerchantSetGreeting } from './greeting/MerchantSetGreeting';
@@ -12,5 +14,7 @@ export const screens: AreaScreens<'merchant'> = {
   MerchantManagerCenter,
   MerchantSetGreeting,
   MerchantFlowPacket,
+  MerchantCategoryList,
+  AdditionalBusinessCategory,
   MerchantExit,
 };

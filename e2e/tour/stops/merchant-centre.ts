@@ -1,6 +1,18 @@
+import { merchantRangesApi, RangeStatus } from '#/core/api/merchant/ranges';
 import { pressing, type Stop } from '#/e2e/tour/stop';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { goodsTypeNamed, serversOf } from '#/sandbox/world/catalogue/lookups';
 
 const account = 'merchant';
+
+const APPLIED = serversOf(GAMES.oneLevel)
+  .slice(0, 2)
+  .map(({ Id }) => ({
+    Id,
+    LastId: Id,
+    GoodsType: goodsTypeNamed(GAMES.oneLevel, '游戏币').Id,
+    Status: RangeStatus.Waiting,
+  }));
 
 const centre = (merchantType: number) =>
   ({ route: 'MerchantManagerCenter', params: { merchantType } }) as const;
@@ -39,4 +51,19 @@ export const stops: Stop[] = [
     shows: '选择流量包档位',
   },
   { route: 'MerchantFlowPacket', account: 'buyer', variant: 'empty', shows: '暂无内容' },
+  { route: 'MerchantCategoryList', account, params: { merchantTypes: 6 }, shows: /^技术服务费/ },
+  {
+    route: 'AdditionalBusinessCategory',
+    account,
+    params: { merchantType: 6 },
+    shows: '第一步，选择经营类目',
+  },
+  {
+    route: 'AdditionalBusinessCategory',
+    account,
+    params: { merchantType: 6 },
+    variant: 'waiting',
+    before: (app) => app.override(merchantRangesApi.audit, { data: APPLIED }),
+    shows: '等待审核',
+  },
 ];

@@ -10,15 +10,13 @@ import { refuse } from '#/sandbox/gateway/refusal';
 import type { Clock } from '#/sandbox/world/clock';
 import type { Ids } from '#/sandbox/world/ids';
 import type { createMarket } from '#/sandbox/world/market';
+import { CATEGORY_FEE, newCategory } from '#/sandbox/world/merchants/categories';
 import { KINDS, kindOf, type MerchantKind } from '#/sandbox/world/merchants/kinds';
 import { isHeld, type Merchant } from '#/sandbox/world/merchants/record';
 import { sum } from '#/sandbox/world/money';
 import type { Order } from '#/sandbox/world/orders/record';
 import { ENDED } from '#/sandbox/world/orders/stages';
 import type { User } from '#/sandbox/world/users';
-
-/** For each business category, in yuan. */
-const CATEGORY_FEE = 20;
 
 type Market = Pick<ReturnType<typeof createMarket>, 'funds' | 'payments' | 'orders'>;
 
@@ -60,6 +58,7 @@ export function createMerchants(clock: Clock, ids: Ids, { funds, payments, order
       warnings: 0,
       expiresOn: clock.ahead(365, 'day').slice(0, 10),
       categories: [],
+      requested: [],
       news: { leaving: false, categories: false },
       ...details,
     };
@@ -72,13 +71,6 @@ export function createMerchants(clock: Clock, ids: Ids, { funds, payments, order
     merchant.deposit = 0;
     funds.move(userId, 'balance', deposit, { type: '退还保证金', remark: kind.name });
   }
-
-  const newCategory = ({ LastId, GoodsTypeId }: MerchantApplication['ranges'][number]) => ({
-    id: ids.guid('merchant category'),
-    lastId: LastId,
-    goodsTypeId: GoodsTypeId,
-    serviceFee: CATEGORY_FEE,
-  });
 
   return {
     all: (): readonly Merchant[] => merchants,
@@ -114,7 +106,7 @@ export function createMerchants(clock: Clock, ids: Ids, { funds, payments, order
               status: kind.isReviewed ? Status.Waiting : Status.DepositPaid,
               shopName: merchantName,
               logo: logoImgUrl,
-              categories: ranges.map(newCategory),
+              categories: ranges.map((choice) => newCategory(ids, choice)),
             }),
         })
       );

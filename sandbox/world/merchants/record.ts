@@ -1,5 +1,6 @@
 import { type MerchantCertStatus, MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
 import { OpenStatus } from '#/core/api/merchant/merchantInfo';
+import { RangeStatus } from '#/core/api/merchant/ranges';
 import type { MerchantKind } from '#/sandbox/world/merchants/kinds';
 
 /** A business category that a mall merchant may sell in. */
@@ -9,6 +10,11 @@ export interface MerchantCategory {
   goodsTypeId: string;
   /** In yuan, and never paid back. */
   serviceFee: number;
+}
+
+/** A category that has been applied for, until the merchant has seen how that ended. */
+export interface RequestedCategory extends MerchantCategory {
+  status: RangeStatus;
 }
 
 /** One user as one kind of merchant, from the application on. */
@@ -29,6 +35,7 @@ export interface Merchant {
   warnings: number;
   expiresOn: string;
   categories: MerchantCategory[];
+  requested: RequestedCategory[];
   /** What has been decided and not been seen yet. */
   news: { leaving: boolean; categories: boolean };
 }
@@ -36,6 +43,9 @@ export interface Merchant {
 /** Whether the user may act as this merchant, also while they are about to leave. */
 export const isHeld = ({ status }: Merchant) =>
   [Status.DepositPaid, Status.ExitApplied, Status.ExitRefused].includes(status);
+
+export const awaitsCategories = ({ requested }: Merchant) =>
+  requested.some(({ status }) => status === RangeStatus.Waiting);
 
 const SHOWN = {
   [OpenStatus.Open]: Status.Open,

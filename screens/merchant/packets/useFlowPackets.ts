@@ -40,15 +40,19 @@ export function useFlowPackets(routeKey: string) {
   useAppEvent('OrderPaySuccess', list.refresh);
   useReloadAfterCashier(routeKey, list.refresh);
 
-  // One lock for all rows: two packets cannot be put to use at once.
-  const change = useSubmitLock(async (deed: 'use' | 'remove', { Id }: FlowPacket) => {
-    const answer =
-      deed === 'use'
-        ? await call(flowPacketsApi.use, { Id })
-        : await call(flowPacketsApi.remove, { IdList: [Id] });
-    if (!answer.ok || !isMounted()) return;
-    ToastUtil.showText(deed === 'use' ? '流量包切换成功！' : '无效流量包已删除！');
-    await reloadSoon();
+  const setUse = useSubmitLock(async ({ Id }: FlowPacket) => {
+    const used = await call(flowPacketsApi.use, { Id });
+    if (!used.ok || !isMounted()) return;
+    ToastUtil.showText('流量包切换成功！');
+    reloadSoon();
+  });
+
+  const deletePacket = useSubmitLock(async ({ Id }: FlowPacket) => {
+    const deleted = await call(flowPacketsApi.remove, { IdList: [Id] });
+    if (!deleted.ok || !isMounted()) return;
+    ToastUtil.showText('无效流量包已删除！');
+    list.setRows((rows) => rows.filter((row) => row.Id !== Id));
+    reloadSoon();
   });
 
   // The choice and the purchase share a lock as well, since each purchase makes a pay order.
@@ -73,8 +77,8 @@ export function useFlowPackets(routeKey: string) {
     scroller,
     tab,
     select: (next: PacketTab) => next !== tab && select(next),
-    setUse: (packet: FlowPacket) => change('use', packet),
-    deletePacket: (packet: FlowPacket) => change('remove', packet),
+    setUse,
+    deletePacket,
     tiers,
     isBuying: purchase.busy,
     offer: () => purchase(offer),

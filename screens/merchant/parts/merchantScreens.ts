@@ -25,3 +25,8 @@ export const openCategories = (merchantTypes: Kind) =>
   returnOrPush('MerchantCategoryList', '获准经营类目', { merchantTypes }, (open) =>
     isSameKind(open.merchantTypes, merchantTypes),
   );
+
+export const openAddition = (merchantType: Kind) =>
+  returnOrPush('AdditionalBusinessCategory', '追加经营类目', { merchantType }, (open) =>
+    isSameKind(open.merchantType, merchantType),
+  );

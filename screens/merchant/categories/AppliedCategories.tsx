@@ -1,0 +1,48 @@
+import { Fragment } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Card } from '#/components/layout/Card';
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { CommonStyle } from '#/components/styles/CommonStyle';
+import { type MerchantRange, RangeStatus } from '#/core/api/merchant/ranges';
+import { space } from '#/core/constants/theme';
+import { useLoad } from '#/core/hooks/useLoad';
+import { categoryNameOf, joinGameInfo } from '#/core/queries/gameInfo';
+import { CategoryRow, USUAL_FEE } from '#/screens/merchant/parts/CategoryRow';
+import { statusWord } from './audit';
+
+const unnamed = (range: MerchantRange) => ({ ...range, gameRoute: '', Icon: undefined });
+
+async function nameAll(ranges: readonly MerchantRange[]) {
+  const named = await joinGameInfo(ranges, (range, entry) => ({
+    ...range,
+    gameRoute: categoryNameOf(entry, { withGame: true }),
+    Icon: entry.GameInfo?.Icon,
+  }));
+  return { ok: true, data: named } as const;
+}
+
+/** The categories of an application, and what the platform says to each. */
+export function AppliedCategories({ ranges }: { ranges: readonly MerchantRange[] }) {
+  const named = useLoad(() => nameAll(ranges), { key: ranges });
+
+  return (
+    <Card flush title="已加入申请类目">
+      {(named.data ?? ranges.map(unnamed)).map(({ Id, Icon, gameRoute, Status }) => (
+        <Fragment key={Id}>
+          <CategoryRow icon={Icon} route={gameRoute} fee={USUAL_FEE}>
+            <Text style={[CommonStyle.text12LightStyle, Status === RangeStatus.Approved && styles.approved]}>
+              {statusWord(Status)}
+            </Text>
+          </CategoryRow>
+          <CommonSeparator rightMargin={space.md} />
+        </Fragment>
+      ))}
+      <Text style={[CommonStyle.text12LightStyle, styles.end]}>没有更多了</Text>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  approved: { color: '#15CE9A' },
+  end: { paddingVertical: space.md, textAlign: 'center' },
+});

@@ -1,0 +1,86 @@
+import { useEffect } from 'react';
+import { LevelType } from '#/core/api/game/routes';
+import type { CategoryChoice } from '#/core/api/merchant/certificate';
+import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
+import { merchantRangesApi } from '#/core/api/merchant/ranges';
+import { AppScheme } from '#/core/constants/build';
+import { appEvents } from '#/core/events/appEvents';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { closeScreen, returnTo } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { createPayOrder } from '#/core/pay/createPayOrder';
+import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
+import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
+
+/** The application for further categories: the choice, the payment and the audit. */
+export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusinessCategory'>) {
+  const { merchantType } = route.params;
+  const ofType = { MerchantType: merchantType };
+  const openedGames = useLoad(() =>
+    call(openedCategoriesApi.opened, { CurrentLevel: LevelType.Game, BusinessType: Number(merchantType) }),
+  );
+  const audit = useLoad(() => call(merchantRangesApi.audit, ofType));
+  const isMounted = useIsMounted();
+
+  function reload() {
+    openedGames.reload();
+    audit.reload();
+  }
+  useAppEvent('OrderPaySuccess', reload);
+  useReloadAfterCashier(route.key, reload);
+  useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
+
+  /** To the centre. After a payment there may be none below. */
+  function leave() {
+    if (!navigation.isFocused()) return;
+    if (!returnTo('MerchantManagerCenter', (open) => isSameKind(open.merchantType, merchantType)))
+      closeScreen(route.key);
+  }
+
+  const addApply = useFrontLock(async (Ranges: CategoryChoice[]) => {
+    if (Ranges.length === 0) return ToastUtil.showText('请您至少选择一个经营类目');
+    const bill = await call(merchantRangesApi.apply, {
+      ...ofType,
+      IsWap: false,
+      Ranges,
+      ReturnUrl: `${AppScheme}://AdditionalBusinessCategory?merchantType=${merchantType}`,
+    });
+    if (bill.ok) await createPayOrder(bill.data?.PayParaInfo, { isMounted });
+  });
+
+  const cancelApply = useSubmitLock(async () => {
+    const cancelled = await call(merchantRangesApi.cancelApply, { merchantType });
+    if (isUnheard(cancelled)) return audit.reload();
+    if (!cancelled.ok) return;
+    ToastUtil.showText('撤销成功');
+    leave();
+  });
+
+  /** The buttons that end an audit exclude each other. */
+  const addRangeFailKnow = useSubmitLock(async (next: () => unknown) => {
+    const answer = await call(merchantRangesApi.acknowledge, ofType);
+    if (answer.ok) next();
+  });
+
+  return {
+    openedGames,
+    audit,
+    leave,
+    addApply,
+    cancelApply,
+    isAcknowledging: addRangeFailKnow.busy,
+    know: () => addRangeFailKnow(leave),
+    applyAgain: () =>
+      addRangeFailKnow(() => {
+        audit.setData(() => []);
+        reload();
+      }),
+  };
+}

@@ -1,0 +1,56 @@
+import { useEffect } from 'react';
+import { type MerchantRange, merchantRangesApi } from '#/core/api/merchant/ranges';
+import { appEvents } from '#/core/events/appEvents';
+import { isPartPage } from '#/core/hooks/endRules';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useCursorList } from '#/core/hooks/usePagedList';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { categoryNameOf, joinGameInfo } from '#/core/queries/gameInfo';
+import { getMerchantInfo } from '#/core/queries/merchantInfo';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useSettledReload } from '#/screens/merchant/parts/useSettledReload';
+
+const PAGE_SIZE = 10;
+
+export interface ApprovedCategory extends MerchantRange {
+  /** Without the game, which the icon tells. */
+  route: string;
+  icon: string | undefined;
+}
+
+export function useCategoryList(MerchantType: string | number) {
+  const list = useCursorList<ApprovedCategory, number>({
+    first: 1,
+    async load(PageIndex, { isCurrent }) {
+      const page = await call(merchantRangesApi.list, { PageSize: PAGE_SIZE, PageIndex, MerchantType });
+      if (!page.ok) return page;
+      if (!isCurrent()) return null;
+      const ranges = page.data?.PageResult ?? [];
+      const rows = await joinGameInfo(ranges, (range, entry) => ({
+        ...range,
+        route: categoryNameOf(entry),
+        icon: entry.GameInfo?.Icon,
+      }));
+      // An empty page may fill up, so it is asked for again.
+      const next = ranges.length > 0 ? PageIndex + 1 : PageIndex;
+      return rows && { rows, next, ended: isPartPage(rows, PAGE_SIZE) };
+    },
+  });
+  const info = useLoad(() => getMerchantInfo(MerchantType));
+  const isMounted = useIsMounted();
+  const reloadSoon = useSettledReload(list.reload);
+  useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
+
+  const getCancelApply = useSubmitLock(async ({ Id }: ApprovedCategory) => {
+    if (list.rows.length === 1) return ToastUtil.showText('请至少保留一个经营类目');
+    const revoked = await call(merchantRangesApi.remove, { ListId: Id, MerchantType });
+    if (!revoked.ok || !isMounted()) return;
+    ToastUtil.showText('所选经营类目已撤销');
+    list.setRows((rows) => rows.filter((row) => row.Id !== Id));
+    reloadSoon();
+  });
+
+  return { list, getCancelApply, hasNews: info.data?.IsNewAppendBusinessCategoryStatus === true };
+}
