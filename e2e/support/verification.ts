@@ -18,9 +18,9 @@ export async function enterBoundCode(app: App, field: string, address: string) {
 
 /** Enters a new phone or e-mail with the code that is sent there, and goes on. */
 export async function bindAddress(app: App, field: string, address: string, pass = solveCaptcha) {
-  // The last code's minute is over.
-  await app.page.clock.fastForward('01:00');
   await app.field(field).fill(address);
+  // The last code's minute is over. Sooner, this would time out the request that leads here.
+  await app.page.clock.fastForward('01:00');
   await app.button('发送验证码').click();
   await pass(app);
   // A closing dialog takes the focus along, and with it what is being typed.
