@@ -106,3 +106,16 @@ test('a withdrawn application leads back to the kinds of merchant', async () => 
   expectTexts('账号商家');
   expect(screen.queryByText('等待审核')).toBeNull();
 });
+
+test('an answer that comes after the user has gone on leads nowhere', async () => {
+  const app = await renderApp({ account: 'seller', route: 'MerchantApplication' });
+  await app.navigate('ApplyMechant', { merchantType: ACCOUNT_MERCHANT });
+  const release = sandbox.hold(certificateApi.cancelApply);
+  await press('撤销申请');
+  await press('确定');
+  await press('返回');
+  await press(/^商城商家/);
+  release();
+  await settle();
+  await app.expectRoute('ApplyMechant', { merchantType: MerchantType.Mall });
+});

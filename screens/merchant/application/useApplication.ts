@@ -22,7 +22,7 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
   const { merchantType, from } = params;
   const ofType = { MerchantType: merchantType };
   const application = useApplicationState(props);
-  const { known, deposit, state, reloadAll, leave } = application;
+  const { known, deposit, state, openedGames, reloadAll, leave } = application;
   const [draft, setDraft] = useState<Draft>({});
   const [choosesCategories, setChoosesCategories] = useState(false);
   const isMounted = useIsMounted();
@@ -54,9 +54,10 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
 
   function next() {
     const complaint = complaintAbout(values, known);
-    if (complaint) ToastUtil.showText(complaint);
-    else if (isMall) setChoosesCategories(true);
-    else apply([]);
+    if (complaint) return ToastUtil.showText(complaint);
+    if (!isMall) return apply([]);
+    if (openedGames.failure) void openedGames.reload();
+    return setChoosesCategories(true);
   }
 
   const cancelApply = useSubmitLock(async () => {
