@@ -41,6 +41,7 @@ test('a user becomes a mall merchant', async ({ app }) => {
   await payAtCashier(app);
 
   await app.expectRoute('MerchantManagerCenter', { merchantType: '6' });
+  await expect(app.text('星河游戏商行，欢迎您！')).toBeVisible();
   const [application] = await app.calls(certificateApi.apply);
   expect(application?.body).toMatchObject({
     logoImgUrl: expect.stringContaining('uploads'),
@@ -87,34 +88,35 @@ test('a merchant leaves, and gets the deposit back', async ({ app }) => {
   });
   await app.open({ account: 'trader' });
   await app.navigate('MerchantApplication');
+  await app.button(/^充值商家\s*正在营业/).click();
 
-  async function apply() {
-    await app.navigate('MerchantExit', { merchantTypes: TOP_UP_MERCHANT });
+  async function applyToLeave() {
     await app.field('退出理由').fill('不再经营充值业务');
     await app.button('下一步').click();
   }
-  await apply();
+  await app.button('退出商家').click();
+  await applyToLeave();
   await expect(app.text('您还有未完成的商家订单，请将订单处理完毕后再试！')).toBeVisible();
   await app.button('我知道了').click();
   await app.act('complete-order', { order });
   await app.button('下一步').click();
   await app.button('撤销申请').click();
   await app.button('确定').click();
-  await app.expectRoute('MerchantApplication');
+  await app.expectRoute('MerchantManagerCenter');
 
-  await apply();
+  await app.button('退出商家').click();
+  await applyToLeave();
   await expect(app.text('申请已提交，请等待审核！')).toBeVisible();
   await app.act('reject-merchant', { merchant, reason: '您还有未处理的售后申请。' });
   await app.button('返回').click();
-  await app.navigate('MerchantExit', { merchantTypes: TOP_UP_MERCHANT });
+  await app.button(/^退出商家/).click();
   await expect(app.text('失败原因：您还有未处理的售后申请。')).toBeVisible();
   await app.button('重新申请').click();
-  await app.field('退出理由').fill('售后已处理');
-  await app.button('下一步').click();
+  await applyToLeave();
   await expect(app.text('申请已提交，请等待审核！')).toBeVisible();
   await app.act('approve-merchant', { merchant });
-  await app.button('返回').click();
 
+  await app.navigate('MerchantApplication');
   await app.button(/^充值商家\s*撤销成功/).click();
   await app.button('我知道了').click();
   await expect(app.button(/^充值商家\s*立即申请/)).toBeVisible();

@@ -82,6 +82,17 @@ test('a paid application hands over to its centre, and leads nowhere once it is 
   expect(app.routeNames().at(-1)).toBe('MerchantFlowPacket');
 });
 
+test('once a mall merchant has paid, the arrow no longer leads from the categories to the form', async () => {
+  const app = await open({ merchantType: MerchantType.Mall });
+  await fillIn();
+  await press('下一步');
+  sandbox.override(certificateApi.state, { data: { Status: MerchantCertStatus.Waiting } });
+  await pay();
+  expectTexts('申请已提交，请等待审核！');
+  await press('返回');
+  await app.expectRoute('Home');
+});
+
 test('a gate that cannot ask leaves the screen, which may have no kinds page beneath', async () => {
   sandbox.override(realNameApi.certificateStatus, { code: 1, message: '系统繁忙' });
   const app = await open(RECEIVING);

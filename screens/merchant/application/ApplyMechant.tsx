@@ -13,8 +13,10 @@ import { BannerPage } from '#/screens/merchant/parts/BannerPage';
 import { CategoryChooser } from '#/screens/merchant/parts/CategoryChooser';
 import { InputView } from './InputView';
 import { type Application, useApplication } from './useApplication';
-import { isInReview } from './useApplicationState';
+import { mayApply } from './useApplicationState';
 import { useLogo } from './useLogo';
+
+const FIRST_STEP = '第一步，填写资料';
 
 /** Applies for one kind of merchant, or tells how the application stands. */
 export function ApplyMechant(props: ScreenProps<'ApplyMechant'>) {
@@ -42,28 +44,28 @@ function ApplicationPage({ screen, haveArrived }: ApplicationPageProps) {
       </BannerPage>
     );
   }
-  if (isInReview(data)) {
+  if (mayApply(data)) {
     return (
-      <BannerPage step="第三步，资格审核">
-        <ReviewView application={application} />
+      <BannerPage step={FIRST_STEP}>
+        {application.choosesCategories ? (
+          <CategoryChooser
+            title="添加经营类目"
+            openedGames={application.openedGames.data?.GameOtherIds}
+            onSubmit={application.apply}
+          />
+        ) : (
+          <InputView application={application} name={screen.route.params.name} logo={logo.uploads} />
+        )}
       </BannerPage>
     );
   }
-  return <BannerPage step="第一步，填写资料">{renderForm()}</BannerPage>;
-
-  function renderForm() {
-    if (data?.Status === Status.DepositPaid) return null;
-    if (!application.choosesCategories) {
-      return <InputView application={application} name={screen.route.params.name} logo={logo.uploads} />;
-    }
-    return (
-      <CategoryChooser
-        title="添加经营类目"
-        openedGames={application.openedGames.data?.GameOtherIds}
-        onSubmit={application.apply}
-      />
-    );
-  }
+  // The merchant centre has taken over.
+  if (data.Status === Status.DepositPaid) return <BannerPage step={FIRST_STEP} />;
+  return (
+    <BannerPage step="第三步，资格审核">
+      <ReviewView application={application} />
+    </BannerPage>
+  );
 }
 
 function ReviewView({ application }: { application: Application }) {

@@ -13,7 +13,7 @@ import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
 import { complaintAbout, type Draft, toApplication, valuesOf } from './draft';
-import { useApplicationState } from './useApplicationState';
+import { mayApply, useApplicationState } from './useApplicationState';
 import type { useLogo } from './useLogo';
 
 /** Applies for one kind of merchant: the form, its categories for a mall merchant, and the payment. */
@@ -24,20 +24,21 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
   const application = useApplicationState(props);
   const { known, deposit, state, openedGames, reloadAll, leave } = application;
   const [draft, setDraft] = useState<Draft>({});
-  const [choosesCategories, setChoosesCategories] = useState(false);
+  const [isPastForm, setPastForm] = useState(false);
   const isMounted = useIsMounted();
   const values = valuesOf(draft, known);
   const isMall = isSameKind(merchantType, MerchantType.Mall);
+  const choosesCategories = isPastForm && mayApply(state.data);
 
   useHeaderBack(() => {
-    if (choosesCategories) setChoosesCategories(false);
+    if (choosesCategories) setPastForm(false);
     else if (from === 'PublishGameRoute') closeScreen(key);
     else leave();
   });
 
   function startOver() {
     setDraft({});
-    setChoosesCategories(false);
+    setPastForm(false);
   }
 
   const apply = useFrontLock(async (ranges: CategoryChoice[]) => {
@@ -57,7 +58,7 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
     if (complaint) return ToastUtil.showText(complaint);
     if (!isMall) return apply([]);
     if (openedGames.failure) void openedGames.reload();
-    return setChoosesCategories(true);
+    return setPastForm(true);
   }
 
   const cancelApply = useSubmitLock(async () => {

@@ -15,10 +15,11 @@ import { call } from '#/core/request/call';
 import { openCentre } from '#/screens/merchant/parts/merchantScreens';
 import { useApplicant } from './useApplicant';
 
-const IN_REVIEW = [Status.Waiting, Status.Approved, Status.Refused];
+const APPLIED = [Status.Waiting, Status.Approved, Status.Refused, Status.DepositPaid];
 
-export const isInReview = ({ Status: status }: ApplyState) =>
-  status !== undefined && IN_REVIEW.includes(status);
+/** Whether the form is open to the user. A kind that was left can be applied for again. */
+export const mayApply = (state: ApplyState | undefined) =>
+  state !== undefined && (state.Status === undefined || !APPLIED.includes(state.Status));
 
 /**
  * How far the application has got, and what follows from it. The screen stays beneath the merchant centre and hears of
@@ -41,8 +42,7 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
     const data = answer.data ?? {};
     if (isCurrent() && isInFront()) {
       if (data.Status === Status.DepositPaid) openCentre(merchantType);
-      else if (!isInReview(data))
-        void applicant.getCertificateInfo(isInFront).then((asked) => asked || leave());
+      else if (mayApply(data)) void applicant.getCertificateInfo(isInFront).then((asked) => asked || leave());
     }
     return { ...answer, data };
   });
