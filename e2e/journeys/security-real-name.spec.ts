@@ -25,6 +25,9 @@ test('an unverified user proves their name at the second face check, and may sel
   await takeFaceCheck(app, '下一步', '验证通过');
   await expect(app.text('您已完成实名认证')).toBeVisible();
   await goBackTo(app, 1);
+  await app.navigate('UserBaseInfo');
+  await expect(app.button('实名认证 已实名')).toBeVisible();
+  await app.back();
   await app.tab('我要卖').click();
   await app.expectRoute('Sell');
 });

@@ -11,7 +11,7 @@ const STATUSES: Record<RealNameState, CertificateStatus> = {
   [RealNameState.Failed]: { IsCertificate: 1, State: '认证失败' },
 };
 
-const maskCard = (number: string) => number.replace(/^(.{4}).*(.{4})$/, '$1**********$2');
+const maskCard = (number: string) => number.replace(/(?<=^.{4}.*).(?=.{4})/g, '*');
 
 export const realName = serve(realNameApi, {
   certificateStatus: signedIn((_, { world, user }) => {

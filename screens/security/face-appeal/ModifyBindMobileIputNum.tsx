@@ -5,12 +5,15 @@ import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { faceAppealApi } from '#/core/api/exception/faceAppeal';
+import { UserInfoChanged } from '#/core/constants/events';
 import { space } from '#/core/constants/theme';
+import { appEvents } from '#/core/events/appEvents';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
+import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { mobilePhoneValidate } from '#/core/validation/contact';
 import { CommonUtils } from '#/core/validation/emptiness';
@@ -33,6 +36,8 @@ export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobile
     const { token: Token } = route.params;
     const changed = await call(faceAppealApi.changePhone, { NewMobileNum: phone, VerifyCode: code, Token });
     if (!changed.ok || !changed.data) return;
+    // Nobody need be logged in here, but whoever is sees the new phone wherever they look.
+    if (await LoginTool.getRefreshToken()) appEvents.emit(UserInfoChanged);
     NavigationHelper.replaceNextComponent(route.key, 'ModifyMobileSucces', '手机换绑', { moblie: phone });
   });
   const submit = useThrottledPress(submitMobileChange, THROTTLE_MS);

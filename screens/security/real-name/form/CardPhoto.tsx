@@ -43,7 +43,7 @@ export function CardPhoto({ address, onChange }: CardPhotoProps) {
   );
 
   return (
-    <Card title="上传证件" action={example}>
+    <Card title="上传证件" action={example} style={styles.card}>
       <Text style={[CommonStyle.text12LightStyle, styles.tip]}>
         请上传证件照正面，支持jpg、gif、bmp、png格式，单张图片不超过20M。
       </Text>
@@ -62,5 +62,6 @@ export function CardPhoto({ address, onChange }: CardPhotoProps) {
 }
 
 const styles = StyleSheet.create({
+  card: { padding: space.lg },
   tip: { marginBottom: space.md, lineHeight: 18 },
 });

@@ -3,8 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Checkbox } from '#/components/controls/Checkbox';
 import { CommonInputItem } from '#/components/inputs/CommonInputItem';
 import { InputRow } from '#/components/inputs/InputRow';
-import { Card } from '#/components/layout/Card';
-import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
 import { dismissKeyboard } from '#/core/platform/keyboard';
@@ -45,7 +44,7 @@ export function PermitEntries({
 
   return (
     <>
-      <Card flush>
+      <RuledCard inset={space.lg}>
         <CommonInputItem
           title="出生日期"
           titleWidth={titleWidth}
@@ -54,8 +53,7 @@ export function PermitEntries({
           selectorStyle
           textInputSelect={pickDate}
         />
-        <CommonSeparator />
-        <InputRow title="性别" titleWidth={titleWidth} style={styles.row}>
+        <InputRow title="性别" titleWidth={titleWidth}>
           <View role="radiogroup" aria-label="性别" style={[CommonStyle.viewRow, styles.sexes]}>
             {SEXES.map(({ name, sex }) => (
               <Checkbox
@@ -70,7 +68,7 @@ export function PermitEntries({
             ))}
           </View>
         </InputRow>
-      </Card>
+      </RuledCard>
       <CardPhoto key={photoKey} address={photo} onChange={(next) => change({ photo: next })} />
       <DatePickerModal
         visible={isPickingDate}
@@ -87,6 +85,5 @@ export function PermitEntries({
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 13 },
   sexes: { gap: space.xxl },
 });

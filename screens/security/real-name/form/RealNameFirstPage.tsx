@@ -3,9 +3,8 @@ import { StyleSheet, Text } from 'react-native';
 import { PublishNextButton } from '#/components/form/publish/PublishNextButton';
 import { CommonSelectModal, type CommonSelectModalHandle } from '#/components/form/sheets/CommonSelectModal';
 import { CommonInputItem } from '#/components/inputs/CommonInputItem';
-import { Card } from '#/components/layout/Card';
-import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonClearColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
@@ -14,7 +13,8 @@ import { IDENTITY_CARDS } from '#/screens/security/real-name/cardTypes';
 import { PermitEntries } from './PermitEntries';
 import { useRealNameForm } from './useRealNameForm';
 
-const TITLE_WIDTH = 100;
+/** As wide as the longest title, so that the longest card name fits a narrow phone. */
+const TITLE_WIDTH = 90;
 
 /** The identity form, and the hand-over to the face check. */
 export function RealNameFirstPage() {
@@ -33,7 +33,7 @@ export function RealNameFirstPage() {
       <Text role="heading" style={[CommonStyle.text15DefaultBoldStyle, styles.heading]}>
         核对身份证件信息
       </Text>
-      <Card flush>
+      <RuledCard inset={space.lg}>
         <CommonInputItem
           title="证件类型"
           titleWidth={TITLE_WIDTH}
@@ -41,7 +41,6 @@ export function RealNameFirstPage() {
           selectorStyle
           textInputSelect={offerCards}
         />
-        <CommonSeparator />
         <CommonInputItem
           title="您的真实姓名"
           titleWidth={TITLE_WIDTH}
@@ -49,7 +48,6 @@ export function RealNameFirstPage() {
           content={entries.name}
           onSaveText={(name) => change({ name })}
         />
-        <CommonSeparator />
         <CommonInputItem
           title="证件号码"
           titleWidth={TITLE_WIDTH}
@@ -59,7 +57,7 @@ export function RealNameFirstPage() {
           content={entries.number}
           onSaveText={(number) => change({ number })}
         />
-      </Card>
+      </RuledCard>
       {card.isTravelPermit && (
         <PermitEntries
           birthDate={entries.birthDate}
