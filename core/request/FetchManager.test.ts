@@ -86,10 +86,18 @@ test.each([
 test('a null field arrives as a missing one, except where null says something', async () => {
   const KeyValues = { Sign: 'abc', Remark: null };
   const kept = { Count: 0, SellerReputation: null };
-  const ResultData = { ...kept, Title: null, Rows: [{ Name: null, Id: '' }, null], Pay: { KeyValues } };
+  const ResultData = {
+    ...kept,
+    Title: null,
+    Rows: [{ Name: null, Id: '' }, null],
+    Pay: { KeyValues, PayParaInfo: KeyValues },
+  };
   replyWith(JSON.stringify({ StatusCode: 0, StatusData: { ResultCode: 0, ResultData } }));
 
-  expect(await get()).toEqual({ ok: true, data: { ...kept, Rows: [{ Id: '' }, null], Pay: { KeyValues } } });
+  expect(await get()).toEqual({
+    ok: true,
+    data: { ...kept, Rows: [{ Id: '' }, null], Pay: { KeyValues, PayParaInfo: KeyValues } },
+  });
 });
 
 describe('a refusal', () => {

@@ -9,7 +9,7 @@ const isObject = (value: unknown): value is Record<string, unknown> =>
 const readCode = (code: unknown) => Number.parseFloat(String(code));
 
 /** Pay parameters go on to the pay service exactly as they came. */
-const PASSED_ON = 'KeyValues';
+const PASSED_ON = ['KeyValues', 'PayParaInfo'];
 
 /** Null is 0 points here. A seller of whom the service knows nothing has no such field. */
 const NULL_COUNTS = 'SellerReputation';
@@ -19,7 +19,7 @@ function dropNullFields(data: unknown) {
   if (!isObject(data)) return;
   for (const [name, value] of Object.entries(data)) {
     if (value === null && !Array.isArray(data) && name !== NULL_COUNTS) delete data[name];
-    else if (name !== PASSED_ON) dropNullFields(value);
+    else if (!PASSED_ON.includes(name)) dropNullFields(value);
   }
 }
 

@@ -41,6 +41,7 @@ import { createSessions } from '#/sandbox/world/sessions';
 import { createSiteMessages } from '#/sandbox/world/siteMessages';
 import { createStepProofs } from '#/sandbox/world/stepProofs';
 import { createStorefront } from '#/sandbox/world/storefront';
+import { createSubscriptions } from '#/sandbox/world/subscriptions';
 import { createThirdParties } from '#/sandbox/world/thirdParties';
 import { createTips } from '#/sandbox/world/tips';
 import { createUploads } from '#/sandbox/world/uploads';
@@ -102,6 +103,7 @@ export function createWorld() {
     withdrawCards,
     ...market,
     receiveConfigs: createReceiveConfigs(market.offers, users),
+    subscriptions: createSubscriptions(clock, ids, market.payments),
     flowPackets: createFlowPackets(clock, ids, users, market.payments),
     publications: createPublications(market.goods, market.payments, withdrawCards, presets),
     browseHistories: createBrowseHistories(users, market.goods),

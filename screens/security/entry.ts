@@ -25,6 +25,7 @@ import { ChooseIdentityVerifyWithPhone } from './steps/choice/ChooseIdentityVeri
 import { IdentityVerifyWithEmail } from './steps/identity/IdentityVerifyWithEmail';
 import { IdentityVerifyWithPhone } from './steps/identity/IdentityVerifyWithPhone';
 import { BindingSuccess } from './steps/success/BindingSuccess';
+import { MessageSubscribe } from './subscriptions/MessageSubscribe';
 
 export const screens: AreaScreens<'security'> = {
   PhoneAppeal,
@@ -44,6 +45,7 @@ export const screens: AreaScreens<'security'> = {
   InputEmailAndVerify,
   BindingSuccess,
   UserBaseInfo,
+  MessageSubscribe,
   UserInfoSetting,
   UserInfoPhoneSetting,
   UserBaseInfoSetting,

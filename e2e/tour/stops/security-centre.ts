@@ -41,4 +41,12 @@ export const stops: Stop[] = [
     },
     shows: '手机验证码',
   },
+  { route: 'MessageSubscribe', account: 'buyer', shows: '交易通知' },
+  {
+    route: 'MessageSubscribe',
+    variant: 'ways',
+    account: 'buyer',
+    steps: pressing(/^买家付款提醒/),
+    shows: '5钻石/月',
+  },
 ];
