@@ -23,13 +23,15 @@ export const preSalesChat = serve(preSalesChatApi, {
     };
   },
 
-  contactSeller: signedIn(({ ShopNo }, { world: { goods, chats }, user }) => {
+  contactSeller: signedIn(({ ShopNo }, { world: { goods, chats, merchants }, user }) => {
     const sellerId = goods.get(ShopNo)?.ownerId;
     if (!sellerId) return refuse('商品不存在');
     if (sellerId === user.id) return refuse('不能咨询自己发布的商品');
-    const group =
-      chats.about(ChatBusiness.PreSale, ShopNo).find((each) => memberOf(each, user.id)) ??
-      chats.open(ChatBusiness.PreSale, ShopNo, ChatGroupType.BuyerSeller, { buyerId: user.id, sellerId });
+    const known = chats.about(ChatBusiness.PreSale, ShopNo).find((each) => memberOf(each, user.id));
+    if (known) return { GroupType: known.type };
+    const parties = { buyerId: user.id, sellerId };
+    const group = chats.open(ChatBusiness.PreSale, ShopNo, ChatGroupType.BuyerSeller, parties);
+    merchants.greet(group, sellerId);
     return { GroupType: group.type };
   }),
 

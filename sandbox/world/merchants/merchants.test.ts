@@ -1,7 +1,9 @@
+import { ChatGroupType } from '#/core/api/imservice/chatMessage';
 import { MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { Refusal } from '#/sandbox/gateway/refusal';
+import { ChatBusiness } from '#/sandbox/world/chats/record';
 import { granted } from '#/sandbox/world/granted';
 import { ACCOUNT_MERCHANT } from '#/sandbox/world/merchants/kinds';
 import { stageOrder } from '#/sandbox/world/orders/staging';
@@ -60,4 +62,16 @@ test('a kind that is reviewed makes a merchant only of who is approved', () => {
   merchants.approve(merchant);
   expect(merchants.isMerchant(buyer.id)).toBe(true);
   expect(merchants.reject(merchant, '')).toBeInstanceOf(Refusal);
+});
+
+test('only a recycle merchant greets whoever opens a chat', () => {
+  const { users, merchants, chats } = createWorld();
+  const bodies = ['trader', 'merchant'].map((handle) => {
+    const sellerId = users.named(handle).id;
+    const parties = { buyerId: users.named('buyer').id, sellerId };
+    const group = chats.open(ChatBusiness.PreSale, 'shop', ChatGroupType.BuyerSeller, parties);
+    merchants.greet(group, sellerId);
+    return group.messages.map(({ content }) => content);
+  });
+  expect(bodies).toEqual([[expect.stringContaining('马上为您估价')], []]);
 });

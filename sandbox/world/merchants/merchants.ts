@@ -7,6 +7,8 @@ import {
 import { MerchantType, OpenStatus } from '#/core/api/merchant/merchantInfo';
 import { OrderDealType } from '#/core/api/order/codes';
 import { refuse } from '#/sandbox/gateway/refusal';
+import { said } from '#/sandbox/world/chats/content';
+import type { Group } from '#/sandbox/world/chats/record';
 import type { Clock } from '#/sandbox/world/clock';
 import type { Ids } from '#/sandbox/world/ids';
 import type { createMarket } from '#/sandbox/world/market';
@@ -18,7 +20,7 @@ import type { Order } from '#/sandbox/world/orders/record';
 import { ENDED } from '#/sandbox/world/orders/stages';
 import type { User } from '#/sandbox/world/users';
 
-type Market = Pick<ReturnType<typeof createMarket>, 'funds' | 'payments' | 'orders'>;
+type Market = Pick<ReturnType<typeof createMarket>, 'funds' | 'payments' | 'orders' | 'chats'>;
 
 const nothingToReview = () => refuse('当前没有待审核的申请');
 
@@ -32,7 +34,7 @@ function isBusinessOf({ kind, userId }: Merchant, { dealType, buyerId, sellerId 
 }
 
 /** Who is a merchant of which kind. Nobody is until they have applied. */
-export function createMerchants(clock: Clock, ids: Ids, { funds, payments, orders }: Market) {
+export function createMerchants(clock: Clock, ids: Ids, { funds, payments, orders, chats }: Market) {
   const merchants: Merchant[] = [];
 
   const of = (userId: string) => merchants.filter((merchant) => merchant.userId === userId);
@@ -82,6 +84,14 @@ export function createMerchants(clock: Clock, ids: Ids, { funds, payments, order
     held(user: User, code: number) {
       const merchant = get(user, code);
       return merchant && isHeld(merchant) ? merchant : undefined;
+    },
+
+    /** What a recycle merchant says in a chat that has just been opened. */
+    greet(group: Group, merchantId: string) {
+      const greeting = of(merchantId).find(
+        (merchant) => isHeld(merchant) && merchant.kind.isRecycler,
+      )?.greeting;
+      if (greeting) chats.post(group, merchantId, said(greeting));
     },
 
     /** The application counts once it has been paid for. */

@@ -23,10 +23,12 @@ import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
 export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusinessCategory'>) {
   const { merchantType } = route.params;
   const ofType = { MerchantType: merchantType };
-  const openedGames = useLoad(() =>
-    call(openedCategoriesApi.opened, { CurrentLevel: LevelType.Game, BusinessType: Number(merchantType) }),
+  const openedGames = useLoad(
+    () =>
+      call(openedCategoriesApi.opened, { CurrentLevel: LevelType.Game, BusinessType: Number(merchantType) }),
+    { key: merchantType },
   );
-  const audit = useLoad(() => call(merchantRangesApi.audit, ofType));
+  const audit = useLoad(() => call(merchantRangesApi.audit, ofType), { key: merchantType });
   const isMounted = useIsMounted();
 
   function reload() {

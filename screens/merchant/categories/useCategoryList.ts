@@ -22,6 +22,7 @@ export interface ApprovedCategory extends MerchantRange {
 
 export function useCategoryList(MerchantType: string | number) {
   const list = useCursorList<ApprovedCategory, number>({
+    key: MerchantType,
     first: 1,
     async load(PageIndex, { isCurrent }) {
       const page = await call(merchantRangesApi.list, { PageSize: PAGE_SIZE, PageIndex, MerchantType });
@@ -38,7 +39,7 @@ export function useCategoryList(MerchantType: string | number) {
       return rows && { rows, next, ended: isPartPage(rows, PAGE_SIZE) };
     },
   });
-  const info = useLoad(() => getMerchantInfo(MerchantType));
+  const info = useLoad(() => getMerchantInfo(MerchantType), { key: MerchantType });
   const isMounted = useIsMounted();
   const reloadSoon = useSettledReload(list.reload);
   useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);

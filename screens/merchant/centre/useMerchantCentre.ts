@@ -21,7 +21,7 @@ import { isUnheard } from '#/core/request/outcome';
 const CASHIER_DELAY_MS = 500;
 
 export function useMerchantCentre(kind: MerchantType, routeKey: string) {
-  const info = useLoad(() => getMerchantInfo(kind));
+  const info = useLoad(() => getMerchantInfo(kind), { key: kind });
   const packets = useLoad(() => call(flowPacketsApi.usableCount), {
     enabled: kind === MerchantType.Receiving,
   });
