@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { StateBand } from '#/components/art/StateBand';
+import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { Page } from '#/components/layout/Page';
 import { TintedScroll } from '#/components/layout/TintedScroll';
 import { CommonWhite } from '#/core/constants/colors';
@@ -16,6 +17,7 @@ interface BannerPageProps {
 export function BannerPage({ step, children }: BannerPageProps) {
   return (
     <Page>
+      <FocusAwareStatusBar barStyle="light-content" />
       <TintedScroll>
         <StateBand style={styles.banner}>
           <Text style={styles.step}>{step}</Text>
