@@ -1,0 +1,34 @@
+import { screen } from '@testing-library/react-native';
+import { subscriptionsApi } from '#/core/api/thirdbind/subscriptions';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { choose, expectTexts, press } from '#/testing/steps';
+import { priceOf } from './channels';
+
+test.each([
+  [{ PayType: 1, PayMoney: 5 }, '5钻石/月'],
+  [{ PayType: 2, PayMoney: 0.1 }, '0.1钻石/条'],
+  [{ PayType: 2, PayMoney: 0 }, '免费'],
+  [{ PayMoney: 5 }, '免费'],
+  [undefined, '免费'],
+])('%j costs %s', (state, price) => {
+  expect(priceOf(state)).toBe(price);
+});
+
+test('a group without notices and a way without a choice do not show; a refused change leaves the list', async () => {
+  await renderApp({ account: 'buyer', route: 'MessageSubscribe' });
+  expectTexts('交易通知');
+  expect(screen.queryByText('活动通知')).toBeNull();
+
+  sandbox.override(subscriptionsApi.change, { code: 1, message: '繁忙' });
+  await press('异地登录提醒');
+  expect(screen.queryByRole('switch', { name: '站内信订阅' })).toBeNull();
+  await choose('switch', '邮箱订阅');
+  expect(sandbox.calls(subscriptionsApi.change)[0]?.body).toMatchObject({
+    NotifyCategory: 'login',
+    ReturnUrl: 'veltrade://MessageSubscribe',
+    IsSubscribe: true,
+    SendWay: 8,
+  });
+  expect(sandbox.calls(subscriptionsApi.list)).toHaveLength(1);
+});
