@@ -1,24 +1,22 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/controls/Button';
 import { Checkbox } from '#/components/controls/Checkbox';
-import { Touchable } from '#/components/controls/Touchable';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { useHeaderAction } from '#/components/header/useHeaderAction';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { Page } from '#/components/layout/Page';
 import { PagedList } from '#/components/lists/PagedList';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
-import { fontSize, goodsGradient, radius } from '#/core/constants/theme';
-import { useStableCallback } from '#/core/hooks/useStableCallback';
-import type { ScreenProps } from '#/core/navigation/routes';
+import { goodsGradient, radius } from '#/core/constants/theme';
 import { MyCollectionItem } from './MyCollectionItem';
 import { useMyCollection } from './useMyCollection';
 
-export function MyCollection({ navigation }: ScreenProps<'MyCollection'>) {
+export function MyCollection() {
   const { top } = useSafeAreaInsets();
   const { list, ticked, isAllSelected, isAnySelected, deleteList, toggle, toggleAll, toggleManaging } =
     useMyCollection();
@@ -26,17 +24,7 @@ export function MyCollection({ navigation }: ScreenProps<'MyCollection'>) {
 
   const isEmpty = list.status !== 'loading' && list.rows.length === 0;
   const action = ticked ? '完成' : '管理';
-  const onAction = useStableCallback(toggleManaging);
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerRight: ({ tintColor }) =>
-        isEmpty ? null : (
-          <Touchable label={action} hitSlop={12} onPress={onAction}>
-            <Text style={[styles.action, { color: tintColor }]}>{action}</Text>
-          </Touchable>
-        ),
-    });
-  }, [navigation, isEmpty, action, onAction]);
+  useHeaderAction(isEmpty ? undefined : action, toggleManaging);
 
   const manageBar = ticked && (
     <BottomBar style={styles.bar}>
@@ -88,7 +76,6 @@ export function MyCollection({ navigation }: ScreenProps<'MyCollection'>) {
 }
 
 const styles = StyleSheet.create({
-  action: { fontSize: fontSize.label },
   sheet: {
     flex: 1,
     marginTop: -radius.lg,
