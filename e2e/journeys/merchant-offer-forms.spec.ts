@@ -1,21 +1,8 @@
 import { mallOffersApi } from '#/core/api/goods/merchantOffers';
-import { MerchantType } from '#/core/api/merchant/merchantInfo';
-import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { listOnServer } from '#/e2e/support/goodsList';
+import { fillIn, offerRow, pickGoods } from '#/e2e/support/merchantOffers';
 import { pick } from '#/e2e/support/pickers';
-import { OFFERS } from '#/sandbox/world/goods/offers';
-import { receivingItem } from '#/testing/merchantOffers';
-
-async function pickGoods(app: App, ...types: string[]) {
-  await app.button(/^游戏区服/).click();
-  await pick(app, '网络游戏', '苍穹剑歌', ...types, '电信一区', '剑啸九天');
-  await app.button('确定').click();
-}
-
-async function fillIn(app: App, values: Record<string, string>) {
-  for (const [label, value] of Object.entries(values)) await app.field(label).fill(value);
-}
 
 test.beforeEach(async ({ app }) => {
   await app.page.clock.install();
@@ -26,7 +13,8 @@ test('a merchant says how it takes some goods and offers to take them, and selle
   app,
   seller,
 }) => {
-  await app.navigate('AddReceiveGoods');
+  await app.navigate('ReceivingStoreManagement');
+  await app.button('添加').click();
   await pickGoods(app, '灵石', '上品灵石');
   await app.expectRoute('NoReceiveSetting', { goodsTypeIdName: '上品灵石' });
   await fillIn(app, { 交易地点1: '主城仓库', 交易地点2: '新手村驿站' });
@@ -38,15 +26,23 @@ test('a merchant says how it takes some goods and offers to take them, and selle
   await expect(app.text('1个=0.1428元')).toBeVisible();
   await app.button('确定添加').click();
   await expect(app.text('添加成功')).toBeVisible();
-  await app.expectRoute('Tabbar');
+  await app.expectRoute('ReceivingStoreManagement');
+  await expect(offerRow(app, '7.0000个').text('正在收货')).toBeVisible();
 
   await seller.navigate('GoodsListViewNew', listOnServer('灵石'));
   await expect(seller.text('1元=7.0000个')).toBeVisible();
 });
 
-test('an offer goes back onto the shelf at a new price, and its places and hours change', async ({ app }) => {
-  const item = receivingItem(OFFERS.receivingOffShelf);
-  await app.navigate('EditReceiveGoods', { item, MerchantType: MerchantType.Receiving });
+test('an offer leaves the shelf and returns at a new price, its places and hours change, and it is deleted', async ({
+  app,
+}) => {
+  await app.navigate('ReceivingStoreManagement');
+  const former = offerRow(app, '96.5000万金');
+  await former.button('上架').click();
+  await expect(app.text('上架成功！')).toBeVisible();
+  await former.button('下架').click();
+  await expect(app.text('下架成功！')).toBeVisible();
+  await former.button('编辑').click();
   await fillIn(app, { 单价: '111', 最小收货量: '30000' });
   await app.role('radio', '正在收货').click();
   await app.button('保存').click();
@@ -54,9 +50,8 @@ test('an offer goes back onto the shelf at a new price, and its places and hours
   await app.field('最小收货量').fill('600');
   await app.button('保存').click();
   await expect(app.text('编辑成功！')).toBeVisible();
-  await app.expectRoute('Tabbar');
-
-  await app.navigate('ReceiveSetting', { item });
+  const offer = offerRow(app, '111.0000万金');
+  await offer.button('收货设置').click();
   await app.field('交易地点1').fill('云海码头');
   await app.role('checkbox', '拍卖').click();
   await app.button(/^交易时间/).click();
@@ -64,8 +59,7 @@ test('an offer goes back onto the shelf at a new price, and its places and hours
   await app.role('dialog').getByRole('button', { name: '确定' }).click();
   await app.button('确定').click();
   await expect(app.text('保存成功')).toBeVisible();
-  await app.expectRoute('Tabbar');
-  await app.navigate('ReceiveSetting', { item });
+  await offer.button('收货设置').click();
   await expect(app.field('交易地点1')).toHaveValue('云海码头');
   await expect(app.role('checkbox', '拍卖')).toBeChecked();
   await expect(app.button('交易时间 09:00-24:00')).toBeVisible();
@@ -73,6 +67,11 @@ test('an offer goes back onto the shelf at a new price, and its places and hours
   await app.navigate('GoodsListViewNew', listOnServer('游戏币'));
   await app.tab('极速收货').click();
   await expect(app.text('1元=111.0000万金')).toBeVisible();
+
+  await app.navigate('ReceivingStoreManagement');
+  await offer.button('删除').click();
+  await expect(app.text('已删除！')).toBeVisible();
+  await expect(offer.row).toBeHidden();
 });
 
 test('a mall offer is added once, at a price that the merchant has seen, unless the merchant is suspended', async ({

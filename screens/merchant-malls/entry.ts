@@ -4,10 +4,18 @@ import { AddMemberShppingGoods } from './offer-form/AddMemberShppingGoods';
 import { AddReceiveGoods } from './offer-form/AddReceiveGoods';
 import { EditGoods } from './offer-form/EditGoods';
 import { EditReceiveGoods } from './offer-form/EditReceiveGoods';
+import { CouponShoppingMall } from './offers/CouponShoppingMall';
+import { MemberShoppingMall } from './offers/MemberShoppingMall';
+import { ReceivingStoreManagement } from './offers/ReceivingStoreManagement';
 import { NoReceiveSetting } from './receive-settings/NoReceiveSetting';
 import { ReceiveSetting } from './receive-settings/ReceiveSetting';
+import { HostingSetup } from './trusteeship/HostingSetup';
 
 export const screens: AreaScreens<'merchant-malls'> = {
+  ReceivingStoreManagement,
+  MemberShoppingMall,
+  CouponShoppingMall,
+  HostingSetup,
   AddReceiveGoods,
   EditReceiveGoods,
   EditGoods,

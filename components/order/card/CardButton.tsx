@@ -11,11 +11,13 @@ const TONES = {
 interface CardButtonProps {
   label: string;
   tone?: keyof typeof TONES;
+  /** As wide as its word needs, where buttons of one width would not fit. */
+  isFitted?: boolean;
   onPress: () => void;
 }
 
 /** A button at the foot of an `OrderCard`. */
-export function CardButton({ label, tone = 'grey', onPress }: CardButtonProps) {
+export function CardButton({ label, tone = 'grey', isFitted, onPress }: CardButtonProps) {
   const { borderColor, ...text } = TONES[tone];
   return (
     <Button
@@ -23,7 +25,7 @@ export function CardButton({ label, tone = 'grey', onPress }: CardButtonProps) {
       size="small"
       variant="neutral"
       onPress={onPress}
-      style={[styles.button, { borderColor }]}
+      style={[styles.button, isFitted && styles.fitted, { borderColor }]}
       textStyle={text}
     />
   );
@@ -38,4 +40,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 0,
     borderWidth: StyleSheet.hairlineWidth,
   },
+  fitted: { width: 'auto', minWidth: 52, paddingHorizontal: 10 },
 });

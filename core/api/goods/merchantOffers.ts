@@ -54,7 +54,7 @@ export interface MallOffer extends OwnOffer {
   MerchantType?: number;
 }
 
-interface ShelfQuery extends PageQuery {
+export interface ShelfQuery extends PageQuery {
   /** -1 asks for all. */
   Status: OfferStatus | -1;
 }

@@ -26,7 +26,8 @@ export function refuseBarred(kind: Kind, { world, user }: Merchant) {
   return merchant && merchant.openStatus !== OpenStatus.Suspended ? undefined : refuse('您没有商家权限');
 }
 
-function ownOffer(number: string, kinds: readonly Kind[], merchant: Merchant) {
+/** The user's offer of that number, if it is of one of the kinds and the user may change it. */
+export function ownOffer(number: string, kinds: readonly Kind[], merchant: Merchant) {
   const offer = merchant.world.offers.get(number);
   if (offer?.ownerId !== merchant.user.id || !kinds.includes(offer.kind)) return refuse('商品不存在');
   return refuseBarred(offer.kind, merchant) ?? offer;

@@ -53,6 +53,11 @@ export const FIELDS = {
     MDefaultTip: '当面交易需要保持角色在线；邮寄交易到账约需一小时，游戏内的邮费由收件方承担。',
   }),
   hours: choice('在线时段', '上午|下午|晚上|全天', { FldType: FieldType.ListChoice }),
+  deliveryHours: choice(
+    '发货时段',
+    Array.from({ length: 12 }, (_, slot) => `${slot * 2}点至${slot * 2 + 2}点`).join('|'),
+    { TypeName: '发货时段', MDefaultTip: '请选择账号空闲的时段，客服将在该时段内登录发货。' },
+  ),
   profession: choice(
     '角色职业',
     '剑士|枪手|法师|祭司|刺客|格斗家|弓箭手|骑士|召唤师|机械师|吟游诗人|炼金术士',

@@ -14,6 +14,9 @@ export const NO_MALL_FORM_GAME = GAMES.oneLevel;
 /** The `BuyFormType` for game coins that name a buyer's form of their own. */
 export const COIN_BUY_FORM_TYPE = 51;
 
+/** What hot-sale mall offers ask for before customer service delivers them. */
+export const TRUSTEESHIP_FORM_TYPE = 61;
+
 /** The ids of the value-added services that have a form. */
 export const SERVICES_WITH_FORM = { full: 'service-escort', short: 'service-rebinding' };
 
@@ -106,6 +109,12 @@ const SEEDS: FormSeed[] = [
   { type: Mall, fields: [F.role, optional(F.level)] },
   ...inFullGame([SellerAccount], SELLER_ROWS),
   { type: SellerAccount, fields: [F.shipperRole, F.antiFraud, optional(F.qq)] },
+  {
+    type: TRUSTEESHIP_FORM_TYPE,
+    objectId: FULL_FORMS_GAME.Id,
+    fields: [...COMPACT_ROWS, F.deliveryHours, optional(F.spareAccount), optional(F.remark)],
+  },
+  { type: TRUSTEESHIP_FORM_TYPE, fields: [F.account, F.password, F.shipperRole] },
 ];
 
 const guidOf = (form: number, row: number) =>

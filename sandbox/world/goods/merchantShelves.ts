@@ -26,7 +26,14 @@ export function seedMerchantShelves({ add }: Offers) {
     const type = kind === Coupon ? '点券' : '游戏币';
     const games = ALL_GAMES.filter(({ goodsTypes }) => goodsTypes.some(({ Name }) => Name === type));
     for (let count = 0; count < FULL_PAGE; count++) {
-      add({ kind, type, state, game: games[count % games.length], unitsPerYuan: 60 + count * 1.5 });
+      add({
+        kind,
+        type,
+        state,
+        game: games[count % games.length],
+        unitsPerYuan: 60 + count * 1.5,
+        supportsTrusteeship: kind === Mall && count % 2 === 0,
+      });
     }
   }
   for (const seed of SEEDS) add({ state, ...seed });

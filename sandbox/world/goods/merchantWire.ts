@@ -1,5 +1,6 @@
 import { type MallOffer, OfferStatus, type ReceiveOffer } from '#/core/api/goods/merchantOffers';
 import { ShopState } from '#/core/api/goods/shopDetail';
+import { TRUSTEESHIP_FORM_TYPE } from '#/sandbox/world/forms/forms';
 import { unitPriceOf, unitsFor } from '#/sandbox/world/goods/offerPrices';
 import type { Offer } from '#/sandbox/world/goods/offers';
 
@@ -31,6 +32,9 @@ export const toOwnMallOffer = (offer: Offer): MallOffer => ({
   ...ownFields(offer),
   ShopNumber: offer.number,
   Inventory: offer.stock,
+  IsSupportTrusteeship: offer.supportsTrusteeship,
   IsTrusteeship: offer.inTrusteeship,
+  IsSetTrusteeshipData: offer.trusteeshipValues !== undefined,
+  MerchantType: TRUSTEESHIP_FORM_TYPE,
   TransactionModel: offer.tradeType,
 });

@@ -1,3 +1,4 @@
+import type { FormValue } from '#/core/api/form/generalForm';
 import { ShopState } from '#/core/api/goods/shopDetail';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
@@ -10,6 +11,7 @@ import {
   serversOf,
 } from '#/sandbox/world/catalogue/lookups';
 import type { Clock } from '#/sandbox/world/clock';
+import { formOf, TRUSTEESHIP_FORM_TYPE } from '#/sandbox/world/forms/forms';
 import { listingNumber } from '#/sandbox/world/goods/listing';
 import type { Listing } from '#/sandbox/world/goods/record';
 import { reaches } from '#/sandbox/world/goods/search';
@@ -28,8 +30,11 @@ export interface Offer extends Listing {
   most: number;
   /** A quantity must be a multiple of it; 0 sets no rule. */
   step: number;
-  /** Customer service delivers for the merchant. */
+  /** Customer service could deliver for the merchant, and does. */
+  supportsTrusteeship: boolean;
   inTrusteeship: boolean;
+  /** What the merchant has filled in for that. */
+  trusteeshipValues?: FormValue[];
   /** The one way in which a mall offer is delivered, when it names one. */
   tradeType?: string;
   /** What a shipper may choose from. */
@@ -85,11 +90,22 @@ const TRADE_WAYS = [
   '家园信箱',
 ];
 
+const TRUSTEESHIP_VALUES = formOf(TRUSTEESHIP_FORM_TYPE, GAMES.flagship.Id).map(({ FldGuid }, row) => ({
+  FldId: FldGuid,
+  FldValue: ['lanyue_shop', 'Qf#2025jian', '上官揽月'][row] ?? '',
+}));
+
 /** The flagship has seven mall offers and three receiving ones; other games have one kind, or none. */
 const SEEDS: OfferSeed[] = [
   { kind: Mall, number: OFFERS.mall, unitsPerYuan: 80 },
   { kind: Mall, number: OFFERS.mallWithStep, unitsPerYuan: 78.5, step: 100, tradeType: '当面交易' },
-  { kind: Mall, number: OFFERS.mallInTrusteeship, unitsPerYuan: 76, inTrusteeship: true },
+  {
+    kind: Mall,
+    number: OFFERS.mallInTrusteeship,
+    unitsPerYuan: 76,
+    inTrusteeship: true,
+    trusteeshipValues: TRUSTEESHIP_VALUES,
+  },
   { kind: Mall, unitsPerYuan: 75.2, least: 2000 },
   { kind: Mall, unitsPerYuan: 74, least: 500 },
   { kind: Mall, number: OFFERS.mallEdited, unitsPerYuan: 73, replacedBy: OFFERS.mall },
@@ -144,6 +160,7 @@ export function createOffers(clock: Clock, users: Users) {
       least: 1000,
       most: 100_000,
       step: 0,
+      supportsTrusteeship: kind === Mall,
       inTrusteeship: false,
       tradeWays: TRADE_WAYS.slice(0, 2),
       tradePlaces: ['主城仓库', '新手村驿站'],

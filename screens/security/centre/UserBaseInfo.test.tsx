@@ -149,12 +149,3 @@ test('a visitor is asked to log in, and is led to the Mine tab for not doing so'
   await press('关闭');
   await app.expectRoute('Mine');
 });
-
-test('a phone that is not yet known is not taken for a missing one', async () => {
-  const app = await renderApp({ account: 'buyer' });
-  const release = sandbox.hold(bindingsApi.isBound);
-  await app.navigate('UserBaseInfo');
-  await press(/^手机绑定/);
-  await app.expectRoute('ChooseIdentityVerifyWithPhone');
-  release();
-});

@@ -54,13 +54,11 @@ export const askUserName: Query = async () => {
   return isFilled(account?.UserName) ? { name: account.UserName } : {};
 };
 
-export const askPhone: Query = async () => {
-  const phone = dataOrNull(await call(bindingsApi.isBound, { Way: BindingWay.Phone }));
-  return phone?.IsBinding ? { phone: phone.BindingID ?? '' } : {};
-};
-
 export const STATE_QUERIES: Query[] = [
-  askPhone,
+  async () => {
+    const phone = dataOrNull(await call(bindingsApi.isBound, { Way: BindingWay.Phone }));
+    return phone?.IsBinding ? { phone: phone.BindingID ?? '' } : {};
+  },
   async () => (dataOrNull(await hasLoginPassword()) ? { hasLoginPassword: true } : {}),
   async () => (dataOrNull(await call(payInfoApi.hasPayPassword))?.IsSet ? { hasPayPassword: true } : {}),
   async () => {

@@ -1,0 +1,99 @@
+import { useEffect, useRef } from 'react';
+import type { OfferStatus } from '#/core/api/goods/merchantOffers';
+import { appEvents } from '#/core/events/appEvents';
+import { isPartPage } from '#/core/hooks/endRules';
+import type { Page, PageAnswer } from '#/core/hooks/pager';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { useTabbedRecords } from '#/core/hooks/useRecordList';
+import { markFront } from '#/core/navigation/navigate';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { joinGameInfo } from '#/core/queries/gameInfo';
+import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
+import { type AnyOffer, type Named, numberOf, type OfferListSetup } from './setup';
+
+/** -1 is for all offers. */
+export type OfferTab = OfferStatus | -1;
+
+export type OffersState<Offer extends AnyOffer> = ReturnType<typeof useOffers<Offer>>;
+
+/** A merchant's offers under tabs for their states, and what can be done with them. */
+export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) {
+  const { merchant, load, name, reloadsOn, api, done } = setup;
+  const isMounted = useIsMounted();
+  const edits = useRef(0);
+  const underWay = useRef(new Set<string>());
+
+  async function getList(Status: OfferTab, PageIndex: number): PageAnswer<Page<Named<Offer>>> {
+    const before = edits.current;
+    const page = await load({ PageIndex, PageSize: PAGE_SIZE, Status });
+    if (!page.ok) return page;
+    const offers = page.data?.PageResult ?? [];
+    const rows = await joinGameInfo(offers, (offer, entry): Named<Offer> => ({ ...offer, ...name(entry) }));
+    // An offer that has been changed in its row meanwhile may have been sent as it was.
+    if (edits.current !== before) return getList(Status, PageIndex);
+    return rows && { rows, ended: isPartPage(rows, PAGE_SIZE) };
+  }
+
+  const { list, scroller, tab, select } = useTabbedRecords<OfferTab, Named<Offer>>(-1, getList, null);
+  const { reload, setRows } = list;
+
+  useEffect(() => {
+    const listeners = reloadsOn.map((event) => appEvents.on(event, reload));
+    return () => {
+      for (const stop of listeners) stop();
+    };
+  }, [reloadsOn, reload]);
+
+  /** Drops a press on an offer that has one under way. The others take theirs. */
+  async function once(offer: Offer, work: () => Promise<unknown>) {
+    const number = numberOf(offer);
+    if (underWay.current.has(number)) return;
+    underWay.current.add(number);
+    try {
+      await work();
+    } finally {
+      underWay.current.delete(number);
+    }
+  }
+
+  const open = useFrontLock(async (openScreen: () => void) => {
+    const isInFront = markFront();
+    if ((await mayTrade(merchant)) && isInFront()) openScreen();
+  });
+
+  return {
+    setup,
+    list,
+    scroller,
+    tab,
+    /** Only another tab begins at the top: an offer that has changed should stay where it was. */
+    select(next: OfferTab) {
+      scroller.current?.scrollToOffset({ offset: 0, animated: false });
+      select(next);
+    },
+    once,
+
+    add: () => open(setup.openAdding),
+    openFor: (offer: Named<Offer>, openScreen: (offer: Named<Offer>) => void) =>
+      once(offer, () => open(() => openScreen(offer))),
+
+    /** Lasts until the list shows what has been done. Without an answer only the list can tell. */
+    carryOut: (deed: keyof typeof api, offer: Offer) =>
+      once(offer, async () => {
+        if (!(await mayTrade(merchant))) return;
+        const answer = await call(api[deed], { ListShopNumber: [numberOf(offer)] });
+        if (answer.ok) ToastUtil.showText(done[deed]);
+        if (isMounted() && (answer.ok || isUnheard(answer))) await reload();
+      }),
+
+    /** Shows a change that the service has confirmed. */
+    edit(offer: Offer, change: (row: Named<Offer>) => Named<Offer>) {
+      edits.current += 1;
+      setRows((rows) => rows.map((row) => (numberOf(row) === numberOf(offer) ? change(row) : row)));
+    },
+  };
+}

@@ -1,0 +1,119 @@
+import { screen } from '@testing-library/react-native';
+import { mallOffersApi, receivingOffersApi } from '#/core/api/goods/merchantOffers';
+import { trusteeshipApi } from '#/core/api/goods/trusteeship';
+import { merchantInfoApi, OpenStatus } from '#/core/api/merchant/merchantInfo';
+import { appEvents } from '#/core/events/appEvents';
+import { OFFERS } from '#/sandbox/world/goods/offers';
+import { mallItem, receivingItem } from '#/testing/merchantOffers';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { choose, expectTexts, press } from '#/testing/steps';
+import { settle } from '#/testing/time';
+
+type List = 'ReceivingStoreManagement' | 'MemberShoppingMall' | 'CouponShoppingMall';
+
+/** Opens a list of one offer. The services hold it as it was seeded. */
+function open(route: List, change: object = {}) {
+  const [api, item] =
+    route === 'ReceivingStoreManagement'
+      ? [receivingOffersApi, receivingItem(OFFERS.receiving)]
+      : [mallOffersApi, mallItem(route === 'MemberShoppingMall' ? OFFERS.mall : OFFERS.coupons)];
+  sandbox.override(api.list, { data: { PageResult: [{ ...item, ...change }] } });
+  return renderApp({ account: 'merchant', route });
+}
+
+const buttonsOfRow = () => {
+  const names = screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel);
+  return names.filter((name) => name !== '添加' && name !== '返回').join(' ');
+};
+
+const supported = { IsSupportTrusteeship: true };
+const FailRemark = '价格异常';
+
+test.each<[List, object, string, string[]]>([
+  ['ReceivingStoreManagement', {}, '收货设置 下架 删除', ['1元=100.0000万金', '1万金= 0.0100元']],
+  ['ReceivingStoreManagement', { Status: 2 }, '收货设置 编辑 上架 删除', []],
+  ['ReceivingStoreManagement', { Status: 3 }, '收货设置 删除', []],
+  ['ReceivingStoreManagement', { FailRemark }, '删除', [FailRemark]],
+  ['MemberShoppingMall', supported, '托管设置 下架 删除', ['电信一区/剑啸九天/游戏币']],
+  ['MemberShoppingMall', { IsSupportTrusteeship: false, Status: 2 }, '编辑 上架 删除', []],
+  ['MemberShoppingMall', { ...supported, FailRemark }, '删除', [FailRemark]],
+  [
+    'CouponShoppingMall',
+    { ...supported, FailRemark, SingleUnitPrice: 4, UnitPrice: 0.3 },
+    '下架 删除',
+    ['点券', '1元=4.0000点券', '1点券= 0.3000元'],
+  ],
+])('%s: an offer with %j can be treated by %s', async (route, change, buttons, texts) => {
+  await open(route, change);
+  expect(buttonsOfRow()).toBe(buttons);
+  expectTexts(...texts);
+  expect(screen.queryAllByRole('switch')).toHaveLength(buttons.includes('托管设置') ? 1 : 0);
+});
+
+test('an offer leaves the shelf once, however often it is told to, unless the merchant is suspended', async () => {
+  await open('MemberShoppingMall');
+  sandbox.override(merchantInfoApi.get, { data: { OpenStatus: OpenStatus.Suspended }, times: 1 });
+  await press('下架');
+  expectTexts('您没有商家权限或暂停营业中！');
+  expect(sandbox.calls(mallOffersApi.takeOffShelf)).toEqual([]);
+
+  await press('下架', 2);
+  expectTexts('下架成功');
+  expect(sandbox.calls(mallOffersApi.takeOffShelf)).toMatchObject([
+    { body: { ListShopNumber: [OFFERS.mall] } },
+  ]);
+  expect(sandbox.calls(mallOffersApi.list)).toHaveLength(2);
+});
+
+test('a list loads again when its answer is lost or a form reports, and a screen opens only while the user waits', async () => {
+  const app = await open('ReceivingStoreManagement', { Status: 2 });
+  sandbox.override(receivingOffersApi.putOnShelf, { loseAnswer: true, times: 1 });
+  await press('上架');
+  expect(sandbox.calls(receivingOffersApi.list)).toHaveLength(2);
+  appEvents.emit('ReceivingStoreManagement');
+  await settle();
+  expect(sandbox.calls(receivingOffersApi.list)).toHaveLength(3);
+
+  const release = sandbox.hold(merchantInfoApi.get);
+  await press('编辑', 2);
+  await app.navigate('CdkExchange');
+  release();
+  await settle();
+  expect(app.routeNames()).toEqual(['Tabbar', 'ReceivingStoreManagement', 'CdkExchange']);
+});
+
+describe('trusteeship', () => {
+  const isOn = () => screen.getByRole('switch').props.accessibilityState?.checked;
+  const toggles = () => sandbox.calls(trusteeshipApi.toggle);
+
+  test('needs its settings first', async () => {
+    await open('MemberShoppingMall', { IsSetTrusteeshipData: false });
+    const asked = sandbox.calls(merchantInfoApi.get).length;
+    await choose('switch', '托管');
+    expectTexts('请先进行托管设置');
+    expect(sandbox.calls(merchantInfoApi.get)).toHaveLength(asked);
+  });
+
+  test('is switched once by two quick flips, also while the list is loading', async () => {
+    await open('MemberShoppingMall', { IsSetTrusteeshipData: true });
+    sandbox.override(trusteeshipApi.toggle, { data: null });
+    const release = sandbox.hold(mallOffersApi.list);
+    appEvents.emit('MemberShoppingMall');
+    await choose('switch', '托管', 2);
+    expect(isOn()).toBe(true);
+    expect(toggles()).toMatchObject([{ body: { shopNumber: OFFERS.mall } }]);
+    release();
+    await settle();
+    expect(sandbox.calls(mallOffersApi.list)).toHaveLength(3);
+  });
+
+  test('is not switched back when the answer and the list were lost', async () => {
+    await open('MemberShoppingMall', { IsSetTrusteeshipData: true });
+    sandbox.override(trusteeshipApi.toggle, { drop: true, times: 1 });
+    sandbox.override(mallOffersApi.list, { drop: true, times: 1 });
+    await choose('switch', '托管');
+    await choose('switch', '托管');
+    expect(toggles()).toHaveLength(1);
+  });
+});

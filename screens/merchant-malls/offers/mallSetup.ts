@@ -1,0 +1,17 @@
+import { type MallKind, type MallOffer, mallOffersApi } from '#/core/api/goods/merchantOffers';
+import type { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { pushTitled } from '#/core/navigation/navigate';
+import { call } from '#/core/request/call';
+import type { OfferListSetup } from './list/setup';
+
+/** What the lists of both malls have in common. */
+export const mallSetup = (merchant: MerchantType, mall: MallKind) =>
+  ({
+    merchant,
+    load: (query) => call(mallOffersApi.list, { ...query, MerchantType: mall }),
+    api: mallOffersApi,
+    done: { putOnShelf: '上架成功', takeOffShelf: '下架成功', remove: '已删除！' },
+    openEditing: (item) => pushTitled('EditGoods', '编辑商城商品', { item, MerchantType: merchant }),
+    onShelf: '正在出售',
+    isRuled: true,
+  }) satisfies Partial<OfferListSetup<MallOffer>>;

@@ -1,0 +1,71 @@
+import { screen } from '@testing-library/react-native';
+import { generalFormApi } from '#/core/api/form/generalForm';
+import { trusteeshipApi } from '#/core/api/goods/trusteeship';
+import { OFFERS } from '#/sandbox/world/goods/offers';
+import { listenTo } from '#/testing/events';
+import { mallItem } from '#/testing/merchantOffers';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { button, expectTexts, fill, press } from '#/testing/steps';
+import { passTime } from '#/testing/time';
+
+const open = (number = OFFERS.mallInTrusteeship) =>
+  renderApp({ account: 'merchant', route: 'HostingSetup', params: { item: mallItem(number) } });
+const saves = () => sandbox.calls(trusteeshipApi.save);
+
+beforeEach(() => jest.useFakeTimers());
+
+test('what was saved is changed, and the screen closes after a while', async () => {
+  const app = await open();
+  const changed = listenTo('MemberShoppingMall');
+  fill('游戏账号', '揽月 shop');
+  await press('保存');
+  expectTexts('账号文本未正确填写');
+  expect(saves()).toEqual([]);
+
+  fill('游戏账号', 'lanyue_2');
+  await press('保存');
+  expectTexts('托管设置成功，即将返回商城商品页面');
+  expect(button('保存')).toBeDisabled();
+  expect(saves()).toMatchObject([
+    {
+      body: {
+        ShopNumber: OFFERS.mallInTrusteeship,
+        Data: [{ FldValue: 'lanyue_2' }, { FldValue: 'Qf#2025jian' }, { FldValue: '上官揽月' }],
+      },
+    },
+  ]);
+  expect(changed).not.toHaveBeenCalled();
+  await passTime(3000);
+  expect(changed).toHaveBeenCalledTimes(1);
+  await app.expectRoute('Home');
+});
+
+test('leaving early tells the lists at once, and closes no other screen later', async () => {
+  const app = await open();
+  const changed = listenTo('MemberShoppingMall');
+  await press('保存');
+  await press('返回');
+  expect(changed).toHaveBeenCalledTimes(1);
+  await app.navigate('CdkExchange');
+  await passTime(3000);
+  await app.expectRoute('CdkExchange');
+});
+
+test('a form without its saved values is not sent before it has been changed', async () => {
+  sandbox.override(generalFormApi.get, {
+    data: [{ FldGuid: 'remark', FldName: '备注', FldType: 1, IsRequired: 0 }],
+  });
+  sandbox.override(trusteeshipApi.info, { code: 1, message: '系统繁忙' });
+  await open();
+  expect(button('保存')).toBeDisabled();
+  fill('备注', '晚上发货');
+  expect(button('保存')).toBeEnabled();
+});
+
+test('an offer without a form cannot be set up', async () => {
+  sandbox.override(generalFormApi.get, { data: [] });
+  await open(OFFERS.mall);
+  expect(button('保存')).toBeDisabled();
+  expect(screen.queryByLabelText('游戏账号')).toBeNull();
+});

@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { useFormOf, useFormState } from '#/components/form/useForm';
+import { trusteeshipApi } from '#/core/api/goods/trusteeship';
+import { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { appEvents } from '#/core/events/appEvents';
+import { accountTextComplaint, missingValueComplaint } from '#/core/forms/records';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { closeScreen } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useUploadWatch } from '#/core/uploads/uploadWatch';
+import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
+import { loadForm } from './loadForm';
+
+/** Lets the message be read. */
+const LEAVE_MS = 3000;
+
+export function useHostingSetup({ key, params: { item } }: ScreenProps<'HostingSetup'>['route']) {
+  const { GameId: gameId, LastId: lastId, GoodsType: goodsTypeId, ShopNumber } = item;
+  const loaded = useLoad(() => loadForm(item));
+  const form = useFormOf(
+    'compact',
+    { ...loaded, data: loaded.data?.records },
+    { gameId, lastId, goodsTypeId },
+  );
+  const { watchUpload, haveArrived } = useUploadWatch();
+  const [isSaved, setSaved] = useState(false);
+
+  const isFilled = useFormState(form.store, ({ records }) => !missingValueComplaint(records));
+  // An empty form may only stand in for saved values that failed to load, and must not replace them unread.
+  const isTouched = useFormState(form.store, ({ fields, records }) => records !== fields);
+  const isCanClickSave =
+    form.fields.length > 0 && isFilled && (loaded.data?.hasSaved || isTouched) && !isSaved;
+
+  // The lists hear of it as the screen closes, be it by itself or sooner by the merchant.
+  useEffect(() => {
+    if (!isSaved) return;
+    const leaving = setTimeout(() => closeScreen(key), LEAVE_MS);
+    return () => {
+      clearTimeout(leaving);
+      appEvents.emit('MemberShoppingMall');
+    };
+  }, [isSaved, key]);
+
+  const saveEdit = useSubmitLock(async () => {
+    if (!(await haveArrived()) || !(await mayTrade(MerchantType.Mall))) return;
+    const records = form.store.records();
+    const complaint = missingValueComplaint(records) ?? accountTextComplaint(records);
+    if (complaint) return ToastUtil.showText(complaint);
+
+    const answer = await call(trusteeshipApi.save, { ShopNumber, Data: form.store.values() });
+    if (isUnheard(answer)) appEvents.emit('MemberShoppingMall');
+    if (!answer.ok) return;
+    ToastUtil.showText('托管设置成功，即将返回商城商品页面');
+    setSaved(true);
+  });
+
+  return { form, watchUpload, isCanClickSave, saveEdit };
+}
