@@ -16,6 +16,8 @@ import { space } from '#/core/constants/theme';
 interface PageProps {
   /** Puts the children in a scroll view. Leave it off around a list. */
   scroll?: boolean;
+  /** Taps beside the fields leave the keyboard up; dragging takes it away. */
+  keepsKeyboard?: boolean;
   /** Stay in place above and below what scrolls. */
   header?: ReactNode;
   footer?: ReactNode;
@@ -29,6 +31,7 @@ interface PageProps {
 /** A screen's body: the background, and a footer that stays above the keyboard. */
 export function Page({
   scroll,
+  keepsKeyboard = false,
   header,
   footer,
   pull,
@@ -52,7 +55,8 @@ export function Page({
         {header}
         {scroll ? (
           <ScrollView
-            keyboardShouldPersistTaps="handled"
+            keyboardShouldPersistTaps={keepsKeyboard ? 'always' : 'handled'}
+            keyboardDismissMode={keepsKeyboard && Platform.OS !== 'web' ? 'on-drag' : 'none'}
             refreshControl={pull && <PullToRefresh refreshing={pull.refreshing} onRefresh={pull.refresh} />}
             contentContainerStyle={[{ paddingBottom: space.md + (footer ? 0 : bottom) }, contentStyle]}
           >

@@ -2,18 +2,21 @@ import { act, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { accountApi } from '#/core/api/login/account';
 import { loginPasswordApi } from '#/core/api/login/loginPassword';
+import { profileApi } from '#/core/api/newuser/profile';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import { appVersionApi } from '#/core/api/stainfo/appVersion';
 import { bindingsApi } from '#/core/api/thirdbind/bindings';
+import { UserInfoChanged } from '#/core/constants/events';
 import { DeviceIDKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack } from '#/core/navigation/navigate';
 import type { ScreenName } from '#/core/navigation/routes';
 import { sdkControl } from '#/core/platform/sdk/standIns';
+import { signOut } from '#/core/session/signOut';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { choose, expectTexts, press } from '#/testing/steps';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 import { shownToasts } from '#/testing/toasts';
 
 const byEmail = {
@@ -148,4 +151,15 @@ test('a visitor is asked to log in, and is led to the Mine tab for not doing so'
   await app.expectRoute('Login');
   await press('关闭');
   await app.expectRoute('Mine');
+});
+
+test('a reload that the sign-out overtakes asks nobody to log in', async () => {
+  jest.useFakeTimers();
+  const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
+  sandbox.override(profileApi.baseInfo, { delayMs: 500 });
+  act(() => appEvents.emit(UserInfoChanged));
+  await settle();
+  await act(signOut);
+  await passTime(1000);
+  await app.expectRoute('UserBaseInfo');
 });

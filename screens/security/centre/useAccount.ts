@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 import { ensureLoginEntry } from '#/core/navigation/loginEntry';
 import { LoginTool } from '#/core/session/LoginTool';
+import { markOwner } from '#/core/session/owner';
 import { isFilled } from '#/core/validation/emptiness';
 import { type Account, askIdentity, askRealName, askUserName, STATE_QUERIES, UNKNOWN } from './account';
 import { useUserLoads } from './useUserLoads';
@@ -13,6 +14,8 @@ export function useAccount() {
 
   async function load() {
     const isCurrent = latest.begin();
+    // A question after the sign-out would only bring up the login.
+    const isStillHere = markOwner();
     async function learn(asked: Promise<Partial<Account>> | Partial<Account>) {
       const facts = await asked;
       if (isCurrent()) setAccount((now) => ({ ...now, ...facts }));
@@ -21,8 +24,9 @@ export function useAccount() {
     if (!(await LoginTool.getRefreshToken())) return ensureLoginEntry();
     void learn(askRealName());
     const identity = await askIdentity();
-    if (!identity) return;
+    if (!identity || !isStillHere()) return;
     await learn(isFilled(identity.name) ? identity : { ...identity, ...(await askUserName()) });
+    if (!isStillHere()) return;
     for (const ask of STATE_QUERIES) void learn(ask());
   }
 

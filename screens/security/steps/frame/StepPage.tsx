@@ -17,7 +17,7 @@ export function StepPage({ road, step, hasBackArrow = true, children }: StepPage
   useStepBack(hasBackArrow);
   const { subject, action } = stepWords(road, step);
   return (
-    <Page scroll>
+    <Page scroll keepsKeyboard={step === 2}>
       <StepsIndicatorView businessType={subject} operateType={action} currentStep={step} />
       {children}
     </Page>
