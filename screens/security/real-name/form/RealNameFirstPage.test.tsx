@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { uploadApi } from '#/core/api/upload/upload';
+import { toastStore } from '#/core/toast/toastStore';
 import { openLink } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -60,6 +61,17 @@ test('bad entries are not sent, and a passed face check leads to the record', as
   await passTime(2000);
   await app.expectRoute('RealNameCompleted');
   expectTexts('您已完成实名认证', '证件号码：1101**********001X');
+});
+
+test('no face check starts for a user who has left meanwhile', async () => {
+  const app = await open('failed');
+  const answer = sandbox.hold(realNameApi.faceCheckPage);
+  await press('下一步');
+  await press('返回');
+  answer();
+  await passTime(0);
+  await app.expectRoute('Home');
+  expect(toastStore.getSnapshot()).toEqual([]);
 });
 
 test('a travel permit takes five entries, and a photo of at most 20 MB', async () => {
