@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/controls/Button';
-import { useHeaderMenu } from '#/components/header/useHeaderMenu';
-import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { faceAppealApi } from '#/core/api/exception/faceAppeal';
 import { UserInfoChanged } from '#/core/constants/events';
@@ -21,12 +19,12 @@ import { vercode } from '#/core/validation/texts';
 import { SIDE } from '#/screens/security/appeals/form/measures';
 import { CommonInput } from '#/screens/security/parts/CommonInput';
 import { NewPhoneCode } from '#/screens/security/parts/NewPhoneCode';
+import { FaceAppealPage } from './FaceAppealPage';
 
 const THROTTLE_MS = 1000;
 
 /** The face check has been passed: the new phone, and the code that proves it. */
 export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobileIputNum'>) {
-  useHeaderMenu();
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
 
@@ -43,7 +41,7 @@ export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobile
   const submit = useThrottledPress(submitMobileChange, THROTTLE_MS);
 
   return (
-    <Page scroll>
+    <FaceAppealPage>
       <RuledCard inset={SIDE}>
         <CommonInput
           title="新手机号码"
@@ -62,7 +60,7 @@ export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobile
         onPress={submit}
         style={styles.submit}
       />
-    </Page>
+    </FaceAppealPage>
   );
 }
 

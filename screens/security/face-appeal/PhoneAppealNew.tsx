@@ -1,9 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
 import { Button } from '#/components/controls/Button';
-import { useHeaderMenu } from '#/components/header/useHeaderMenu';
-import { Page } from '#/components/layout/Page';
-import { RevealScroll } from '#/components/layout/RevealScroll';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { fontSize, space } from '#/core/constants/theme';
@@ -13,6 +10,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { SIDE } from '#/screens/security/appeals/form/measures';
 import { ReasonField } from '#/screens/security/appeals/form/ReasonField';
 import { CommonInput } from '#/screens/security/parts/CommonInput';
+import { FaceAppealPage } from './FaceAppealPage';
 import { FaceCheckConditions } from './FaceCheckConditions';
 import { useFaceAppeal } from './useFaceAppeal';
 
@@ -20,67 +18,63 @@ const THROTTLE_MS = 1000;
 
 /** For a user who has lost the bound phone, and can show their face instead. */
 export function PhoneAppealNew({ route }: ScreenProps<'PhoneAppealNew'>) {
-  useHeaderMenu();
   const { entries, enter, isComplete, submitAppeal, captcha, faceCheckPage } = useFaceAppeal();
   const submit = useThrottledPress(submitAppeal, THROTTLE_MS);
 
   return (
-    <Page>
-      <RevealScroll contentContainerStyle={styles.content}>
-        <RuledCard inset={SIDE}>
-          <CommonInput
-            title="Velmora用户名"
-            placeholder="用户名/手机/邮箱"
-            isShowClear
-            callBackText={enter('UserName')}
-          />
-          <CommonInput
-            title="实名姓名"
-            placeholder="请输入实名制姓名"
-            isShowClear
-            callBackText={enter('RealName')}
-          />
-          <CommonInput
-            title="身份证号码"
-            placeholder="请输入身份证号码"
-            isShowClear
-            callBackText={enter('IdNumber')}
-          />
-          <ReasonField
-            title="手机换绑原因"
-            placeholder="请详细描述手机换绑原因"
-            isShowClear
-            value={entries.ApplyReasons}
-            onChange={enter('ApplyReasons')}
-          />
-        </RuledCard>
-        <Button
-          label="支付宝人脸验证"
-          disabled={!isComplete}
-          busy={submitAppeal.busy}
-          onPress={submit}
-          style={styles.submit}
+    <FaceAppealPage>
+      <RuledCard inset={SIDE}>
+        <CommonInput
+          title="Velmora用户名"
+          placeholder="用户名/手机/邮箱"
+          isShowClear
+          callBackText={enter('UserName')}
         />
-        <View style={[CommonStyle.rowCenter, styles.other]}>
-          <Text style={CommonStyle.text13SubTitleStyle}>如果无法通过人脸验证，请尝试 </Text>
-          <Button
-            label="提交信息人工审核"
-            variant="text"
-            size="small"
-            textStyle={styles.link}
-            onPress={() => NavigationHelper.replaceNextComponent(route.key, 'PhoneAppeal', '手机换绑申诉')}
-          />
-        </View>
-        <FaceCheckConditions />
-      </RevealScroll>
+        <CommonInput
+          title="实名姓名"
+          placeholder="请输入实名制姓名"
+          isShowClear
+          callBackText={enter('RealName')}
+        />
+        <CommonInput
+          title="身份证号码"
+          placeholder="请输入身份证号码"
+          isShowClear
+          callBackText={enter('IdNumber')}
+        />
+        <ReasonField
+          title="手机换绑原因"
+          placeholder="请详细描述手机换绑原因"
+          isShowClear
+          value={entries.ApplyReasons}
+          onChange={enter('ApplyReasons')}
+        />
+      </RuledCard>
+      <Button
+        label="支付宝人脸验证"
+        disabled={!isComplete}
+        busy={submitAppeal.busy}
+        onPress={submit}
+        style={styles.submit}
+      />
+      <View style={[CommonStyle.rowCenter, styles.other]}>
+        <Text style={CommonStyle.text13SubTitleStyle}>如果无法通过人脸验证，请尝试 </Text>
+        <Button
+          label="提交信息人工审核"
+          variant="text"
+          size="small"
+          textStyle={styles.link}
+          onPress={() => NavigationHelper.replaceNextComponent(route.key, 'PhoneAppeal', '手机换绑申诉')}
+        />
+      </View>
+      <FaceCheckConditions />
       <VerifyCodeView {...captcha} />
       {faceCheckPage}
-    </Page>
+    </FaceAppealPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: space.xl },
   submit: { marginTop: space.xl, marginHorizontal: space.md },
   link: { fontSize: fontSize.note },
   other: { flexWrap: 'wrap', marginTop: space.md },
