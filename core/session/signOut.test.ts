@@ -1,7 +1,10 @@
 import { accountApi } from '#/core/api/login/account';
+import { profileApi } from '#/core/api/newuser/profile';
 import { UserLoginOutSuccessNoti } from '#/core/constants/events';
+import { call } from '#/core/request/call';
 import { listenTo } from '#/testing/events';
 import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
 import { LoginTool } from './LoginTool';
 import { signOut } from './signOut';
 
@@ -18,4 +21,16 @@ test('a refused sign-out leaves the user logged in, and an accepted one is annou
   expect(await LoginTool.getRefreshToken()).toBeUndefined();
   expect(heard).toHaveBeenCalledTimes(1);
   expect(sandbox.calls(accountApi.signOut)[1]?.body).toMatchObject({ equipmentId: 'device-7' });
+});
+
+test('a request that meets the end of the session on its way out asks for no login', async () => {
+  await sandbox.signIn('buyer');
+  const asked = listenTo('LoginRequired');
+  const release = sandbox.hold(accountApi.signOut);
+  const leaving = signOut();
+  await settle();
+  expect(await call(profileApi.baseInfo)).toMatchObject({ ok: false });
+  release();
+  expect(await leaving).toBe(true);
+  expect(asked).not.toHaveBeenCalled();
 });

@@ -6,12 +6,16 @@ import { appEvents } from '#/core/events/appEvents';
 import { storage } from '#/core/platform/storage';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
+import { currentSession } from '#/core/session/tokens';
 
 /** Resolves with whether it signed the user out. With `equipmentId`, the service forgets the device too. */
 export async function signOut(equipmentId?: string): Promise<boolean> {
   const RefreshToken = await LoginTool.getRefreshToken();
   if (!RefreshToken) return false;
+  const session = currentSession();
+  session.isLeaving = true;
   const answer = await call(accountApi.signOut, { RefreshToken, ClientType, equipmentId });
+  session.isLeaving = answer.ok;
   if (!answer.ok) return false;
   await LoginTool.logoutAccount();
   appEvents.emit(UserLoginOutSuccessNoti);

@@ -14,6 +14,8 @@ export interface Session {
   write(tokens: Record<string, string>): Promise<boolean>;
   /** The login service renews it no more. */
   end(): Promise<void>;
+  /** The user is signing out, so a request that finds the session over is no reason to ask for a login. */
+  isLeaving?: boolean;
 }
 
 // All token reads and writes take turns, so that nobody sees half a login.
