@@ -51,6 +51,18 @@ test.each<[List, object, string, string[]]>([
   expect(screen.queryAllByRole('switch')).toHaveLength(buttons.includes('托管设置') ? 1 : 0);
 });
 
+test.each<[List, number]>([
+  ['MemberShoppingMall', 1],
+  ['CouponShoppingMall', 0],
+])('%s says under its first spinner %d times that there is no more', async (route, times) => {
+  const release = sandbox.hold(mallOffersApi.list);
+  await renderApp({ account: 'merchant', route });
+  expect(screen.queryAllByText('没有更多了')).toHaveLength(times);
+  release();
+  await settle();
+  expect(screen.queryByText('没有更多了')).toBeNull();
+});
+
 test('an offer leaves the shelf once, however often it is told to, unless the merchant is suspended', async () => {
   await open('MemberShoppingMall');
   sandbox.override(merchantInfoApi.get, { data: { OpenStatus: OpenStatus.Suspended }, times: 1 });

@@ -7,7 +7,7 @@ import { mallItem } from '#/testing/merchantOffers';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, expectTexts, fill, press } from '#/testing/steps';
-import { passTime } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 const open = (number = OFFERS.mallInTrusteeship) =>
   renderApp({ account: 'merchant', route: 'HostingSetup', params: { item: mallItem(number) } });
@@ -41,11 +41,17 @@ test('what was saved is changed, and the screen closes after a while', async () 
   await app.expectRoute('Home');
 });
 
-test('leaving early tells the lists at once, and closes no other screen later', async () => {
+test.each([
+  ['once it is saved', false],
+  ['while it is being saved', true],
+])('leaving %s tells the lists at once, and closes no other screen later', async (_, isUnderWay) => {
   const app = await open();
   const changed = listenTo('MemberShoppingMall');
+  const release = isUnderWay ? sandbox.hold(trusteeshipApi.save) : () => {};
   await press('保存');
   await press('返回');
+  release();
+  await settle();
   expect(changed).toHaveBeenCalledTimes(1);
   await app.navigate('CdkExchange');
   await passTime(3000);

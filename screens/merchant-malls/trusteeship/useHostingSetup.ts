@@ -4,6 +4,7 @@ import { trusteeshipApi } from '#/core/api/goods/trusteeship';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { appEvents } from '#/core/events/appEvents';
 import { accountTextComplaint, missingValueComplaint } from '#/core/forms/records';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
@@ -27,6 +28,7 @@ export function useHostingSetup({ key, params: { item } }: ScreenProps<'HostingS
     { gameId, lastId, goodsTypeId },
   );
   const { watchUpload, haveArrived } = useUploadWatch();
+  const isMounted = useIsMounted();
   const [isSaved, setSaved] = useState(false);
 
   const isFilled = useFormState(form.store, ({ records }) => !missingValueComplaint(records));
@@ -52,7 +54,7 @@ export function useHostingSetup({ key, params: { item } }: ScreenProps<'HostingS
     if (complaint) return ToastUtil.showText(complaint);
 
     const answer = await call(trusteeshipApi.save, { ShopNumber, Data: form.store.values() });
-    if (isUnheard(answer)) appEvents.emit('MemberShoppingMall');
+    if (isUnheard(answer) || !isMounted()) appEvents.emit('MemberShoppingMall');
     if (!answer.ok) return;
     ToastUtil.showText('托管设置成功，即将返回商城商品页面');
     setSaved(true);
