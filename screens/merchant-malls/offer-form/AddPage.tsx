@@ -29,6 +29,8 @@ export function AddPage<Game>({
   moreFacts = [],
 }: AddPageProps<Game>) {
   const [isPicking, setPicking] = useState(false);
+  // The picker would go on showing the games that it opened with.
+  const isWaiting = isPicking && games.status === 'loading';
 
   function openPicker() {
     if (games.status === 'failed') games.reload();
@@ -36,14 +38,14 @@ export function AddPage<Game>({
   }
 
   const facts = [
-    { title: '游戏区服', value: goods?.route.slice(0, -1), onPress: openPicker },
+    { title: '游戏区服', value: goods?.route.slice(0, -1), isBusy: isWaiting, onPress: openPicker },
     { title: '商品类型', value: goods?.goodsTypeName },
     ...moreFacts,
   ];
   return (
     <OfferPage form={form} facts={facts} showsTerms={showsTerms} submitLabel="确定添加">
       <Picker
-        visible={isPicking}
+        visible={isPicking && games.status === 'ready'}
         openGame={games.data}
         cancelClick={() => setPicking(false)}
         sureClick={(gameId, goodsTypeId, childTypeId, lastId, route, goodsTypeName) => {

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { gamesApi } from '#/core/api/game/games';
 import { goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { mallOffersApi, receivingOffersApi } from '#/core/api/goods/merchantOffers';
 import { receiveConfigApi } from '#/core/api/goods/receiveConfig';
@@ -161,6 +162,7 @@ test('a mall offer names a way to hand over the goods if there are any, even if 
 });
 
 test('coupons without a unit are counted in the usual one', async () => {
+  sandbox.override(gamesApi.listByShopType, { drop: true, times: 1 });
   const app = await open('AddCouponGoods');
   const added = listenTo('AddCouponGoods');
   sandbox.override(goodsTypesApi.units, { data: [] });

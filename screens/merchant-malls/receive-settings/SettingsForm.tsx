@@ -19,6 +19,11 @@ import { FactRow } from '#/screens/merchant-malls/parts/FactRow';
 import { Row } from '#/screens/merchant-malls/parts/Row';
 import { clockText, DEAL_WAYS, hourOf, isComplete, termsFrom, withWayToggled } from './settings';
 
+const PLACES = [
+  ['Address1', '交易地点1', '请设置交易地点'],
+  ['Address2', '交易地点2', '请设置备用交易地点'],
+] as const;
+
 interface SettingsFormProps {
   goods: ReceiveConfigKey;
   /** The game and its route, and the goods type, in words. */
@@ -66,24 +71,17 @@ function Fields({ goods, routeName, goodsName, submitLabel, onSaved, stored }: F
       <RuledCard inset={space.lg}>
         <FactRow title="游戏区服" value={routeName} />
         <FactRow title="商品类型" value={goodsName} />
-        <Row title="交易地点1">
-          <TextField
-            label="交易地点1"
-            placeholder="请设置交易地点"
-            value={terms.Address1}
-            onChangeText={(Address1) => set({ Address1 })}
-            style={styles.field}
-          />
-        </Row>
-        <Row title="交易地点2">
-          <TextField
-            label="交易地点2"
-            placeholder="请设置备用交易地点"
-            value={terms.Address2}
-            onChangeText={(Address2) => set({ Address2 })}
-            style={styles.field}
-          />
-        </Row>
+        {PLACES.map(([name, title, placeholder]) => (
+          <Row key={name} title={title}>
+            <TextField
+              label={title}
+              placeholder={placeholder}
+              value={terms[name]}
+              onChangeText={(place) => set({ [name]: place })}
+              style={styles.field}
+            />
+          </Row>
+        ))}
         <ChoiceRow
           title="交易方式"
           role="checkbox"

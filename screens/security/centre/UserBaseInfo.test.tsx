@@ -163,3 +163,12 @@ test('a reload that the sign-out overtakes asks nobody to log in', async () => {
   await passTime(1000);
   await app.expectRoute('UserBaseInfo');
 });
+
+test('a phone that is not yet known is not taken for a missing one', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  const release = sandbox.hold(bindingsApi.isBound);
+  await app.navigate('UserBaseInfo');
+  await press(/^手机绑定/);
+  await app.expectRoute('ChooseIdentityVerifyWithPhone');
+  release();
+});

@@ -54,11 +54,13 @@ export const askUserName: Query = async () => {
   return isFilled(account?.UserName) ? { name: account.UserName } : {};
 };
 
+export const askPhone: Query = async () => {
+  const phone = dataOrNull(await call(bindingsApi.isBound, { Way: BindingWay.Phone }));
+  return phone?.IsBinding ? { phone: phone.BindingID ?? '' } : {};
+};
+
 export const STATE_QUERIES: Query[] = [
-  async () => {
-    const phone = dataOrNull(await call(bindingsApi.isBound, { Way: BindingWay.Phone }));
-    return phone?.IsBinding ? { phone: phone.BindingID ?? '' } : {};
-  },
+  askPhone,
   async () => (dataOrNull(await hasLoginPassword()) ? { hasLoginPassword: true } : {}),
   async () => (dataOrNull(await call(payInfoApi.hasPayPassword))?.IsSet ? { hasPayPassword: true } : {}),
   async () => {

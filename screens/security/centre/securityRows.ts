@@ -1,7 +1,7 @@
 import { RealNameState } from '#/core/api/newuser/codes';
-import { pushTitled } from '#/core/navigation/navigate';
+import { markFront, pushTitled } from '#/core/navigation/navigate';
 import { bindPhoneByEmail } from '#/core/security/bindPhoneByEmail';
-import type { Account } from './account';
+import { type Account, askPhone } from './account';
 
 export interface SecurityRow {
   title: string;
@@ -19,6 +19,15 @@ const REAL_NAME_TEXTS: Partial<Record<RealNameState, string>> = {
   [RealNameState.Waiting]: '等待审核',
 };
 
+/** Until the service has answered, an account with a phone looks like one without, so it is asked once more. */
+async function openPhone(phone: string) {
+  const isStillThere = markFront();
+  const isBound = phone !== '' || Boolean((await askPhone()).phone);
+  if (!isStillThere()) return;
+  if (isBound) pushTitled('ChooseIdentityVerifyWithPhone', '手机换绑', {});
+  else await bindPhoneByEmail();
+}
+
 /** What guards the account, and the way to change each. */
 export function securityRows(account: Account): SecurityRow[] {
   const { phone, hasLoginPassword, hasPayPassword, hasEmail, realName } = account;
@@ -28,7 +37,7 @@ export function securityRows(account: Account): SecurityRow[] {
       title: '手机绑定',
       value: phone || '未绑定',
       isDue: !phone,
-      open: () => (phone ? pushTitled('ChooseIdentityVerifyWithPhone', '手机换绑', {}) : bindPhoneByEmail()),
+      open: () => openPhone(phone),
     },
     {
       title: '登录密码',

@@ -5,7 +5,7 @@ import { Button } from '#/components/controls/Button';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { FaceGuarded } from '#/core/api/securityverify/faceNeed';
 import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
-import { space } from '#/core/constants/theme';
+import { fontSize, space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
 import { pushTitled } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
@@ -43,6 +43,7 @@ export function ChooseIdentityVerifyWithPhone({
           label={APPEAL}
           variant="text"
           size="small"
+          textStyle={styles.link}
           onPress={() => pushTitled('PhoneAppeal', APPEAL)}
         />
       </View>
@@ -52,5 +53,6 @@ export function ChooseIdentityVerifyWithPhone({
 }
 
 const styles = StyleSheet.create({
+  link: { fontSize: fontSize.note },
   appeal: { marginTop: space.lg, gap: space.xs },
 });

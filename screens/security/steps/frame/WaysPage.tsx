@@ -1,6 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import type { ReactNode } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Card } from '#/components/layout/Card';
 import { Page } from '#/components/layout/Page';
 import { WayRow } from '#/components/layout/WayRow';
@@ -48,9 +48,11 @@ export function WaysPage({ ways, loads = [], children }: WaysPageProps) {
       </Text>
       {status !== 'loading' && ways.length > 0 ? (
         <Card flush style={styles.list}>
-          {ways.map(({ icon, title, value }, index) => (
-            <WayRow key={title} icon={icon} title={title} value={value} onPress={() => press(index)} />
-          ))}
+          <View style={styles.rows}>
+            {ways.map(({ icon, title, value }, index) => (
+              <WayRow key={title} icon={icon} title={title} value={value} onPress={() => press(index)} />
+            ))}
+          </View>
         </Card>
       ) : (
         <LoadState status={status} onRetry={retry} emptyTitle="暂无可用的验证方式" />
@@ -63,4 +65,6 @@ export function WaysPage({ ways, loads = [], children }: WaysPageProps) {
 const styles = StyleSheet.create({
   heading: { marginTop: space.lg, marginHorizontal: space.lg, fontWeight: 'bold' },
   list: { paddingHorizontal: space.md },
+  // The card cuts off the last row's line.
+  rows: { marginBottom: -1 },
 });
