@@ -92,7 +92,7 @@ test('a stored contact comes too late for what was typed, and needs no check', a
   ]);
 });
 
-test('the old card is optional in an appeal for a new name, but must be right', async () => {
+test('a new name needs photos of the new card until it is sent, and the old card only in the right form', async () => {
   const app = await renderApp({ account: 'buyer', route: 'ModifyRealNameAppeals' });
   fill('新实名姓名', '林晓雨');
   fill('新身份证号码', '110105199506120039');
@@ -103,6 +103,15 @@ test('the old card is optional in an appeal for a new name, but must be right', 
   expect(shownToasts()).toEqual(['原身份证号不合法']);
 
   fill('原身份证号码', '');
+  const deliver = sandbox.hold(uploadApi.uploadFile);
+  await addPhoto('相关图片');
+  await press('提交');
+  await press('删除手持身份证');
+  deliver();
+  await settle();
+  expect(bodies(appealsApi.modifyRealName)).toEqual([]);
+
+  await addPhoto('手持身份证');
   await press('提交');
   expect(bodies(appealsApi.modifyRealName)).toMatchObject([
     { OldIdNumber: '', OldRealName: '', OldIdFrontImgUrl: '', handCardimgId: '', Contract: '13800000001' },

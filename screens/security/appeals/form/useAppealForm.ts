@@ -41,6 +41,7 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
   const { key } = useRoute();
   const values: Appeal = { ...blank, ...useStore(entered) };
 
+  const isComplete = (appeal: Appeal) => required.every((entry) => !CommonUtils.isEmpty(appeal[entry]));
   const isAcceptable = (appeal: Appeal, [entry, isValid]: Check<Appeal>) =>
     appeal[entry] === known.get()[entry] || isValid(appeal[entry] ?? '');
 
@@ -51,6 +52,8 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
     const appeal = { ...blank, ...entered.get(), ...proof };
     const failed = checks.find((check) => !isAcceptable(appeal, check));
     if (failed) return ToastUtil.showText(failed[2]);
+    // The press can have waited while the user took something away.
+    if (!isComplete(appeal)) return;
 
     const sent = await call(endpoint, appeal);
     if (!sent.ok) return;
@@ -60,7 +63,7 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
 
   return {
     values,
-    isComplete: required.every((entry) => !CommonUtils.isEmpty(values[entry])),
+    isComplete: isComplete(values),
     enter: (entry: keyof Appeal) => (text: string) => entered.set({ ...entered.get(), [entry]: text }),
     /** Fills in what the service knows, unless the user has been quicker. */
     prefill(texts: Partial<Appeal>) {
