@@ -1,5 +1,5 @@
 import { AppealStatus } from '#/core/api/exception/appeals';
-import { refuse } from '#/sandbox/gateway/refusal';
+import { Refusal, refuse } from '#/sandbox/gateway/refusal';
 import type { Clock } from '#/sandbox/world/clock';
 import type { User, Users } from '#/sandbox/world/users';
 
@@ -10,8 +10,8 @@ interface Appeal {
   status: number;
   filedAt: string;
   answer: string;
-  /** Does what was asked for. */
-  grant(): void;
+  /** Does what was asked for, or gives the refusal if that has become impossible. */
+  grant(): unknown;
 }
 
 /** A state of the service's own, which the app only knows to be a refusal. */
@@ -45,7 +45,7 @@ export function createAppeals(clock: Clock, users: Users) {
   return {
     of,
 
-    file(user: User, kind: AppealKind, grant: () => void) {
+    file(user: User, kind: AppealKind, grant: () => unknown) {
       const appeal = { kind, status: AppealStatus.Pending, filedAt: clock.stamp(), answer: '', grant };
       filed.set(user, [appeal, ...of(user)]);
     },
@@ -54,8 +54,9 @@ export function createAppeals(clock: Clock, users: Users) {
     settle(user: User, answer: string) {
       const open = of(user).find(({ status }) => status === AppealStatus.Pending);
       if (!open) return refuse('This account has no open appeal.');
+      const obstacle = answer ? undefined : open.grant();
+      if (obstacle instanceof Refusal) return obstacle;
       Object.assign(open, { answer, status: answer ? AppealStatus.Refused : AppealStatus.Granted });
-      if (!answer) open.grant();
       return undefined;
     },
   };

@@ -27,7 +27,13 @@ export function createRealNames(ids: Ids, users: Users) {
     return application;
   };
 
-  function certify(user: User, { RealName, CardNo, CardType }: RealNameEntries) {
+  const isAnothers = (user: User, cardNo: string) =>
+    users.all().some((each) => each !== user && each.idNumber === cardNo.toUpperCase());
+
+  function certify(
+    user: User,
+    { RealName, CardNo, CardType }: Pick<RealNameEntries, 'RealName' | 'CardNo' | 'CardType'>,
+  ) {
     user.realNameState = RealNameState.Verified;
     user.realName = RealName;
     user.idNumber = CardNo.toUpperCase();
@@ -59,8 +65,7 @@ export function createRealNames(ids: Ids, users: Users) {
     register(user: User, entries: RealNameEntries) {
       if (user.realNameState === RealNameState.Verified) return refuse('您已完成实名认证，无需重复提交');
       if (user.realNameState === RealNameState.Waiting) return refuse('您的实名信息正在审核，请耐心等待');
-      if (users.all().some(({ idNumber }) => idNumber === entries.CardNo.toUpperCase()))
-        return refuse('该证件已认证其他账户');
+      if (isAnothers(user, entries.CardNo)) return refuse('该证件已认证其他账户');
       const isPermit = TRAVEL_PERMITS.includes(entries.CardType);
       if (isPermit && !(entries.BirthDate && entries.Sex && entries.CardImg)) return refuse('请补全证件信息');
       return enter(user, entries).id;
@@ -75,6 +80,12 @@ export function createRealNames(ids: Ids, users: Users) {
       filed.set(user, application);
       if (TRAVEL_PERMITS.includes(application.entries.CardType)) user.realNameState = RealNameState.Waiting;
       else certify(user, application.entries);
+    },
+
+    /** Staff have agreed that the proved name or number has changed. */
+    correct(user: User, RealName: string, CardNo: string) {
+      if (isAnothers(user, CardNo)) return refuse('Another account is proved by this identity card.');
+      return certify(user, { RealName, CardNo, CardType: user.cardType });
     },
 
     approve(user: User) {

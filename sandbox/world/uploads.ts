@@ -25,6 +25,8 @@ export function createUploads(clock: Clock, ids: Ids) {
     address,
     get: (id: string) => files.get(id),
     remove: (id: string) => files.delete(id),
+    /** Whether a file lies at this address, signed or not. */
+    holds: (url = '') => [...files.values()].some((file) => url.split('?')[0] === address(file)),
 
     /** Keeps one part of the file of that name. Gives the file once all its parts are there. */
     addPart(name: string, index: number, count: number, bytes: Buffer): StoredFile | undefined {

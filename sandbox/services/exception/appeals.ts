@@ -1,11 +1,17 @@
 import { appealsApi } from '#/core/api/exception/appeals';
+import { RealNameState } from '#/core/api/newuser/codes';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { pageOf } from '#/sandbox/gateway/paging';
 import { CAPTCHA_REFUSED } from '#/sandbox/world/captchas';
-import { proveNewPhone } from './newPhone';
+import type { World } from '#/sandbox/world/world';
+import { bindProvedPhone, proveNewPhone } from './newPhone';
 
-const unknownUser = () => refuse('用户名不存在');
-const missingPhoto = () => refuse('请上传身份证照片');
+/** Why staff could not work on an appeal: what it must say is missing, or a picture is not at the platform. */
+function faultIn({ uploads }: World, texts: string[], photos: string[], related: string) {
+  if (texts.some((text) => !text?.trim())) return refuse('请补全申诉信息');
+  if (!photos.every(uploads.holds)) return refuse('请上传身份证照片');
+  return related && !related.split('|').every(uploads.holds) ? refuse('相关图片不存在') : undefined;
+}
 
 export const appeals = serve(appealsApi, {
   unblockCaptcha(_, { world }) {
@@ -13,10 +19,13 @@ export const appeals = serve(appealsApi, {
     return { ...config, IsOpen: IsNeedGraphicVerifyCode };
   },
 
-  unblock({ UserName, Ticket, Randstr }, { world }) {
+  unblock(appeal, { world }) {
+    const { UserName, ApplyReasons, RelateImgurls, Contract, Qq, Ticket, Randstr } = appeal;
     if (!world.captchas.admit('appeal', { ticket: Ticket, randstr: Randstr })) return refuse(CAPTCHA_REFUSED);
+    const fault = faultIn(world, [ApplyReasons, Contract, Qq], [], RelateImgurls);
+    if (fault) return fault;
     const user = world.users.byLogin(UserName);
-    if (!user) return unknownUser();
+    if (!user) return refuse('用户名不存在');
     world.appeals.file(user, '账户解封申诉', () => {
       delete user.login.lock;
     });
@@ -24,20 +33,25 @@ export const appeals = serve(appealsApi, {
   },
 
   modifyBindMobile(appeal, { world }) {
-    const { NewMobileNum: phone, VerifyCode } = appeal;
+    const { NewMobileNum: phone, RealName, IdNumber, ApplyReasons, Contract, Qq } = appeal;
     const user = world.users.byLogin(appeal.UserName);
-    if (!user) return unknownUser();
-    if (!appeal.IdFrontImgUrl || !appeal.IdBackImgUrl) return missingPhoto();
-    const unproved = proveNewPhone(world, phone, VerifyCode);
-    if (unproved) return unproved;
-    world.appeals.file(user, '手机换绑申诉', () => Object.assign(user, { phone }));
+    if (!user) return refuse('用户名不存在');
+    const texts = [RealName, IdNumber, ApplyReasons, Contract, Qq];
+    const fault =
+      faultIn(world, texts, [appeal.IdFrontImgUrl, appeal.IdBackImgUrl], appeal.RelateImgurls) ??
+      proveNewPhone(world, phone, appeal.VerifyCode);
+    if (fault) return fault;
+    world.appeals.file(user, '手机换绑申诉', () => bindProvedPhone(world, user, phone));
     return true;
   },
 
   modifyRealName: signedIn((appeal, { world, user }) => {
-    if (!appeal.NewIdFrontImgUrl || !appeal.NewIdBackImgUrl || !appeal.handCardImgUrl) return missingPhoto();
-    const { NewRealName: realName, NewIdNumber: idNumber } = appeal;
-    world.appeals.file(user, '修改实名申诉', () => Object.assign(user, { realName, idNumber }));
+    const { NewRealName, NewIdNumber, ApplyReasons, Contract, RelateImgUrls } = appeal;
+    const photos = [appeal.NewIdFrontImgUrl, appeal.NewIdBackImgUrl, appeal.handCardImgUrl];
+    if (user.realNameState !== RealNameState.Verified) return refuse('您还未完成实名认证');
+    const fault = faultIn(world, [NewRealName, NewIdNumber, ApplyReasons, Contract], photos, RelateImgUrls);
+    if (fault) return fault;
+    world.appeals.file(user, '修改实名申诉', () => world.realNames.correct(user, NewRealName, NewIdNumber));
     return true;
   }),
 
