@@ -36,7 +36,7 @@ function applyAsBuyer(merchantType: number) {
   return { ...world, buyer, second, merchant: granted(merchants.get(buyer, merchantType)) };
 }
 
-test('a paid deposit makes a merchant, once, and comes back to who has left', () => {
+test('a paid deposit makes a merchant, once, and comes back to who has left, who can apply again', () => {
   const { merchants, payments, funds, buyer, second, merchant, ...world } = applyAsBuyer(
     MerchantType.Receiving,
   );
@@ -52,8 +52,8 @@ test('a paid deposit makes a merchant, once, and comes back to who has left', ()
   merchants.approve(merchant);
   expect(merchant.status).toBe(Status.Exited);
   expect(funds.of(buyer.id).balance).toBe(balance + merchant.kind.deposit);
-  merchants.acknowledge(merchant);
-  expect(merchants.get(buyer, MerchantType.Receiving)).toBeUndefined();
+  expect(payments.settle(second, second.amount)).toBeUndefined();
+  expect(merchants.of(buyer.id)).toMatchObject([{ status: Status.DepositPaid }]);
 });
 
 test('a kind that is reviewed makes a merchant only of who is approved', () => {

@@ -100,8 +100,12 @@ export function createMerchants(clock: Clock, ids: Ids, { funds, payments, order
       const kind = kindOf(Number(application.merchantType));
       if (!kind) return refuse('暂不支持申请此类商家');
       if (kind.code === MerchantType.Mall && ranges.length === 0) return refuse('请至少选择一个经营类目');
+      const former = () => get(user, kind.code);
+      // Whoever has left can come back, also before having seen that they have left.
       const obstacle = () =>
-        get(user, kind.code) && refuse('您已申请过此类商家', ApplyRefusalCode.AlreadyApplied);
+        (former()?.status ?? Status.Exited) === Status.Exited
+          ? undefined
+          : refuse('您已申请过此类商家', ApplyRefusalCode.AlreadyApplied);
       return (
         obstacle() ??
         payments.request({
@@ -111,13 +115,16 @@ export function createMerchants(clock: Clock, ids: Ids, { funds, payments, order
           businessId: `SJ${2025031800000 + ids.next('merchant application')}`,
           returnUrl: ReturnUrl,
           obstacle,
-          onPaid: () =>
+          onPaid() {
+            const left = former();
+            if (left) remove(left);
             add(user.id, kind, {
               status: kind.isReviewed ? Status.Waiting : Status.DepositPaid,
               shopName: merchantName,
               logo: logoImgUrl,
               categories: ranges.map((choice) => newCategory(ids, choice)),
-            }),
+            });
+          },
         })
       );
     },

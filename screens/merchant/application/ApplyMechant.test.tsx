@@ -5,6 +5,7 @@ import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { appEvents } from '#/core/events/appEvents';
+import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { ACCOUNT_MERCHANT, TOP_UP_MERCHANT } from '#/sandbox/world/merchants/kinds';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
@@ -93,6 +94,23 @@ test('once a mall merchant has paid, the arrow no longer leads from the categori
   await app.expectRoute('Home');
 });
 
+test('who leaves the cashier comes back to the filled form, but not once the deposit has been paid outside', async () => {
+  const app = await open(RECEIVING);
+  await fillIn();
+  await press('支付保证金', 2);
+  sandbox.override(realNameApi.certificateStatus, { code: 1, message: '系统繁忙', times: 1 });
+  goBack();
+  await settle();
+  expect(screen.getByLabelText('商家名称')).toHaveDisplayValue('星河收货');
+
+  await press('支付保证金', 2);
+  const payOrder = sandbox.world.payments.all().at(-1);
+  if (payOrder) sandbox.world.payments.settle(payOrder, 0);
+  goBack();
+  await settle();
+  await app.expectRoute('MerchantManagerCenter', { merchantType: MerchantType.Receiving });
+});
+
 test('a gate that cannot ask leaves the screen, which may have no kinds page beneath', async () => {
   sandbox.override(realNameApi.certificateStatus, { code: 1, message: '系统繁忙' });
   const app = await open(RECEIVING);
@@ -108,9 +126,19 @@ test('who applies again after a refusal gets the form with what is known of them
   expect(screen.getByLabelText('联系人')).toHaveDisplayValue('陈嘉宁');
 });
 
-test('a withdrawn application leads back to the kinds of merchant', async () => {
+test('an application withdrawn after its payment leaves no screen of it, also without a kinds page', async () => {
+  const app = await open({ merchantType: ACCOUNT_MERCHANT }, 'seller');
+  pushScreen('ApplyMechant', { merchantType: String(ACCOUNT_MERCHANT) });
+  await settle();
+  await press('撤销申请');
+  await press('确定');
+  await app.expectRoute('Home');
+});
+
+test('a withdrawn application leads back to the kinds of merchant, also when the answer is lost', async () => {
   const app = await renderApp({ account: 'seller', route: 'MerchantApplication' });
   await app.navigate('ApplyMechant', { merchantType: ACCOUNT_MERCHANT });
+  sandbox.override(certificateApi.cancelApply, { loseAnswer: true, times: 1 });
   await press('撤销申请');
   await press('确定');
   await app.expectRoute('MerchantApplication');

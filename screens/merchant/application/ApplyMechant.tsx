@@ -69,18 +69,18 @@ function ApplicationPage({ screen, haveArrived }: ApplicationPageProps) {
 }
 
 function ReviewView({ application }: { application: Application }) {
-  const { state, cancelApply, isAcknowledging, applyFailKnow, applyAgain } = application;
+  const { state, isEndingAudit, cancelApply, applyFailKnow, applyAgain } = application;
   switch (state.data?.Status) {
     case Status.Waiting:
       return (
-        <ApplyWaitView question="您确定要撤销申请商家吗？" busy={cancelApply.busy} onWithdraw={cancelApply} />
+        <ApplyWaitView question="您确定要撤销申请商家吗？" busy={isEndingAudit} onWithdraw={cancelApply} />
       );
     case Status.Refused:
       return (
         <ApplyFailedView
           title="很抱歉，您的商家申请审核失败！"
           reason={state.data.StatusRemark}
-          busy={isAcknowledging}
+          busy={isEndingAudit}
           onKnown={applyFailKnow}
           onApplyAgain={applyAgain}
         />

@@ -25,12 +25,15 @@ export function useApplicant(merchantType: string | number) {
     if (record.ok && isCurrent()) setDeposit(record.data ?? null);
   }
 
-  /** Sends a user without a real name to where they can give one. False when the gate could not ask. */
+  /**
+   * Sends a user without a real name to where they can give one. False when the gate could not ask, unless it has
+   * before: what the user has filled in since must stay.
+   */
   async function getCertificateInfo(isInFront: () => boolean) {
     const isCurrent = latest.begin();
     const certificate = await call(realNameApi.certificateStatus, undefined, { quiet: true });
     if (!isCurrent() || !isInFront()) return true;
-    if (!certificate.ok) return false;
+    if (!certificate.ok) return known.contact !== undefined;
 
     const { IsCertificate, State, RealName = '' } = certificate.data ?? {};
     setKnown((now) => ({ ...now, contact: RealName }));

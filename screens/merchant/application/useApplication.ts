@@ -3,15 +3,14 @@ import { useHeaderBack } from '#/components/header/useHeaderBack';
 import { ApplyRefusalCode, type CategoryChoice, certificateApi } from '#/core/api/merchant/certificate';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
+import { useAuditEnd } from '#/screens/merchant/parts/useAuditEnd';
 import { complaintAbout, type Draft, toApplication, valuesOf } from './draft';
 import { mayApply, useApplicationState } from './useApplicationState';
 import type { useLogo } from './useLogo';
@@ -20,12 +19,12 @@ import type { useLogo } from './useLogo';
 export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnType<typeof useLogo>) {
   const { key, params } = props.route;
   const { merchantType, from } = params;
-  const ofType = { MerchantType: merchantType };
   const application = useApplicationState(props);
   const { known, deposit, state, openedGames, reloadAll, leave } = application;
   const [draft, setDraft] = useState<Draft>({});
   const [isPastForm, setPastForm] = useState(false);
   const isMounted = useIsMounted();
+  const endAudit = useAuditEnd(merchantType, state.data);
   const values = valuesOf(draft, known);
   const isMall = isSameKind(merchantType, MerchantType.Mall);
   const choosesCategories = isPastForm && mayApply(state.data);
@@ -61,17 +60,6 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
     return setPastForm(true);
   }
 
-  const cancelApply = useSubmitLock(async () => {
-    const answer = await call(certificateApi.cancelApply, ofType);
-    if (answer.ok) leave();
-    else if (isUnheard(answer)) await state.reload();
-  });
-
-  const acknowledge = useSubmitLock(async (andThen: () => unknown) => {
-    const answer = await call(certificateApi.acknowledge, ofType);
-    if (answer.ok) await andThen();
-  });
-
   return {
     ...application,
     values,
@@ -80,11 +68,11 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
     choosesCategories,
     next,
     apply,
-    cancelApply,
-    isAcknowledging: acknowledge.busy,
-    applyFailKnow: () => acknowledge(leave),
+    isEndingAudit: endAudit.busy,
+    cancelApply: () => endAudit(certificateApi.cancelApply, leave),
+    applyFailKnow: () => endAudit(certificateApi.acknowledge, leave),
     applyAgain: () =>
-      acknowledge(() => {
+      endAudit(certificateApi.acknowledge, () => {
         startOver();
         return state.reload();
       }),

@@ -9,10 +9,11 @@ import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
-import { closeScreen, returnTo } from '#/core/navigation/navigate';
+import { returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { call } from '#/core/request/call';
-import { openCentre } from '#/screens/merchant/parts/merchantScreens';
+import { closeApplications, openCentre } from '#/screens/merchant/parts/merchantScreens';
 import { useApplicant } from './useApplicant';
 
 const APPLIED = [Status.Waiting, Status.Approved, Status.Refused, Status.DepositPaid];
@@ -33,7 +34,7 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
   function leave() {
     if (!isInFront()) return;
     appEvents.emit('MerchantApplication');
-    if (!returnTo('MerchantApplication')) closeScreen(route.key);
+    if (!returnTo('MerchantApplication')) closeApplications(merchantType);
   }
 
   const state = useLoad(async (isCurrent) => {
@@ -56,6 +57,7 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
     void openedGames.reload();
   }
   useAppEvent('OrderPaySuccess', reloadAll);
+  useReloadAfterCashier(route.key, () => mayApply(state.data) && state.reload());
   useEffect(() => () => appEvents.emit('MerchantApplication'), []);
 
   return { ...applicant, state, openedGames, reloadAll, leave };

@@ -36,8 +36,9 @@ test('an application whose answer was lost is looked up', async () => {
   expectTexts('申请已提交，请等待审核！');
 });
 
-test('after a refusal the form comes back empty', async () => {
+test('after a refusal the form comes back empty, also when the answer is lost', async () => {
   await open(ACCOUNT_MERCHANT);
+  sandbox.override(certificateApi.acknowledge, { loseAnswer: true, times: 1 });
   expectTexts('失败原因：您还有未处理的售后申请。');
   await press('重新申请');
   expect(screen.getByLabelText('退出理由')).toHaveDisplayValue('');

@@ -27,7 +27,7 @@ export function MerchantExit(props: ScreenProps<'MerchantExit'>) {
         <BannerPage step="第二步，网站审核">
           <ApplyWaitView
             question="您确定要撤销申请退出商家吗？"
-            busy={exit.getCancelApply.busy}
+            busy={exit.isEndingAudit}
             onWithdraw={exit.getCancelApply}
           />
         </BannerPage>
@@ -38,7 +38,7 @@ export function MerchantExit(props: ScreenProps<'MerchantExit'>) {
           <ApplyFailedView
             title="很抱歉，您的商家退出申请审核失败！"
             reason={data.StatusRemark}
-            busy={exit.isAcknowledging}
+            busy={exit.isEndingAudit}
             onKnown={exit.knowApply}
             onApplyAgain={exit.knowApplyAgain}
           />
@@ -48,7 +48,7 @@ export function MerchantExit(props: ScreenProps<'MerchantExit'>) {
       return (
         <BannerPage step="第三步，退出成功">
           <AuditView result="passed" title="商家退出成功！" text="诚信保证金已退还到您的平台账户余额">
-            <Button label="我知道了" busy={exit.isAcknowledging} onPress={exit.knowSuccess} />
+            <Button label="我知道了" busy={exit.isEndingAudit} onPress={exit.knowSuccess} />
           </AuditView>
         </BannerPage>
       );

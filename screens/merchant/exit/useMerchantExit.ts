@@ -9,6 +9,7 @@ import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
+import { useAuditEnd } from '#/screens/merchant/parts/useAuditEnd';
 
 const BLANK = { reason: '', suggestion: '' };
 
@@ -18,6 +19,8 @@ export function useMerchantExit({ route: { key, params }, navigation }: ScreenPr
   const state = useLoad(() => call(certificateApi.state, ofType));
   const [draft, setDraft] = useState(BLANK);
   const [hasOpenOrders, setHasOpenOrders] = useState(false);
+  const endAudit = useAuditEnd(params.merchantTypes, state.data);
+  const close = () => closeScreen(key);
 
   useEffect(
     () => () => {
@@ -36,18 +39,6 @@ export function useMerchantExit({ route: { key, params }, navigation }: ScreenPr
     if (answer.code === ExitRefusalCode.OpenOrders) setHasOpenOrders(true);
   });
 
-  const getCancelApply = useSubmitLock(async () => {
-    const answer = await call(certificateApi.cancelLeaving, ofType);
-    if (answer.ok) closeScreen(key);
-    else if (isUnheard(answer)) await state.reload();
-  });
-
-  /** The buttons that end an audit exclude each other. */
-  const acknowledge = useSubmitLock(async (next: () => unknown) => {
-    const answer = await call(certificateApi.acknowledge, ofType);
-    if (answer.ok) next();
-  });
-
   return {
     state,
     draft,
@@ -55,14 +46,15 @@ export function useMerchantExit({ route: { key, params }, navigation }: ScreenPr
     exitApply,
     hasOpenOrders,
     closeNotice: () => setHasOpenOrders(false),
-    getCancelApply,
-    isAcknowledging: acknowledge.busy,
-    knowApply: () => acknowledge(() => closeScreen(key)),
+    isEndingAudit: endAudit.busy,
+    getCancelApply: () => endAudit(certificateApi.cancelLeaving, close),
+    knowApply: () => endAudit(certificateApi.acknowledge, close),
     knowApplyAgain: () =>
-      acknowledge(() => {
+      endAudit(certificateApi.acknowledge, () => {
         setDraft(BLANK);
         state.setData((now) => ({ ...now, Status: MerchantCertStatus.DepositPaid }));
       }),
-    knowSuccess: () => acknowledge(() => navigation.isFocused() && returnTo('MerchantApplication')),
+    knowSuccess: () =>
+      endAudit(certificateApi.acknowledge, () => navigation.isFocused() && returnTo('MerchantApplication')),
   };
 }

@@ -49,6 +49,13 @@ test('a user who may not apply reads why, and can ask customer service', async (
   await app.expectRoute('RobotChat');
 });
 
+test('a user of no kind can ask again for those that they may apply for', async () => {
+  sandbox.override(certificateApi.open, { code: 1, message: '系统繁忙', times: 1 });
+  await open('buyer');
+  await press('重新加载');
+  expectTexts('可申请商家');
+});
+
 test('the lists follow what happens above them, and a failed one stays', async () => {
   await open('seller');
   expectTexts('等待审核');

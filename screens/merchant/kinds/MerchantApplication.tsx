@@ -22,11 +22,12 @@ export function MerchantApplication() {
   useHeaderMenu();
   const { applied, open, reload, handleItemPress, refusal, closeRefusal } = useMerchantKinds();
   const lists = [applied, open];
-  const hasNothing = lists.every(({ data }) => data === undefined);
+  const hasRows = lists.some(({ data }) => data?.length);
+  const hasAll = lists.every(({ status }) => status === 'ready');
 
   return (
     <Page scroll>
-      {hasNothing && (
+      {!hasRows && !hasAll && (
         <LoadState
           status={lists.some(({ status }) => status === 'loading') ? 'loading' : 'failed'}
           onRetry={reload}
