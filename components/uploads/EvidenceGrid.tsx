@@ -32,7 +32,7 @@ export function EvidenceGrid({
   offersCamera,
   canView = true,
 }: EvidenceGridProps) {
-  const { pictures, isUploading, room, pick, remove } = uploads;
+  const { pictures, drawnFrom, isUploading, room, pick, remove } = uploads;
   const size = Math.floor((useWindowDimensions().width - SIDES - GAP * (COLUMNS - 1)) / COLUMNS);
   const tile = { size, disabled };
 
@@ -45,7 +45,7 @@ export function EvidenceGrid({
               key={index}
               {...tile}
               title={`第${index + 1}张${title}`}
-              address={picture.url}
+              address={drawnFrom(picture)}
               onView={canView ? () => view(picture.url) : undefined}
               onDelete={() => remove(picture)}
             />

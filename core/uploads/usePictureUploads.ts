@@ -62,6 +62,7 @@ export function usePictureUploads({
   const isMounted = useIsMounted();
   const watchUpload = use(UploadWatch);
   const [picksUnderWay, setPicksUnderWay] = useState(0);
+  const [localFiles] = useState(() => new WeakMap<UploadedPicture, string>());
 
   function hold(next: readonly UploadedPicture[]) {
     held.current = next;
@@ -80,6 +81,7 @@ export function usePictureUploads({
     async function send(file: PickedMedia) {
       const outcome = await upload(file);
       if (!outcome.ok) return false;
+      localFiles.set(outcome.data, file.uri);
       arrived.push(outcome.data);
       if (!allOrNone) append([outcome.data]);
       return true;
@@ -128,6 +130,8 @@ export function usePictureUploads({
 
   return {
     pictures,
+    /** Where to draw a picture from. A browser would keep what it loads from the service on its disk. */
+    drawnFrom: (picture: UploadedPicture) => localFiles.get(picture) ?? picture.url,
     isUploading: picksUnderWay > 0,
     /** How many more pictures fit in. */
     room: max - pictures.length,

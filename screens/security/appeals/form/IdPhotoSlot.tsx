@@ -36,7 +36,7 @@ export function IdPhotoSlot({ label, title, shows, onChange }: IdPhotoSlotProps)
         {(add) => (
           <PictureTile
             title={label}
-            address={photo?.url ?? null}
+            address={photo ? uploads.drawnFrom(photo) : null}
             size={width}
             height={width * CARD_SHAPE}
             sign={<CardPicture shows={shows} width={width * 0.72} />}
