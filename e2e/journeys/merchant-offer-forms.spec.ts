@@ -1,8 +1,7 @@
 import { mallOffersApi } from '#/core/api/goods/merchantOffers';
 import { expect, test } from '#/e2e/support/fixtures';
 import { listOnServer } from '#/e2e/support/goodsList';
-import { fillIn, offerRow, pickGoods } from '#/e2e/support/merchantOffers';
-import { pick } from '#/e2e/support/pickers';
+import { fillIn, offerRow, pickGoods, SERVER } from '#/e2e/support/merchantOffers';
 
 test.beforeEach(async ({ app }) => {
   await app.page.clock.install();
@@ -15,7 +14,7 @@ test('a merchant says how it takes some goods and offers to take them, and selle
 }) => {
   await app.navigate('ReceivingStoreManagement');
   await app.button('添加').click();
-  await pickGoods(app, '灵石', '上品灵石');
+  await pickGoods(app, '灵石', '上品灵石', ...SERVER);
   await app.expectRoute('NoReceiveSetting', { goodsTypeIdName: '上品灵石' });
   await fillIn(app, { 交易地点1: '主城仓库', 交易地点2: '新手村驿站' });
   await app.role('checkbox', '当面').click();
@@ -55,7 +54,9 @@ test('an offer leaves the shelf and returns at a new price, its places and hours
   await app.field('交易地点1').fill('云海码头');
   await app.role('checkbox', '拍卖').click();
   await app.button(/^交易时间/).click();
-  await app.role('dialog').getByLabel('开始时间').press('ArrowDown');
+  const start = app.role('dialog').getByLabel('开始时间');
+  await start.press('ArrowDown');
+  await expect(start.getByRole('radio', { name: '09:00' })).toBeChecked();
   await app.role('dialog').getByRole('button', { name: '确定' }).click();
   await app.button('确定').click();
   await expect(app.text('保存成功')).toBeVisible();
@@ -78,7 +79,7 @@ test('a mall offer is added once, at a price that the merchant has seen, unless 
   app,
 }) => {
   await app.navigate('AddMemberShppingGoods');
-  await pickGoods(app, '游戏币');
+  await pickGoods(app, '游戏币', ...SERVER);
   await app.button('交易方式 请选择').click();
   await app.role('radio', '邮寄交易').click();
   await fillIn(app, { 库存: '8000', 单价: '0' });
@@ -94,9 +95,7 @@ test('a mall offer is added once, at a price that the merchant has seen, unless 
   await expect(app.text('1元=123.4000万金')).toHaveCount(1);
 
   await app.navigate('AddCouponGoods');
-  await app.button(/^游戏区服/).click();
-  await pick(app, '网络游戏', '苍穹剑歌', '点券');
-  await app.button('确定').click();
+  await pickGoods(app, '点券');
   await fillIn(app, { 库存: '500', 单价: '9' });
   await app.act('suspend-merchant', { merchant: 'merchant/11' });
   await app.button('确定添加').click();

@@ -3,7 +3,7 @@ import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { wait } from '#/e2e/support/clock';
 import { expect, test } from '#/e2e/support/fixtures';
 import { listOnServer } from '#/e2e/support/goodsList';
-import { fillIn, offerRow } from '#/e2e/support/merchantOffers';
+import { fillIn, offerRow, pickGoods } from '#/e2e/support/merchantOffers';
 import { pick } from '#/e2e/support/pickers';
 import { choosePictures } from '#/e2e/support/pictures';
 import { scrollUntil } from '#/e2e/support/scrolling';
@@ -101,9 +101,7 @@ test('a resting merchant adds coupons, takes them off the shelf, changes and del
   await app.button(/^点券商城商品管理/).click();
 
   await app.button('添加').click();
-  await app.button(/^游戏区服/).click();
-  await pick(app, '网络游戏', '苍穹剑歌', '点券');
-  await app.button('确定').click();
+  await pickGoods(app, '点券');
   await fillIn(app, { 库存: '500', 单价: '9' });
   await app.button('确定添加').click();
   const offer = offerRow(app, '9.0000点券');

@@ -1,3 +1,4 @@
+import { expect } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 import { pick } from '#/e2e/support/pickers';
 
@@ -12,11 +13,15 @@ export function offerRow(app: App, price: string) {
   };
 }
 
-/** Chooses in an offer's form what is offered on a server of the flagship. */
-export async function pickGoods(app: App, ...types: string[]) {
+export const SERVER = ['电信一区', '剑啸九天'];
+
+/** Chooses in the form of a new offer what the flagship's goods are, and where. */
+export async function pickGoods(app: App, ...choices: string[]) {
   await app.button(/^游戏区服/).click();
-  await pick(app, '网络游戏', '苍穹剑歌', ...types, '电信一区', '剑啸九天');
+  await pick(app, '网络游戏', '苍穹剑歌', ...choices);
   await app.button('确定').click();
+  // Until it has gone it holds the focus, and a field that loses it settles its value.
+  await expect(app.role('dialog')).toHaveCount(0);
 }
 
 export async function fillIn(app: App, values: Record<string, string>) {
