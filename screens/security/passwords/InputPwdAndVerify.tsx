@@ -23,6 +23,7 @@ export function InputPwdAndVerify({ route: { params = {} }, navigation }: Screen
   const words = deeds[operateType];
   const [password, setPassword] = useState('');
   const [repeated, setRepeated] = useState('');
+  const [mayBeSet, setMayBeSet] = useState(false);
 
   async function submit() {
     if (password !== repeated) return ToastUtil.showText('两次密码输入不一致');
@@ -30,6 +31,7 @@ export function InputPwdAndVerify({ route: { params = {} }, navigation }: Screen
     const isStillThere = markFront();
     const saved = await save(password, params);
     // Unheard, the password may have been set all the same.
+    if (isUnheard(saved)) setMayBeSet(true);
     if (saved.ok || isUnheard(saved)) appEvents.emit(UserInfoChanged);
     if (saved.ok) {
       // A new login password ends the session, which the user must learn wherever they have gone.
@@ -37,7 +39,8 @@ export function InputPwdAndVerify({ route: { params = {} }, navigation }: Screen
       if (endsSession || isStillThere())
         pushScreen('BindingSuccess', { title, businessType, operateType, verifyWay });
     } else if (!isUnheard(saved) && saved.code === BindingRefusal.StaleProof) {
-      ToastUtil.showText('身份验证失效！需要重新验证');
+      // A proof serves once, so the request that nobody answered has probably used it up.
+      ToastUtil.showText(mayBeSet ? '新密码可能已经生效，如未生效请重新验证' : '身份验证失效！需要重新验证');
       closeScreen(navigation);
     }
   }

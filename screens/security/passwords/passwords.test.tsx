@@ -103,6 +103,17 @@ test('a login password by e-mail needs the holder, and a proof that still counts
   expect(named('email-only').password).toBe('velmora123');
 });
 
+test('a password whose answer was lost is not said to be the old one', async () => {
+  const token = sandbox.world.stepProofs.give(named('buyer'), 'new login password');
+  const params = { businessType: 'LoginPwd', operateType: 'Change', token } as const;
+  await renderApp({ account: 'buyer', route: 'InputPwdAndVerify', params });
+  sandbox.override(loginPasswordApi.setNew, { loseAnswer: true, times: 1 });
+  await submit(NEW_LOGIN, 'abcDEF123');
+  expect(named('buyer').password).toBe('abcDEF123');
+  await submit(NEW_LOGIN, 'abcDEF123');
+  expectTexts('新密码可能已经生效，如未生效请重新验证');
+});
+
 test('a guarded pay password changes only with both tokens of a face check', async () => {
   const { stepProofs, faceChecks } = sandbox.world;
   const user = named('guarded');
