@@ -31,6 +31,20 @@ test('binds QQ and WeChat with what their apps gave, and nothing when the user b
   );
 });
 
+test('shows what became of a change whose answer was lost', async () => {
+  await renderApp({ account: 'seller', route: 'ThirdBindSet' });
+  sdkControl.answer({ 'weChat.authorize': { code: 'wechat-unbound' } });
+  sandbox.override(bindAuthorizationApi.redirect, { loseAnswer: true, times: 1 });
+  await touch('微信绑定');
+  expectRow('微信绑定', '已绑定');
+
+  jest.useFakeTimers({ now: Date.now() + 1500 });
+  sandbox.override(bindingsApi.unbind, { loseAnswer: true, times: 1 });
+  await touch('微信绑定');
+  await press('确定');
+  expectRow('微信绑定', '未绑定');
+});
+
 test('unbinds the last row of a platform, after naming the user', async () => {
   sandbox.override(bindingsApi.list, {
     data: [

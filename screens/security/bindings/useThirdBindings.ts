@@ -7,6 +7,7 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { forOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { listBindings } from './listBindings';
@@ -15,13 +16,13 @@ import { PLATFORMS, type Platform } from './platforms';
 const THROTTLE_MS = 1500;
 
 const { WeChat, QQ, DingTalk, Alipay, WeChatLogin, QQLogin } = BindingWay;
-const listPlatforms = () => listBindings(QQ, WeChat, Alipay, DingTalk, WeChatLogin, QQLogin);
+const getBindedList = () => listBindings(QQ, WeChat, Alipay, DingTalk, WeChatLogin, QQLogin);
 
 export function useThirdBindings() {
   const userName = useLoad(() => call(accountApi.info)).data?.UserName ?? '';
   // A new round drops what was shown before it asks again.
   const [round, setRound] = useState(1);
-  const { data: records } = useLoad(listPlatforms, { key: round });
+  const { data: records } = useLoad(getBindedList, { key: round });
   const [question, setQuestion] = useState<{ title: string; id: string }>();
 
   const reload = () => setRound((now) => now + 1);
@@ -32,21 +33,21 @@ export function useThirdBindings() {
     return record?.BindingId === undefined ? undefined : record;
   };
 
-  async function bind(authorize: NonNullable<Platform['binding']>['authorize']) {
+  async function thirdBind(authorize: NonNullable<Platform['binding']>['authorize']) {
     const grant = await forOwner(authorize());
     if (!grant) return;
     const Source = device.os === 'ios' ? '10' : '11';
     const bound = await call(bindAuthorizationApi.redirect, { Source, State: 'State', ...grant });
-    if (bound.ok) reload();
+    // Unheard, it may have been done all the same.
+    if (bound.ok || isUnheard(bound)) reload();
   }
 
   const unbind = useSubmitLock(async (Id: string) => {
     const hideLoading = ToastUtil.showLoading();
     const unbound = await call(bindingsApi.unbind, { Id });
     hideLoading();
-    if (!unbound.ok) return;
-    ToastUtil.showText('解绑成功');
-    reload();
+    if (unbound.ok) ToastUtil.showText('解绑成功');
+    if (unbound.ok || isUnheard(unbound)) reload();
   });
 
   const press = useThrottledPress(
@@ -55,7 +56,7 @@ export function useThirdBindings() {
       if (!platform?.binding) return;
       const record = boundRecord(platform);
       if (record) setQuestion({ title: platform.binding.unbindTitle, id: record.Id });
-      else void bind(platform.binding.authorize);
+      else void thirdBind(platform.binding.authorize);
     },
     THROTTLE_MS,
     (index) => index,
