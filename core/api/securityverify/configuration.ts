@@ -12,10 +12,12 @@ export enum VerifyWay {
 /** What the code of `setDefault` is sent for. */
 export const DEFAULT_WAY_PURPOSE = '第三方绑定_交易平台_全部_设置默认安全验证方式';
 
+interface DefaultConfiguration {
+  DefaultWay?: VerifyWay;
+}
+
 export const verifyConfigurationApi = service('securityverify', {
-  getDefault: get<undefined, { DefaultWay?: VerifyWay }>(
-    '/Api/Configuration/UserCenter/GetDefaultConfiguration',
-  ),
+  getDefault: get<undefined, DefaultConfiguration>('/Api/Configuration/UserCenter/GetDefaultConfiguration'),
   /** The pay password takes the place of the phone only with a code sent to it. */
   setDefault: get<{ DefaultWay: VerifyWay; verifyCode?: string }>(
     '/Api/Configuration/UserCenter/SetDefaultConfiguration',

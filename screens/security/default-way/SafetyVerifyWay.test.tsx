@@ -30,6 +30,23 @@ test('the pay password takes over with a code, even when the answer is lost', as
   expect(changes()).toMatchObject([{ DefaultWay: '2', verifyCode: code }]);
 });
 
+test('a way that was taken unheard shows at the next try', async () => {
+  jest.useFakeTimers();
+  await renderApp({ account: 'seller', route: 'SafetyVerifyWay' });
+  await choose('radio', '支付密码');
+  await press('获取验证码');
+  fill('验证码', sandbox.world.inbox.all().at(-1)?.code ?? '');
+  sandbox.override(verifyConfigurationApi.setDefault, { loseAnswer: true, times: 1 });
+  sandbox.override(verifyConfigurationApi.getDefault, { drop: true, times: 1 });
+  await passTime(1000);
+  await press('确定');
+  expect(screen.getByText(CODE_QUESTION)).toBeOnTheScreen();
+  await passTime(1000);
+  await press('确定');
+  expect(radio('支付密码')).toBeChecked();
+  expect(screen.queryByText(CODE_QUESTION)).toBeNull();
+});
+
 test('a late answer checks the way that was sent, and leaves the dialog opened since', async () => {
   const { verification, users } = sandbox.world;
   verification.setDefaultWay(users.named('buyer'), VerifyWay.Email);

@@ -6,7 +6,6 @@ import { createQueue } from '#/core/hooks/createQueue';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
 import { listBindings } from '#/screens/security/bindings/listBindings';
@@ -15,19 +14,22 @@ export type DefaultWay = VerifyWay.Phone | VerifyWay.PayPassword;
 
 const loadDefault = (quiet = false) => call(verifyConfigurationApi.getDefault, undefined, { quiet });
 
-/** Whether the service has taken the new way. When no answer came, it is asked what became of the change. */
-async function saveDefault(way: DefaultWay, verifyCode?: string) {
-  const answer = await call(verifyConfigurationApi.setDefault, { DefaultWay: way, verifyCode });
-  if (!isUnheard(answer)) return answer.ok;
+/**
+ * Asks for a new way, and gives the one that counts then, if that is known. One that is refused may have been taken
+ * before, when the answer was lost.
+ */
+async function tapChange(DefaultWay: DefaultWay, verifyCode?: string) {
+  const answer = await call(verifyConfigurationApi.setDefault, { DefaultWay, verifyCode });
+  if (answer.ok) return DefaultWay;
   const present = await loadDefault(true);
-  return present.ok && Number(present.data?.DefaultWay) === way;
+  return present.ok ? Number(present.data?.DefaultWay) : undefined;
 }
 
 export function useSafetyVerifyWay() {
   const phone = useLoad(() => listBindings(BindingWay.Phone));
   const payPassword = useLoad(() => call(payInfoApi.hasPayPassword));
   const loaded = useLoad(() => loadDefault());
-  const [saved, setSaved] = useState<DefaultWay>();
+  const [saved, setSaved] = useState<number>();
   /** What the open dialog asks about. Each opening is a record of its own. */
   const [question, setQuestion] = useState<{ way: DefaultWay }>();
   const [code, setCode] = useState('');
@@ -38,9 +40,9 @@ export function useSafetyVerifyWay() {
 
   const change = (way: DefaultWay, verifyCode?: string) =>
     inTurn(async () => {
-      if (!(await saveDefault(way, verifyCode))) return;
-      setSaved(way);
-      setQuestion((now) => (now === question ? undefined : now));
+      const present = await tapChange(way, verifyCode);
+      if (present !== undefined) setSaved(present);
+      if (present === way) setQuestion((now) => (now === question ? undefined : now));
     });
 
   const changeByCode = useSubmitLock(() => change(VerifyWay.PayPassword, code));
