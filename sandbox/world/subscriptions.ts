@@ -57,6 +57,11 @@ export function createSubscriptions(clock: Clock, ids: Ids, payments: Payments) 
     Readonly: notice.fixed === channel,
   });
 
+  const hasMonth = (key: string) => {
+    const until = paidUntil.get(key);
+    return until !== undefined && clock.now().isBefore(until);
+  };
+
   function requestMonth(user: User, notice: Notice, price: number, returnUrl: string) {
     const key = keyOf(user, notice, Sms);
     return payments.request({
@@ -65,6 +70,7 @@ export function createSubscriptions(clock: Clock, ids: Ids, payments: Payments) 
       purpose: '订阅短信通知',
       businessId: `DY${2025031800000 + ids.next('subscription')}`,
       returnUrl,
+      obstacle: () => (hasMonth(key) ? refuse('您已订阅，请勿重复支付') : undefined),
       onPaid() {
         chosen.set(key, true);
         paidUntil.set(key, clock.ahead(30, 'day'));
@@ -99,9 +105,7 @@ export function createSubscriptions(clock: Clock, ids: Ids, payments: Payments) 
 
       const key = keyOf(user, notice, channel);
       const isMonthly = channel === Sms && notice.sms?.tariff === NoticeTariff.Monthly;
-      const until = paidUntil.get(key);
-      const isPaid = until !== undefined && clock.now().isBefore(until);
-      if (IsSubscribe && isMonthly && !isPaid)
+      if (IsSubscribe && isMonthly && !hasMonth(key))
         return requestMonth(user, notice, notice.sms?.price ?? 0, change.ReturnUrl);
       chosen.set(key, IsSubscribe);
       return undefined;

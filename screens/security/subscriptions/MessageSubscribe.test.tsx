@@ -1,8 +1,9 @@
-import { screen } from '@testing-library/react-native';
-import { subscriptionsApi } from '#/core/api/thirdbind/subscriptions';
+import { act, screen } from '@testing-library/react-native';
+import { NoticeChannel, subscriptionsApi } from '#/core/api/thirdbind/subscriptions';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { choose, expectTexts, press } from '#/testing/steps';
+import { passTime, settle } from '#/testing/time';
 import { priceOf } from './channels';
 
 test.each([
@@ -31,4 +32,36 @@ test('a group without notices and a way without a choice do not show; a refused 
     SendWay: 8,
   });
   expect(sandbox.calls(subscriptionsApi.list)).toHaveLength(1);
+});
+
+test('changes follow each other, and the sheet shows what the service has confirmed', async () => {
+  jest.useFakeTimers();
+  await renderApp({ account: 'buyer', route: 'MessageSubscribe' });
+  const release = sandbox.hold(subscriptionsApi.change);
+  for (const notice of ['资金变动提醒', '卖家发货提醒']) {
+    await press(notice);
+    await choose('switch', '邮箱订阅');
+    await passTime(1500);
+  }
+  await press('资金变动提醒');
+  expect(screen.getByRole('switch', { name: '邮箱订阅' })).not.toBeChecked();
+  act(release);
+  await settle();
+  expect(screen.getByRole('switch', { name: '邮箱订阅' })).toBeChecked();
+  expect(screen.getAllByText('邮箱，站内信')).toHaveLength(2);
+});
+
+test('a month is paid for once', () => {
+  const { payments, subscriptions, users } = sandbox.world;
+  const buyer = users.named('buyer');
+  const change = {
+    NotifyCategory: 'order-paid',
+    IsWap: false,
+    ReturnUrl: '',
+    IsSubscribe: true,
+    SendWay: NoticeChannel.Sms,
+  } as const;
+  const orders = [1, 2].map(() => payments.open({ ...subscriptions.change(buyer, change) }, buyer.id));
+  const settled = payments.all().filter((order) => orders.includes(order) && !payments.settle(order, 5));
+  expect(settled).toEqual([orders[0]]);
 });

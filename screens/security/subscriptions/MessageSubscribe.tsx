@@ -17,13 +17,16 @@ const THROTTLE_MS = 1500;
 
 /** Which notices the user gets, and by which ways. */
 export function MessageSubscribe({ route }: ScreenProps<'MessageSubscribe'>) {
-  const { list, change } = useSubscriptions(route.key);
-  const [notice, setNotice] = useState<NotifyCategoryItem>();
+  const { list, sendState } = useSubscriptions(route.key);
+  const [chosen, setChosen] = useState<string>();
   const [isOpen, setOpen] = useState(false);
   const groups = (list.data ?? []).filter(({ List }) => List?.length);
+  const notice = groups
+    .flatMap(({ List = [] }) => List)
+    .find(({ NotifyCategoryValue }) => NotifyCategoryValue === chosen);
 
-  const open = useThrottledPress((pressed: NotifyCategoryItem) => {
-    setNotice(pressed);
+  const open = useThrottledPress(({ NotifyCategoryValue }: NotifyCategoryItem) => {
+    setChosen(NotifyCategoryValue);
     setOpen(true);
   }, THROTTLE_MS);
 
@@ -34,7 +37,7 @@ export function MessageSubscribe({ route }: ScreenProps<'MessageSubscribe'>) {
 
   function choose(request: SubscriptionChange) {
     setOpen(false);
-    void change(request);
+    void sendState(request);
   }
 
   return (
