@@ -1,4 +1,4 @@
-import { complaintAbout, isComplete, toApplication, valuesOf } from './draft';
+import { complaintAbout, isLimit, toApplication, valuesOf } from './draft';
 
 const KNOWN = { contact: '林*宇', phone: '138****0001', qq: '12*45' };
 const FILLED = { shopName: '星河商行', introduction: '专业经营游戏币五年', agreed: true };
@@ -16,13 +16,13 @@ test('a field shows what is known until it is edited, also when it is emptied', 
 });
 
 test.each([
-  [{}, true],
-  [{ shopName: '  ' }, false],
-  [{ contact: '' }, false],
-  [{ qq: '' }, false],
-  [{ agreed: false }, false],
-])('with %p the form is complete: %p', (changes, complete) => {
-  expect(isComplete(fillIn(changes))).toBe(complete);
+  [{}, false],
+  [{ shopName: '  ' }, true],
+  [{ contact: '' }, true],
+  [{ qq: '' }, true],
+  [{ agreed: false }, true],
+])('with %p the form lacks something: %p', (changes, lacks) => {
+  expect(isLimit(fillIn(changes))).toBe(lacks);
 });
 
 test.each([

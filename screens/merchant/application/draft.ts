@@ -26,8 +26,9 @@ export function valuesOf(draft: Draft, known: Known) {
 
 type Values = ReturnType<typeof valuesOf>;
 
-export const isComplete = ({ agreed, ...texts }: Values) =>
-  agreed && !Object.values(texts).some(CommonUtils.isEmpty);
+/** Whether the form still lacks something. */
+export const isLimit = ({ agreed, ...texts }: Values) =>
+  !agreed || Object.values(texts).some(CommonUtils.isEmpty);
 
 const isNameRight = (name: string) => !name.includes('*') && verifyName(name);
 const isQQRight = (qq: string) => isInteger(qq, 4, 16);

@@ -16,7 +16,8 @@ const BLANK = { reason: '', suggestion: '' };
 /** A merchant's way out: the application, its audit and how that ended. After a lost answer it asks what was done. */
 export function useMerchantExit({ route: { key, params }, navigation }: ScreenProps<'MerchantExit'>) {
   const ofType = { MerchantType: params.merchantTypes };
-  const state = useLoad(() => call(certificateApi.state, ofType));
+  const getApplyInfo = () => call(certificateApi.state, ofType);
+  const state = useLoad(getApplyInfo);
   const [draft, setDraft] = useState(BLANK);
   const [hasOpenOrders, setHasOpenOrders] = useState(false);
   const endAudit = useAuditEnd(params.merchantTypes, state.data);

@@ -22,7 +22,7 @@ export function useMerchantKinds() {
   }
   useAppEvent('MerchantApplication', reload);
 
-  async function apply(merchantType: number, name: string | undefined) {
+  async function getDepositForApply(merchantType: number, name: string | undefined) {
     const isStillThere = markFront();
     if (!(await passRealNameGate({ unknownAs: RealNameState.None }))) return;
     const test = await call(
@@ -42,7 +42,7 @@ export function useMerchantKinds() {
   const handleItemPress = useFrontLock((row: MerchantKindRow) => {
     const { kind, leadsTo } = readKind(row);
     if (kind === undefined) return undefined;
-    if (leadsTo === Destination.Application) return apply(kind, row.Name);
+    if (leadsTo === Destination.Application) return getDepositForApply(kind, row.Name);
     return leadsTo === Destination.Exit ? openExit(kind) : openCentre(kind);
   });
 
