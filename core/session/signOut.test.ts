@@ -34,3 +34,14 @@ test('a request that meets the end of the session on its way out asks for no log
   expect(await leaving).toBe(true);
   expect(asked).not.toHaveBeenCalled();
 });
+
+test('a late answer leaves the next session alone', async () => {
+  await sandbox.signIn('buyer');
+  const release = sandbox.hold(accountApi.signOut);
+  const leaving = signOut();
+  await settle();
+  await sandbox.signIn('buyer');
+  release();
+  await leaving;
+  expect(await LoginTool.getRefreshToken()).toBeDefined();
+});

@@ -17,6 +17,8 @@ export async function signOut(equipmentId?: string): Promise<boolean> {
   const answer = await call(accountApi.signOut, { RefreshToken, ClientType, equipmentId });
   session.isLeaving = answer.ok;
   if (!answer.ok) return false;
+  // The user may have logged in again before the answer came.
+  if (!session.isCurrent()) return true;
   await LoginTool.logoutAccount();
   appEvents.emit(UserLoginOutSuccessNoti);
   return true;
