@@ -3,6 +3,7 @@ import { act, screen } from '@testing-library/react-native';
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { currentComponentData } from '#/core/navigation/currentComponentData';
+import { goBack } from '#/core/navigation/navigate';
 import { LoginTool } from '#/core/session/LoginTool';
 import { listenTo } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
@@ -74,6 +75,20 @@ describe('the return from a face check', () => {
     await app.expectRoute('RealNameCompleted', { title: '实名认证' });
     expect(screen.queryByText('正在查询结果...')).toBeNull();
     expect(userChanged).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['realNameAuth', 1],
+    ['alipayAuthThirdBind', 0],
+  ])('to %s opens nothing for a user who has left meanwhile', async (link, announcements) => {
+    const app = await renderApp({ account: 'buyer', route: 'CdkExchange' });
+    const userChanged = listenTo('UserInfoChanged');
+    passAfter(0);
+    await follow(`veltrade://${link}`);
+    act(goBack);
+    await passTime(2000);
+    expect(names(app)).toEqual([]);
+    expect(userChanged).toHaveBeenCalledTimes(announcements);
   });
 
   test('gives up at the tick after four empty answers', async () => {

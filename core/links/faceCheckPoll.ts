@@ -5,7 +5,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { type Poll, startPoll } from '#/core/hooks/startPoll';
 import { readAppLink } from '#/core/links/query';
 import { currentComponentData } from '#/core/navigation/currentComponentData';
-import { pushScreen, replaceScreen } from '#/core/navigation/navigate';
+import { openRoutes, pushScreen, replaceScreen } from '#/core/navigation/navigate';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
@@ -30,6 +30,8 @@ interface FaceCheck {
   /** Answers with the result, which is empty until the check has been passed. */
   ask(arrival: Arrival): Promise<Outcome<string | null | undefined>>;
   goOn(result: string, arrival: Arrival): void;
+  /** Passing it changes the user's data, wherever they are by then. */
+  changesUser?: boolean;
   /** With it a refusal ends the poll. Otherwise the user reads the service's message and the poll goes on. */
   refusalText?: string;
 }
@@ -55,10 +57,8 @@ const FACE_CHECKS: FaceCheck[] = [
       const answer = await call(faceCheckApi.realNameResult, { from: AppScheme });
       return answer.ok ? { ...answer, data: answer.data ? 'passed' : '' } : answer;
     },
-    goOn() {
-      pushScreen('RealNameCompleted', { title: '实名认证' });
-      appEvents.emit(UserInfoChanged);
-    },
+    goOn: () => pushScreen('RealNameCompleted', { title: '实名认证' }),
+    changesUser: true,
   },
   {
     target: 'alipayAuthThirdBind',
@@ -113,7 +113,9 @@ export function pollFaceCheck(url: string, from?: string) {
       if (answer.kind === 'refusal' && check.refusalText) end(check.refusalText);
     } else if (isFilled(answer.data)) {
       end();
-      check.goOn(answer.data, arrival);
+      // A user who has left the check is doing something else, and nothing may open over that.
+      if (openRoutes().some(({ key }) => key === arrival.screen)) check.goOn(answer.data, arrival);
+      if (check.changesUser) appEvents.emit(UserInfoChanged);
     } else {
       emptyAnswers++;
     }
