@@ -92,6 +92,8 @@ test('a phone may have been bound although no answer came', async () => {
   await enterNewPhone();
   expect(sandbox.world.users.named('buyer').phone).toBe(NEW_PHONE);
   expect(changed).toHaveBeenCalledTimes(1);
+  await next();
+  expectTexts('可能已经绑定成功，请返回查看');
 });
 
 test('an answer that comes after the user has left opens nothing', async () => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { CommonInputItem } from '#/components/inputs/CommonInputItem';
 import { RuledCard } from '#/components/layout/RuledCard';
-import { BINDING_PURPOSES } from '#/core/api/thirdbind/bindingSteps';
+import { BINDING_PURPOSES, BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
 import { UserInfoChanged } from '#/core/constants/events';
 import { space } from '#/core/constants/theme';
 import { appEvents } from '#/core/events/appEvents';
@@ -38,18 +38,24 @@ export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
   const words = rules[operateType];
   const [address, setAddress] = useState('');
   const [code, setCode] = useState('');
+  const [mayBeBound, setMayBeBound] = useState(false);
 
   async function submit() {
     if (!isRight(address)) return ToastUtil.showText(wrong);
     if (!isInteger(code, CODE_LENGTH, CODE_LENGTH)) return ToastUtil.showText(`${codeTitle}格式错误`);
     const isStillThere = markFront();
     const bound = await bind(address, code);
-    if (!bound.ok && !isUnheard(bound)) return explain(words.refusals[bound.code]);
+    if (!bound.ok && !isUnheard(bound)) {
+      // A proof serves once, so the request that nobody answered has probably used it up.
+      const isDoubtful = mayBeBound && bound.code === BindingRefusal.StaleProof;
+      return explain(isDoubtful ? '可能已经绑定成功，请返回查看' : words.refusals[bound.code]);
+    }
     if (bound.ok && isStillThere()) {
       const bindingId = bound.data?.BindingId;
       pushScreen('BindingSuccess', { title, businessType: kind, operateType, verifyWay, bindingId });
     }
     // Unheard, the address may have been bound all the same.
+    if (isUnheard(bound)) setMayBeBound(true);
     appEvents.emit(UserInfoChanged);
   }
 
