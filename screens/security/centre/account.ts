@@ -36,7 +36,7 @@ export const UNKNOWN: Account = {
 type Query = () => Promise<Partial<Account>>;
 
 export const askRealName: Query = async () => {
-  const state = await checkRealNameState();
+  const state = await checkRealNameState(RealNameState.None);
   if (!state.ok) toastFailure(state);
   return state.ok ? { realName: state.data } : {};
 };
