@@ -19,7 +19,7 @@ const LONGEST = 20;
 /** Step 2: the new password, twice. */
 export function InputPwdAndVerify({ route: { params = {} }, navigation }: ScreenProps<'InputPwdAndVerify'>) {
   const { title, businessType, operateType = 'Change', verifyWay } = params;
-  const { placeholder, repeatPlaceholder, isRight, wrong, save, ...deeds } = passwordOf(params);
+  const { placeholder, repeatPlaceholder, autoComplete, isRight, wrong, save, ...deeds } = passwordOf(params);
   const words = deeds[operateType];
   const [password, setPassword] = useState('');
   const [repeated, setRepeated] = useState('');
@@ -52,14 +52,14 @@ export function InputPwdAndVerify({ route: { params = {} }, navigation }: Screen
           title={words.title}
           placeholder={placeholder}
           maxLength={LONGEST}
-          autoComplete="new-password"
+          autoComplete={autoComplete}
           onSavePwd={setPassword}
         />
         <PwdStrengthIndicator title="密码强度" inputPwd={password} active />
         <CommonInputPwd
           title={words.repeatTitle}
           placeholder={repeatPlaceholder}
-          autoComplete="new-password"
+          autoComplete={autoComplete}
           onSavePwd={setRepeated}
         />
       </RuledCard>

@@ -64,6 +64,7 @@ test('a pay password of any characters is set as it was typed', async () => {
   await sendCode('手机验证码');
   await press('下一步');
   await app.expectRoute('InputPwdAndVerify', params);
+  for (const field of FIRST_PAY) expect(screen.getByLabelText(field)).toHaveProp('autoComplete', 'off');
 
   await submit(FIRST_PAY, 'a&b%', 'a&b%=');
   expectTexts('两次密码输入不一致');

@@ -23,6 +23,8 @@ interface Password {
   Change: Deed;
   placeholder: string;
   repeatPlaceholder: string;
+  /** Whatever keeps passwords for the user would take a pay password for the one to log in with. */
+  autoComplete: 'off' | 'new-password';
   isRight(password: string): boolean;
   wrong: string;
   /** Leaves the refusal of a stale proof to the screen. */
@@ -46,6 +48,7 @@ const PAY_PASSWORD: Password = {
   },
   placeholder: '6-20位建议含数字/字母/符号',
   repeatPlaceholder: '请再次输入支付密码',
+  autoComplete: 'off',
   isRight: ({ length }) => length >= 6 && length <= 20,
   wrong: '支付密码格式不正确',
   async save(NewPayPassword, proof) {
@@ -75,6 +78,7 @@ const LOGIN_PASSWORD: Password = {
   },
   placeholder: '6-20位字母/数字组合',
   repeatPlaceholder: '请再次输入登录密码',
+  autoComplete: 'new-password',
   isRight: (password) => /^[A-Za-z0-9]{6,20}$/.test(password),
   wrong: '登录密码格式不正确',
   save: (password, { token: Token, operateType }) =>
