@@ -11,7 +11,7 @@ import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, choose, expectTexts, fill, press } from '#/testing/steps';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 const RECEIVING = { merchantType: MerchantType.Receiving, name: '收货商家' };
 
@@ -54,6 +54,26 @@ test('the arrow leads from the categories back to the filled form, and the back 
   await press('下一步');
   await pressBackKey();
   await app.expectRoute('Home');
+});
+
+test('who goes back from the categories while they are being submitted is not asked for money', async () => {
+  jest.useFakeTimers();
+  const app = await open({ merchantType: MerchantType.Mall });
+  await fillIn();
+  await press('下一步');
+  await press('添加经营类目(0/30) ');
+  for (const option of ['网络游戏', '荒野方舟纪', '游戏币']) {
+    await choose('radio', option);
+    await passTime(1000);
+  }
+  await press('确定');
+  const release = sandbox.hold(certificateApi.apply);
+  await press('提交');
+  await press('返回');
+  release();
+  await settle();
+  await app.expectRoute('ApplyMechant');
+  expectTexts('下一步');
 });
 
 test('what is typed while the contact loads stays', async () => {

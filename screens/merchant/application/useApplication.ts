@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useHeaderBack } from '#/components/header/useHeaderBack';
 import { ApplyRefusalCode, type CategoryChoice, certificateApi } from '#/core/api/merchant/certificate';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLatest } from '#/core/hooks/useLatest';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
@@ -23,15 +23,18 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
   const { known, deposit, state, openedGames, reloadAll, leave } = application;
   const [draft, setDraft] = useState<Draft>({});
   const [isPastForm, setPastForm] = useState(false);
-  const isMounted = useIsMounted();
+  const submission = useLatest();
   const endAudit = useAuditEnd(merchantType, state.data);
   const values = valuesOf(draft, known);
   const isMall = isSameKind(merchantType, MerchantType.Mall);
   const choosesCategories = isPastForm && mayApply(state.data);
 
   useHeaderBack(() => {
-    if (choosesCategories) setPastForm(false);
-    else if (from === 'PublishGameRoute') closeScreen(key);
+    if (choosesCategories) {
+      // The cashier must not ask for categories that have been dropped.
+      submission.cancel();
+      setPastForm(false);
+    } else if (from === 'PublishGameRoute') closeScreen(key);
     else leave();
   });
 
@@ -41,11 +44,12 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
   }
 
   const apply = useFrontLock(async (ranges: CategoryChoice[]) => {
-    if (!(await logo.hasArrived())) return;
+    const isWanted = submission.begin();
+    if (!(await logo.hasArrived()) || !isWanted()) return;
     const request = toApplication(values, { merchantType, deposit, logo: logo.address(), ranges });
     const answer = await call(certificateApi.apply, request, { quiet: [ApplyRefusalCode.AlreadyApplied] });
     if (answer.ok) {
-      await createPayOrder(answer.data?.PayParaInfo, { isMounted });
+      await createPayOrder(answer.data?.PayParaInfo, { isMounted: isWanted });
     } else if (answer.kind === 'refusal' && answer.code === ApplyRefusalCode.AlreadyApplied) {
       startOver();
       reloadAll();
