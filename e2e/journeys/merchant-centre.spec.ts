@@ -108,6 +108,7 @@ test('a new receiving merchant buys flow packets, and uses them up', async ({ ap
   await payAtCashier(app);
   await app.expectRoute('MerchantManagerCenter', { merchantType: '8' });
 
+  const below = await app.routeNames();
   await app.button(/^收货流量包\s*0个可用/).click();
   for (const tier of ['青铜流量包', '黄金流量包']) {
     await app.button('购买流量包').click();
@@ -115,8 +116,7 @@ test('a new receiving merchant buys flow packets, and uses them up', async ({ ap
     await payAtCashier(app);
     await app.expectRoute('MerchantFlowPacket');
     await expect(app.text(tier)).toBeVisible();
-    await app.settle();
-    await app.expectRoute('MerchantFlowPacket');
+    await expect.poll(app.routeNames).toEqual([...below, 'MerchantFlowPacket']);
   }
   await app.button('使用').first().click();
   await expect(app.text('使用中')).toBeVisible();

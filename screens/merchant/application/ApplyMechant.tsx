@@ -50,7 +50,7 @@ function ApplicationPage({ screen, haveArrived }: ApplicationPageProps) {
         {application.choosesCategories ? (
           <CategoryChooser
             title="添加经营类目"
-            openedGames={application.openedGames.data?.GameOtherIds}
+            openedGames={application.openedGames}
             onSubmit={application.apply}
           />
         ) : (

@@ -20,7 +20,7 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
   const { key, params } = props.route;
   const { merchantType, from } = params;
   const application = useApplicationState(props);
-  const { known, deposit, state, openedGames, reloadAll, leave } = application;
+  const { known, deposit, state, reloadAll, leave } = application;
   const [draft, setDraft] = useState<Draft>({});
   const [isPastForm, setPastForm] = useState(false);
   const submission = useLatest();
@@ -60,7 +60,6 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
     const complaint = complaintAbout(values, known);
     if (complaint) return ToastUtil.showText(complaint);
     if (!isMall) return apply([]);
-    if (openedGames.failure) void openedGames.reload();
     return setPastForm(true);
   }
 

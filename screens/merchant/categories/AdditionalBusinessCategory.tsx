@@ -64,7 +64,7 @@ export function AdditionalBusinessCategory(props: ScreenProps<'AdditionalBusines
         <BannerPage step="第一步，选择经营类目">
           <CategoryChooser
             title="追加经营类目"
-            openedGames={addition.openedGames.data?.GameOtherIds}
+            openedGames={addition.openedGames}
             onSubmit={addition.addApply}
           />
         </BannerPage>

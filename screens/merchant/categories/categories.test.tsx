@@ -1,13 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
 import { merchantRangesApi, RangeStatus } from '#/core/api/merchant/ranges';
 import { appEvents } from '#/core/events/appEvents';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { expectTexts, press } from '#/testing/steps';
+import { choose, expectTexts, press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 import { auditStateOf, statusWord } from './audit';
 
@@ -54,6 +55,14 @@ describe('the approved categories', () => {
     expect(sandbox.calls(merchantRangesApi.list)).toHaveLength(2);
   });
 
+  test('lose one that was given up, although the answer was lost', async () => {
+    await open('merchant');
+    sandbox.override(merchantRangesApi.remove, { loseAnswer: true });
+    await revoke(1);
+    await press('确定');
+    expect(screen.queryByText('游戏币')).toBeNull();
+  });
+
   test('are never given up altogether', async () => {
     await open('trader');
     await revoke(0);
@@ -92,6 +101,14 @@ describe('the application for more', () => {
     expectTexts('撤销成功');
     await app.expectRoute('Home');
     expect(sandbox.calls(merchantRangesApi.cancelApply)).toMatchObject([{ query: { merchantType: '6' } }]);
+  });
+
+  test('offers its games, although they could not be loaded at first', async () => {
+    sandbox.override(openedCategoriesApi.opened, { code: 1, message: '系统繁忙', times: 1 });
+    await open();
+    await press(/^添加经营类目/);
+    await choose('radio', '网络游戏');
+    expectTexts(oneLevel.Name);
   });
 
   test('is made anew once its refusal has been acknowledged', async () => {

@@ -5,7 +5,6 @@ import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
 import { merchantRangesApi } from '#/core/api/merchant/ranges';
 import { AppScheme } from '#/core/constants/build';
 import { appEvents } from '#/core/events/appEvents';
-import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -13,7 +12,7 @@ import { closeScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
-import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
+import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -35,8 +34,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
     openedGames.reload();
     audit.reload();
   }
-  useAppEvent('OrderPaySuccess', reload);
-  useReloadAfterCashier(route.key, reload);
+  const { notePayOrder, isKnownUnpaid } = useReloadOncePaid(reload);
   useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
 
   /** To the centre. After a payment there may be none below. */
@@ -48,13 +46,14 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
 
   const addApply = useFrontLock(async (Ranges: CategoryChoice[]) => {
     if (Ranges.length === 0) return ToastUtil.showText('请您至少选择一个经营类目');
+    if (!(await isKnownUnpaid())) return;
     const bill = await call(merchantRangesApi.apply, {
       ...ofType,
       IsWap: false,
       Ranges,
       ReturnUrl: `${AppScheme}://AdditionalBusinessCategory?merchantType=${merchantType}`,
     });
-    if (bill.ok) await createPayOrder(bill.data?.PayParaInfo, { isMounted });
+    if (bill.ok) await createPayOrder(bill.data?.PayParaInfo, { beforeOpen: notePayOrder, isMounted });
   });
 
   const cancelApply = useSubmitLock(async () => {
@@ -68,6 +67,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
   /** The buttons that end an audit exclude each other. */
   const addRangeFailKnow = useSubmitLock(async (next: () => unknown) => {
     const answer = await call(merchantRangesApi.acknowledge, ofType);
+    if (isUnheard(answer)) return audit.reload();
     if (answer.ok) next();
   });
 

@@ -84,6 +84,27 @@ describe('the deposit', () => {
     ]);
   });
 
+  test('is not asked for again, once it was paid after the cashier had been left', async () => {
+    const app = await open(11, 'merchant');
+    const pay = async () => {
+      await press('补交保证金');
+      fill('补交金额', '20');
+      await passTime(1000);
+      await press('立即支付');
+      await passTime(500);
+    };
+    await pay();
+    await press('返回');
+    expectTexts('180.00元');
+
+    const { payments } = sandbox.world;
+    for (const payOrder of payments.all()) payments.settle(payOrder, 0);
+    await pay();
+    await app.expectRoute('MerchantManagerCenter');
+    expectTexts('200.00元', '上一笔支付已提交，请核对后再操作');
+    expect(sandbox.calls(merchantCentreApi.appendDeposit)).toHaveLength(1);
+  });
+
   test('opens no cashier for a merchant who has left meanwhile', async () => {
     const app = await open(11, 'merchant');
     await press('补交保证金');

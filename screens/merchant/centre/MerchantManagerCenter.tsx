@@ -25,7 +25,7 @@ const WARNINGS_TAB = 3;
 export function MerchantManagerCenter({ route }: ScreenProps<'MerchantManagerCenter'>) {
   useHeaderMenu();
   const kind = Number(route.params.merchantType);
-  const centre = useMerchantCentre(kind, route.key);
+  const centre = useMerchantCentre(kind);
   const { info } = centre;
   const [isPayingIn, setPayingIn] = useState(false);
   const { showFreeze, frozenModal } = usePublishGate();

@@ -12,7 +12,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
-import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
+import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
@@ -20,7 +20,7 @@ import { isUnheard } from '#/core/request/outcome';
 /** Lets the deposit dialog leave before the cashier opens. */
 const CASHIER_DELAY_MS = 500;
 
-export function useMerchantCentre(kind: MerchantType, routeKey: string) {
+export function useMerchantCentre(kind: MerchantType) {
   const info = useLoad(() => getMerchantInfo(kind), { key: kind });
   const packets = useLoad(() => call(flowPacketsApi.usableCount), {
     enabled: kind === MerchantType.Receiving,
@@ -35,8 +35,7 @@ export function useMerchantCentre(kind: MerchantType, routeKey: string) {
     categories.reload();
   }
   useAppEvent('merchantManagerCenter', reload);
-  useAppEvent('OrderPaySuccess', reload);
-  useReloadAfterCashier(routeKey, reload);
+  const { notePayOrder, isKnownUnpaid } = useReloadOncePaid(reload);
   useEffect(() => () => appEvents.emit('MerchantApplication'), []);
 
   const switchOpenStatus = useSubmitLock(async () => {
@@ -48,6 +47,7 @@ export function useMerchantCentre(kind: MerchantType, routeKey: string) {
   });
 
   const appendDeposit = useFrontLock(async (Deposit: string) => {
+    if (!(await isKnownUnpaid())) return;
     const bill = await call(merchantCentreApi.appendDeposit, {
       MerchantType: kind,
       isWap: false,
@@ -57,7 +57,10 @@ export function useMerchantCentre(kind: MerchantType, routeKey: string) {
     if (!bill.ok) return;
     await createPayOrder(bill.data?.PayParaInfo, {
       title: '商家认证管理中心',
-      beforeOpen: () => delay(CASHIER_DELAY_MS),
+      beforeOpen(payOrderId) {
+        notePayOrder(payOrderId);
+        return delay(CASHIER_DELAY_MS);
+      },
       isMounted,
     });
   });
@@ -65,7 +68,6 @@ export function useMerchantCentre(kind: MerchantType, routeKey: string) {
   return {
     info: info.data ?? {},
     hasFailed: info.status === 'failed',
-    isOpen,
     packetCount: packets.data ?? 0,
     categoryCount: categories.data?.Count ?? 0,
     reload,

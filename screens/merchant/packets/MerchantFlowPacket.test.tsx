@@ -29,6 +29,14 @@ test('another packet is put to use, and the list follows', async () => {
   expect(screen.getAllByText('使用中')).toHaveLength(1);
 });
 
+test('a packet is in use, although the answer was lost', async () => {
+  await open();
+  sandbox.override(flowPacketsApi.use, { loseAnswer: true });
+  fireEvent.press(screen.getAllByRole('button', { name: '使用' })[0] as never);
+  await passTime(100);
+  expect(pagesAsked()).toEqual(['true 1', 'true 1']);
+});
+
 test('an expired packet is deleted alone, and the chosen tab takes no press', async () => {
   await open();
   await choose('tab', '可用流量包');

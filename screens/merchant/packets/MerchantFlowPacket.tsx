@@ -7,7 +7,6 @@ import { Page } from '#/components/layout/Page';
 import { PagedList } from '#/components/lists/PagedList';
 import { RecordTabs } from '#/components/tabs/RecordTabs';
 import { appEvents } from '#/core/events/appEvents';
-import type { ScreenProps } from '#/core/navigation/routes';
 import { FlowPacketView } from './FlowPacketView';
 import { PacketCard } from './PacketCard';
 import { type PacketTab, useFlowPackets } from './useFlowPackets';
@@ -18,9 +17,9 @@ const TABS: { key: PacketTab; label: string }[] = [
 ];
 
 /** What a receiving merchant has prepaid for a lower handling fee. */
-export function MerchantFlowPacket({ route }: ScreenProps<'MerchantFlowPacket'>) {
+export function MerchantFlowPacket() {
   useHeaderMenu();
-  const packets = useFlowPackets(route.key);
+  const packets = useFlowPackets();
   useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
 
   return (

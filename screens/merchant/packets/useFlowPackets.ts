@@ -6,7 +6,6 @@ import {
   RECEIVING_PACKETS,
 } from '#/core/api/order/flowPackets';
 import { AppScheme } from '#/core/constants/build';
-import { useAppEvent } from '#/core/events/useAppEvent';
 import { isPartPage } from '#/core/hooks/endRules';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
@@ -14,8 +13,9 @@ import { useTabbedRecords } from '#/core/hooks/useRecordList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
-import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
+import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useSettledReload } from '#/screens/merchant/parts/useSettledReload';
 
@@ -32,16 +32,16 @@ async function getData(tab: PacketTab, PageIndex: number) {
   return { rows, ended: isPartPage(rows, PAGE_SIZE) };
 }
 
-export function useFlowPackets(routeKey: string) {
+export function useFlowPackets() {
   const { list, scroller, tab, select } = useTabbedRecords<PacketTab, FlowPacket>('usable', getData);
   const [tiers, setTiers] = useState<readonly FlowPacketTier[]>();
   const isMounted = useIsMounted();
   const reloadSoon = useSettledReload(list.refresh);
-  useAppEvent('OrderPaySuccess', list.refresh);
-  useReloadAfterCashier(routeKey, list.refresh);
+  const { notePayOrder, isKnownUnpaid } = useReloadOncePaid(list.refresh, { yields: true });
 
   const setUse = useSubmitLock(async ({ Id }: FlowPacket) => {
     const used = await call(flowPacketsApi.use, { Id });
+    if (isUnheard(used)) return list.refresh();
     if (!used.ok || !isMounted()) return;
     ToastUtil.showText('流量包切换成功！');
     reloadSoon();
@@ -49,6 +49,7 @@ export function useFlowPackets(routeKey: string) {
 
   const deletePacket = useSubmitLock(async ({ Id }: FlowPacket) => {
     const deleted = await call(flowPacketsApi.remove, { IdList: [Id] });
+    if (isUnheard(deleted)) return list.refresh();
     if (!deleted.ok || !isMounted()) return;
     ToastUtil.showText('无效流量包已删除！');
     list.setRows((rows) => rows.filter((row) => row.Id !== Id));
@@ -64,12 +65,18 @@ export function useFlowPackets(routeKey: string) {
   }
 
   async function buyFlowPacket(PacketId: string) {
+    if (!(await isKnownUnpaid())) return;
     const bill = await call(flowPacketsApi.buy, {
       PacketId,
       isWap: false,
       ReturnUrl: `${AppScheme}://MerchantFlowPacket`,
     });
-    if (bill.ok) await createPayOrder(bill.data?.KeyValues, { title: '收货流量包', isMounted });
+    if (!bill.ok) return;
+    await createPayOrder(bill.data?.KeyValues, {
+      title: '收货流量包',
+      beforeOpen: notePayOrder,
+      isMounted,
+    });
   }
 
   return {

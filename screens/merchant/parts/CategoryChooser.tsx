@@ -10,13 +10,14 @@ import type { OpenedIds } from '#/core/api/merchant/openedCategories';
 import { CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import type { Failure } from '#/core/request/outcome';
 import { CategoryRow, USUAL_FEE } from './CategoryRow';
 import { MOST_CATEGORIES, useChosenCategories } from './useChosenCategories';
 
 interface CategoryChooserProps {
   /** Heads the picker. */
   title: string;
-  openedGames: OpenedIds['GameOtherIds'];
+  openedGames: { data?: OpenedIds; failure?: Failure; reload: () => unknown };
   /** Called by the header's button, which shows once a category is chosen. */
   onSubmit: (categories: CategoryChoice[]) => unknown;
 }
@@ -30,6 +31,11 @@ export function CategoryChooser({ title, openedGames, onSubmit }: CategoryChoose
   const submit = useStableCallback(() =>
     onSubmit(chosen.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId }))),
   );
+
+  function pick() {
+    if (openedGames.failure) openedGames.reload();
+    setPicking(true);
+  }
 
   useLayoutEffect(() => {
     if (!canSubmit) return;
@@ -57,14 +63,14 @@ export function CategoryChooser({ title, openedGames, onSubmit }: CategoryChoose
           label={`添加经营类目(${chosen.length}/${MOST_CATEGORIES}) `}
           variant="text"
           icon={Plus}
-          onPress={() => setPicking(true)}
+          onPress={pick}
           style={styles.add}
         />
       </RuledCard>
       <MerchantTypeSelectView
         visible={isPicking}
         title={title}
-        openGame={openedGames}
+        openGame={openedGames.data?.GameOtherIds}
         cancelClick={() => setPicking(false)}
         sureClick={(goodsTypeId, lastId) => {
           setPicking(false);
