@@ -8,7 +8,6 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import type { NotifyCategoryItem, SubscriptionChange } from '#/core/api/thirdbind/subscriptions';
 import { space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import type { ScreenProps } from '#/core/navigation/routes';
 import { channelsInUse } from './channels';
 import { MsgSubscribeSetModal } from './MsgSubscribeSetModal';
 import { useSubscriptions } from './useSubscriptions';
@@ -16,8 +15,8 @@ import { useSubscriptions } from './useSubscriptions';
 const THROTTLE_MS = 1500;
 
 /** Which notices the user gets, and by which ways. */
-export function MessageSubscribe({ route }: ScreenProps<'MessageSubscribe'>) {
-  const { list, sendState } = useSubscriptions(route.key);
+export function MessageSubscribe() {
+  const { list, sendState } = useSubscriptions();
   const [chosen, setChosen] = useState<string>();
   const [isOpen, setOpen] = useState(false);
   const groups = (list.data ?? []).filter(({ List }) => List?.length);
