@@ -4,7 +4,7 @@ import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { gatewayUrl, mobileSiteUrl } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
-import { openFaceCheck } from '#/core/links/openFaceCheck';
+import { type FaceCheck, openFaceCheck } from '#/core/links/openFaceCheck';
 import { navigateTo, openRoutes } from '#/core/navigation/navigate';
 import { appState } from '#/core/platform/appState';
 import { reachable } from '#/core/platform/hosts';
@@ -39,7 +39,7 @@ export function installTestHandle() {
     setAppState: appState.set,
     openLink,
     openURL: CommonURLHandler.openURL,
-    openFaceCheck: (page: string, from?: string) => void openFaceCheck(page, from),
+    openFaceCheck: (page: string, check: FaceCheck) => void openFaceCheck(page, check),
     returnFromPayment: (url: string) =>
       CommonURLHandler.paySuccessGoPage(openRoutes().at(-1)?.key ?? '', url),
     sdk: sdkControl,

@@ -10,7 +10,10 @@ function Check() {
   const { startFaceCheck, faceCheckPage } = useFaceCheck();
   return (
     <>
-      <Button label="人脸认证" onPress={() => startFaceCheck('https://check.test/')} />
+      <Button
+        label="人脸认证"
+        onPress={() => startFaceCheck('https://check.test/', { returnUrl: 'veltrade://realNameAuth' })}
+      />
       {faceCheckPage}
     </>
   );

@@ -48,7 +48,7 @@ export const CommonURLHandler = {
    */
   async openURL(url: string | null | undefined, title = '', extra?: { from?: string }): Promise<void> {
     if (!isFilled(url)) return;
-    if (isAppLink(url)) return pollFaceCheck(url, extra?.from);
+    if (isAppLink(url)) return pollFaceCheck(url, extra);
 
     const twin = nativeTwinOf(url);
     if (twin !== undefined) await openNativeTwin(twin, url);

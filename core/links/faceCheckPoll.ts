@@ -5,7 +5,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { type Poll, startPoll } from '#/core/hooks/startPoll';
 import { readAppLink } from '#/core/links/query';
 import { currentComponentData } from '#/core/navigation/currentComponentData';
-import { openRoutes, pushScreen, replaceScreen } from '#/core/navigation/navigate';
+import { markFront, pushScreen, replaceScreen } from '#/core/navigation/navigate';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
@@ -17,11 +17,17 @@ const MOST_EMPTY_ANSWERS = 4;
 /** Failures are not counted, so the count alone would let a poll run for ever. */
 const LIMIT_MS = 60_000;
 
-interface Arrival {
+export interface FaceCheckStart {
+  /** The text that the check was started with. */
+  from?: string;
+  /** The key of the screen that started it. */
+  screen?: string;
+}
+
+interface Arrival extends FaceCheckStart {
   url: string;
-  from: string | undefined;
-  /** The key of the screen that was in front when the link came. */
-  screen: string;
+  /** Nothing opens over what a user does who has gone to another screen since they came back. */
+  isStillThere: () => boolean;
 }
 
 interface FaceCheck {
@@ -29,9 +35,7 @@ interface FaceCheck {
   target: string;
   /** Answers with the result, which is empty until the check has been passed. */
   ask(arrival: Arrival): Promise<Outcome<string | null | undefined>>;
-  goOn(result: string, arrival: Arrival): void;
-  /** Passing it changes the user's data, wherever they are by then. */
-  changesUser?: boolean;
+  goOn(result: string, arrival: Arrival): unknown;
   /** With it a refusal ends the poll. Otherwise the user reads the service's message and the poll goes on. */
   refusalText?: string;
 }
@@ -57,19 +61,23 @@ const FACE_CHECKS: FaceCheck[] = [
       const answer = await call(faceCheckApi.realNameResult, { from: AppScheme });
       return answer.ok ? { ...answer, data: answer.data ? 'passed' : '' } : answer;
     },
-    goOn: () => pushScreen('RealNameCompleted', { title: '实名认证' }),
-    changesUser: true,
+    goOn(_, { isStillThere }) {
+      if (isStillThere()) pushScreen('RealNameCompleted', { title: '实名认证', isFromAuth: true });
+      appEvents.emit(UserInfoChanged);
+    },
   },
   {
     target: 'alipayAuthThirdBind',
     ask: askForStep,
     goOn: (token, arrival) =>
+      arrival.isStillThere() &&
       pushScreen('InputNewPhoneAndVerify', { title: '手机换绑', ...stepParams(token, arrival) }),
   },
   {
     target: 'alipayAuthChangePayPwd',
     ask: askForStep,
     goOn: (token, arrival) =>
+      arrival.isStillThere() &&
       pushScreen('InputPwdAndVerify', {
         title: '修改支付密码',
         businessType: 'PayPwd',
@@ -83,7 +91,7 @@ const FACE_CHECKS: FaceCheck[] = [
       const [applyId = ''] = Object.values(readAppLink(url).params);
       return tokenOf(await call(faceCheckApi.appealResult, { applyId }, { quiet: true }));
     },
-    goOn: (token, { screen }) =>
+    goOn: (token, { screen = '' }) =>
       replaceScreen(screen, 'ModifyBindMobileIputNum', { title: '手机换绑', token }),
     refusalText: '人脸验证未通过',
   },
@@ -91,11 +99,14 @@ const FACE_CHECKS: FaceCheck[] = [
 
 let cancelRunningPoll = () => {};
 
+/** Another check begins: what became of the former one is no longer asked. */
+export const stopPollingFaceCheck = () => cancelRunningPoll();
+
 /** Waits for the result of the face check that a link returns from, and opens the next step once. */
-export function pollFaceCheck(url: string, from?: string) {
+export function pollFaceCheck(url: string, start: FaceCheckStart = {}, onPassed = () => {}) {
   const check = FACE_CHECKS.find(({ target }) => url.includes(target));
   if (!check) return;
-  const arrival = { url, from, screen: currentComponentData().key ?? '' };
+  const arrival = { screen: currentComponentData().key, ...start, url, isStillThere: markFront() };
   let emptyAnswers = 0;
 
   const end = (text?: string) => {
@@ -113,9 +124,8 @@ export function pollFaceCheck(url: string, from?: string) {
       if (answer.kind === 'refusal' && check.refusalText) end(check.refusalText);
     } else if (isFilled(answer.data)) {
       end();
-      // A user who has left the check is doing something else, and nothing may open over that.
-      if (openRoutes().some(({ key }) => key === arrival.screen)) check.goOn(answer.data, arrival);
-      if (check.changesUser) appEvents.emit(UserInfoChanged);
+      onPassed();
+      check.goOn(answer.data, arrival);
     } else {
       emptyAnswers++;
     }

@@ -1,17 +1,36 @@
-import { CommonURLHandler } from '#/core/links/CommonURLHandler';
+import { pollFaceCheck, stopPollingFaceCheck } from '#/core/links/faceCheckPoll';
+import { readAppLink } from '#/core/links/query';
+import { currentComponentData } from '#/core/navigation/currentComponentData';
 import { alipay } from '#/core/platform/alipay';
 import { links } from '#/core/platform/links';
+
+export interface FaceCheck {
+  /** The link that it was told to return by. */
+  returnUrl: string;
+  /** The text that it was started with, if its result is asked for by one. */
+  from?: string;
+}
 
 let stopFormer = () => {};
 
 /**
- * Sends the user to a face check, and follows the links with which they come back until another check starts or the
- * returned function is called. `from` is the text that the check was started with. The page shows nothing on a phone:
- * give the `load` of `useHiddenPage`, and a browser still gets a tab. Screens use `useFaceCheck`, which does both.
+ * Sends the user to a face check, and waits for them to come back until the check is passed, another one starts or the
+ * returned function is called. The page shows nothing on a phone: give the `load` of `useHiddenPage`, and a browser
+ * still gets a tab. Screens use `useFaceCheck`, which does both.
  */
-export function openFaceCheck(address: string, from?: string, load?: (address: string) => void) {
+export function openFaceCheck(
+  address: string,
+  { returnUrl, from }: FaceCheck,
+  load?: (address: string) => void,
+) {
   stopFormer();
-  const stopListening = links.onLink((url) => CommonURLHandler.openURL(url, '', { from }));
+  stopPollingFaceCheck();
+  const start = { from, screen: currentComponentData().key };
+  const { target } = readAppLink(returnUrl);
+  const stopListening = links.onLink((url) => {
+    // Anyone can open a link, and old ones again. So it only says that the user is back, and not from which check.
+    if (url.includes(target)) pollFaceCheck(returnUrl, start, stopListening);
+  });
   stopFormer = stopListening;
   if (load && alipay.startsFromHiddenPage) load(address);
   else links.open(address);

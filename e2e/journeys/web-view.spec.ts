@@ -65,16 +65,13 @@ test('a bank’s form cannot read the app’s storage, and ends on the binding r
   await app.expectRoute('QueryBindBanKResult', { requestNo: 'R1' });
 });
 
-const REAL_NAME_CHECK = faceCheckAddress({
-  account: 'unverified',
-  from: 'veltrade',
-  returnUrl: 'veltrade://realNameAuth',
-});
+const returnUrl = 'veltrade://realNameAuth';
+const REAL_NAME_CHECK = faceCheckAddress({ account: 'unverified', from: 'veltrade', returnUrl });
 
 test('a passed face check is reported after two empty answers', async ({ app }) => {
   await app.open({ account: 'unverified' });
   const opened = app.page.waitForEvent('popup');
-  await app.openFaceCheck(REAL_NAME_CHECK);
+  await app.openFaceCheck(REAL_NAME_CHECK, { returnUrl });
   await (await opened).getByRole('button', { name: '验证通过' }).click();
 
   await expect(app.text('正在查询结果...')).toBeVisible();
@@ -84,8 +81,8 @@ test('a passed face check is reported after two empty answers', async ({ app }) 
 
 test('a face check that was left unfinished fails after four empty answers', async ({ app }) => {
   await app.open({ account: 'unverified' });
-  await app.openFaceCheck(REAL_NAME_CHECK);
-  await app.openLink('veltrade://realNameAuth');
+  await app.openFaceCheck(REAL_NAME_CHECK, { returnUrl });
+  await app.openLink(returnUrl);
   await expect(app.text('正在查询结果...')).toBeVisible();
 
   await app.text('实名认证失败').waitFor({ timeout: 60_000 });

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { expect, type Locator, type Page } from '@playwright/test';
 import { RefreshTokenKey, SignedInUserKey, TokenKey, UserFirstAgreeKey } from '#/core/constants/storageKeys';
+import type { FaceCheck } from '#/core/links/openFaceCheck';
 import type { SdkAnswers } from '#/core/platform/sdk/standIns';
 import { controlOf } from '#/e2e/support/control';
 import { watchPage } from '#/e2e/support/watchPage';
@@ -86,7 +87,7 @@ export function driveApp(page: Page, origin: string) {
     openLink: (url: string) => handle('openLink', url),
     /** As a banner or a menu would. */
     openURL: (url: string) => handle('openURL', url),
-    openFaceCheck: (address: string) => handle('openFaceCheck', address),
+    openFaceCheck: (address: string, check: FaceCheck) => handle('openFaceCheck', address, check),
     returnFromPayment: (url: string) => handle('returnFromPayment', url),
     sdk: {
       answer: (answers: SdkAnswers) => handle('sdk.answer', answers),

@@ -7,7 +7,7 @@ type Verdict = { passed: false } | { passed: true; emptyAnswersLeft: number };
 
 /**
  * What the outside party reports of face checks, and only after a while. Each goes by its user and by the text that it
- * was started with (`from`): a step's own text, the id of an appeal, or the app's scheme for a real name.
+ * was started with (`from`): a step's own text, or the id of an appeal or of a user's entries for a real name.
  */
 export function createFaceChecks() {
   const verdicts = new Map<string, Verdict>();

@@ -71,7 +71,8 @@ export function createRealNames(ids: Ids, users: Users) {
       return enter(user, entries).id;
     },
 
-    isRegistered: (user: User, certifyId: string) => entered.get(user)?.id === certifyId,
+    /** Of the latest entries: the face check of any before them proves nothing. */
+    certifyIdOf: (user: User) => entered.get(user)?.id,
 
     /** The face check has been passed. A travel permit is then reviewed. */
     file(user: User) {

@@ -31,7 +31,7 @@ export interface SecurityParams {
   /** One field of the profile, and what it holds now. */
   UserBaseInfoSetting: { title?: string; type: 'SetUserName' | 'SetNickName' | 'SetQQ'; content?: string };
   UserInfoPhoneSetting: { phone?: string } | undefined;
-  RealNameCompleted: undefined;
+  RealNameCompleted: { isFromAuth?: boolean } | undefined;
   RealNameChooseWay: undefined;
   RealNameFirstPage: { type?: 'ZhiMa' };
   ChooseIdentityVerifyWithPhone: VerifyStepParams;

@@ -6,7 +6,7 @@ const noSuchAppeal = () => refuse('申诉不存在或已失效');
 
 export const faceCheck = serve(faceCheckApi, {
   realNameResult: signedIn(({ from }, { world, user }) => {
-    if (!world.faceChecks.queryToken(user, from)) return null;
+    if (!world.faceChecks.queryToken(user, world.realNames.certifyIdOf(user) ?? from)) return null;
     world.realNames.file(user);
     return true;
   }),

@@ -32,9 +32,9 @@ export const realName = serve(realNameApi, {
     }),
   ),
 
-  faceCheckPage: signedIn(({ certifyId, from, ReturnUrl }, { world, user }) =>
-    world.realNames.isRegistered(user, certifyId)
-      ? startFaceCheck(world, user, from, ReturnUrl)
+  faceCheckPage: signedIn(({ certifyId, ReturnUrl }, { world, user }) =>
+    world.realNames.certifyIdOf(user) === certifyId
+      ? startFaceCheck(world, user, certifyId, ReturnUrl)
       : refuse('认证信息已失效，请重新提交'),
   ),
 });

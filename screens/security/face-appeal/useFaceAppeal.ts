@@ -35,7 +35,7 @@ export function useFaceAppeal() {
   async function getModifyMobileFace(ApplyId: string) {
     const ReturnUrl = `${AppScheme}://alipayAuthModifyMobile?ApplyId=${ApplyId}`;
     const page = await call(faceCheckApi.startAppeal, { ReturnUrl, ApplyId });
-    if (page.ok) startFaceCheck(page.data);
+    if (page.ok) startFaceCheck(page.data, { returnUrl: ReturnUrl });
   }
 
   const submitAppeal = useFrontLock(async () => {

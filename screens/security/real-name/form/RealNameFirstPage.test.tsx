@@ -56,7 +56,9 @@ test('bad entries are not sent, and a passed face check leads to the record', as
   await press('下一步');
   const page = screen.getByTestId('web-view', { includeHiddenElements: true });
   expect(page.props.source.uri).toContain('/face-check?');
-  sandbox.world.faceChecks.pass(sandbox.world.users.named('unverified'), 'veltrade', 0);
+  const { searchParams } = new URL(page.props.source.uri);
+  const { faceChecks, users } = sandbox.world;
+  faceChecks.pass(users.named('unverified'), searchParams.get('from') ?? '', 0);
   await openLink('veltrade://realNameAuth');
   await passTime(2000);
   await app.expectRoute('RealNameCompleted');

@@ -69,7 +69,7 @@ export function useRealNameForm() {
     if (!verifyName(entries.name)) return ToastUtil.showText('姓名格式不正确');
     if (!card.isCardNumber(entries.number)) return ToastUtil.showText('证件号码格式不正确');
     const page = await askForFaceCheck(entries, card).finally(ToastUtil.showLoading());
-    if (page.ok) startFaceCheck(page.data);
+    if (page.ok) startFaceCheck(page.data, { returnUrl: RETURN_URL });
   });
 
   return {

@@ -28,8 +28,9 @@ export function useStepFaceCheck(operationType: FaceGuarded, options?: LoadOptio
     if (token) {
       const { prefix, returnPath } = CHECKS[operationType];
       const from = `${prefix}-${token}`;
-      const page = await call(faceCheckApi.startStep, { from, returnUrl: `${AppScheme}://${returnPath}` });
-      if (page.ok && page.data) startFaceCheck(page.data, from);
+      const returnUrl = `${AppScheme}://${returnPath}`;
+      const page = await call(faceCheckApi.startStep, { from, returnUrl });
+      if (page.ok) startFaceCheck(page.data, { returnUrl, from });
     }
     hideSpinner();
   }
