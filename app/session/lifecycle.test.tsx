@@ -26,6 +26,15 @@ async function logIn() {
   await settle();
 }
 
+test('a call that lacks a real name leads to its entry, but not away from the form', async () => {
+  const app = await renderApp({ account: 'unverified', route: 'CdkExchange' });
+  appEvents.emit('RealNameRequired');
+  await app.expectRoute('RealNameChooseWay');
+  await app.navigate('RealNameFirstPage', {});
+  appEvents.emit('RealNameRequired');
+  await app.expectRoute('RealNameFirstPage');
+});
+
 describe('reports', () => {
   test.each([
     ['earlier today', 0, 0],

@@ -5,8 +5,8 @@ import { openPendingTab } from '#/app/tabs/pendingTab';
 import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { UserFirstAgreeKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
+import { ensureRealNameEntry } from '#/core/navigation/gates';
 import { closeLoginScreens, ensureLoginEntry, noteLoginScreens } from '#/core/navigation/loginEntry';
-import { navigateTo } from '#/core/navigation/navigate';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { destroyRetentionChecker, initRetentionChecker } from '#/core/reports/retentionChecker';
 import { checkIsToday, insertActivation, saveVelPushData } from '#/core/reports/visits';
@@ -51,7 +51,7 @@ export function followSession() {
     }),
     navigationRef.addListener('state', noteLoginScreens),
     appEvents.on('LoginRequired', ensureLoginEntry),
-    appEvents.on('RealNameRequired', () => navigateTo('RealNameChooseWay')),
+    appEvents.on('RealNameRequired', ensureRealNameEntry),
   ];
 
   async function resumeSession() {

@@ -2,7 +2,8 @@
 import { RealNameState } from '#/core/api/newuser/codes';
 import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
 import { goToLogin } from '#/core/navigation/loginEntry';
-import { markFront, navigateTo } from '#/core/navigation/navigate';
+import { currentRouteName, markFront, navigateTo } from '#/core/navigation/navigate';
+import type { ScreenName } from '#/core/navigation/routes';
 import { checkCanPublish, checkRealNameState } from '#/core/queries/gates';
 import { toastFailure } from '#/core/request/failures';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -19,6 +20,17 @@ export async function passStoredSessionGate() {
   if (await LoginTool.getRefreshToken()) return true;
   goToLogin();
   return false;
+}
+
+const REAL_NAME_ROUTES: (string | undefined)[] = [
+  'RealNameChooseWay',
+  'RealNameFirstPage',
+  'RealNameCompleted',
+] satisfies ScreenName[];
+
+/** For requests that a user without a real name was refused. None of them disturbs whoever is already giving it. */
+export function ensureRealNameEntry() {
+  if (!REAL_NAME_ROUTES.includes(currentRouteName())) navigateTo('RealNameChooseWay');
 }
 
 interface GateOptions {

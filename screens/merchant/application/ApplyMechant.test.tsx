@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { certificateApi, MerchantCertStatus } from '#/core/api/merchant/certificate';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { RealNameState } from '#/core/api/newuser/codes';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { appEvents } from '#/core/events/appEvents';
@@ -177,4 +178,13 @@ test('an answer that comes after the user has gone on leads nowhere', async () =
   release();
   await settle();
   await app.expectRoute('ApplyMechant', { merchantType: MerchantType.Mall });
+});
+
+test('who is sent away to prove their name finds the deposit on coming back', async () => {
+  const app = await open(RECEIVING, 'unverified');
+  await app.expectRoute('RealNameChooseWay');
+  sandbox.world.users.named('unverified').realNameState = RealNameState.Verified;
+  appEvents.emit('UserInfoChanged');
+  await press('返回');
+  expectTexts('300.00元');
 });

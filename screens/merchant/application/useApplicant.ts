@@ -32,7 +32,7 @@ export function useApplicant(merchantType: string | number) {
   async function getCertificateInfo(isInFront: () => boolean) {
     const isCurrent = latest.begin();
     const certificate = await call(realNameApi.certificateStatus, undefined, { quiet: true });
-    if (!isCurrent() || !isInFront()) return true;
+    if (!isCurrent()) return true;
     if (!certificate.ok) return known.contact !== undefined;
 
     const { IsCertificate, State, RealName = '' } = certificate.data ?? {};
@@ -40,7 +40,7 @@ export function useApplicant(merchantType: string | number) {
     if (IsCertificate && State === '已认证') {
       void loadContact(isCurrent);
       void loadDeposit(isCurrent);
-    } else {
+    } else if (isInFront()) {
       navigateTo(IsCertificate && State === '等待审核' ? 'RealNameCompleted' : 'RealNameChooseWay');
     }
     return true;

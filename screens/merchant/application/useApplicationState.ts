@@ -6,6 +6,7 @@ import {
   MerchantCertStatus as Status,
 } from '#/core/api/merchant/certificate';
 import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
+import { UserInfoChanged } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
@@ -57,6 +58,8 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
     void openedGames.reload();
   }
   useAppEvent('OrderPaySuccess', reloadAll);
+  // Whom the gate has sent to prove their name comes back to this form.
+  useAppEvent(UserInfoChanged, () => mayApply(state.data) && applicant.getCertificateInfo(isInFront));
   useReloadAfterCashier(route.key, () => mayApply(state.data) && state.reload());
   useEffect(() => () => appEvents.emit('MerchantApplication'), []);
 

@@ -24,6 +24,14 @@ const picks = (fileSize: number) =>
     assets: [{ uri: 'file:///card.png', type: 'image', width: 1, height: 1, fileSize }],
   });
 
+/** The one whose page has been opened out of sight. */
+function passFaceCheck() {
+  const page = screen.getByTestId('web-view', { includeHiddenElements: true });
+  const { searchParams } = new URL(page.props.source.uri);
+  const { faceChecks, users } = sandbox.world;
+  faceChecks.pass(users.named('unverified'), searchParams.get('from') ?? '', 0);
+}
+
 beforeEach(() => jest.useFakeTimers());
 
 test('the last entries fill only what was not touched, and any choice of a card empties the form', async () => {
@@ -54,15 +62,26 @@ test('bad entries are not sent, and a passed face check leads to the record', as
   fill('证件号码', '11010519951212001x');
   await passTime(1500);
   await press('下一步');
-  const page = screen.getByTestId('web-view', { includeHiddenElements: true });
-  expect(page.props.source.uri).toContain('/face-check?');
-  const { searchParams } = new URL(page.props.source.uri);
-  const { faceChecks, users } = sandbox.world;
-  faceChecks.pass(users.named('unverified'), searchParams.get('from') ?? '', 0);
+  passFaceCheck();
   await openLink('veltrade://realNameAuth');
   await passTime(2000);
   await app.expectRoute('RealNameCompleted');
   expectTexts('您已完成实名认证', '证件号码：1101**********001X');
+});
+
+test('a check that was passed for other entries proves nothing', async () => {
+  const app = await open('unverified');
+  fill('您的真实姓名', '何雨辰');
+  fill('证件号码', '110105199512120012');
+  await press('下一步');
+  passFaceCheck();
+  fill('证件号码', '110105199512120039');
+  await passTime(1500);
+  await press('下一步');
+  await openLink('veltrade://realNameAuth');
+  await passTime(10_000);
+  expectTexts('实名认证失败');
+  await app.expectRoute('RealNameFirstPage');
 });
 
 test('no face check starts for a user who has left meanwhile', async () => {
