@@ -95,6 +95,10 @@ test('the voice switch moves only once the service has saved it', async () => {
   expect(screen.getByRole('switch')).not.toBeChecked();
   await choose('switch', '语音通知');
   expect(screen.getByRole('switch')).toBeChecked();
+
+  sandbox.override(sellerSettingsApi.saveVoiceNotify, { loseAnswer: true, times: 1 });
+  await choose('switch', '语音通知');
+  expect(screen.getByRole('switch')).not.toBeChecked();
 });
 
 test('clearing the cache leaves none', async () => {
