@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { accountApi } from '#/core/api/login/account';
 import { loginPasswordApi } from '#/core/api/login/loginPassword';
 import { profileApi } from '#/core/api/newuser/profile';
+import { realNameApi } from '#/core/api/newuser/realName';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import { appVersionApi } from '#/core/api/stainfo/appVersion';
 import { bindingsApi } from '#/core/api/thirdbind/bindings';
@@ -168,11 +169,17 @@ test('a reload that the sign-out overtakes asks nobody to log in', async () => {
   await app.expectRoute('UserBaseInfo');
 });
 
-test('a phone that is not yet known is not taken for a missing one', async () => {
+test('what is not yet known is asked for again, and not taken for missing', async () => {
   const app = await renderApp({ account: 'buyer' });
-  const release = sandbox.hold(bindingsApi.isBound);
+  sandbox.override(bindingsApi.isBound, { drop: true, times: 2 });
+  sandbox.override(realNameApi.certificateStatus, { drop: true, times: 1 });
   await app.navigate('UserBaseInfo');
   await press(/^手机绑定/);
+  await app.expectRoute('UserBaseInfo');
+  await press(/^手机绑定/);
   await app.expectRoute('ChooseIdentityVerifyWithPhone');
-  release();
+  act(goBack);
+  await settle();
+  await press(/^实名认证/);
+  await app.expectRoute('RealNameCompleted');
 });

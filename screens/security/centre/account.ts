@@ -6,7 +6,7 @@ import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
 import { checkRealNameState } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { isFilled } from '#/core/validation/emptiness';
 import { listBindings } from '#/screens/security/bindings/listBindings';
 import { hasLoginPassword } from '#/screens/security/parts/hasLoginPassword';
@@ -35,11 +35,11 @@ export const UNKNOWN: Account = {
 /** What an answer adds to the account. A failed one adds nothing, so that a row keeps what it shows. */
 type Query = () => Promise<Partial<Account>>;
 
-export const askRealName: Query = async () => {
+export async function askRealName() {
   const state = await checkRealNameState(RealNameState.None);
   if (!state.ok) toastFailure(state);
-  return state.ok ? { realName: state.data } : {};
-};
+  return state;
+}
 
 /** Nothing at all when the service fails. */
 export async function askIdentity(): Promise<Partial<Account> | undefined> {
@@ -54,13 +54,17 @@ export const askUserName: Query = async () => {
   return isFilled(account?.UserName) ? { name: account.UserName } : {};
 };
 
-export const askPhone: Query = async () => {
-  const phone = dataOrNull(await call(bindingsApi.isBound, { Way: BindingWay.Phone }));
-  return phone?.IsBinding ? { phone: phone.BindingID ?? '' } : {};
-};
+/** Masked. Empty for an account without one. */
+export async function askPhone(): Promise<Outcome<string>> {
+  const answer = await call(bindingsApi.isBound, { Way: BindingWay.Phone });
+  return answer.ok ? { ...answer, data: (answer.data?.IsBinding && answer.data.BindingID) || '' } : answer;
+}
 
 export const STATE_QUERIES: Query[] = [
-  askPhone,
+  async () => {
+    const phone = dataOrNull(await askPhone());
+    return phone ? { phone } : {};
+  },
   async () => (dataOrNull(await hasLoginPassword()) ? { hasLoginPassword: true } : {}),
   async () => (dataOrNull(await call(payInfoApi.hasPayPassword))?.IsSet ? { hasPayPassword: true } : {}),
   async () => {

@@ -1,7 +1,8 @@
 import { RealNameState } from '#/core/api/newuser/codes';
 import { markFront, pushTitled } from '#/core/navigation/navigate';
+import type { Outcome } from '#/core/request/outcome';
 import { bindPhoneByEmail } from '#/core/security/bindPhoneByEmail';
-import { type Account, askPhone } from './account';
+import { type Account, askPhone, askRealName } from './account';
 
 export interface SecurityRow {
   title: string;
@@ -19,13 +20,15 @@ const REAL_NAME_TEXTS: Partial<Record<RealNameState, string>> = {
   [RealNameState.Waiting]: '等待审核',
 };
 
-/** Until the service has answered, an account with a phone looks like one without, so it is asked once more. */
-async function openPhone(phone: string) {
+/** Until the service has answered, what it knows looks like something missing, so it is asked once more. */
+async function openKnowing<Fact>(
+  shown: Fact,
+  ask: () => Promise<Outcome<Fact>>,
+  open: (fact: Fact) => unknown,
+) {
   const isStillThere = markFront();
-  const isBound = phone !== '' || Boolean((await askPhone()).phone);
-  if (!isStillThere()) return;
-  if (isBound) pushTitled('ChooseIdentityVerifyWithPhone', '手机换绑', {});
-  else await bindPhoneByEmail();
+  const fact = shown ? ({ ok: true, data: shown } as const) : await ask();
+  if (fact.ok && isStillThere()) await open(fact.data);
 }
 
 /** What guards the account, and the way to change each. */
@@ -37,7 +40,10 @@ export function securityRows(account: Account): SecurityRow[] {
       title: '手机绑定',
       value: phone || '未绑定',
       isDue: !phone,
-      open: () => openPhone(phone),
+      open: () =>
+        openKnowing(phone, askPhone, (bound) =>
+          bound ? pushTitled('ChooseIdentityVerifyWithPhone', '手机换绑', {}) : bindPhoneByEmail(),
+        ),
     },
     {
       title: '登录密码',
@@ -65,7 +71,10 @@ export function securityRows(account: Account): SecurityRow[] {
       title: '实名认证',
       value: realNameText ?? '未实名',
       isDue: !realNameText,
-      open: () => pushTitled(realNameText ? 'RealNameCompleted' : 'RealNameChooseWay', '实名认证'),
+      open: () =>
+        openKnowing(realName, askRealName, (state) =>
+          pushTitled(REAL_NAME_TEXTS[state] ? 'RealNameCompleted' : 'RealNameChooseWay', '实名认证'),
+        ),
     },
   ];
 }

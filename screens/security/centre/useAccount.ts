@@ -22,7 +22,7 @@ export function useAccount() {
     }
 
     if (!(await LoginTool.getRefreshToken())) return ensureLoginEntry();
-    void learn(askRealName());
+    void askRealName().then((state) => learn(state.ok ? { realName: state.data } : {}));
     const identity = await askIdentity();
     if (!identity || !isStillHere()) return;
     await learn(isFilled(identity.name) ? identity : { ...identity, ...(await askUserName()) });
