@@ -204,10 +204,10 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     AddMemberShppingGoods: ['添加商城商品', 'light'],
     CouponShoppingMall: ['点券商城商品', 'light'],
     AddCouponGoods: ['添加商城商品', 'light'],
-    FastShipping: [''],
+    FastShipping: ['收货商家', 'floating'],
     ChooseRecycleGame: ['选择回收的游戏', 'floating'],
     ChooseRecycleMerchant: ['账号回收商家', 'floating'],
-    RecycleRouteSelect: ['选择游戏区服'],
+    RecycleRouteSelect: ['选择游戏区服', 'floating', 'whiteTint', 'whiteTitle'],
   },
   'account-publish': {
     PublishGameAccount: ['', 'noHeader'],

@@ -1,6 +1,7 @@
 import { AppScheme } from '#/core/constants/build';
 
-function decode(piece: string) {
+/** Percent-decodes a piece of an address; one that is no such text stays as it is. */
+export function decodeOnce(piece: string) {
   try {
     return decodeURIComponent(piece);
   } catch {
@@ -16,7 +17,7 @@ function pairsOf(query: string, read: (piece: string) => string) {
 }
 
 /** The pairs after the last "?", which on the mobile site stands inside the "#" route. */
-export const webQueryPairs = (url: string) => pairsOf(/\?([^?]*)$/.exec(url)?.[1] ?? '', decode);
+export const webQueryPairs = (url: string) => pairsOf(/\?([^?]*)$/.exec(url)?.[1] ?? '', decodeOnce);
 
 export const isAppLink = (url: string) => url.startsWith(AppScheme);
 

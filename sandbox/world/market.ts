@@ -8,6 +8,7 @@ import { createGoods } from '#/sandbox/world/goods/goods';
 import { seedMerchantShelves } from '#/sandbox/world/goods/merchantShelves';
 import { createOffers } from '#/sandbox/world/goods/offers';
 import { seedOwnShelves } from '#/sandbox/world/goods/ownShelves';
+import { seedReceivingBoard } from '#/sandbox/world/goods/receivingBoard';
 import type { Ids } from '#/sandbox/world/ids';
 import { createAfterSales } from '#/sandbox/world/orders/afterSales';
 import { seedBids } from '#/sandbox/world/orders/bidSeeds';
@@ -31,6 +32,7 @@ export function createMarket(clock: Clock, ids: Ids, users: Users, push: ReturnT
   const bids = createBids(clock, ids, funds, payments, orders);
 
   seedOwnShelves(goods, clock);
+  seedReceivingBoard(offers);
   seedMerchantShelves(offers);
   seedFunds(funds, clock, users);
   seedOrders({ clock, users, goods, offers, orders }, afterSales);

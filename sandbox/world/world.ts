@@ -34,6 +34,7 @@ import { createPublications } from '#/sandbox/world/publishing/publications';
 import { createPush } from '#/sandbox/world/push';
 import { createRealNames } from '#/sandbox/world/realNames';
 import { createReceiveRoles } from '#/sandbox/world/receiveRoles';
+import { createRecyclers } from '#/sandbox/world/recyclers';
 import { createRedPackets } from '#/sandbox/world/redPackets';
 import { createRewards } from '#/sandbox/world/rewards';
 import { createSellers } from '#/sandbox/world/sellers';
@@ -96,6 +97,7 @@ export function createWorld() {
     siteMessages: createSiteMessages(clock, ids),
     merchants,
     merchantCategories: createMerchantCategories(ids, market.funds, market.payments),
+    recyclers: createRecyclers(users, merchants, market.chats),
     sellers: createSellers(),
     presets,
     gameSearches: createGameSearches(),

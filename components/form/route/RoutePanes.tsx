@@ -1,4 +1,5 @@
-import { FlatList, ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { ReactElement } from 'react';
+import { FlatList, Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { OptionChip } from '#/components/form/OptionChip';
 import { SheetSearch } from '#/components/form/sheets/SheetSearch';
@@ -31,11 +32,19 @@ interface RouteState<Option extends RouteOption> {
   retry: () => void;
 }
 
+export interface RouteCell<Option extends RouteOption> {
+  option: Option;
+  chosen: boolean;
+  onPress: () => void;
+}
+
 interface RoutePanesProps<Option extends RouteOption> {
   route: RouteState<Option>;
   /** "list": ticked rows beside one-line levels. "pills": two columns beside two-line levels. */
   look: 'list' | 'pills';
   searchBox?: Pick<SearchPillProps, 'maxLength' | 'offersClear' | 'onClear'>;
+  /** Draws the options in another way, so many to a line. */
+  cells?: { columns: number; render: (cell: RouteCell<Option>) => ReactElement };
   /** Puts a tag in the corner of a pill. */
   isRecommended?: (option: Option) => boolean;
   onPressLevel: (index: number) => void;
@@ -47,14 +56,18 @@ export function RoutePanes<Option extends RouteOption>({
   route,
   look,
   searchBox,
+  cells,
   isRecommended,
   onPressLevel,
   onPressOption,
 }: RoutePanesProps<Option>) {
   const chosenId = route.choices[route.position]?.Id;
+  const columns = cells?.columns ?? (look === 'pills' ? 2 : 1);
 
   const renderOption = ({ item }: { item: Option }) => {
-    const option = { height: OPTION_HEIGHT, onPress: () => onPressOption(item) };
+    const onPress = () => onPressOption(item);
+    if (cells) return cells.render({ option: item, chosen: item.Id === chosenId, onPress });
+    const option = { height: OPTION_HEIGHT, onPress };
     if (look === 'list') return <TickRow {...option} text={item.Name} ticked={item.Id === chosenId} />;
     return (
       <View style={styles.slot}>
@@ -84,13 +97,16 @@ export function RoutePanes<Option extends RouteOption>({
         <RouteSearch route={route} look={look} box={searchBox} />
         {route.status === 'ready' ? (
           <FlatList
+            // A native list cannot change its columns.
+            key={columns}
             role="radiogroup"
             data={route.options}
-            numColumns={look === 'pills' ? 2 : 1}
+            numColumns={columns}
             keyExtractor={(_option, index) => String(index)}
             renderItem={renderOption}
             ListEmptyComponent={<CommonEmptyWithLine hideImg topMargin={56} />}
             keyboardShouldPersistTaps="handled"
+            keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
             contentContainerStyle={[look === 'pills' && styles.grid, isRecommended && styles.tagged]}
           />
         ) : (

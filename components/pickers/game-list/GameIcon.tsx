@@ -3,10 +3,12 @@ import { smallRendition } from '#/components/picture/address';
 import { Picture } from '#/components/picture/Picture';
 import { getImageUrl } from '#/core/text/addresses';
 
-export function GameIcon({ icon }: { icon?: string }) {
-  return <Picture uri={smallRendition(getImageUrl(icon))} style={styles.icon} />;
+export function GameIcon({ icon, size = 48 }: { icon?: string; size?: number }) {
+  return (
+    <Picture uri={smallRendition(getImageUrl(icon))} style={[styles.icon, { width: size, height: size }]} />
+  );
 }
 
 const styles = StyleSheet.create({
-  icon: { width: 48, height: 48, borderRadius: 12 },
+  icon: { borderRadius: 12 },
 });

@@ -1,3 +1,4 @@
+import type { RecycleGame } from '#/core/api/da/recycling';
 import type { MallOffer, ReceiveOffer } from '#/core/api/goods/merchantOffers';
 import type { MerchantType } from '#/core/api/merchant/merchantInfo';
 import type { PublishRouteParams, RouterData } from '#/core/navigation/params/sell';
@@ -36,7 +37,7 @@ export interface MerchantMallsParams {
   AddCouponGoods: undefined;
   FastShipping: PublishRouteParams & { routerData: RouterData };
   ChooseRecycleGame: undefined;
-  ChooseRecycleMerchant: undefined;
+  ChooseRecycleMerchant: { gameInfo: RecycleGame };
   /** From a user-to-user chat: its group and the marks of its two members. */
   RecycleRouteSelect: { groupId?: string; currentUserMark?: string; otherUserMark?: string };
 }

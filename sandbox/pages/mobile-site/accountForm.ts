@@ -29,7 +29,7 @@ function read(c: Context<SiteEnv>) {
   };
 }
 
-/** Account goods are published and edited here, by whoever the app has logged in. */
+/** Account goods are published, edited and offered to recycle merchants here, by whoever the app has logged in. */
 export const accountForm = site('m', (app) => {
   app.get(ACCOUNT_FORM, (c) => {
     const { user, lastId, game, goodsTypes, goods, preset } = read(c);
@@ -67,7 +67,7 @@ export const accountForm = site('m', (app) => {
 });
 
 export const accountFormSection = html`
-  <section id="publish_account_form" data-title="发布账号" hidden>
+  <section id="publish_account_form" data-also="publish_equipment_form" data-title="发布账号" hidden>
     <form class="card">
       <h1>发布账号</h1>
       <dl></dl>

@@ -1,7 +1,10 @@
 /** Shows the section that the "#" route names, and talks to the app as the real site does. */
 export const script = `
   const inFrame = window.parent !== window;
-  const sectionOf = (hash) => document.getElementById(hash.slice(2).split('?')[0]);
+  const sectionOf = (hash) => {
+    const name = hash.slice(2).split('?')[0];
+    return document.getElementById(name) ?? document.querySelector('[data-also="' + CSS.escape(name) + '"]');
+  };
 
   function post(message) {
     const text = JSON.stringify(message);

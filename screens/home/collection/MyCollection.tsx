@@ -1,23 +1,19 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, Text } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { Checkbox } from '#/components/controls/Checkbox';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { useHeaderAction } from '#/components/header/useHeaderAction';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { Page } from '#/components/layout/Page';
+import { SheetUnderHeader } from '#/components/layout/SheetUnderHeader';
 import { PagedList } from '#/components/lists/PagedList';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonWhite } from '#/core/constants/colors';
-import { topBarHeight } from '#/core/constants/metrics';
-import { goodsGradient, radius } from '#/core/constants/theme';
 import { MyCollectionItem } from './MyCollectionItem';
 import { useMyCollection } from './useMyCollection';
 
 export function MyCollection() {
-  const { top } = useSafeAreaInsets();
   const { list, ticked, isAllSelected, isAnySelected, deleteList, toggle, toggleAll, toggleManaging } =
     useMyCollection();
   const [isConfirming, setConfirming] = useState(false);
@@ -43,13 +39,7 @@ export function MyCollection() {
 
   return (
     <Page background={CommonWhite} footer={manageBar}>
-      <LinearGradient
-        colors={goodsGradient}
-        start={{ x: 0, y: 0.5 }}
-        end={{ x: 1, y: 0.5 }}
-        style={{ height: top + topBarHeight + radius.lg }}
-      />
-      <View style={styles.sheet}>
+      <SheetUnderHeader>
         <PagedList
           list={list}
           extraData={ticked}
@@ -58,7 +48,7 @@ export function MyCollection() {
             <MyCollectionItem item={item} isTicked={ticked?.includes(item.ShopNumber)} onToggle={toggle} />
           )}
         />
-      </View>
+      </SheetUnderHeader>
       <CommonAlert
         visible={isConfirming}
         title="您确认要取消收藏吗？"
@@ -76,13 +66,5 @@ export function MyCollection() {
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    flex: 1,
-    marginTop: -radius.lg,
-    borderTopLeftRadius: radius.lg,
-    borderTopRightRadius: radius.lg,
-    overflow: 'hidden',
-    backgroundColor: CommonWhite,
-  },
   bar: { justifyContent: 'space-between' },
 });

@@ -1,0 +1,159 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { usePublishGate } from '#/components/dialogs/usePublishGate';
+import { type GameRouteOption, searchRoute } from '#/components/form/route/routeRules';
+import { useRoute } from '#/components/form/route/useRoute';
+import { GameClass, gamesApi, PropertyType } from '#/core/api/game/games';
+import { LevelType } from '#/core/api/game/routes';
+import { OrderDealType } from '#/core/api/order/codes';
+import { SHARE_URL } from '#/core/constants/settings';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { CommonURLHandler } from '#/core/links/CommonURLHandler';
+import { markFront } from '#/core/navigation/navigate';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { buildAddress } from '#/core/request/address';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
+import { findAccountType } from './accountType';
+
+/** A game is the option of the level above its servers. */
+export type RecycleOption = GameRouteOption & { Icon?: string };
+
+const GAME_THROTTLE_MS = 1500;
+const SERVER_THROTTLE_MS = 1000;
+const LEVEL_THROTTLE_MS = 500;
+
+const GAME_LEVEL = { RouteName: '游戏名称' };
+
+async function loadGames(): Promise<Outcome<RecycleOption[]>> {
+  const answer = await call(gamesApi.sellList, {
+    gameType: GameClass.All,
+    dealType: OrderDealType.SellerDelivery,
+    propertyType: PropertyType.Accounts,
+  });
+  if (!answer.ok) return answer;
+  const games = answer.data ?? [];
+  return { ok: true, data: games.map((game) => ({ ...game, CurrentLevelType: LevelType.Game })) };
+}
+
+interface ChosenGame {
+  game: RecycleOption;
+  /** Looked up while the seller chooses a server. */
+  accountType: ReturnType<typeof findAccountType>;
+}
+
+/** The way from a game down to the server of an account, and from there to the form that offers it in this chat. */
+export function useRecycleRoute(groupId: string | undefined) {
+  const navigation = useNavigation();
+  const games = useLoad(loadGames);
+  const [chosen, setChosen] = useState<ChosenGame>();
+  const [isAtGames, setAtGames] = useState(true);
+  const [gameSearch, setGameSearch] = useState('');
+  const servers = useRoute({
+    gameId: chosen?.game.Id ?? '',
+    enabled: chosen !== undefined,
+    keepsLaterChoices: true,
+  });
+  const { mayPublish, frozenModal } = usePublishGate();
+  // Every press overtakes what an earlier one still waits for.
+  const latest = useLatest();
+
+  const handOver = useStableCallback(async (gameOtherId: string | undefined) => {
+    if (!chosen || !navigation.isFocused()) return;
+    const isNewest = latest.begin();
+    const isInFront = markFront();
+    const isWanted = () => isNewest() && isInFront();
+    if (!(await mayPublish(isWanted))) return;
+
+    const early = await chosen.accountType;
+    const type = early.ok || !isWanted() ? early : await findAccountType(chosen.game.Id);
+    if (!type.ok || !isWanted()) return;
+    const query = {
+      shopTypeId: type.data,
+      gameOtherId: gameOtherId ?? chosen.game.Id,
+      DealType: OrderDealType.SellerDelivery,
+      recycle: true,
+      groupid: groupId,
+    };
+    await CommonURLHandler.openURL(SHARE_URL + buildAddress('publish_equipment_form', query));
+  });
+
+  const hasNoServers =
+    chosen !== undefined && !isAtGames && servers.status === 'ready' && servers.levels.length === 0;
+  useEffect(() => {
+    if (hasNoServers) void handOver(undefined);
+  }, [hasNoServers, handOver]);
+
+  const isChoosingGame = isAtGames || hasNoServers;
+  const levels = [GAME_LEVEL, ...servers.levels];
+  const position = isChoosingGame ? 0 : servers.position + 1;
+  const { options, status, search, setSearch, retry } = isChoosingGame
+    ? {
+        options: searchRoute(games.data ?? [], gameSearch),
+        status: games.status,
+        search: gameSearch,
+        setSearch: setGameSearch,
+        retry: games.reload,
+      }
+    : servers;
+
+  // By its place, where the second half of a double tap may meet an option of the next level.
+  const placeOf = (option: RecycleOption) => options.findIndex(({ Id }) => Id === option.Id);
+
+  const chooseGame = useThrottledPress(
+    (game: RecycleOption) => {
+      latest.cancel();
+      dismissKeyboard();
+      setGameSearch('');
+      setAtGames(false);
+      setChosen({ game, accountType: findAccountType(game.Id) });
+      servers.reset();
+    },
+    GAME_THROTTLE_MS,
+    placeOf,
+  );
+
+  const chooseServer = useThrottledPress(
+    (server: RecycleOption) => {
+      latest.cancel();
+      const completesRoute = servers.choose(server) !== undefined;
+      if (completesRoute) void handOver(server.Id);
+    },
+    SERVER_THROTTLE_MS,
+    placeOf,
+  );
+
+  const openLevel = useThrottledPress(
+    (index: number) => {
+      latest.cancel();
+      setGameSearch('');
+      setAtGames(index === 0);
+      if (index === 0) games.reload();
+      else servers.openLevel(index - 1);
+    },
+    LEVEL_THROTTLE_MS,
+    (index) => index,
+  );
+
+  return {
+    /** What `RoutePanes` draws. */
+    panes: {
+      levels,
+      position,
+      choices: [chosen?.game, ...servers.choices],
+      routeName: levels[position]?.RouteName,
+      options,
+      status,
+      search,
+      setSearch,
+      retry,
+    },
+    isChoosingGame,
+    choose: isChoosingGame ? chooseGame : chooseServer,
+    openLevel,
+    frozenModal,
+  };
+}
