@@ -5,7 +5,7 @@ import { nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { OFFERS, type OfferSeed, type Offers } from '#/sandbox/world/goods/offers';
 
 /** A server whose coins more merchants want than fit on a page. Its coins can be had nowhere else. */
-export const BUSY_SERVER = nodeNamed(GAMES.flagship, '北国风光');
+const BUSY_SERVER = nodeNamed(GAMES.flagship, '北国风光');
 const SIZE = 27;
 
 /** The first have something special. */

@@ -1,7 +1,7 @@
 import Svg, { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { pxToDp } from '#/core/constants/metrics';
 
-export const SCENE_HEIGHT = pxToDp(168);
+const SCENE_HEIGHT = pxToDp(168);
 
 /** The banner behind the header of both recycling screens. `ornate` adds an account that turns into money. */
 export function RecycleScene({ ornate = false }: { ornate?: boolean }) {
