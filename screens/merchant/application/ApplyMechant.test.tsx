@@ -6,7 +6,7 @@ import { RealNameState } from '#/core/api/newuser/codes';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { appEvents } from '#/core/events/appEvents';
-import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { goBack } from '#/core/navigation/navigate';
 import { ACCOUNT_MERCHANT, TOP_UP_MERCHANT } from '#/sandbox/world/merchants/kinds';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
@@ -147,12 +147,12 @@ test('who applies again after a refusal gets the form with what is known of them
   expect(screen.getByLabelText('联系人')).toHaveDisplayValue('陈嘉宁');
 });
 
-test('an application withdrawn after its payment leaves no screen of it, also without a kinds page', async () => {
-  const app = await open({ merchantType: ACCOUNT_MERCHANT }, 'seller');
-  pushScreen('ApplyMechant', { merchantType: String(ACCOUNT_MERCHANT) });
-  await settle();
-  await press('撤销申请');
-  await press('确定');
+test('a deposit that a bank is still deciding on is not asked for again', async () => {
+  const app = await open(RECEIVING);
+  await fillIn();
+  await press('支付保证金', 2);
+  appEvents.emit('PayOrderCharged', sandbox.world.payments.all().at(-1)?.id ?? '');
+  goBack();
   await app.expectRoute('Home');
 });
 

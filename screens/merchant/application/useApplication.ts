@@ -7,6 +7,7 @@ import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
+import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
@@ -24,6 +25,7 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
   const [draft, setDraft] = useState<Draft>({});
   const [isPastForm, setPastForm] = useState(false);
   const submission = useLatest();
+  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid('支付已提交，请在商家认证管理中心查看结果');
   const endAudit = useAuditEnd(merchantType, state.data);
   const values = valuesOf(draft, known);
   const isMall = isSameKind(merchantType, MerchantType.Mall);
@@ -45,11 +47,11 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
 
   const apply = useFrontLock(async (ranges: CategoryChoice[]) => {
     const isWanted = submission.begin();
-    if (!(await logo.hasArrived()) || !isWanted()) return;
+    if (!(await logo.hasArrived()) || !(await isKnownUnpaid()) || !isWanted()) return;
     const request = toApplication(values, { merchantType, deposit, logo: logo.address(), ranges });
     const answer = await call(certificateApi.apply, request, { quiet: [ApplyRefusalCode.AlreadyApplied] });
     if (answer.ok) {
-      await createPayOrder(answer.data?.PayParaInfo, { isMounted: isWanted });
+      await createPayOrder(answer.data?.PayParaInfo, { beforeOpen: notePayOrder, isMounted: isWanted });
     } else if (answer.kind === 'refusal' && answer.code === ApplyRefusalCode.AlreadyApplied) {
       startOver();
       reloadAll();

@@ -10,11 +10,11 @@ import { UserInfoChanged } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
-import { returnTo } from '#/core/navigation/navigate';
+import { closeScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { call } from '#/core/request/call';
-import { closeApplications, openCentre } from '#/screens/merchant/parts/merchantScreens';
+import { openCentre } from '#/screens/merchant/parts/merchantScreens';
 import { useApplicant } from './useApplicant';
 
 const APPLIED = [Status.Waiting, Status.Approved, Status.Refused, Status.DepositPaid];
@@ -35,7 +35,7 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
   function leave() {
     if (!isInFront()) return;
     appEvents.emit('MerchantApplication');
-    if (!returnTo('MerchantApplication')) closeApplications(merchantType);
+    if (!returnTo('MerchantApplication')) closeScreen(route.key);
   }
 
   const state = useLoad(async (isCurrent) => {

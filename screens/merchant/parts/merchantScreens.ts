@@ -1,6 +1,5 @@
 // An open screen is returned to only when it shows the same kind of merchant: what is paid or left there is that kind's.
-import { closeScreen, openRoutes, returnOrPush } from '#/core/navigation/navigate';
-import type { RootStackParams } from '#/core/navigation/routes';
+import { returnOrPush } from '#/core/navigation/navigate';
 
 /** A kind is a number, and a text once it has been through a payment's return address. */
 type Kind = string | number;
@@ -11,15 +10,6 @@ export const openApplication = (merchantType: Kind, name: string | undefined) =>
   returnOrPush('ApplyMechant', '', { merchantType, name }, (open) =>
     isSameKind(open.merchantType, merchantType),
   );
-
-/** Once paid for, an application has two screens in the stack, and what happens to one is not seen on the other. */
-export function closeApplications(merchantType: Kind) {
-  for (const { name, key, params } of openRoutes()) {
-    if (name !== 'ApplyMechant') continue;
-    const open = params as RootStackParams['ApplyMechant'];
-    if (isSameKind(open.merchantType, merchantType)) closeScreen(key);
-  }
-}
 
 export const openExit = (merchantTypes: Kind) =>
   returnOrPush('MerchantExit', '', { merchantTypes }, (open) =>
