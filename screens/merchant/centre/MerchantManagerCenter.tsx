@@ -1,18 +1,16 @@
 import { useState } from 'react';
-import { usePublishGate } from '#/components/dialogs/usePublishGate';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { LinkRow } from '#/components/layout/LinkRow';
 import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { space } from '#/core/constants/theme';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { saveNumber } from '#/core/money/format';
-import { passLoginGate, runSellGate } from '#/core/navigation/gates';
 import { returnOrPush } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { openCategories, openExit } from '#/screens/merchant/parts/merchantScreens';
 import { DiaLogWithInput } from './DiaLogWithInput';
+import { GetMerchantType, GetPublishView, SetGreetingView } from './kindRows';
 import { hasOpenStatus, offerListOf, publishesGoods } from './kinds';
 import { StatusRow } from './StatusRow';
 import { useMerchantCentre } from './useMerchantCentre';
@@ -28,8 +26,6 @@ export function MerchantManagerCenter({ route }: ScreenProps<'MerchantManagerCen
   const centre = useMerchantCentre(kind);
   const { info } = centre;
   const [isPayingIn, setPayingIn] = useState(false);
-  const { showFreeze, frozenModal } = usePublishGate();
-  const publish = useSubmitLock(() => runSellGate(showFreeze, { quiet: true, passLogin: passLoginGate }));
   const offers = offerListOf(kind);
 
   return (
@@ -37,7 +33,7 @@ export function MerchantManagerCenter({ route }: ScreenProps<'MerchantManagerCen
       <Welcome info={info} onRetry={centre.hasFailed ? centre.reload : undefined} />
       <RuledCard inset={space.md}>
         {hasOpenStatus(kind) && <StatusRow info={info} onSwitch={centre.switchOpenStatus} />}
-        {offers && <LinkRow title={offers.label} onPress={() => returnOrPush(offers.route, offers.title)} />}
+        {offers && <GetMerchantType offers={offers} />}
         <LinkRow
           title="保证金余额"
           value={`${saveNumber(info.Deposit, 2)}元`}
@@ -50,13 +46,8 @@ export function MerchantManagerCenter({ route }: ScreenProps<'MerchantManagerCen
             onPress={() => returnOrPush('MerchantFlowPacket', '收货流量包')}
           />
         )}
-        {info.IsRecycleMerchant && (
-          <LinkRow
-            title="设置招呼语"
-            onPress={() => returnOrPush('MerchantSetGreeting', '设置招呼语', { content: info.Greetings })}
-          />
-        )}
-        {publishesGoods(kind, info.IsRecycleMerchant) && <LinkRow title="发布商品" onPress={publish} />}
+        {info.IsRecycleMerchant && <SetGreetingView info={info} />}
+        {publishesGoods(kind, info.IsRecycleMerchant) && <GetPublishView />}
         {kind === MerchantType.Mall && (
           <LinkRow
             title="获准经营类目"
@@ -84,7 +75,6 @@ export function MerchantManagerCenter({ route }: ScreenProps<'MerchantManagerCen
           centre.appendDeposit(amount);
         }}
       />
-      {frozenModal}
     </Page>
   );
 }

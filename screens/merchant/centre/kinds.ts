@@ -23,6 +23,8 @@ const OFFER_LISTS = {
   },
 } as const;
 
+export type OfferList = (typeof OFFER_LISTS)[MerchantType];
+
 export const hasOpenStatus = (kind: number) => kind <= LAST_WITH_STATUS && kind !== ALWAYS_OPEN;
 
 export const offerListOf = (kind: MerchantType) => OFFER_LISTS[kind];

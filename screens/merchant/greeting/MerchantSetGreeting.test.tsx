@@ -31,6 +31,16 @@ test('a greeting is saved as typed, blanks included', async () => {
   expect(changed).toHaveBeenCalledTimes(1);
 });
 
+test('the centre looks up a greeting whose answer was lost', async () => {
+  const changed = listenTo('merchantManagerCenter');
+  const app = await open('您好');
+  sandbox.override(merchantCentreApi.editGreetings, { loseAnswer: true });
+  fill('招呼语', '您好，请发截图');
+  await press('确定');
+  await app.expectRoute('MerchantSetGreeting');
+  expect(changed).toHaveBeenCalledTimes(1);
+});
+
 test('an unchanged greeting is not sent, and a cleared one cannot be', async () => {
   const app = await open('您好');
   await press('清除');

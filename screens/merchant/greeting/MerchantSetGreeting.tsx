@@ -14,6 +14,7 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 
 const LONGEST = 100;
 const THROTTLE_MS = 1500;
@@ -27,8 +28,10 @@ export function MerchantSetGreeting({ route }: ScreenProps<'MerchantSetGreeting'
   const save = useSubmitLock(async () => {
     if (text !== content) {
       const saved = await call(merchantCentreApi.editGreetings, { MerchantGreetings: text });
-      if (!saved.ok || !saved.data) return;
-      appEvents.emit('merchantManagerCenter');
+      const isSaved = saved.ok && saved.data;
+      // Without an answer it may have been saved all the same.
+      if (isSaved || isUnheard(saved)) appEvents.emit('merchantManagerCenter');
+      if (!isSaved) return;
     }
     closeScreen(route.key);
   });
