@@ -1,4 +1,5 @@
 import { usePublishGate } from '#/components/dialogs/usePublishGate';
+import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import {
   ACTIVITY_REQUIRED,
   type GoodsPublishRequest,
@@ -15,7 +16,7 @@ import type { FieldCheckResult } from '#/core/forms/values';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront } from '#/core/navigation/navigate';
+import { markFront, navigateTo } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
@@ -35,9 +36,14 @@ import { useAfterPublish } from './useAfterPublish';
 import type { usePresets } from './usePresets';
 import { usePreventionQuestion } from './usePreventionQuestion';
 import type { PublishLoads, PublishSetup } from './usePublishLoads';
-import { useRepeatWarning } from './useRepeatWarning';
 
 type Filled = PublishSetup & PublishLoads & { draft: DraftStore; presets: ReturnType<typeof usePresets> };
+
+const REPEATED = {
+  title: '商品可能已经发布',
+  message: '上次发布没有收到结果，重新发布可能会产生重复的商品。请先在已发布的商品中确认。',
+  sure: '重新发布',
+};
 
 /** Everything from the press on the publish button to the next screen. */
 export function useSubmission(form: Filled) {
@@ -46,7 +52,7 @@ export function useSubmission(form: Filled) {
   const isMounted = useIsMounted();
   const { showFreeze, frozenModal } = usePublishGate();
   const question = usePreventionQuestion();
-  const warning = useRepeatWarning();
+  const warning = useRepeatWarning(REPEATED, () => navigateTo('GoodsPublishListController', {}));
   const after = useAfterPublish(form.kind, isEdit);
   const { watchUpload, haveArrived } = useUploadWatch();
   const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid('押金已支付，请在已发布的商品中查看');
@@ -120,7 +126,7 @@ export function useSubmission(form: Filled) {
     dismissKeyboard();
     if (after.isPublished()) return after.goOn();
     if (!(await toCheckedRequest()) || !(await question.passQuestion())) return;
-    if (!(await warning.mayPublish()) || !(await isKnownUnpaid())) return;
+    if (!(await warning.mayAdd()) || !(await isKnownUnpaid())) return;
     // The form stays in use while the services answer, and what it shows by then is what goes out.
     const request = await toCheckedRequest();
     if (!request) return;

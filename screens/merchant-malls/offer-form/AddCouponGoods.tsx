@@ -7,17 +7,20 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { AddPage } from './AddPage';
 import { newMallOffer } from './bodies';
 import { NEW_TERMS, type OfferTerms, TERM_RULES } from './terms';
 import { useOfferForm } from './useOfferForm';
 import { type PickedGoods, USUAL_UNIT, usePickedGoods } from './usePickedGoods';
+import { useRepeatedOffer } from './useRepeatedOffer';
 
 /** Offers coupons in the coupon mall. */
 export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
   const games = useLoad(() => call(gamesApi.listByShopType, { propertyType: PropertyType.Coupons }));
-  const { goods, choose, unit, loadUnit } = usePickedGoods(USUAL_UNIT);
+  const { goods, choose, unit, loadUnit, isUnitRight } = usePickedGoods(USUAL_UNIT);
+  const repeat = useRepeatedOffer(route.key, 'AddCouponGoods');
 
   function pick(next: PickedGoods) {
     choose(next);
@@ -27,6 +30,7 @@ export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
   async function save(terms: OfferTerms) {
     if (!goods) return;
     const added = await call(mallOffersApi.add, newMallOffer(MallKind.Coupons, goods, terms));
+    if (isUnheard(added)) return repeat.noteLostAnswer();
     if (!added.ok) return;
     ToastUtil.showText('添加成功');
     closeScreen(route.key);
@@ -38,6 +42,7 @@ export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
     merchant: MerchantType.CouponMall,
     initial: NEW_TERMS,
     unit,
+    mayGoOn: async () => (await isUnitRight()) && (await repeat.mayAdd()),
     save,
   });
   return (
@@ -48,6 +53,7 @@ export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
       Picker={AddCouponQFSelectView}
       goods={goods}
       onPick={pick}
+      dialog={repeat.dialog}
     />
   );
 }

@@ -9,6 +9,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { AddPage } from './AddPage';
 import { newMallOffer } from './bodies';
@@ -17,13 +18,15 @@ import { NEW_TERMS, type OfferTerms, TERM_RULES } from './terms';
 import { useExchangeTypes } from './useExchangeTypes';
 import { useOfferForm } from './useOfferForm';
 import { type PickedGoods, USUAL_UNIT, usePickedGoods } from './usePickedGoods';
+import { useRepeatedOffer } from './useRepeatedOffer';
 
 const OPENED = { CurrentLevel: LevelType.Game, BusinessType: MerchantType.Mall };
 
 /** Offers game currency in the hot-sale mall. */
 export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGoods'>) {
   const opened = useLoad(() => call(openedCategoriesApi.openedWithMember, OPENED));
-  const { goods, choose, unit, loadUnit } = usePickedGoods(USUAL_UNIT);
+  const { goods, choose, unit, loadUnit, isUnitRight } = usePickedGoods(USUAL_UNIT);
+  const repeat = useRepeatedOffer(route.key, 'MemberShoppingMall');
   const exchange = useExchangeTypes();
   const [isChoosing, setChoosing] = useState(false);
 
@@ -41,6 +44,7 @@ export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGo
 
     const offer = newMallOffer(MallKind.HotSale, goods, terms, exchange.chosen?.ValueId);
     const added = await call(mallOffersApi.add, offer);
+    if (isUnheard(added)) return repeat.noteLostAnswer();
     if (!added.ok) return;
     ToastUtil.showText('添加成功');
     appEvents.emit('MemberShoppingMall');
@@ -52,6 +56,7 @@ export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGo
     merchant: MerchantType.Mall,
     initial: NEW_TERMS,
     unit,
+    mayGoOn: async () => (await isUnitRight()) && (await repeat.mayAdd()),
     isReady: exchange.types.length === 0 || exchange.chosen !== undefined,
     save,
   });
@@ -69,6 +74,7 @@ export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGo
         Picker={AddMembreShoppingQFSelectView}
         goods={goods}
         onPick={pick}
+        dialog={repeat.dialog}
         moreFacts={exchange.types.length > 0 ? [exchangeType] : []}
       />
       <ExchangeTypeSelectDialog

@@ -10,12 +10,14 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { closeScreen, markFront, pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { AddPage } from './AddPage';
 import { newReceiveOffer } from './bodies';
 import { NEW_TERMS, type OfferTerms, TERM_RULES } from './terms';
 import { useOfferForm } from './useOfferForm';
 import { type PickedGoods, typeOf, usePickedGoods } from './usePickedGoods';
+import { useRepeatedOffer } from './useRepeatedOffer';
 
 const OPENED = { CurrentLevel: LevelType.Game, BusinessType: MerchantType.Receiving };
 
@@ -23,6 +25,7 @@ const OPENED = { CurrentLevel: LevelType.Game, BusinessType: MerchantType.Receiv
 export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
   const opened = useLoad(() => call(openedCategoriesApi.opened, OPENED));
   const { goods, choose, unit, loadUnit, isCounted } = usePickedGoods('');
+  const repeat = useRepeatedOffer(route.key, 'AddReceiveGoods');
 
   async function pick(next: PickedGoods) {
     const isFront = markFront();
@@ -49,6 +52,7 @@ export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
   async function save(terms: OfferTerms) {
     if (!goods) return;
     const added = await call(receivingOffersApi.add, newReceiveOffer(goods, terms));
+    if (isUnheard(added)) return repeat.noteLostAnswer();
     if (!added.ok) return;
     ToastUtil.showText('添加成功');
     appEvents.emit('AddReceiveGoods');
@@ -61,6 +65,7 @@ export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
     initial: NEW_TERMS,
     unit,
     isReady: isCounted,
+    mayGoOn: repeat.mayAdd,
     save,
   });
   return (
@@ -72,6 +77,7 @@ export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
       Picker={AddReceiveQFSelectView}
       goods={goods}
       onPick={pick}
+      dialog={repeat.dialog}
     />
   );
 }

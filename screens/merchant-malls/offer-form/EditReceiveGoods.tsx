@@ -3,6 +3,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { receiveOfferChange } from './bodies';
 import { loadedTerms } from './loadedTerms';
@@ -22,13 +23,9 @@ export function EditReceiveGoods({ route }: ScreenProps<'EditReceiveGoods'>) {
   async function save(terms: OfferTerms) {
     const Goods = [receiveOfferChange(item, terms)];
     const answer = await call(receivingOffersApi.save, { Goods }, { quiet: true });
-    if (!answer.ok) {
-      if (showRefusedSave(answer) === LACKS_SETTINGS) closeScreen(route.key);
-      return;
-    }
-    ToastUtil.showText('编辑成功！');
-    appEvents.emit('ReceivingStoreManagement');
-    closeScreen(route.key);
+    if (answer.ok) ToastUtil.showText('编辑成功！');
+    if (answer.ok || isUnheard(answer)) appEvents.emit('ReceivingStoreManagement');
+    if (answer.ok || showRefusedSave(answer) === LACKS_SETTINGS) closeScreen(route.key);
   }
 
   const form = useOfferForm({

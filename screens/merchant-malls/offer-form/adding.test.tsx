@@ -186,3 +186,37 @@ test('coupons without a unit are counted in the usual one', async () => {
   expect(added).toHaveBeenCalledTimes(1);
   await app.expectRoute('Home');
 });
+
+test('an offer whose answer was lost is not added again before the merchant has looked', async () => {
+  const app = await open('AddMemberShppingGoods');
+  const listReloads = listenTo('MemberShoppingMall');
+  sandbox.override(shopAttributesApi.named, { data: {} });
+  await pickCoins();
+  fill('库存', '600');
+  fill('单价', '80');
+  sandbox.override(mallOffersApi.add, { loseAnswer: true, times: 1 });
+  await add();
+  expect(listReloads).toHaveBeenCalledTimes(1);
+
+  await add();
+  expectTexts('商品可能已经添加');
+  await press('button', '查看商品');
+  await app.expectRoute('Home');
+  expect(sandbox.calls(mallOffersApi.add)).toHaveLength(1);
+});
+
+test('a price is not sent for a unit that the merchant has not seen', async () => {
+  await open('AddCouponGoods');
+  await pick(flagship.Name, '点券');
+  fill('库存', '30');
+  fill('单价', '100');
+  sandbox.override(goodsTypesApi.units, { drop: true, times: 2 });
+  await pick(flagship.Name, '时长卡', '月卡');
+  await add();
+  expectTexts('1点券=0.0100元');
+  await add();
+  expectTexts('1张=0.0100元');
+  expect(sandbox.calls(mallOffersApi.add)).toEqual([]);
+  await add();
+  expect(sandbox.calls(mallOffersApi.add)).toHaveLength(1);
+});

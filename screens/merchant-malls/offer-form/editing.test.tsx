@@ -118,3 +118,12 @@ test('a refusal without a reason of its own shows the service’s message', asyn
   expectTexts('服务繁忙，请稍后再试');
   await app.expectRoute('EditGoods');
 });
+
+test('the list hears of a save whose answer was lost, and the form stays for another try', async () => {
+  const app = await openReceiving(OFFERS.receivingOffShelf);
+  const changed = listenTo('ReceivingStoreManagement');
+  sandbox.override(receivingOffersApi.save, { loseAnswer: true });
+  await press('保存');
+  expect(changed).toHaveBeenCalledTimes(1);
+  await app.expectRoute('EditReceiveGoods');
+});

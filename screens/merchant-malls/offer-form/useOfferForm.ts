@@ -22,7 +22,9 @@ interface OfferFormSetup {
   unit: string;
   /** Whether what lies outside the terms is complete too. */
   isReady?: boolean;
-  /** Runs once the price is settled and the merchant may trade. */
+  /** Runs at the press, once the price is settled. False ends it there. */
+  mayGoOn?: () => Promise<boolean>;
+  /** Runs once the merchant may trade, too. */
   save: (terms: OfferTerms) => Promise<unknown>;
 }
 
@@ -34,6 +36,7 @@ export function useOfferForm({
   initialYuan,
   unit,
   isReady = true,
+  mayGoOn = async () => true,
   save,
 }: OfferFormSetup) {
   const [terms, setTerms] = useState(initial);
@@ -48,7 +51,7 @@ export function useOfferForm({
   }
 
   const submit = useSubmitLock(async () => {
-    if (settlePrice() && (await mayTrade(merchant))) await save(terms);
+    if (settlePrice() && (await mayGoOn()) && (await mayTrade(merchant))) await save(terms);
   });
 
   return {

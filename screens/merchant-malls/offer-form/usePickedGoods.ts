@@ -27,22 +27,25 @@ export function usePickedGoods(firstUnit: string) {
   const latest = useLatest();
   const [goods, setGoods] = useState<PickedGoods>();
   const [unit, setUnit] = useState(firstUnit);
-  const [isCounted, setCounted] = useState(false);
+  /** Whether these goods have a unit, once that is known. */
+  const [isCounted, setCounted] = useState<boolean>();
 
+  /** Gives the unit that shows from then on, or nothing without an answer. */
   async function loadUnit({ gameId, goodsTypeId }: PickedGoods) {
     const isCurrent = latest.begin();
     const units = await call(goodsTypesApi.units, { GameId: gameId, GameGoodsTypeId: goodsTypeId });
     if (!units.ok || !isCurrent()) return;
     const name = units.data?.[0]?.UnitName;
-    if (!name) return ToastUtil.showText('该游戏没有找到可用的游戏币单位!');
-    setUnit(name);
-    setCounted(true);
+    setCounted(Boolean(name));
+    if (name) setUnit(name);
+    else ToastUtil.showText('该游戏没有找到可用的游戏币单位!');
+    return name || unit;
   }
 
   /** Gives the test of whether they are still the chosen ones. */
   function choose(next: PickedGoods) {
     setGoods(next);
-    setCounted(false);
+    setCounted(undefined);
     return latest.begin();
   }
 
@@ -51,7 +54,9 @@ export function usePickedGoods(firstUnit: string) {
     choose,
     unit,
     /** Whether the unit is that of these goods, and not still that of former ones. */
-    isCounted,
+    isCounted: isCounted === true,
     loadUnit,
+    /** False when the unit had to change under a price that was given in the former one, or is not known. */
+    isUnitRight: async () => !goods || isCounted !== undefined || (await loadUnit(goods)) === unit,
   };
 }

@@ -1,12 +1,18 @@
 import { useRef, useState } from 'react';
-import { CommonAlert } from '#/components/dialogs/CommonAlert';
-import { navigateTo } from '#/core/navigation/navigate';
+import { CommonAlert } from './CommonAlert';
+
+interface RepeatWarningTexts {
+  title: string;
+  message: string;
+  /** Goes on in spite of it. */
+  sure: string;
+}
 
 /**
- * No service tells what became of a publish whose answer was lost, and another press would add the goods again. So the
- * seller, who can look, decides.
+ * No service tells what became of goods whose answer was lost, and another press would add them again. So the seller,
+ * who can look, decides.
  */
-export function useRepeatWarning() {
+export function useRepeatWarning(texts: RepeatWarningTexts, look: () => void) {
   const [asked, setAsked] = useState<{ reply(goesOn: boolean): void }>();
   const isUnsure = useRef(false);
 
@@ -19,8 +25,8 @@ export function useRepeatWarning() {
     noteLostAnswer() {
       isUnsure.current = true;
     },
-    /** Whether to publish, which is asked only after a lost answer. */
-    async mayPublish() {
+    /** Whether to add the goods, which is asked only after a lost answer. */
+    async mayAdd() {
       if (!isUnsure.current) return true;
       const goesOn = await new Promise<boolean>((answer) => setAsked({ reply: answer }));
       isUnsure.current = !goesOn;
@@ -29,14 +35,12 @@ export function useRepeatWarning() {
     dialog: (
       <CommonAlert
         visible={asked !== undefined}
-        title="商品可能已经发布"
-        message="上次发布没有收到结果，重新发布可能会产生重复的商品。请先在已发布的商品中确认。"
+        {...texts}
         cancel="查看商品"
-        sure="重新发布"
         onBack={() => reply(false)}
         cancelClick={() => {
           reply(false);
-          navigateTo('GoodsPublishListController', {});
+          look();
         }}
         sureClick={() => reply(true)}
       />
