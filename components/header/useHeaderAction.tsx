@@ -1,27 +1,25 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { StyleSheet, Text } from 'react-native';
-import { Touchable } from '#/components/controls/Touchable';
-import { fontSize } from '#/core/constants/theme';
+import type { StyleProp, TextStyle } from 'react-native';
+import { Button } from '#/components/controls/Button';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 
-/** Puts a button of one word into the screen's header. No word, no button. */
-export function useHeaderAction(label: string | undefined, action: () => unknown) {
+/** Puts a button with a word into the screen's header. While there is no word, there is no button. */
+export function useHeaderAction(
+  label: string | undefined,
+  action: () => unknown,
+  textStyle?: StyleProp<TextStyle>,
+) {
   const navigation = useNavigation();
   const onPress = useStableCallback(action);
 
   useLayoutEffect(() => {
+    if (!label) return;
     navigation.setOptions({
-      headerRight: ({ tintColor }: { tintColor?: string }) =>
-        label && (
-          <Touchable label={label} hitSlop={12} onPress={onPress}>
-            <Text style={[styles.label, { color: tintColor }]}>{label}</Text>
-          </Touchable>
-        ),
+      headerRight: () => (
+        <Button label={label} variant="text" size="medium" textStyle={textStyle} onPress={onPress} />
+      ),
     });
-  }, [navigation, label, onPress]);
+    return () => navigation.setOptions({ headerRight: undefined });
+  }, [navigation, label, textStyle, onPress]);
 }
-
-const styles = StyleSheet.create({
-  label: { fontSize: fontSize.label },
-});

@@ -10,6 +10,7 @@ import { SheetUnderHeader } from '#/components/layout/SheetUnderHeader';
 import { PagedList } from '#/components/lists/PagedList';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonWhite } from '#/core/constants/colors';
+import { fontSize } from '#/core/constants/theme';
 import { MyCollectionItem } from './MyCollectionItem';
 import { useMyCollection } from './useMyCollection';
 
@@ -20,7 +21,7 @@ export function MyCollection() {
 
   const isEmpty = list.status !== 'loading' && list.rows.length === 0;
   const action = ticked ? '完成' : '管理';
-  useHeaderAction(isEmpty ? undefined : action, toggleManaging);
+  useHeaderAction(isEmpty ? undefined : action, toggleManaging, styles.action);
 
   const manageBar = ticked && (
     <BottomBar style={styles.bar}>
@@ -66,5 +67,6 @@ export function MyCollection() {
 }
 
 const styles = StyleSheet.create({
+  action: { fontSize: fontSize.label, fontWeight: 'normal', color: CommonWhite },
   bar: { justifyContent: 'space-between' },
 });

@@ -1,15 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
 import Plus from 'lucide-react-native/icons/plus';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/controls/Button';
+import { useHeaderAction } from '#/components/header/useHeaderAction';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { MerchantTypeSelectView } from '#/components/pickers/MerchantTypeSelectView';
 import type { CategoryChoice } from '#/core/api/merchant/certificate';
 import type { OpenedIds } from '#/core/api/merchant/openedCategories';
 import { CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
-import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { Failure } from '#/core/request/outcome';
 import { CategoryRow, USUAL_FEE } from './CategoryRow';
 import { MOST_CATEGORIES, useChosenCategories } from './useChosenCategories';
@@ -26,25 +25,13 @@ interface CategoryChooserProps {
 export function CategoryChooser({ title, openedGames, onSubmit }: CategoryChooserProps) {
   const { chosen, add, remove } = useChosenCategories();
   const [isPicking, setPicking] = useState(false);
-  const navigation = useNavigation();
-  const canSubmit = chosen.length > 0;
-  const submit = useStableCallback(() =>
-    onSubmit(chosen.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId }))),
-  );
+  const submit = () => onSubmit(chosen.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId })));
+  useHeaderAction(chosen.length > 0 ? '提交' : undefined, submit, styles.submit);
 
   function pick() {
     if (openedGames.failure) openedGames.reload();
     setPicking(true);
   }
-
-  useLayoutEffect(() => {
-    if (!canSubmit) return;
-    const headerRight = () => (
-      <Button label="提交" variant="text" size="medium" textStyle={styles.submit} onPress={submit} />
-    );
-    navigation.setOptions({ headerRight });
-    return () => navigation.setOptions({ headerRight: undefined });
-  }, [navigation, canSubmit, submit]);
 
   return (
     <>

@@ -1,8 +1,8 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useLayoutEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/controls/Button';
 import { FilterChip } from '#/components/controls/FilterChip';
+import { useHeaderAction } from '#/components/header/useHeaderAction';
 import { Page } from '#/components/layout/Page';
 import { PagedList } from '#/components/lists/PagedList';
 import type { SiteMessage } from '#/core/api/thirdbind/siteMessages';
@@ -13,7 +13,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { SiteMessageCard } from './SiteMessageCard';
 import { SITE_TABS, useSiteMessages } from './useSiteMessages';
 
-export function SystemMessage({ navigation, route }: ScreenProps<'SystemMessage'>) {
+export function SystemMessage({ route }: ScreenProps<'SystemMessage'>) {
   const scroller = useRef<FlashListRef<SiteMessage>>(null);
   const toTop = useStableCallback(() => scroller.current?.scrollToOffset({ offset: 0, animated: true }));
   const { tab, setTab, counts, list, remove, markAllRead } = useSiteMessages(
@@ -21,12 +21,7 @@ export function SystemMessage({ navigation, route }: ScreenProps<'SystemMessage'
     toTop,
   );
 
-  const readAll = useStableCallback(markAllRead);
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerRight: () => <Button label="一键已读" variant="text" size="medium" onPress={readAll} />,
-    });
-  }, [navigation, readAll]);
+  useHeaderAction('一键已读', markAllRead);
 
   const tabs = (
     <View role="tablist" style={styles.tabs}>

@@ -1,8 +1,6 @@
-import { useLayoutEffect } from 'react';
-import { Button } from '#/components/controls/Button';
+import { useHeaderAction } from '#/components/header/useHeaderAction';
 import { ChatContentType, ChatMessageType } from '#/core/api/imservice/chatMessage';
 import { IMBusinessID } from '#/core/constants/settings';
-import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { readRecord } from '#/core/text/json';
@@ -25,7 +23,7 @@ export function P2PChat(props: ScreenProps<'P2PChat'>) {
   return <UserChat key={props.route.params.groupId} {...props} />;
 }
 
-function UserChat({ navigation, route }: ScreenProps<'P2PChat'>) {
+function UserChat({ route }: ScreenProps<'P2PChat'>) {
   const { groupId } = route.params;
 
   const chat: Chat = useChat({
@@ -41,18 +39,13 @@ function UserChat({ navigation, route }: ScreenProps<'P2PChat'>) {
     },
   });
 
-  const publish = useStableCallback(() =>
+  useHeaderAction('发布商品', () =>
     NavigationHelper.pushNextComponent('RecycleRouteSelect', '选择游戏区服', {
       groupId,
       currentUserMark: chat.ownMark,
       otherUserMark: chat.partnerMark,
     }),
   );
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerRight: () => <Button label="发布商品" variant="text" size="medium" onPress={publish} />,
-    });
-  }, [navigation, publish]);
 
   return <ChatPage chat={chat} endText="聊天已中断，无法发起会话。如需帮助，" />;
 }

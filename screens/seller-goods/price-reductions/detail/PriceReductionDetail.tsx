@@ -1,5 +1,4 @@
-import { useLayoutEffect } from 'react';
-import { Button } from '#/components/controls/Button';
+import { useHeaderAction } from '#/components/header/useHeaderAction';
 import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { ValueRow } from '#/components/layout/ValueRow';
@@ -16,17 +15,13 @@ import { linesOf } from './lines';
 
 const THROTTLE_MS = 2000;
 
-export function PriceReductionDetail({ navigation, route }: ScreenProps<'PriceReductionDetail'>) {
+export function PriceReductionDetail({ route }: ScreenProps<'PriceReductionDetail'>) {
   const { id, detail: request } = route.params;
   const { status, data, reload } = useLoad(() => call(priceReductionsApi.detail, { Id: id }), { key: id });
 
   const lookUp = useFrontLock(NavigationHelper.goGoodsDetail);
   const openGoods = useThrottledPress(() => data && lookUp(data.GoodsNum), THROTTLE_MS);
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerRight: () => <Button label="商品详情" variant="text" size="medium" onPress={openGoods} />,
-    });
-  }, [navigation, openGoods]);
+  useHeaderAction('商品详情', openGoods);
 
   if (!data) {
     return (
