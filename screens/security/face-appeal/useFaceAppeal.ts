@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useFaceCheck } from '#/components/user/useFaceCheck';
+import type { CaptchaResult } from '#/core/api/captcha';
 import { faceAppealApi } from '#/core/api/exception/faceAppeal';
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
@@ -38,6 +39,11 @@ export function useFaceAppeal() {
     if (page.ok) startFaceCheck(page.data, { returnUrl: ReturnUrl });
   }
 
+  async function handleVerifyCodeSuccess({ ticket: Ticket, randstr: Randstr }: CaptchaResult) {
+    const filed = await call(faceAppealApi.file, { ...entries, Ticket, Randstr });
+    if (filed.ok && filed.data?.ApplyId) await getModifyMobileFace(filed.data.ApplyId);
+  }
+
   const submitAppeal = useFrontLock(async () => {
     const failed = CHECKS.find(([entry, isValid]) => !isValid(entries[entry]));
     if (failed) return ToastUtil.showText(failed[2]);
@@ -46,11 +52,7 @@ export function useFaceAppeal() {
     if (!config.ok || !isMounted()) return;
     const { TCaptchaConfigAppId, TCaptchaConfigAidEncrypted } = config.data ?? {};
     const solved = await captcha.solve(TCaptchaConfigAppId, TCaptchaConfigAidEncrypted);
-    if (!solved) return;
-
-    const proof = { Ticket: solved.ticket, Randstr: solved.randstr };
-    const filed = await call(faceAppealApi.file, { ...entries, ...proof });
-    if (filed.ok && filed.data?.ApplyId) await getModifyMobileFace(filed.data.ApplyId);
+    if (solved) await handleVerifyCodeSuccess(solved);
   });
 
   return {
