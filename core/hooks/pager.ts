@@ -152,6 +152,8 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
         if (inFlight || isAtEnd() || state.status !== 'ready') return;
         await loadPage({ footer: FooterState.Loading });
       },
+      /** The rows as they are by now, for work that has waited since they were drawn. */
+      currentRows: () => state.rows,
       /** Edits or removes rows in place. The position stays. */
       setRows(change: (rows: readonly Row[]) => readonly Row[]) {
         state = { ...state, rows: change(state.rows) };

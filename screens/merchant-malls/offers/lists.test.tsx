@@ -95,6 +95,18 @@ test('a list loads again when its answer is lost or a form reports, and a screen
   expect(app.routeNames()).toEqual(['Tabbar', 'ReceivingStoreManagement', 'CdkExchange']);
 });
 
+test('an offer that a form has just changed is edited as it is now', async () => {
+  const app = await open('ReceivingStoreManagement', { Status: 2 });
+  const changed = { ...receivingItem(OFFERS.receiving), Status: 2, SingleUnitPrice: 111 };
+  sandbox.override(receivingOffersApi.list, { data: { PageResult: [changed] } });
+  const release = sandbox.hold(receivingOffersApi.list);
+  appEvents.emit('ReceivingStoreManagement');
+  await press('编辑');
+  release();
+  await settle();
+  await app.expectRoute('EditReceiveGoods', { item: { SingleUnitPrice: 111 } });
+});
+
 describe('trusteeship', () => {
   const isOn = () => screen.getByRole('switch').props.accessibilityState?.checked;
   const toggles = () => sandbox.calls(trusteeshipApi.toggle);

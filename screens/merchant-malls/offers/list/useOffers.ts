@@ -26,6 +26,8 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   const isMounted = useIsMounted();
   const edits = useRef(0);
   const underWay = useRef(new Set<string>());
+  /** Rows that still show while a change from elsewhere is being loaded. */
+  const outdated = useRef(new WeakSet<Offer>());
 
   async function getList(Status: OfferTab, PageIndex: number): PageAnswer<Page<Named<Offer>>> {
     const before = edits.current;
@@ -39,14 +41,25 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   }
 
   const { list, scroller, tab, select } = useTabbedRecords<OfferTab, Named<Offer>>(-1, getList, null);
-  const { reload, setRows } = list;
+  const { reload, setRows, currentRows } = list;
 
   useEffect(() => {
-    const listeners = reloadsOn.map((event) => appEvents.on(event, reload));
+    function loadChanges() {
+      for (const row of currentRows()) outdated.current.add(row);
+      return reload();
+    }
+    const listeners = reloadsOn.map((event) => appEvents.on(event, loadChanges));
     return () => {
       for (const stop of listeners) stop();
     };
-  }, [reloadsOn, reload]);
+  }, [reloadsOn, reload, currentRows]);
+
+  /** The offer as a form may start from it; nothing when the list no longer shows it, or cannot tell. */
+  async function upToDate(offer: Named<Offer>) {
+    if (!outdated.current.has(offer)) return offer;
+    await reload();
+    return currentRows().find((row) => numberOf(row) === numberOf(offer) && !outdated.current.has(row));
+  }
 
   /** Drops a press on an offer that has one under way. The others take theirs. */
   async function once(offer: Offer, work: () => Promise<unknown>) {
@@ -79,7 +92,10 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
 
     add: () => open(setup.openAdding),
     openFor: (offer: Named<Offer>, openScreen: (offer: Named<Offer>) => void) =>
-      once(offer, () => open(() => openScreen(offer))),
+      once(offer, async () => {
+        const current = await upToDate(offer);
+        if (current) await open(() => openScreen(current));
+      }),
 
     /** Lasts until the list shows what has been done. Without an answer only the list can tell. */
     carryOut: (deed: keyof typeof api, offer: Offer) =>
@@ -93,7 +109,14 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     /** Shows a change that the service has confirmed. */
     edit(offer: Offer, change: (row: Named<Offer>) => Named<Offer>) {
       edits.current += 1;
-      setRows((rows) => rows.map((row) => (numberOf(row) === numberOf(offer) ? change(row) : row)));
+      setRows((rows) =>
+        rows.map((row) => {
+          if (numberOf(row) !== numberOf(offer)) return row;
+          const changed = change(row);
+          if (outdated.current.has(row)) outdated.current.add(changed);
+          return changed;
+        }),
+      );
     },
   };
 }
