@@ -4,16 +4,19 @@ import { Touchable } from '#/components/controls/Touchable';
 import type { RouteCell } from '#/components/form/route/RoutePanes';
 import { GameIcon } from '#/components/pickers/game-list/GameIcon';
 import { CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
+import { pxToDp } from '#/core/constants/metrics';
 import { fontSize, space } from '#/core/constants/theme';
 import type { RecycleOption } from './useRecycleRoute';
 
 const COLUMNS = 3;
+/** Narrow phones have no room for three of the full size. */
+const ICON_SIZE = Math.min(56, pxToDp(56));
 
 function GameItemView({ option: { Name, Icon }, chosen, onPress }: RouteCell<RecycleOption>) {
   return (
     <Touchable label={Name} role="radio" aria-checked={chosen} onPress={onPress} style={styles.cell}>
       <View>
-        <GameIcon icon={Icon} size={56} />
+        <GameIcon icon={Icon} size={ICON_SIZE} />
         {chosen && (
           <View style={styles.mark}>
             <CheckMark checked size={18} />
@@ -38,7 +41,7 @@ const styles = StyleSheet.create({
     width: `${100 / COLUMNS}%`,
     alignItems: 'center',
     gap: 6,
-    paddingHorizontal: space.xs,
+    paddingHorizontal: space.xxs,
     paddingBottom: space.md,
   },
   mark: { position: 'absolute', right: -5, bottom: -5 },
