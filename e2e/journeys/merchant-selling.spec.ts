@@ -50,7 +50,7 @@ test('a seller ships coins to one of many merchants, who then has the order too'
   expect(order?.body).toMatchObject({ Count: 5000 });
   const shown = (await app.routes()).at(-1)?.params as { orderId: string } | undefined;
 
-  await app.signIn('merchant');
+  await app.signIn('trader');
   await app.navigate('GoodsBuyListController');
   await expect(app.inFront(app.page.getByTestId(`order-${shown?.orderId}`))).toBeVisible();
 });

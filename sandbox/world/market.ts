@@ -32,7 +32,7 @@ export function createMarket(clock: Clock, ids: Ids, users: Users, push: ReturnT
   const bids = createBids(clock, ids, funds, payments, orders);
 
   seedOwnShelves(goods, clock);
-  seedReceivingBoard(offers);
+  seedReceivingBoard(offers, users);
   seedMerchantShelves(offers);
   seedFunds(funds, clock, users);
   seedOrders({ clock, users, goods, offers, orders }, afterSales);

@@ -3,6 +3,7 @@ import { OrderDealType } from '#/core/api/order/codes';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { OFFERS, type OfferSeed, type Offers } from '#/sandbox/world/goods/offers';
+import type { Users } from '#/sandbox/world/users';
 
 /** A server whose coins more merchants want than fit on a page. Its coins can be had nowhere else. */
 const BUSY_SERVER = nodeNamed(GAMES.flagship, '北国风光');
@@ -18,10 +19,12 @@ const SPECIAL: Omit<OfferSeed, 'kind'>[] = [
   { least: 300, most: 200 },
 ];
 
-export function seedReceivingBoard({ add }: Offers) {
+export function seedReceivingBoard({ add }: Offers, users: Users) {
+  const ownerId = users.named('trader').id;
   for (let index = 0; index < SIZE; index++) {
     add({
       kind: OrderDealType.Receiving,
+      ownerId,
       lastId: BUSY_SERVER.Id,
       unitsPerYuan: 100 + index * 0.5,
       least: 1000 + index * 100,
