@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/components/controls/Button';
 import { Checkbox } from '#/components/controls/Checkbox';
+import { PageButton } from '#/components/controls/PageButton';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { Card } from '#/components/layout/Card';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -88,12 +88,11 @@ export function InputView({ application, name, logo }: InputViewProps) {
         </Checkbox>
         <PageLink title="商家服务协议" label="《商家服务协议》" url={deposit?.ProtocolUrl} />
       </View>
-      <Button
+      <PageButton
         label={isMall ? '下一步' : '支付保证金'}
         disabled={isLimit(values)}
         busy={apply.busy}
         onPress={next}
-        style={styles.next}
       />
     </>
   );
@@ -105,5 +104,4 @@ const styles = StyleSheet.create({
   block: { gap: space.md, padding: space.lg },
   agreement: { marginTop: space.md, marginHorizontal: space.lg },
   consent: { lineHeight: 18 },
-  next: { marginHorizontal: space.md, marginTop: space.lg },
 });

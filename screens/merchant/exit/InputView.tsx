@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { Button } from '#/components/controls/Button';
+import { PageButton } from '#/components/controls/PageButton';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { Card } from '#/components/layout/Card';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -29,7 +29,7 @@ export function InputView({ exit }: { exit: ReturnType<typeof useMerchantExit> }
           onChangeText={(suggestion) => setDraft({ suggestion })}
         />
       </Card>
-      <Button label="下一步" busy={exitApply.busy} onPress={exitApply} style={styles.next} />
+      <PageButton label="下一步" busy={exitApply.busy} onPress={exitApply} />
       <CommonAlert
         visible={hasOpenOrders}
         title="无法退出商家! "
@@ -45,5 +45,4 @@ export function InputView({ exit }: { exit: ReturnType<typeof useMerchantExit> }
 const styles = StyleSheet.create({
   form: { gap: space.sm, padding: space.lg },
   second: { marginTop: space.md },
-  next: { marginHorizontal: space.md, marginTop: space.xl },
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/components/controls/Button';
+import { PageButton } from '#/components/controls/PageButton';
 import { ClearButton } from '#/components/inputs/ClearButton';
 import { TextField } from '#/components/inputs/TextField';
 import { Card } from '#/components/layout/Card';
@@ -60,13 +60,7 @@ export function MerchantSetGreeting({ route }: ScreenProps<'MerchantSetGreeting'
           {text.length}/{LONGEST}
         </Text>
       </Card>
-      <Button
-        label="确定"
-        disabled={isBlank}
-        busy={save.busy}
-        onPress={verifyContent}
-        style={styles.button}
-      />
+      <PageButton label="确定" disabled={isBlank} busy={save.busy} onPress={verifyContent} />
     </Page>
   );
 }
@@ -74,5 +68,4 @@ export function MerchantSetGreeting({ route }: ScreenProps<'MerchantSetGreeting'
 const styles = StyleSheet.create({
   input: { flex: 1, height: 120, lineHeight: 21 },
   count: { marginTop: space.xs, textAlign: 'right' },
-  button: { marginTop: space.xl, marginHorizontal: space.lg },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { PageButton } from '#/components/controls/PageButton';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { CountedField } from '#/components/inputs/CountedField';
 import { InputRow } from '#/components/inputs/InputRow';
@@ -11,7 +12,6 @@ import { EvidenceGrid } from '#/components/uploads/EvidenceGrid';
 import { CommonFF3636, CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { PageButton } from '#/screens/order-detail/parts/PageButton';
 import { useApplication } from './useApplication';
 
 /** Either party opens an after-sale case, whose chat then takes this screen's place. */

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { CheckMark } from '#/components/controls/CheckMark';
+import { PageButton } from '#/components/controls/PageButton';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { InputRow } from '#/components/inputs/InputRow';
 import { Card } from '#/components/layout/Card';
@@ -18,7 +19,6 @@ import { call } from '#/core/request/call';
 import { IdentityEntryRow } from '#/screens/order-detail/identity/IdentityEntryRow';
 import { CERTIFICATE } from '#/screens/order-detail/identity/scenes';
 import { useIdentityCheck } from '#/screens/order-detail/identity/useIdentityCheck';
-import { PageButton } from '#/screens/order-detail/parts/PageButton';
 import { certificatePicture } from './certificatePicture';
 import { StepIndicator } from './StepIndicator';
 

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { PageButton } from '#/components/controls/PageButton';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
@@ -10,7 +11,6 @@ import { fontSize, space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { subStr } from '#/core/text/plain';
 import { OrderLinkCard } from '#/screens/order-detail/parts/OrderLinkCard';
-import { PageButton } from '#/screens/order-detail/parts/PageButton';
 import { EvaluationCard } from './EvaluationCard';
 import { useOrderComment } from './useOrderComment';
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Button } from '#/components/controls/Button';
+import { PageButton } from '#/components/controls/PageButton';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { Card } from '#/components/layout/Card';
@@ -18,7 +19,6 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { IdentityEntryRow } from '#/screens/order-detail/identity/IdentityEntryRow';
 import { EXTRACTION } from '#/screens/order-detail/identity/scenes';
 import { useIdentityCheck } from '#/screens/order-detail/identity/useIdentityCheck';
-import { PageButton } from '#/screens/order-detail/parts/PageButton';
 import { OrderSummaryCard } from '#/screens/order-detail/summary/OrderSummaryCard';
 import { useOrderSummary } from '#/screens/order-detail/summary/useOrderSummary';
 import { AccountInfoRow } from './AccountInfoRow';

@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { CheckMark } from '#/components/controls/CheckMark';
+import { PageButton } from '#/components/controls/PageButton';
 import { Touchable } from '#/components/controls/Touchable';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { InputRow } from '#/components/inputs/InputRow';
@@ -14,7 +15,6 @@ import { ALL_SERVERS } from '#/core/goods/shopSummary';
 import type { ScreenProps } from '#/core/navigation/routes';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { FIRST_CHARGE_FIELDS } from '#/screens/order-detail/parts/firstChargeFields';
-import { PageButton } from '#/screens/order-detail/parts/PageButton';
 import { useShipment } from './useShipment';
 
 const gameAndServers = ({ gameName, gameOtherStr }: CompletedOrder) =>

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/components/controls/Button';
 import { Checkbox } from '#/components/controls/Checkbox';
+import { PageButton } from '#/components/controls/PageButton';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonInputItem } from '#/components/inputs/CommonInputItem';
 import { Card } from '#/components/layout/Card';
@@ -57,7 +57,7 @@ export function AddBankCard({ route }: ScreenProps<'AddBankCard'>) {
         ))}
       </Card>
 
-      <Button label="确定添加" disabled={!card.canSubmit} onPress={card.submitData} style={styles.submit} />
+      <PageButton label="确定添加" disabled={!card.canSubmit} onPress={card.submitData} />
 
       {isBankCard && (
         <View style={[CommonStyle.rowCenter, styles.agreement]}>
@@ -74,6 +74,5 @@ export function AddBankCard({ route }: ScreenProps<'AddBankCard'>) {
 }
 
 const styles = StyleSheet.create({
-  submit: { marginTop: space.xxl, marginHorizontal: space.md },
   agreement: { marginTop: space.lg },
 });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { Button } from '#/components/controls/Button';
+import { PageButton } from '#/components/controls/PageButton';
 import { CommonInputItem } from '#/components/inputs/CommonInputItem';
 import { CommonInputPwd } from '#/components/inputs/CommonInputPwd';
 import { SendCodeToBindedWay } from '#/components/inputs/SendCodeToBindedWay';
@@ -8,7 +7,6 @@ import { Card } from '#/components/layout/Card';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { Page } from '#/components/layout/Page';
 import { ADD_CARD_PURPOSE, withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
-import { space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { dismissKeyboard } from '#/core/platform/keyboard';
@@ -57,11 +55,7 @@ export function BindCardIdentityVerify({ navigation, route }: ScreenProps<'BindC
           <CommonInputPwd title="支付密码" placeholder="请输入支付密码" onSavePwd={setText} />
         )}
       </Card>
-      <Button label="下一步" disabled={!isReady(way, text)} onPress={verifyCode} style={styles.next} />
+      <PageButton label="下一步" disabled={!isReady(way, text)} onPress={verifyCode} />
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  next: { marginTop: space.xxl, marginHorizontal: space.md },
-});

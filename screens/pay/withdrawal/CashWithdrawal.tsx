@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/components/controls/Button';
+import { PageButton } from '#/components/controls/PageButton';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { Page } from '#/components/layout/Page';
@@ -46,8 +46,8 @@ export function CashWithdrawal({ navigation }: ScreenProps<'CashWithdrawal'>) {
       <AmountBox form={form} />
 
       {/* The press must judge the amount as typed, before leaving the field has corrected it. */}
-      <View {...keepFieldFocus} style={styles.submit}>
-        <Button label="确定提现" disabled={form.amount === ''} busy={form.isBusy} onPress={form.submit} />
+      <View {...keepFieldFocus}>
+        <PageButton label="确定提现" disabled={form.amount === ''} busy={form.isBusy} onPress={form.submit} />
       </View>
       <Text style={[CommonStyle.text12LightStyle, styles.fee]}>{form.feeLine}</Text>
 
@@ -78,6 +78,5 @@ export function CashWithdrawal({ navigation }: ScreenProps<'CashWithdrawal'>) {
 }
 
 const styles = StyleSheet.create({
-  submit: { marginTop: space.xxl, marginHorizontal: space.md },
   fee: { margin: space.md, textAlign: 'center' },
 });

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/controls/Button';
+import { PageButton } from '#/components/controls/PageButton';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { CommonWhite } from '#/core/constants/colors';
 import { DeviceIDKey } from '#/core/constants/storageKeys';
-import { radius, space } from '#/core/constants/theme';
+import { radius } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { navigateTo } from '#/core/navigation/navigate';
 import { storage } from '#/core/platform/storage';
@@ -21,7 +21,7 @@ export function SignOutButton() {
 
   return (
     <>
-      <Button
+      <PageButton
         label="退出登录"
         variant="text"
         busy={leave.busy}
@@ -43,9 +43,6 @@ export function SignOutButton() {
 
 const styles = StyleSheet.create({
   button: {
-    height: 48,
-    marginTop: space.xl,
-    marginHorizontal: space.md,
     borderRadius: radius.lg,
     backgroundColor: CommonWhite,
   },

@@ -1,10 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { Button } from '#/components/controls/Button';
+import { PageButton } from '#/components/controls/PageButton';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { faceAppealApi } from '#/core/api/exception/faceAppeal';
 import { UserInfoChanged } from '#/core/constants/events';
-import { space } from '#/core/constants/theme';
 import { appEvents } from '#/core/events/appEvents';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
@@ -53,17 +51,12 @@ export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobile
         />
         <NewPhoneCode phone={phone} isShowClear callBackText={setCode} />
       </RuledCard>
-      <Button
+      <PageButton
         label="提交"
         disabled={[phone, code].some(CommonUtils.isEmpty)}
         busy={submitMobileChange.busy}
         onPress={submit}
-        style={styles.submit}
       />
     </FaceAppealPage>
   );
 }
-
-const styles = StyleSheet.create({
-  submit: { marginTop: space.xl, marginHorizontal: space.md },
-});

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
 import { Button } from '#/components/controls/Button';
+import { PageButton } from '#/components/controls/PageButton';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { fontSize, space } from '#/core/constants/theme';
@@ -50,13 +51,7 @@ export function PhoneAppealNew({ route }: ScreenProps<'PhoneAppealNew'>) {
           onChange={enter('ApplyReasons')}
         />
       </RuledCard>
-      <Button
-        label="支付宝人脸验证"
-        disabled={!isComplete}
-        busy={submitAppeal.busy}
-        onPress={submit}
-        style={styles.submit}
-      />
+      <PageButton label="支付宝人脸验证" disabled={!isComplete} busy={submitAppeal.busy} onPress={submit} />
       <View style={[CommonStyle.rowCenter, styles.other]}>
         <Text style={CommonStyle.text13SubTitleStyle}>如果无法通过人脸验证，请尝试 </Text>
         <Button
@@ -75,7 +70,6 @@ export function PhoneAppealNew({ route }: ScreenProps<'PhoneAppealNew'>) {
 }
 
 const styles = StyleSheet.create({
-  submit: { marginTop: space.xl, marginHorizontal: space.md },
   link: { fontSize: fontSize.note },
   other: { flexWrap: 'wrap', marginTop: space.md },
 });

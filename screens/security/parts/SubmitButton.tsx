@@ -1,6 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { Button } from '#/components/controls/Button';
-import { space } from '#/core/constants/theme';
+import { PageButton } from '#/components/controls/PageButton';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { dismissKeyboard } from '#/core/platform/keyboard';
@@ -21,11 +19,5 @@ export function SubmitButton({ label, enabled, onPress }: SubmitButtonProps) {
     dismissKeyboard();
     void submit();
   }, THROTTLE_MS);
-  return (
-    <Button label={label} disabled={!enabled} busy={submit.busy} onPress={press} style={styles.button} />
-  );
+  return <PageButton label={label} disabled={!enabled} busy={submit.busy} onPress={press} />;
 }
-
-const styles = StyleSheet.create({
-  button: { height: 48, marginTop: space.xl, marginHorizontal: space.md },
-});

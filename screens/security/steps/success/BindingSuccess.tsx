@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { Button } from '#/components/controls/Button';
+import { PageButton } from '#/components/controls/PageButton';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
-import { space } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { goToLogin } from '#/core/navigation/loginEntry';
@@ -35,9 +33,5 @@ function LoginAgain() {
   const [isSigningOut, setSigningOut] = useState(true);
   useEffect(() => void signOut().then(() => setSigningOut(false)), []);
   const logIn = useThrottledPress(() => goToLogin(), THROTTLE_MS);
-  return <Button label="重新登录" busy={isSigningOut} onPress={logIn} style={styles.again} />;
+  return <PageButton label="重新登录" busy={isSigningOut} onPress={logIn} />;
 }
-
-const styles = StyleSheet.create({
-  again: { height: 48, marginTop: space.xl, marginHorizontal: space.md },
-});
