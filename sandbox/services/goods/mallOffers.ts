@@ -33,7 +33,10 @@ export const mallOffers = serve(mallOffersApi, {
     });
   }),
 
-  save: saveOffers([Mall, Coupon], (change: MallOfferChange) => ({ stock: toNumber(change.Inventory) })),
+  save: saveOffers([Mall, Coupon], (change: MallOfferChange) => ({
+    stock: toNumber(change.Inventory),
+    inTrusteeship: change.IsTrusteeship ?? false,
+  })),
 
   ...shelfWork(Mall, Coupon),
 });
