@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { LabelValueRow } from '#/components/layout/LabelValueRow';
-import { LoadState } from '#/components/lists/LoadState';
 import { MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
 import { space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
@@ -9,7 +8,7 @@ import { UploadWatch, useUploadWatch } from '#/core/uploads/uploadWatch';
 import { ApplyFailedView } from '#/screens/merchant/parts/ApplyFailedView';
 import { ApplyWaitView } from '#/screens/merchant/parts/ApplyWaitView';
 import { AuditView } from '#/screens/merchant/parts/AuditView';
-import { BannerPage } from '#/screens/merchant/parts/BannerPage';
+import { BannerLoadPage, BannerPage } from '#/screens/merchant/parts/BannerPage';
 import { CategoryChooser } from '#/screens/merchant/parts/CategoryChooser';
 import { InputView } from './InputView';
 import { type Application, useApplication } from './useApplication';
@@ -36,14 +35,8 @@ interface ApplicationPageProps {
 function ApplicationPage({ screen, haveArrived }: ApplicationPageProps) {
   const logo = useLogo(haveArrived);
   const application = useApplication(screen, logo);
-  const { status, data, reload } = application.state;
-  if (!data) {
-    return (
-      <BannerPage step="">
-        <LoadState status={status} onRetry={reload} />
-      </BannerPage>
-    );
-  }
+  const { data } = application.state;
+  if (!data) return <BannerLoadPage {...application.state} />;
   if (mayApply(data)) {
     return (
       <BannerPage step={FIRST_STEP}>

@@ -1,11 +1,9 @@
 import { useEffect } from 'react';
-import { LevelType } from '#/core/api/game/routes';
 import {
   type ApplyState,
   certificateApi,
   MerchantCertStatus as Status,
 } from '#/core/api/merchant/certificate';
-import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
 import { UserInfoChanged } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
@@ -15,6 +13,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { call } from '#/core/request/call';
 import { openCentre } from '#/screens/merchant/parts/merchantScreens';
+import { useOpenedGames } from '#/screens/merchant/parts/useOpenedGames';
 import { useApplicant } from './useApplicant';
 
 const APPLIED = [Status.Waiting, Status.Approved, Status.Refused, Status.DepositPaid];
@@ -49,9 +48,7 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
     return { ...answer, data };
   });
 
-  const openedGames = useLoad(() =>
-    call(openedCategoriesApi.opened, { CurrentLevel: LevelType.Game, BusinessType: Number(merchantType) }),
-  );
+  const openedGames = useOpenedGames(merchantType);
 
   function reloadAll() {
     void state.reload();

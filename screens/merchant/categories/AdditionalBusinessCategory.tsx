@@ -1,12 +1,11 @@
 import { Button } from '#/components/controls/Button';
 import { useHeaderBack } from '#/components/header/useHeaderBack';
-import { LoadState } from '#/components/lists/LoadState';
 import { type MerchantRange, RangeStatus } from '#/core/api/merchant/ranges';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { ApplyFailedView } from '#/screens/merchant/parts/ApplyFailedView';
 import { ApplyWaitView } from '#/screens/merchant/parts/ApplyWaitView';
 import { AuditView } from '#/screens/merchant/parts/AuditView';
-import { BannerPage } from '#/screens/merchant/parts/BannerPage';
+import { BannerLoadPage, BannerPage } from '#/screens/merchant/parts/BannerPage';
 import { CategoryChooser } from '#/screens/merchant/parts/CategoryChooser';
 import { AppliedCategories } from './AppliedCategories';
 import { auditStateOf } from './audit';
@@ -16,14 +15,8 @@ import { useAddition } from './useAddition';
 export function AdditionalBusinessCategory(props: ScreenProps<'AdditionalBusinessCategory'>) {
   const addition = useAddition(props);
   useHeaderBack(addition.leave);
-  const { status, data, reload } = addition.audit;
-  if (status !== 'ready') {
-    return (
-      <BannerPage step="">
-        <LoadState status={status} onRetry={reload} />
-      </BannerPage>
-    );
-  }
+  const { status, data } = addition.audit;
+  if (status !== 'ready') return <BannerLoadPage {...addition.audit} />;
 
   const ranges: readonly MerchantRange[] = data ?? [];
   switch (auditStateOf(ranges)) {

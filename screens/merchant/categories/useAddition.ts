@@ -1,7 +1,5 @@
 import { useEffect } from 'react';
-import { LevelType } from '#/core/api/game/routes';
 import type { CategoryChoice } from '#/core/api/merchant/certificate';
-import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
 import { merchantRangesApi } from '#/core/api/merchant/ranges';
 import { AppScheme } from '#/core/constants/build';
 import { appEvents } from '#/core/events/appEvents';
@@ -17,16 +15,13 @@ import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
+import { useOpenedGames } from '#/screens/merchant/parts/useOpenedGames';
 
 /** The application for further categories: the choice, the payment and the audit. */
 export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusinessCategory'>) {
   const { merchantType } = route.params;
   const ofType = { MerchantType: merchantType };
-  const openedGames = useLoad(
-    () =>
-      call(openedCategoriesApi.opened, { CurrentLevel: LevelType.Game, BusinessType: Number(merchantType) }),
-    { key: merchantType },
-  );
+  const openedGames = useOpenedGames(merchantType);
   const audit = useLoad(() => call(merchantRangesApi.audit, ofType), { key: merchantType });
   const isMounted = useIsMounted();
 

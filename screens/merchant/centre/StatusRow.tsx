@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Switch } from '#/components/controls/Switch';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { LinkRow } from '#/components/layout/LinkRow';
-import { CommonStyle } from '#/components/styles/CommonStyle';
 import { type MerchantInfo, OpenStatus } from '#/core/api/merchant/merchantInfo';
 import { CommonFF3636 } from '#/core/constants/colors';
-import { space } from '#/core/constants/theme';
 
 const LABEL = '营业状态';
 const WORDS: { [Status in OpenStatus]?: string } = {
@@ -23,7 +21,7 @@ interface StatusRowProps {
 export function StatusRow({ info: { OpenStatus: status, AuditInfo }, onSwitch }: StatusRowProps) {
   const [dialog, setDialog] = useState<'switch' | 'reason'>();
   const close = () => setDialog(undefined);
-  const word = status && WORDS[status];
+  const word = status === undefined ? undefined : WORDS[status];
 
   return (
     <>
@@ -35,19 +33,19 @@ export function StatusRow({ info: { OpenStatus: status, AuditInfo }, onSwitch }:
           onPress={() => setDialog('reason')}
         />
       ) : (
-        <View style={[CommonStyle.viewRow, styles.row]}>
-          <Text style={[CommonStyle.text14DefaultStyle, styles.label]}>{LABEL}</Text>
-          {word && (
-            <>
-              <Text style={CommonStyle.text14LightStyle}>{word}</Text>
+        <LinkRow
+          title={LABEL}
+          value={word}
+          trailing={
+            word && (
               <Switch
                 label={LABEL}
                 value={status === OpenStatus.Open}
                 onValueChange={() => setDialog('switch')}
               />
-            </>
-          )}
-        </View>
+            )
+          }
+        />
       )}
       <CommonAlert
         visible={dialog === 'reason'}
@@ -72,7 +70,5 @@ export function StatusRow({ info: { OpenStatus: status, AuditInfo }, onSwitch }:
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 50, gap: space.sm, paddingHorizontal: space.md },
-  label: { flex: 1 },
   suspended: { color: CommonFF3636 },
 });

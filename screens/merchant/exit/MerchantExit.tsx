@@ -1,25 +1,18 @@
 import { Button } from '#/components/controls/Button';
-import { LoadState } from '#/components/lists/LoadState';
 import { MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { ApplyFailedView } from '#/screens/merchant/parts/ApplyFailedView';
 import { ApplyWaitView } from '#/screens/merchant/parts/ApplyWaitView';
 import { AuditView } from '#/screens/merchant/parts/AuditView';
-import { BannerPage } from '#/screens/merchant/parts/BannerPage';
+import { BannerLoadPage, BannerPage } from '#/screens/merchant/parts/BannerPage';
 import { InputView } from './InputView';
 import { useMerchantExit } from './useMerchantExit';
 
 /** Leads a merchant out of one kind. The deposit then goes back to the balance. */
 export function MerchantExit(props: ScreenProps<'MerchantExit'>) {
   const exit = useMerchantExit(props);
-  const { status, data, reload } = exit.state;
-  if (status !== 'ready') {
-    return (
-      <BannerPage step="">
-        <LoadState status={status} onRetry={reload} />
-      </BannerPage>
-    );
-  }
+  const { status, data } = exit.state;
+  if (status !== 'ready') return <BannerLoadPage {...exit.state} />;
 
   switch (data?.Status) {
     case Status.ExitApplied:

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { PageButton } from '#/components/controls/PageButton';
 import { ClearButton } from '#/components/inputs/ClearButton';
 import { TextField } from '#/components/inputs/TextField';
@@ -13,6 +13,7 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 
@@ -37,7 +38,7 @@ export function MerchantSetGreeting({ route }: ScreenProps<'MerchantSetGreeting'
   });
 
   const verifyContent = useThrottledPress(() => {
-    Keyboard.dismiss();
+    dismissKeyboard();
     save();
   }, THROTTLE_MS);
 

@@ -50,7 +50,7 @@ interface KindsCardProps {
 function KindsCard({ title, icon: Icon, rows, onPress }: KindsCardProps) {
   if (!rows?.length) return null;
   return (
-    <RuledCard>
+    <RuledCard inset={space.md}>
       <View style={[CommonStyle.viewRow, styles.head]}>
         <Icon aria-hidden size={18} color={ThemeColor} />
         <Text role="heading" style={CommonStyle.text15DefaultBoldStyle}>

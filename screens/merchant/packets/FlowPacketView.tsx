@@ -45,6 +45,7 @@ export function FlowPacketView({ visible, flowLists = [], cancelClick, sureClick
                 note={`有效期${TotalDay}天`}
                 value={`${saveNumber(Price, 2)}元`}
                 onPress={() => sureClick(Id)}
+                style={styles.tier}
               />
             </View>
           ))}
@@ -57,4 +58,5 @@ export function FlowPacketView({ visible, flowLists = [], cancelClick, sureClick
 
 const styles = StyleSheet.create({
   ground: { minHeight: 220, paddingBottom: space.md },
+  tier: { minHeight: 64 },
 });

@@ -4,8 +4,10 @@ import { StateBand } from '#/components/art/StateBand';
 import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { Page } from '#/components/layout/Page';
 import { TintedScroll } from '#/components/layout/TintedScroll';
+import { LoadState } from '#/components/lists/LoadState';
 import { CommonWhite } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
+import type { LoadStatus } from '#/core/hooks/useLoad';
 
 interface BannerPageProps {
   /** The step that the user has come to. */
@@ -27,6 +29,13 @@ export function BannerPage({ step, children }: BannerPageProps) {
     </Page>
   );
 }
+
+/** The page until it is known how far the user has come. */
+export const BannerLoadPage = ({ status, reload }: { status: LoadStatus; reload: () => void }) => (
+  <BannerPage step="">
+    <LoadState status={status} onRetry={reload} />
+  </BannerPage>
+);
 
 const OVERLAP = 44;
 

@@ -1,10 +1,8 @@
-import { Fragment } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
-import { Card } from '#/components/layout/Card';
-import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { LinkRow } from '#/components/layout/LinkRow';
 import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { ThemeColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
@@ -16,20 +14,18 @@ export function ThirdBindSet() {
 
   return (
     <Page scroll>
-      <Card flush>
+      <RuledCard inset={space.md}>
         {PLATFORMS.map((platform, index) => (
-          <Fragment key={platform.title}>
-            {index > 0 && <CommonSeparator />}
-            <LinkRow
-              title={platform.title}
-              value={isBound(platform) ? '已绑定' : '未绑定'}
-              leading={<platform.Mark size={30} />}
-              onPress={platform.binding && (() => press(index))}
-              style={styles.row}
-            />
-          </Fragment>
+          <LinkRow
+            key={platform.title}
+            title={platform.title}
+            value={isBound(platform) ? '已绑定' : '未绑定'}
+            leading={<platform.Mark size={30} />}
+            onPress={platform.binding && (() => press(index))}
+            style={styles.row}
+          />
         ))}
-      </Card>
+      </RuledCard>
       <CommonAlert
         visible={question.visible}
         title={question.title}

@@ -1,14 +1,12 @@
 import LockKeyhole from 'lucide-react-native/icons/lock-keyhole';
 import Smartphone from 'lucide-react-native/icons/smartphone';
-import { Fragment } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { GradientIcon } from '#/components/art/GradientIcon';
 import { Checkbox } from '#/components/controls/Checkbox';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { SendCodeToBindedWay } from '#/components/inputs/SendCodeToBindedWay';
-import { Card } from '#/components/layout/Card';
-import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { Page } from '#/components/layout/Page';
+import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { DEFAULT_WAY_PURPOSE, VerifyWay } from '#/core/api/securityverify/configuration';
 import { SendWay } from '#/core/api/thirdbind/boundCode';
@@ -44,27 +42,24 @@ export function SafetyVerifyWay() {
 
   return (
     <Page scroll>
-      <Card flush>
-        {ROWS.map(({ way, title, icon, colors, there, missing }, index) => (
-          <Fragment key={way}>
-            {index > 0 && <CommonSeparator />}
-            <View style={[CommonStyle.viewRow, styles.row]}>
-              <GradientIcon icon={icon} colors={colors} style={styles.icon} />
-              <Text style={[CommonStyle.text14DefaultStyle, styles.title]}>{title}</Text>
-              <Text style={isAvailable[way] ? CommonStyle.text14LightStyle : CommonStyle.text14ThemeStyle}>
-                {isAvailable[way] ? there : missing}
-              </Text>
-              <Checkbox
-                role="radio"
-                label={title}
-                checked={way === chosen}
-                disabled={!isAvailable[way]}
-                onChange={() => press(way)}
-              />
-            </View>
-          </Fragment>
+      <RuledCard inset={space.md}>
+        {ROWS.map(({ way, title, icon, colors, there, missing }) => (
+          <View key={way} style={[CommonStyle.viewRow, styles.row]}>
+            <GradientIcon icon={icon} colors={colors} style={styles.icon} />
+            <Text style={[CommonStyle.text14DefaultStyle, styles.title]}>{title}</Text>
+            <Text style={isAvailable[way] ? CommonStyle.text14LightStyle : CommonStyle.text14ThemeStyle}>
+              {isAvailable[way] ? there : missing}
+            </Text>
+            <Checkbox
+              role="radio"
+              label={title}
+              checked={way === chosen}
+              disabled={!isAvailable[way]}
+              onChange={() => press(way)}
+            />
+          </View>
         ))}
-      </Card>
+      </RuledCard>
       <CommonAlert
         visible={asked === VerifyWay.Phone}
         title="您确定切换为“手机验证码”吗？"

@@ -2,14 +2,13 @@ import { useState } from 'react';
 import { CommonInputPwd } from '#/components/inputs/CommonInputPwd';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
-import { UserInfoChanged } from '#/core/constants/events';
 import { space } from '#/core/constants/theme';
-import { appEvents } from '#/core/events/appEvents';
 import { closeScreen, markFront, pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
+import { announceChange } from '#/screens/security/parts/announceChange';
 import { NextStepButton, StepPage } from '#/screens/security/steps/frame/StepPage';
 import { PwdStrengthIndicator } from './PwdStrengthIndicator';
 import { passwordOf } from './passwords';
@@ -32,8 +31,7 @@ export function InputPwdAndVerify({ route: { params = {} }, navigation }: Screen
     const saved = await save(password, params);
     // Unheard, the password may have been set all the same.
     if (isUnheard(saved)) setMayBeSet(true);
-    if (saved.ok || isUnheard(saved)) appEvents.emit(UserInfoChanged);
-    if (saved.ok) {
+    if (announceChange(saved)) {
       // A new login password ends the session, which the user must learn wherever they have gone.
       const endsSession = businessType === 'LoginPwd' && operateType === 'Change';
       if (endsSession || isStillThere())

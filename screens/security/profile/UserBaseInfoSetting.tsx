@@ -7,8 +7,8 @@ import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
+import { announceChange } from '#/screens/security/parts/announceChange';
 import { SubmitButton } from '#/screens/security/parts/SubmitButton';
-import { announceChange } from './announceChange';
 import { FIELDS } from './fields';
 
 export function UserBaseInfoSetting({ route, navigation }: ScreenProps<'UserBaseInfoSetting'>) {

@@ -20,8 +20,8 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isRightPhone } from '#/core/validation/contact';
 import { isInteger } from '#/core/validation/texts';
 import { CommonSendCodeItem } from '#/screens/security/code-sender/CommonSendCodeItem';
+import { announceChange } from '#/screens/security/parts/announceChange';
 import { SubmitButton } from '#/screens/security/parts/SubmitButton';
-import { announceChange } from './announceChange';
 
 /** The contact phone. The service may want a code that was sent to the new one. */
 export function UserInfoPhoneSetting({ route, navigation }: ScreenProps<'UserInfoPhoneSetting'>) {

@@ -16,7 +16,7 @@ import { pushTitled } from '#/core/navigation/navigate';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
-import { announceChange } from './announceChange';
+import { announceChange } from '#/screens/security/parts/announceChange';
 import { UserInfoSetAvatarModal } from './UserInfoSetAvatarModal';
 
 const AVATAR = 40;
