@@ -1,5 +1,7 @@
 import { receiveConfigApi } from '#/core/api/goods/receiveConfig';
+import { OrderDealType } from '#/core/api/order/codes';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
+import { refuseBarred } from '#/sandbox/services/goods/ownOffers';
 
 export const receiveConfig = serve(receiveConfigApi, {
   forShipper({ ShopNumber }, { world }) {
@@ -10,7 +12,10 @@ export const receiveConfig = serve(receiveConfigApi, {
     DoesItExist: world.receiveConfigs.find(user.id, key) !== undefined,
   })),
   get: signedIn((key, { world, user }) => world.receiveConfigs.find(user.id, key) ?? refuse('暂无收货设置')),
-  save: signedIn(({ StartTime, EndTime, ...config }, { world, user }) => {
+  save: signedIn(({ StartTime, EndTime, ...config }, merchant) => {
+    const { world, user } = merchant;
+    const barred = refuseBarred(OrderDealType.Receiving, merchant);
+    if (barred) return barred;
     const isWhole = config.Address1.trim() && config.Address2.trim() && config.DealWays.length > 0;
     if (!isWhole) return refuse('请完善收货设置');
     world.receiveConfigs.save(user.id, {

@@ -42,6 +42,7 @@ export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
     merchant: MerchantType.CouponMall,
     initial: NEW_TERMS,
     unit,
+    choices: [goods],
     mayGoOn: async () => (await isUnitRight()) && (await repeat.mayAdd()),
     save,
   });

@@ -56,6 +56,7 @@ export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGo
     merchant: MerchantType.Mall,
     initial: NEW_TERMS,
     unit,
+    choices: [goods, exchange.chosen],
     mayGoOn: async () => (await isUnitRight()) && (await repeat.mayAdd()),
     isReady: exchange.types.length === 0 || exchange.chosen !== undefined,
     save,

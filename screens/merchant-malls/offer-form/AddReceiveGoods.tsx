@@ -64,6 +64,7 @@ export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
     merchant: MerchantType.Receiving,
     initial: NEW_TERMS,
     unit,
+    choices: [goods],
     isReady: isCounted,
     mayGoOn: repeat.mayAdd,
     save,

@@ -7,7 +7,7 @@ import { mallItem, receivingItem } from '#/testing/merchantOffers';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, choose, expectTexts, fill, press } from '#/testing/steps';
-import { passTime } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 const openReceiving = (number: string, change = {}) =>
   renderApp({
@@ -117,6 +117,18 @@ test('a refusal without a reason of its own shows the service’s message', asyn
   await passTime(200);
   expectTexts('服务繁忙，请稍后再试');
   await app.expectRoute('EditGoods');
+});
+
+test('a price that changes after the press is not sent before it has been pressed for', async () => {
+  await openMall(OFFERS.mallOffShelf, MerchantType.Mall);
+  const release = sandbox.hold(merchantInfoApi.get);
+  await press('保存');
+  fill('单价', '8');
+  release();
+  await settle();
+  expect(sandbox.calls(mallOffersApi.save)).toEqual([]);
+  await press('保存');
+  expect(sandbox.calls(mallOffersApi.save)).toMatchObject([{ body: { Goods: [{ UnitPrice: '8' }] } }]);
 });
 
 test('the list hears of a save whose answer was lost, and the form stays for another try', async () => {

@@ -3,6 +3,7 @@ import type { OfferStatus } from '#/core/api/goods/merchantOffers';
 import type { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
+import { useStillEntered } from '#/screens/merchant-malls/parts/useStillEntered';
 import {
   cleanPrice,
   cleanQuantity,
@@ -20,7 +21,8 @@ interface OfferFormSetup {
   /** What a unit costs at the initial price, where the offer says it itself. */
   initialYuan?: string;
   unit: string;
-  /** Whether what lies outside the terms is complete too. */
+  /** What else the merchant has chosen about the offer, and whether that is complete. */
+  choices?: readonly unknown[];
   isReady?: boolean;
   /** Runs at the press, once the price is settled. False ends it there. */
   mayGoOn?: () => Promise<boolean>;
@@ -35,6 +37,7 @@ export function useOfferForm({
   initial,
   initialYuan,
   unit,
+  choices = [],
   isReady = true,
   mayGoOn = async () => true,
   save,
@@ -46,12 +49,15 @@ export function useOfferForm({
   /** False when the price had to change, which the merchant must see before it counts. */
   function settlePrice() {
     const price = settledPrice(terms.price, initial.price, rules);
+    if (price === terms.price) return true;
     set({ price });
-    return price === terms.price;
+    return false;
   }
 
+  const isStillEntered = useStillEntered(terms, ...choices);
   const submit = useSubmitLock(async () => {
-    if (settlePrice() && (await mayGoOn()) && (await mayTrade(merchant))) await save(terms);
+    if (!settlePrice() || !(await mayGoOn()) || !(await mayTrade(merchant))) return;
+    if (isStillEntered()) await save(terms);
   });
 
   return {

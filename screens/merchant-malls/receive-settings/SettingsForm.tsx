@@ -17,6 +17,7 @@ import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
 import { ChoiceRow } from '#/screens/merchant-malls/parts/ChoiceRow';
 import { FactRow } from '#/screens/merchant-malls/parts/FactRow';
 import { Row } from '#/screens/merchant-malls/parts/Row';
+import { useStillEntered } from '#/screens/merchant-malls/parts/useStillEntered';
 import { clockText, DEAL_WAYS, hourOf, isComplete, termsFrom, withWayToggled } from './settings';
 
 const PLACES = [
@@ -60,8 +61,9 @@ function Fields({ goods, routeName, goodsName, submitLabel, onSaved, stored }: F
   const set = (change: Partial<typeof terms>) => setTerms((now) => ({ ...now, ...change }));
   const hours = [clockText(terms.StartTime), clockText(terms.EndTime)] as const;
 
+  const isStillEntered = useStillEntered(terms);
   const save = useSubmitLock(async () => {
-    if (!(await mayTrade(MerchantType.Receiving))) return;
+    if (!(await mayTrade(MerchantType.Receiving)) || !isStillEntered()) return;
     const saved = await call(receiveConfigApi.save, { ...goods, ...terms });
     if (saved.ok) onSaved();
   });
