@@ -12,7 +12,16 @@ export interface TextFieldProps extends Omit<StyledTextInputProps, 'onEndEditing
 }
 
 /** The text input of every form: named, in the app's colours, without capitals or corrections. */
-export function TextField({ label, onEndEditing, onBlur, style, ...input }: TextFieldProps) {
+export function TextField({
+  label,
+  secureTextEntry,
+  // Whatever keeps passwords would take any secret for the one to log in with, and fill that in here.
+  autoComplete = secureTextEntry ? 'off' : undefined,
+  onEndEditing,
+  onBlur,
+  style,
+  ...input
+}: TextFieldProps) {
   return (
     <StyledTextInput
       aria-label={label}
@@ -22,6 +31,8 @@ export function TextField({ label, onEndEditing, onBlur, style, ...input }: Text
       placeholderTextColor={CommonLightGrayColor}
       cursorColor={ThemeColor}
       underlineColorAndroid="transparent"
+      secureTextEntry={secureTextEntry}
+      autoComplete={autoComplete}
       {...input}
       onEndEditing={(event) => onEndEditing?.(event?.nativeEvent.text ?? input.value)}
       onBlur={(event) => {

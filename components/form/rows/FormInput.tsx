@@ -114,6 +114,7 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
           keyboardType={props.keyboardType}
           maxLength={props.maxLength ?? 1000}
           secureTextEntry={isMasked}
+          autoComplete={secureEntry ? 'off' : undefined}
           editable={canEdit && !disableInteraction}
           onFocus={() => {
             editing.resume();

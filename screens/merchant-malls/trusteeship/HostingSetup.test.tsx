@@ -18,6 +18,7 @@ beforeEach(() => jest.useFakeTimers());
 test('what was saved is changed, and the screen closes after a while', async () => {
   const app = await open();
   const changed = listenTo('MemberShoppingMall');
+  expect(screen.getByLabelText('游戏密码')).toHaveProp('autoComplete', 'off');
   fill('游戏账号', '揽月 shop');
   await press('保存');
   expectTexts('账号文本未正确填写');
