@@ -57,6 +57,7 @@ export function PagedList<Row>({
   onRefresh,
   ...rest
 }: PagedListProps<Row>) {
+  const { keyOf } = list;
   const { bottom } = useSafeAreaInsets();
   const debounce = useTimeout();
   const paging = useMomentumGate(
@@ -85,6 +86,8 @@ export function PagedList<Row>({
       onEndReachedThreshold={0.3}
       // Rows that a refresh adds at the top must come into view.
       maintainVisibleContentPosition={{ disabled: true }}
+      // With a key a row keeps its views as the list changes, so that a press can only end on the row where it began.
+      keyExtractor={keyOf && ((row: Row) => String(keyOf(row)))}
       {...rest}
       data={list.rows}
       {...paging}

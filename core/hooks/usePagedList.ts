@@ -33,7 +33,7 @@ export function useCursorList<Row, Cursor>(options: PagerSource<Row, Cursor> & L
   // It may have failed for want of a session.
   useAppEvent(UserLoginSuccessNoti, pager.retryFailed);
 
-  return { ...state, ...pager.actions };
+  return { ...state, ...pager.actions, keyOf: options.keyOf };
 }
 
 interface PagedListOptions<Row> extends LoadOptions, Pick<PagerSource<Row, number>, 'keyOf' | 'sorted'> {

@@ -1,6 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
-import type { Page, PageAnswer, PageContext } from '#/core/hooks/pager';
+import type { Page, PageAnswer, PageContext, PagerSource } from '#/core/hooks/pager';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { useTimeout } from '#/core/hooks/useTimeout';
 
@@ -26,11 +26,16 @@ export function useReturnToTop<Row>(toTop: ToTop) {
   return { scroller, returnToTop };
 }
 
+interface Options<Row> extends Pick<PagerSource<Row, number>, 'keyOf'> {
+  toTop?: ToTop;
+}
+
 /** A paged list that returns to its top with each first page. */
-export function useRecordList<Row>(load: Load<Row>, toTop = USUAL_TO_TOP) {
+export function useRecordList<Row>(load: Load<Row>, { toTop = USUAL_TO_TOP, keyOf }: Options<Row> = {}) {
   const { scroller, returnToTop } = useReturnToTop<Row>(toTop);
 
   const list = usePagedList<Row>({
+    keyOf,
     async load(pageIndex, context) {
       const answer = await load(pageIndex, context);
       if (context.isFirst && context.isCurrent() && answer && 'rows' in answer) returnToTop();
@@ -45,14 +50,14 @@ export function useRecordList<Row>(load: Load<Row>, toTop = USUAL_TO_TOP) {
 export function useTabbedRecords<Tab, Row>(
   first: NoInfer<Tab>,
   load: (tab: Tab, ...page: Parameters<Load<Row>>) => ReturnType<Load<Row>>,
-  toTop?: ToTop,
+  options?: Options<Row>,
 ) {
   const [tab, setTab] = useState(first);
   // A press loads at once, before the state has followed.
   const asked = useRef(first);
   const { list, scroller } = useRecordList<Row>(
     (pageIndex, context) => load(asked.current, pageIndex, context),
-    toTop,
+    options,
   );
 
   function turnTo(next: Tab, start: () => unknown) {

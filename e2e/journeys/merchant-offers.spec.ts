@@ -7,6 +7,7 @@ import { fillIn, offerRow, pickGoods } from '#/e2e/support/merchantOffers';
 import { pick } from '#/e2e/support/pickers';
 import { choosePictures } from '#/e2e/support/pictures';
 import { scrollUntil } from '#/e2e/support/scrolling';
+import { OFFERS } from '#/sandbox/world/goods/offers';
 
 test.beforeEach(async ({ app }) => {
   await app.page.clock.install();
@@ -32,6 +33,19 @@ test('a long list goes on after a page has failed, and shows the tab that was pr
   await expect(rejected.row).toBeVisible();
   await app.settle();
   await expect(rejected.row).toBeVisible();
+});
+
+test('a press ends on the offer where it began, though the list moves up meanwhile', async ({ app }) => {
+  await app.navigate('ReceivingStoreManagement');
+  const first = app.page.getByTestId(`offer-${OFFERS.receivingOffShelf}`);
+  const pressed = app.page.getByTestId(`offer-${OFFERS.receivingWithoutTerms}`);
+  await app.override(receivingOffersApi.list, { delayMs: 500, times: 1 });
+  await first.getByRole('button', { name: '删除' }).click();
+  await pressed.getByRole('button', { name: '删除' }).hover();
+  await app.page.mouse.down();
+  await expect(first).toHaveCount(0);
+  await app.page.mouse.up();
+  await expect(pressed).toHaveCount(0);
 });
 
 test('a merchant fills in what customer service needs, and hands an offer over', async ({ app }) => {

@@ -28,7 +28,6 @@ export function ReceiveRoleManger() {
     <Page>
       <PagedList
         list={list}
-        keyExtractor={({ Id }) => String(Id)}
         renderItem={({ item }) => <RoleCard role={item} onDelete={() => remove(item)} />}
       />
     </Page>

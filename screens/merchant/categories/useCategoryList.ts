@@ -25,6 +25,7 @@ export function useCategoryList(MerchantType: string | number) {
   const list = useCursorList<ApprovedCategory, number>({
     key: MerchantType,
     first: 1,
+    keyOf: ({ Id }) => Id,
     async load(PageIndex, { isCurrent }) {
       const page = await call(merchantRangesApi.list, { PageSize: PAGE_SIZE, PageIndex, MerchantType });
       if (!page.ok) return page;

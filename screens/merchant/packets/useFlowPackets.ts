@@ -33,7 +33,9 @@ async function getData(tab: PacketTab, PageIndex: number) {
 }
 
 export function useFlowPackets() {
-  const { list, scroller, tab, select } = useTabbedRecords<PacketTab, FlowPacket>('usable', getData);
+  const { list, scroller, tab, select } = useTabbedRecords<PacketTab, FlowPacket>('usable', getData, {
+    keyOf: ({ Id }) => Id,
+  });
   const [tiers, setTiers] = useState<readonly FlowPacketTier[]>();
   const isMounted = useIsMounted();
   const reloadSoon = useSettledReload(list.refresh);

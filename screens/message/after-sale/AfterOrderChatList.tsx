@@ -11,7 +11,6 @@ export function AfterOrderChatList() {
     <Page>
       <PagedList
         list={list}
-        keyExtractor={({ Id }) => Id}
         ItemSeparatorComponent={RowSeparator}
         renderItem={({ item }) => (
           <AfterSaleItemCell

@@ -7,7 +7,6 @@ import { CommonWhite } from '#/core/constants/colors';
 import { FooterState } from '#/core/hooks/pager';
 import type { TabProps } from '#/core/navigation/routes';
 import { useWasShown } from '#/core/navigation/useWasShown';
-import { conversationKey } from './conversation';
 import { FixedRows } from './FixedRows';
 import { RecentRow } from './RecentRow';
 import { Tiles } from './Tiles';
@@ -30,7 +29,6 @@ export function Message({ navigation }: TabProps<'Message'>) {
         list={list}
         pullable={false}
         safeBottom={false}
-        keyExtractor={conversationKey}
         getItemType={(row) => row.BusinessId}
         renderItem={({ item }) => <RecentRow row={item} onRemove={remove} />}
         ItemSeparatorComponent={RowSeparator}

@@ -78,7 +78,6 @@ export function OrderChatList({ roleType, updateUnreadCount }: OrderChatListProp
         ref={scroller}
         list={list}
         debounceMs={500}
-        keyExtractor={({ Id }) => Id}
         ItemSeparatorComponent={RowSeparator}
         renderItem={({ item }) => (
           <OrderItemCell

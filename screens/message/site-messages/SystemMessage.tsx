@@ -46,7 +46,6 @@ export function SystemMessage({ route }: ScreenProps<'SystemMessage'>) {
         list={list}
         debounceMs={100}
         onEndReachedThreshold={0.01}
-        keyExtractor={({ ID }) => ID}
         renderItem={({ item }) => <SiteMessageCard message={item} onDelete={remove} />}
       />
     </Page>

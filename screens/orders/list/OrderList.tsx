@@ -49,7 +49,6 @@ export function OrderList({ list, toggles, isShown = true }: OrderListProps) {
       <PagedList
         ref={scroller}
         list={{ ...list, loadMore }}
-        keyExtractor={({ Id }) => Id}
         ItemSeparatorComponent={kind === 'search' ? Hairline : undefined}
         renderItem={({ item }) => (
           <OrderRow

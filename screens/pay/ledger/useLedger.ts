@@ -26,7 +26,7 @@ export function useLedger<Row>({ getList, toTop = null }: LedgerSource<Row>) {
       const rows = (page.data?.PageResult ?? []).map((row) => ({ ...row, isShowMsg: false }));
       return { rows, ended: isPartPage(rows, PAGE_SIZE) };
     },
-    toTop,
+    { toTop },
   );
 
   return {

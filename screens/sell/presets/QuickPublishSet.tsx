@@ -46,7 +46,6 @@ export function QuickPublishSet() {
     <Page>
       <PagedList
         list={list}
-        keyExtractor={({ Id }) => Id}
         renderItem={({ item }) => (
           <QuickPublishSetItem
             preset={item}

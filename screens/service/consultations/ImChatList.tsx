@@ -30,7 +30,6 @@ export function ImChatList() {
         list={list}
         pullable={false}
         extraData={lastIndex}
-        keyExtractor={({ DialogId, RelateId }) => DialogId || RelateId}
         contentContainerStyle={styles.list}
         renderItem={({ item, index }) => (
           <CardRow isFirst={index === 0} isLast={index === lastIndex}>

@@ -27,6 +27,7 @@ export function useConsultations() {
   const loads = useRef(0);
 
   const list = usePagedList<Consultation>({
+    keyOf: ({ DialogId, RelateId }) => DialogId || RelateId,
     load() {
       loads.current += 1;
       return getDataList().finally(() => {

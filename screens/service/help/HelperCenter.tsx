@@ -35,7 +35,6 @@ export function HelperCenter() {
       <FocusAwareStatusBar backgroundColor={CommonTransparent} barStyle="dark-content" />
       <PagedList
         list={list}
-        keyExtractor={({ Id }) => String(Id)}
         ItemSeparatorComponent={RowLine}
         renderItem={({ item }) => (
           <LinkRow

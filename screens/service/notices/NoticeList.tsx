@@ -51,7 +51,6 @@ export function NoticeList() {
         // Another category starts at its top.
         key={chosen}
         list={list}
-        keyExtractor={({ Id }) => String(Id)}
         ItemSeparatorComponent={RowLine}
         renderItem={({ item }) => (
           <LinkRow

@@ -40,7 +40,10 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     return rows && { rows, ended: isPartPage(rows, PAGE_SIZE) };
   }
 
-  const { list, scroller, tab, select } = useTabbedRecords<OfferTab, Named<Offer>>(-1, getList, null);
+  const { list, scroller, tab, select } = useTabbedRecords<OfferTab, Named<Offer>>(-1, getList, {
+    toTop: null,
+    keyOf: numberOf,
+  });
   const { reload, setRows, currentRows } = list;
 
   useEffect(() => {

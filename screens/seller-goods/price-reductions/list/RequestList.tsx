@@ -42,7 +42,6 @@ export function RequestList({
         ref={ref}
         list={{ ...list, loadMore }}
         pullable={!isSearch}
-        keyExtractor={({ Id }) => Id}
         renderItem={({ item }) => (
           <CellItem request={item} role={role} onPress={(what) => press(what, item)} />
         )}

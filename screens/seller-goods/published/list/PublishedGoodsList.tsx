@@ -30,7 +30,6 @@ export function PublishedGoodsList({ state, toggles, isShown = true }: Published
       <PagedList
         ref={scroller}
         list={{ ...list, loadMore }}
-        keyExtractor={({ GoodsNumber }) => GoodsNumber}
         keyboardShouldPersistTaps={ways.tapsCloseKeyboard ? 'never' : 'handled'}
         keyboardDismissMode={ways.tapsCloseKeyboard ? 'none' : 'on-drag'}
         renderItem={({ item }) => {
