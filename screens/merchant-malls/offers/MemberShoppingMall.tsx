@@ -12,7 +12,7 @@ import { useOffers } from './list/useOffers';
 import { mallSetup } from './mallSetup';
 import { nameMallOffer } from './names';
 import { yuanPerUnitOf } from './prices';
-import { useTrusteeshipSwitch } from './useTrusteeshipSwitch';
+import { isInTrusteeship, useTrusteeshipSwitch } from './useTrusteeshipSwitch';
 
 const SETUP: OfferListSetup<MallOffer> = {
   ...mallSetup(MerchantType.Mall, MallKind.HotSale),
@@ -40,7 +40,7 @@ export function MemberShoppingMall() {
             <Switch
               label="托管"
               size="small"
-              value={offer.IsTrusteeship === true}
+              value={isInTrusteeship(offer)}
               onValueChange={() => tapSwitch(offer)}
             />
             <Text aria-hidden style={CommonStyle.text12SubTitleStyle}>

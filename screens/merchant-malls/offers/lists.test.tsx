@@ -123,7 +123,7 @@ describe('trusteeship', () => {
     await open('MemberShoppingMall', { IsSetTrusteeshipData: true });
     sandbox.override(trusteeshipApi.toggle, { data: null });
     const release = sandbox.hold(mallOffersApi.list);
-    appEvents.emit('MemberShoppingMall');
+    await choose('tab', '正在出售');
     await choose('switch', '托管', 2);
     expect(isOn()).toBe(true);
     expect(toggles()).toMatchObject([{ body: { shopNumber: OFFERS.mall } }]);
@@ -133,11 +133,30 @@ describe('trusteeship', () => {
   });
 
   test('is not switched back when the answer and the list were lost', async () => {
-    await open('MemberShoppingMall', { IsSetTrusteeshipData: true });
+    const settings = { IsSetTrusteeshipData: true };
+    await open('MemberShoppingMall', settings);
     sandbox.override(trusteeshipApi.toggle, { drop: true, times: 1 });
     sandbox.override(mallOffersApi.list, { drop: true, times: 1 });
     await choose('switch', '托管');
+    expect(isOn()).toBe(false);
+
+    const item = { ...mallItem(OFFERS.mall), ...settings, IsTrusteeship: true };
+    sandbox.override(mallOffersApi.list, { data: { PageResult: [item] } });
     await choose('switch', '托管');
+    expect(isOn()).toBe(true);
     expect(toggles()).toHaveLength(1);
+  });
+
+  test('can be switched on as soon as its settings have been saved', async () => {
+    await open('MemberShoppingMall', { IsSetTrusteeshipData: false });
+    const item = { ...mallItem(OFFERS.mall), IsSetTrusteeshipData: true };
+    sandbox.override(mallOffersApi.list, { data: { PageResult: [item] } });
+    sandbox.override(trusteeshipApi.toggle, { data: null });
+    const release = sandbox.hold(mallOffersApi.list);
+    appEvents.emit('MemberShoppingMall');
+    await choose('switch', '托管');
+    release();
+    await settle();
+    expect(isOn()).toBe(true);
   });
 });

@@ -6,6 +6,7 @@ import type { Page, PageAnswer } from '#/core/hooks/pager';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useTabbedRecords } from '#/core/hooks/useRecordList';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { markFront } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { joinGameInfo } from '#/core/queries/gameInfo';
@@ -26,7 +27,7 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   const isMounted = useIsMounted();
   const edits = useRef(0);
   const underWay = useRef(new Set<string>());
-  /** Rows that still show while a change from elsewhere is being loaded. */
+  /** Rows that still show though offers have changed, or may have. */
   const outdated = useRef(new WeakSet<Offer>());
 
   async function getList(Status: OfferTab, PageIndex: number): PageAnswer<Page<Named<Offer>>> {
@@ -46,18 +47,21 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   });
   const { reload, setRows, currentRows } = list;
 
+  /** Until the list has loaded again, none of its rows can be trusted. */
+  const loadChanges = useStableCallback(async () => {
+    if (!isMounted()) return;
+    for (const row of currentRows()) outdated.current.add(row);
+    await reload();
+  });
+
   useEffect(() => {
-    function loadChanges() {
-      for (const row of currentRows()) outdated.current.add(row);
-      return reload();
-    }
     const listeners = reloadsOn.map((event) => appEvents.on(event, loadChanges));
     return () => {
       for (const stop of listeners) stop();
     };
-  }, [reloadsOn, reload, currentRows]);
+  }, [reloadsOn, loadChanges]);
 
-  /** The offer as a form may start from it; nothing when the list no longer shows it, or cannot tell. */
+  /** The offer as it is by now; nothing when the list no longer shows it, or cannot tell. */
   async function upToDate(offer: Named<Offer>) {
     if (!outdated.current.has(offer)) return offer;
     await reload();
@@ -92,6 +96,8 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
       select(next);
     },
     once,
+    upToDate,
+    loadChanges,
 
     add: () => open(setup.openAdding),
     openFor: (offer: Named<Offer>, openScreen: (offer: Named<Offer>) => void) =>
@@ -106,7 +112,7 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
         if (!(await mayTrade(merchant))) return;
         const answer = await call(api[deed], { ListShopNumber: [numberOf(offer)] });
         if (answer.ok) ToastUtil.showText(done[deed]);
-        if (isMounted() && (answer.ok || isUnheard(answer))) await reload();
+        if (answer.ok || isUnheard(answer)) await loadChanges();
       }),
 
     /** Shows a change that the service has confirmed. */
