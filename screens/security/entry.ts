@@ -1,4 +1,7 @@
 import type { AreaScreens } from '#/core/navigation/routes';
+import { ModifyBindMobileIputNum } from './appeals/face/ModifyBindMobileIputNum';
+import { ModifyMobileSucces } from './appeals/face/ModifyMobileSucces';
+import { PhoneAppealNew } from './appeals/face/PhoneAppealNew';
 import { PhoneAppeal } from './appeals/phone/PhoneAppeal';
 import { ModifyRealNameAppeals } from './appeals/real-name/ModifyRealNameAppeals';
 import { AppealResult } from './appeals/results/AppealResult';
@@ -6,9 +9,6 @@ import { AccountUnblock } from './appeals/unblock/AccountUnblock';
 import { ThirdBindSet } from './bindings/ThirdBindSet';
 import { UserBaseInfo } from './centre/UserBaseInfo';
 import { SafetyVerifyWay } from './default-way/SafetyVerifyWay';
-import { ModifyBindMobileIputNum } from './face-appeal/ModifyBindMobileIputNum';
-import { ModifyMobileSucces } from './face-appeal/ModifyMobileSucces';
-import { PhoneAppealNew } from './face-appeal/PhoneAppealNew';
 import { ChooseIdentityVerifyWithPwd } from './passwords/ChooseIdentityVerifyWithPwd';
 import { IdentityVerifyWithPwd } from './passwords/IdentityVerifyWithPwd';
 import { InputPwdAndVerify } from './passwords/InputPwdAndVerify';

@@ -3,7 +3,7 @@ import { RuledCard } from '#/components/layout/RuledCard';
 import { type UserContact, userContactApi } from '#/core/api/newuser/userContact';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
-import { CommonInput } from '#/screens/security/parts/CommonInput';
+import { CommonInput } from './CommonInput';
 import { SIDE } from './measures';
 
 interface ContactQQViewProps {

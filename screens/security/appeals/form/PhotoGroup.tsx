@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CommonInput } from '#/screens/security/parts/CommonInput';
+import { CommonInput } from './CommonInput';
 import { HEADING_HEIGHT, PHOTO_GAP, SIDE } from './measures';
 
 interface PhotoGroupProps {

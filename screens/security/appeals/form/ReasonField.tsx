@@ -4,7 +4,7 @@ import { ClearButton } from '#/components/inputs/ClearButton';
 import { CountedField } from '#/components/inputs/CountedField';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
-import { CommonInput } from '#/screens/security/parts/CommonInput';
+import { CommonInput } from './CommonInput';
 import { HEADING_HEIGHT, SIDE } from './measures';
 
 interface ReasonFieldProps {

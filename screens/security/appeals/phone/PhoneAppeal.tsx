@@ -1,15 +1,15 @@
 import { RuledCard } from '#/components/layout/RuledCard';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { AppealPage } from '#/screens/security/appeals/form/AppealPage';
+import { CommonInput } from '#/screens/security/appeals/form/CommonInput';
 import { ContactQQView } from '#/screens/security/appeals/form/ContactQQView';
 import { IdPhotoSlot } from '#/screens/security/appeals/form/IdPhotoSlot';
 import { SIDE } from '#/screens/security/appeals/form/measures';
+import { NewPhoneCode } from '#/screens/security/appeals/form/NewPhoneCode';
 import { PhotoGroup } from '#/screens/security/appeals/form/PhotoGroup';
 import { ReasonField } from '#/screens/security/appeals/form/ReasonField';
 import { RelatedPictures } from '#/screens/security/appeals/form/RelatedPictures';
 import { useAppealForm } from '#/screens/security/appeals/form/useAppealForm';
-import { CommonInput } from '#/screens/security/parts/CommonInput';
-import { NewPhoneCode } from '#/screens/security/parts/NewPhoneCode';
 import { PHONE_APPEAL } from './rules';
 
 const THROTTLE_MS = 1000;

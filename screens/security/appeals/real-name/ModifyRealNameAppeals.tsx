@@ -1,6 +1,7 @@
 import { Card } from '#/components/layout/Card';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { AppealPage } from '#/screens/security/appeals/form/AppealPage';
+import { CommonInput } from '#/screens/security/appeals/form/CommonInput';
 import { ContactQQView } from '#/screens/security/appeals/form/ContactQQView';
 import { IdPhotoSlot } from '#/screens/security/appeals/form/IdPhotoSlot';
 import { SIDE } from '#/screens/security/appeals/form/measures';
@@ -8,7 +9,6 @@ import { PhotoGroup } from '#/screens/security/appeals/form/PhotoGroup';
 import { ReasonField } from '#/screens/security/appeals/form/ReasonField';
 import { RelatedPictures } from '#/screens/security/appeals/form/RelatedPictures';
 import { useAppealForm } from '#/screens/security/appeals/form/useAppealForm';
-import { CommonInput } from '#/screens/security/parts/CommonInput';
 import { REAL_NAME_APPEAL } from './rules';
 
 const FRONT = { title: '请上传身份证人像面照片', shows: 'portrait' } as const;

@@ -5,12 +5,12 @@ import { appealsApi } from '#/core/api/exception/appeals';
 import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { call } from '#/core/request/call';
 import { AppealPage } from '#/screens/security/appeals/form/AppealPage';
+import { CommonInput } from '#/screens/security/appeals/form/CommonInput';
 import { ContactQQView } from '#/screens/security/appeals/form/ContactQQView';
 import { SIDE } from '#/screens/security/appeals/form/measures';
 import { ReasonField } from '#/screens/security/appeals/form/ReasonField';
 import { RelatedPictures } from '#/screens/security/appeals/form/RelatedPictures';
 import { useAppealForm } from '#/screens/security/appeals/form/useAppealForm';
-import { CommonInput } from '#/screens/security/parts/CommonInput';
 import { UNBLOCK_APPEAL } from './rules';
 
 /** For a user who is locked out, and so cannot log in. */

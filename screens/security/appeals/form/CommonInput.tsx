@@ -7,6 +7,7 @@ import { CommonFF3636 } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useDraft } from '#/core/hooks/useDraft';
 import { CommonUtils } from '#/core/validation/emptiness';
+import { SIDE } from './measures';
 
 const PHONE_LENGTH = 11;
 
@@ -53,7 +54,7 @@ export function CommonInput({
   isShowClear = false,
   visable = true,
   height = 65,
-  paddingHorizontal = 13,
+  paddingHorizontal = SIDE,
   callBackText,
   children,
 }: CommonInputProps) {

@@ -14,9 +14,9 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { mobilePhoneValidate } from '#/core/validation/contact';
 import { CommonUtils } from '#/core/validation/emptiness';
 import { vercode } from '#/core/validation/texts';
+import { CommonInput } from '#/screens/security/appeals/form/CommonInput';
 import { SIDE } from '#/screens/security/appeals/form/measures';
-import { CommonInput } from '#/screens/security/parts/CommonInput';
-import { NewPhoneCode } from '#/screens/security/parts/NewPhoneCode';
+import { NewPhoneCode } from '#/screens/security/appeals/form/NewPhoneCode';
 import { FaceAppealPage } from './FaceAppealPage';
 
 const THROTTLE_MS = 1000;
