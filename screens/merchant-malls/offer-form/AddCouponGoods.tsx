@@ -2,25 +2,21 @@ import { AddCouponQFSelectView } from '#/components/pickers/offerPickers';
 import { gamesApi, PropertyType } from '#/core/api/game/games';
 import { MallKind, mallOffersApi } from '#/core/api/goods/merchantOffers';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
-import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
-import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
-import { ToastUtil } from '#/core/toast/ToastUtil';
 import { AddPage } from './AddPage';
 import { newMallOffer } from './bodies';
 import { NEW_TERMS, type OfferTerms, TERM_RULES } from './terms';
+import { useOfferAddition } from './useOfferAddition';
 import { useOfferForm } from './useOfferForm';
 import { type PickedGoods, USUAL_UNIT, usePickedGoods } from './usePickedGoods';
-import { useRepeatedOffer } from './useRepeatedOffer';
 
 /** Offers coupons in the coupon mall. */
 export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
   const games = useLoad(() => call(gamesApi.listByShopType, { propertyType: PropertyType.Coupons }));
   const { goods, choose, unit, loadUnit, isUnitRight } = usePickedGoods(USUAL_UNIT);
-  const repeat = useRepeatedOffer(route.key, 'AddCouponGoods');
+  const addition = useOfferAddition(route.key, 'AddCouponGoods');
 
   function pick(next: PickedGoods) {
     choose(next);
@@ -29,12 +25,7 @@ export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
 
   async function save(terms: OfferTerms) {
     if (!goods) return;
-    const added = await call(mallOffersApi.add, newMallOffer(MallKind.Coupons, goods, terms));
-    if (isUnheard(added)) return repeat.noteLostAnswer();
-    if (!added.ok) return;
-    ToastUtil.showText('添加成功');
-    closeScreen(route.key);
-    appEvents.emit('AddCouponGoods');
+    addition.finish(await call(mallOffersApi.add, newMallOffer(MallKind.Coupons, goods, terms)));
   }
 
   const form = useOfferForm({
@@ -43,7 +34,7 @@ export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
     initial: NEW_TERMS,
     unit,
     choices: [goods],
-    mayGoOn: async () => (await isUnitRight()) && (await repeat.mayAdd()),
+    mayGoOn: async () => (await isUnitRight()) && (await addition.mayAdd()),
     save,
   });
   return (
@@ -54,7 +45,7 @@ export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
       Picker={AddCouponQFSelectView}
       goods={goods}
       onPick={pick}
-      dialog={repeat.dialog}
+      dialog={addition.dialog}
     />
   );
 }

@@ -4,21 +4,18 @@ import { LevelType } from '#/core/api/game/routes';
 import { MallKind, mallOffersApi } from '#/core/api/goods/merchantOffers';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
-import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
-import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { AddPage } from './AddPage';
 import { newMallOffer } from './bodies';
 import { ExchangeTypeSelectDialog } from './ExchangeTypeSelectDialog';
 import { NEW_TERMS, type OfferTerms, TERM_RULES } from './terms';
 import { useExchangeTypes } from './useExchangeTypes';
+import { useOfferAddition } from './useOfferAddition';
 import { useOfferForm } from './useOfferForm';
 import { type PickedGoods, USUAL_UNIT, usePickedGoods } from './usePickedGoods';
-import { useRepeatedOffer } from './useRepeatedOffer';
 
 const OPENED = { CurrentLevel: LevelType.Game, BusinessType: MerchantType.Mall };
 
@@ -26,7 +23,7 @@ const OPENED = { CurrentLevel: LevelType.Game, BusinessType: MerchantType.Mall }
 export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGoods'>) {
   const opened = useLoad(() => call(openedCategoriesApi.openedWithMember, OPENED));
   const { goods, choose, unit, loadUnit, isUnitRight } = usePickedGoods(USUAL_UNIT);
-  const repeat = useRepeatedOffer(route.key, 'MemberShoppingMall');
+  const addition = useOfferAddition(route.key, 'MemberShoppingMall');
   const exchange = useExchangeTypes();
   const [isChoosing, setChoosing] = useState(false);
 
@@ -43,12 +40,7 @@ export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGo
     if (types.length > 0 && !exchange.chosen) return ToastUtil.showText('请选择交易方式');
 
     const offer = newMallOffer(MallKind.HotSale, goods, terms, exchange.chosen?.ValueId);
-    const added = await call(mallOffersApi.add, offer);
-    if (isUnheard(added)) return repeat.noteLostAnswer();
-    if (!added.ok) return;
-    ToastUtil.showText('添加成功');
-    appEvents.emit('MemberShoppingMall');
-    closeScreen(route.key);
+    addition.finish(await call(mallOffersApi.add, offer));
   }
 
   const form = useOfferForm({
@@ -57,7 +49,7 @@ export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGo
     initial: NEW_TERMS,
     unit,
     choices: [goods, exchange.chosen],
-    mayGoOn: async () => (await isUnitRight()) && (await repeat.mayAdd()),
+    mayGoOn: async () => (await isUnitRight()) && (await addition.mayAdd()),
     isReady: exchange.types.length === 0 || exchange.chosen !== undefined,
     save,
   });
@@ -75,7 +67,7 @@ export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGo
         Picker={AddMembreShoppingQFSelectView}
         goods={goods}
         onPick={pick}
-        dialog={repeat.dialog}
+        dialog={addition.dialog}
         moreFacts={exchange.types.length > 0 ? [exchangeType] : []}
       />
       <ExchangeTypeSelectDialog

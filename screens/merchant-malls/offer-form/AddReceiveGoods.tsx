@@ -4,20 +4,17 @@ import { receivingOffersApi } from '#/core/api/goods/merchantOffers';
 import { receiveConfigApi } from '#/core/api/goods/receiveConfig';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
-import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
-import { closeScreen, markFront, pushScreen } from '#/core/navigation/navigate';
+import { markFront, pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
-import { ToastUtil } from '#/core/toast/ToastUtil';
 import { AddPage } from './AddPage';
 import { newReceiveOffer } from './bodies';
 import { NEW_TERMS, type OfferTerms, TERM_RULES } from './terms';
+import { useOfferAddition } from './useOfferAddition';
 import { useOfferForm } from './useOfferForm';
 import { type PickedGoods, typeOf, usePickedGoods } from './usePickedGoods';
-import { useRepeatedOffer } from './useRepeatedOffer';
 
 const OPENED = { CurrentLevel: LevelType.Game, BusinessType: MerchantType.Receiving };
 
@@ -25,7 +22,7 @@ const OPENED = { CurrentLevel: LevelType.Game, BusinessType: MerchantType.Receiv
 export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
   const opened = useLoad(() => call(openedCategoriesApi.opened, OPENED));
   const { goods, choose, unit, loadUnit, isCounted } = usePickedGoods('');
-  const repeat = useRepeatedOffer(route.key, 'AddReceiveGoods');
+  const addition = useOfferAddition(route.key, 'AddReceiveGoods');
 
   async function pick(next: PickedGoods) {
     const isFront = markFront();
@@ -51,12 +48,7 @@ export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
 
   async function save(terms: OfferTerms) {
     if (!goods) return;
-    const added = await call(receivingOffersApi.add, newReceiveOffer(goods, terms));
-    if (isUnheard(added)) return repeat.noteLostAnswer();
-    if (!added.ok) return;
-    ToastUtil.showText('添加成功');
-    appEvents.emit('AddReceiveGoods');
-    closeScreen(route.key);
+    addition.finish(await call(receivingOffersApi.add, newReceiveOffer(goods, terms)));
   }
 
   const form = useOfferForm({
@@ -66,7 +58,7 @@ export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
     unit,
     choices: [goods],
     isReady: isCounted,
-    mayGoOn: repeat.mayAdd,
+    mayGoOn: addition.mayAdd,
     save,
   });
   return (
@@ -78,7 +70,7 @@ export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
       Picker={AddReceiveQFSelectView}
       goods={goods}
       onPick={pick}
-      dialog={repeat.dialog}
+      dialog={addition.dialog}
     />
   );
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/controls/Button';
+import { View } from 'react-native';
+import { PageButton } from '#/components/controls/PageButton';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
@@ -35,8 +35,8 @@ export function OfferPage({ form, facts, showsTerms = true, submitLabel, childre
         ]}
       </RuledCard>
       {/* The press must judge the price as typed, before leaving the field has corrected it. */}
-      <View {...keepFieldFocus} style={styles.submit}>
-        <Button
+      <View {...keepFieldFocus}>
+        <PageButton
           label={submitLabel}
           disabled={!form.canSubmit}
           busy={form.submit.busy}
@@ -99,7 +99,3 @@ function PriceRow({ form }: { form: OfferForm }) {
     />
   );
 }
-
-const styles = StyleSheet.create({
-  submit: { margin: space.lg, marginTop: space.xl },
-});

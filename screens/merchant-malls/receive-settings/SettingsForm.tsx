@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '#/components/controls/Button';
+import { PageButton } from '#/components/controls/PageButton';
 import { DateTimeWheelPicker } from '#/components/form/publish/DateTimeWheelPicker';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { TextField } from '#/components/inputs/TextField';
@@ -95,13 +95,7 @@ function Fields({ goods, routeName, goodsName, submitLabel, onSaved, stored }: F
         />
         <FactRow title="交易时间" value={hours.join('-')} onPress={() => setPickingHours(true)} />
       </RuledCard>
-      <Button
-        label={submitLabel}
-        disabled={!isComplete(terms)}
-        busy={save.busy}
-        onPress={save}
-        style={styles.submit}
-      />
+      <PageButton label={submitLabel} disabled={!isComplete(terms)} busy={save.busy} onPress={save} />
       <DateTimeWheelPicker
         visible={isPickingHours}
         startTime={hours[0]}
@@ -119,5 +113,4 @@ function Fields({ goods, routeName, goodsName, submitLabel, onSaved, stored }: F
 const styles = StyleSheet.create({
   spinner: { marginTop: 120 },
   field: { flex: 1, alignSelf: 'stretch' },
-  submit: { margin: space.lg, marginTop: space.xl },
 });

@@ -1,11 +1,9 @@
-import { StyleSheet } from 'react-native';
-import { Button } from '#/components/controls/Button';
+import { PageButton } from '#/components/controls/PageButton';
 import { FormRows } from '#/components/form/FormRows';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { Card } from '#/components/layout/Card';
 import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
-import { space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { UploadWatch } from '#/core/uploads/uploadWatch';
 import { useHostingSetup } from './useHostingSetup';
@@ -25,17 +23,7 @@ export function HostingSetup({ route }: ScreenProps<'HostingSetup'>) {
           <LoadState status={form.status} onRetry={form.reload} />
         )}
       </Card>
-      <Button
-        label="保存"
-        disabled={!isCanClickSave}
-        busy={saveEdit.busy}
-        onPress={saveEdit}
-        style={styles.save}
-      />
+      <PageButton label="保存" disabled={!isCanClickSave} busy={saveEdit.busy} onPress={saveEdit} />
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  save: { margin: space.lg, marginTop: space.xl },
-});

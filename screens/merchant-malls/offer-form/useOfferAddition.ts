@@ -1,0 +1,33 @@
+import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
+import { type AppEventName, appEvents } from '#/core/events/appEvents';
+import { closeScreen } from '#/core/navigation/navigate';
+import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+const REPEATED = {
+  title: '商品可能已经添加',
+  message: '上次添加没有收到结果，重新添加可能会产生重复的商品。请先在商品列表中确认。',
+  sure: '重新添加',
+};
+
+/** Adds an offer once. `event` reloads the list beneath the form, where the merchant can look after a lost answer. */
+export function useOfferAddition(
+  key: string,
+  event: Extract<AppEventName, 'AddReceiveGoods' | 'AddCouponGoods' | 'MemberShoppingMall'>,
+) {
+  const close = () => closeScreen(key);
+  const { mayAdd, noteLostAnswer, dialog } = useRepeatWarning(REPEATED, close);
+
+  return {
+    mayAdd,
+    dialog,
+    /** Takes the answer to the request that adds the offer. */
+    finish(added: Outcome<unknown>) {
+      if (isUnheard(added)) noteLostAnswer();
+      if (added.ok || isUnheard(added)) appEvents.emit(event);
+      if (!added.ok) return;
+      ToastUtil.showText('添加成功');
+      close();
+    },
+  };
+}
