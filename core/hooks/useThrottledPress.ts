@@ -9,9 +9,9 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 export function useThrottledPress<Args extends unknown[]>(
   onPress: ((...args: Args) => unknown) | undefined,
   waitMs: number,
-  controlOf?: (...args: Args) => number,
+  controlOf?: (...args: Args) => string | number,
 ) {
-  const lastRuns = useRef(new Map<number | undefined, number>());
+  const lastRuns = useRef(new Map<string | number | undefined, number>());
   return useStableCallback((...args: Args) => {
     const control = controlOf?.(...args);
     if (!hasPassed(waitMs, lastRuns.current.get(control) ?? Number.NEGATIVE_INFINITY)) return;

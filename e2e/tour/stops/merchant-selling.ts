@@ -1,5 +1,5 @@
 import { OrderDealType } from '#/core/api/order/codes';
-import type { App } from '#/e2e/support/app';
+import { pick } from '#/e2e/support/pickers';
 import type { Stop } from '#/e2e/tour/stop';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
@@ -18,12 +18,6 @@ function shippingTo(region: string, server: string) {
     routerData: { 2: second, 3: third, 7: goodsType },
   };
 }
-
-const choosing =
-  (...names: string[]) =>
-  async (app: App) => {
-    for (const name of names) await app.role('radio', name).click();
-  };
 
 export const stops: Stop[] = [
   { route: 'FastShipping', account, params: shippingTo('网通一区', '北国风光'), shows: '1元 = 100.0000万金' },
@@ -49,7 +43,8 @@ export const stops: Stop[] = [
     variant: 'servers',
     account,
     params: {},
-    steps: choosing(mobileFlagship.Name, '安卓', '渠道版'),
+    before: (app) => app.page.clock.install(),
+    steps: (app) => pick(app, mobileFlagship.Name, '安卓', '渠道版'),
     shows: '流萤之谷',
   },
 ];

@@ -47,9 +47,11 @@ test('a seller ships a quantity of the child type to one merchant, once', async 
     { query: { LastId: lastId, GoodsType: child.Id } },
   ]);
 
+  fireEvent(screen.getByLabelText('出货数量'), 'endEditing', { nativeEvent: { text: '50' } });
+  expect(screen.getByLabelText('出货数量')).toHaveDisplayValue('100');
+  // Pressed while the keypad is still open.
   fill('出货数量', '9000.5');
   expectTexts('¥720.00');
-  fireEvent(screen.getByLabelText('出货数量'), 'endEditing', { nativeEvent: { text: '9000' } });
   await press('出货', 2);
   expect(app.routeNames()).toEqual(['Tabbar', 'FastShipping', 'ShippingOrderSureNewModal']);
   expect(app.routes().at(-1)?.params).toMatchObject({

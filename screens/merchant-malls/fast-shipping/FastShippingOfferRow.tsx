@@ -24,9 +24,17 @@ interface FastShippingOfferRowProps {
 
 /** One merchant's offer, with the quantity that the seller would ship. */
 export function FastShippingOfferRow({ item, onTapBtn }: FastShippingOfferRowProps) {
-  const [quantity, setQuantity] = useState(String(item.SalesQuantity ?? ''));
+  const [typed, setTyped] = useState<string>();
+  const quantity = typed ?? String(item.SalesQuantity ?? '');
   const input = useRef<TextInput>(null);
-  const ship = () => onTapBtn(item, quantity);
+
+  function settle(text: string) {
+    const settled = settledQuantity(text, item);
+    setTyped(settled);
+    return settled;
+  }
+  // On a phone the press comes while the field is still being edited.
+  const ship = () => onTapBtn(item, typed === undefined ? quantity : settle(typed));
 
   return (
     <TapArea onPress={ship} style={styles.row}>
@@ -40,8 +48,8 @@ export function FastShippingOfferRow({ item, onTapBtn }: FastShippingOfferRowPro
             inputMode="numeric"
             returnKeyType="done"
             selectTextOnFocus
-            onChangeText={(text) => setQuantity(checkDecimalInput(text, 0))}
-            onEndEditing={(text) => setQuantity(settledQuantity(text, item))}
+            onChangeText={(text) => setTyped(checkDecimalInput(text, 0))}
+            onEndEditing={settle}
             style={styles.quantity}
           />
         </TapArea>

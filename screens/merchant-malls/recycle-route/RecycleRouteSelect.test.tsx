@@ -97,6 +97,9 @@ test('the last game pressed decides, and the form waits for its goods type', asy
   await pick(oneLevel.Name);
   releaseLevels();
   await settle();
+  // The second half of a double tap on the game.
+  await choose('radio', '远征服');
+  expect(screen.getByRole('tab', { name: '游戏服' })).toBeDisabled();
 
   await pick('远征服');
   await app.expectRoute('RecycleRouteSelect');

@@ -25,6 +25,7 @@ export type RecycleOption = GameRouteOption & { Icon?: string };
 const GAME_THROTTLE_MS = 1500;
 const SERVER_THROTTLE_MS = 1000;
 const LEVEL_THROTTLE_MS = 500;
+const DOUBLE_TAP_MS = 400;
 
 const GAME_LEVEL = { RouteName: '游戏名称' };
 
@@ -100,9 +101,6 @@ export function useRecycleRoute(groupId: string | undefined) {
       }
     : servers;
 
-  // By its place, where the second half of a double tap may meet an option of the next level.
-  const placeOf = (option: RecycleOption) => options.findIndex(({ Id }) => Id === option.Id);
-
   const chooseGame = useThrottledPress(
     (game: RecycleOption) => {
       latest.cancel();
@@ -113,7 +111,7 @@ export function useRecycleRoute(groupId: string | undefined) {
       servers.reset();
     },
     GAME_THROTTLE_MS,
-    placeOf,
+    ({ Id }) => Id,
   );
 
   const chooseServer = useThrottledPress(
@@ -123,8 +121,11 @@ export function useRecycleRoute(groupId: string | undefined) {
       if (completesRoute) void handOver(server.Id);
     },
     SERVER_THROTTLE_MS,
-    placeOf,
+    ({ Id }) => Id,
   );
+
+  // The second half of a double tap may meet an option of the next level.
+  const choose = useThrottledPress(isChoosingGame ? chooseGame : chooseServer, DOUBLE_TAP_MS);
 
   const openLevel = useThrottledPress(
     (index: number) => {
@@ -152,7 +153,7 @@ export function useRecycleRoute(groupId: string | undefined) {
       retry,
     },
     isChoosingGame,
-    choose: isChoosingGame ? chooseGame : chooseServer,
+    choose,
     openLevel,
     frozenModal,
   };
