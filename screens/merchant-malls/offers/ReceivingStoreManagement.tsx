@@ -14,6 +14,7 @@ const SETUP: OfferListSetup<ReceiveOffer> = {
   load: (query) => call(receivingOffersApi.list, query),
   name: nameReceivingOffer,
   reloadsOn: ['AddReceiveGoods', 'ReceiveSetting', 'ReceivingStoreManagement'],
+  changed: 'ReceivingStoreManagement',
 
   api: receivingOffersApi,
   done: { putOnShelf: '上架成功！', takeOffShelf: '下架成功！', remove: '已删除！' },

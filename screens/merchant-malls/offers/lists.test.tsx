@@ -147,6 +147,21 @@ describe('trusteeship', () => {
     expect(toggles()).toHaveLength(1);
   });
 
+  test('is switched once, though its list was left and opened again before the answer', async () => {
+    const app = await open('MemberShoppingMall', { IsSetTrusteeshipData: true });
+    sandbox.override(trusteeshipApi.toggle, { data: null });
+    const release = sandbox.hold(trusteeshipApi.toggle);
+    await choose('switch', '托管');
+    await press('返回');
+    await app.navigate('MemberShoppingMall');
+    await choose('switch', '托管');
+    const loads = sandbox.calls(mallOffersApi.list).length;
+    release();
+    await settle();
+    expect(toggles()).toHaveLength(1);
+    expect(sandbox.calls(mallOffersApi.list)).toHaveLength(loads + 1);
+  });
+
   test('can be switched on as soon as its settings have been saved', async () => {
     await open('MemberShoppingMall', { IsSetTrusteeshipData: false });
     const item = { ...mallItem(OFFERS.mall), IsSetTrusteeshipData: true };

@@ -9,6 +9,7 @@ export const mallSetup = (merchant: MerchantType, mall: MallKind) =>
   ({
     merchant,
     load: (query) => call(mallOffersApi.list, { ...query, MerchantType: mall }),
+    changed: 'MemberShoppingMall',
     api: mallOffersApi,
     done: { putOnShelf: '上架成功', takeOffShelf: '下架成功', remove: '已删除！' },
     openEditing: (item) => pushTitled('EditGoods', '编辑商城商品', { item, MerchantType: merchant }),

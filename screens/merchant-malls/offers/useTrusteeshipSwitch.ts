@@ -1,5 +1,6 @@
 import type { MallOffer } from '#/core/api/goods/merchantOffers';
 import { trusteeshipApi } from '#/core/api/goods/trusteeship';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -12,11 +13,12 @@ export const isInTrusteeship = ({ IsTrusteeship }: MallOffer) => IsTrusteeship =
 /** Hands an offer over to customer service, or takes it back. */
 export function useTrusteeshipSwitch(offers: OffersState<MallOffer>) {
   const { setup, once, upToDate, edit, loadChanges } = offers;
+  const isMounted = useIsMounted();
 
   async function switchTG(offer: MallOffer) {
     const answer = await call(trusteeshipApi.toggle, { shopNumber: offer.ShopNumber });
-    if (answer.ok) edit(offer, (row) => ({ ...row, IsTrusteeship: !isInTrusteeship(offer) }));
-    else if (isUnheard(answer)) await loadChanges();
+    if (answer.ok && isMounted()) edit(offer, (row) => ({ ...row, IsTrusteeship: !isInTrusteeship(offer) }));
+    else if (answer.ok || isUnheard(answer)) await loadChanges();
   }
 
   return (flipped: Named<MallOffer>) =>

@@ -23,6 +23,8 @@ export interface OfferListSetup<Offer extends AnyOffer> {
   name: (entry: GameInfoListEntry) => OfferNames;
   /** Emitted by whatever else adds or changes these offers. */
   reloadsOn: readonly AppEventName[];
+  /** The one of these by which the list itself tells of a change. */
+  changed: 'ReceivingStoreManagement' | 'MemberShoppingMall';
 
   api: Pick<typeof receivingOffersApi, 'putOnShelf' | 'takeOffShelf' | 'remove'>;
   done: { putOnShelf: string; takeOffShelf: string; remove: string };

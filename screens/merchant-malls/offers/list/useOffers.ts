@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { OfferStatus } from '#/core/api/goods/merchantOffers';
 import { appEvents } from '#/core/events/appEvents';
+import { createStore } from '#/core/hooks/createStore';
 import { isPartPage } from '#/core/hooks/endRules';
 import type { Page, PageAnswer } from '#/core/hooks/pager';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
@@ -21,12 +22,14 @@ export type OfferTab = OfferStatus | -1;
 
 export type OffersState<Offer extends AnyOffer> = ReturnType<typeof useOffers<Offer>>;
 
+/** Numbers of offers on which a press is at work. Leaving the list and opening it again does not end that. */
+const underWay = createStore<ReadonlySet<string>>(new Set());
+
 /** A merchant's offers under tabs for their states, and what can be done with them. */
 export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) {
   const { merchant, load, name, reloadsOn, api, done } = setup;
   const isMounted = useIsMounted();
   const edits = useRef(0);
-  const underWay = useRef(new Set<string>());
   /** Rows that still show though offers have changed, or may have. */
   const outdated = useRef(new WeakSet<Offer>());
 
@@ -49,7 +52,8 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
 
   /** Until the list has loaded again, none of its rows can be trusted. */
   const loadChanges = useStableCallback(async () => {
-    if (!isMounted()) return;
+    // The list may have been opened anew.
+    if (!isMounted()) return appEvents.emit(setup.changed);
     for (const row of currentRows()) outdated.current.add(row);
     await reload();
   });
@@ -71,12 +75,12 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   /** Drops a press on an offer that has one under way. The others take theirs. */
   async function once(offer: Offer, work: () => Promise<unknown>) {
     const number = numberOf(offer);
-    if (underWay.current.has(number)) return;
-    underWay.current.add(number);
+    if (underWay.get().has(number)) return;
+    underWay.set(new Set([...underWay.get(), number]));
     try {
       await work();
     } finally {
-      underWay.current.delete(number);
+      underWay.set(new Set([...underWay.get()].filter((each) => each !== number)));
     }
   }
 
