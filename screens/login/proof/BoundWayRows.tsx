@@ -1,8 +1,8 @@
 import Mail from 'lucide-react-native/icons/mail';
 import Smartphone from 'lucide-react-native/icons/smartphone';
-import { WayRow } from '#/components/layout/WayRow';
 import { BoundWay } from '#/core/api/login/codes';
 import type { AuthTwoWay } from '#/core/api/login/login';
+import { WayRow } from '#/screens/login/parts/WayRow';
 import { wayOf } from './proof';
 
 const ICONS = { [BoundWay.Phone]: Smartphone, [BoundWay.Email]: Mail };

@@ -1,8 +1,8 @@
 import IdCard from 'lucide-react-native/icons/id-card';
 import Smartphone from 'lucide-react-native/icons/smartphone';
-import { WayRow } from '#/components/layout/WayRow';
 import { pushScreen } from '#/core/navigation/navigate';
 import { FormPage } from '#/screens/login/parts/FormPage';
+import { WayRow } from '#/screens/login/parts/WayRow';
 
 export function PasswordLoginWay() {
   return (

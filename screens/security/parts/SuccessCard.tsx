@@ -2,14 +2,14 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { StyleSheet, Text } from 'react-native';
 import { Card } from '#/components/layout/Card';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { ThemeColor } from '#/core/constants/colors';
-import { fontSize, space } from '#/core/constants/theme';
+import { CommonShouChongColor } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
 
 /** Says what has been changed. */
 export const SuccessCard = ({ headline, detail }: { headline: string; detail: string }) => (
   <Card style={styles.card}>
-    <CircleCheck aria-hidden size={60} strokeWidth={1.6} color={ThemeColor} />
-    <Text role="heading" style={styles.headline}>
+    <CircleCheck aria-hidden size={56} strokeWidth={1.5} color={CommonShouChongColor} />
+    <Text role="heading" style={[CommonStyle.text18BStyle, styles.headline]}>
       {headline}
     </Text>
     <Text style={[CommonStyle.text12LightStyle, styles.detail]}>{detail}</Text>
@@ -18,6 +18,6 @@ export const SuccessCard = ({ headline, detail }: { headline: string; detail: st
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', paddingVertical: space.xxl },
-  headline: { marginTop: space.lg, fontSize: fontSize.heading, fontWeight: '500' },
+  headline: { marginTop: space.md },
   detail: { marginTop: space.sm, lineHeight: 19, textAlign: 'center' },
 });

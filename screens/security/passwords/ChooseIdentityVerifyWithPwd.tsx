@@ -1,9 +1,10 @@
 import Mail from 'lucide-react-native/icons/mail';
 import ScanFace from 'lucide-react-native/icons/scan-face';
 import Smartphone from 'lucide-react-native/icons/smartphone';
+import type { Way } from '#/components/layout/IdentityWays';
 import { pushTitled } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { type Way, WaysPage } from '#/screens/security/steps/frame/WaysPage';
+import { WaysPage } from '#/screens/security/steps/frame/WaysPage';
 import { usePasswordWays } from './usePasswordWays';
 
 /** The proof that is asked for before a password is set or changed: the face check if it must be, else a code. */

@@ -2,6 +2,7 @@ import ScanFace from 'lucide-react-native/icons/scan-face';
 import Smartphone from 'lucide-react-native/icons/smartphone';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
+import type { Way } from '#/components/layout/IdentityWays';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { FaceGuarded } from '#/core/api/securityverify/faceNeed';
 import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
@@ -11,7 +12,7 @@ import { pushTitled } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { useStepFaceCheck } from '#/screens/security/steps/frame/useStepFaceCheck';
-import { type Way, WaysPage } from '#/screens/security/steps/frame/WaysPage';
+import { WaysPage } from '#/screens/security/steps/frame/WaysPage';
 
 const APPEAL = '手机换绑申诉';
 

@@ -6,17 +6,14 @@ import { CommonEEEEEE, ThemeColor } from '#/core/constants/colors';
 interface Props {
   icon: LucideIcon;
   title: string;
-  /** The masked address to which this way leads. */
-  value?: string;
   onPress: () => void;
 }
 
 /** One way to prove who one is. */
-export function WayRow({ icon: Icon, title, value, onPress }: Props) {
+export function WayRow({ icon: Icon, title, onPress }: Props) {
   return (
     <LinkRow
       title={title}
-      value={value}
       leading={<Icon size={20} color={ThemeColor} strokeWidth={1.7} />}
       onPress={onPress}
       style={styles.row}
