@@ -119,16 +119,16 @@ export const receivingOffersApi = service('goods', {
   list: get<ShelfQuery, Page<ReceiveOffer>>('/Api/Receive/UserCenter/List'),
   add: postJson<NewReceiveOffer>('/Api/Receive/UserCenter/Add'),
   save: postJson<{ Goods: ReceiveOfferChange[] }>('/Api/Receive/UserCenter/Save'),
-  putOnShelf: postJson<Chosen>('/Api/Receive/UserCenter/OnShelf'),
-  takeOffShelf: postJson<Chosen>('/Api/Receive/UserCenter/OffShelf'),
-  remove: postJson<Chosen>('/Api/Receive/UserCenter/Delete'),
+  onShelf: postJson<Chosen>('/Api/Receive/UserCenter/OnShelf'),
+  offShelf: postJson<Chosen>('/Api/Receive/UserCenter/OffShelf'),
+  deleteGoods: postJson<Chosen>('/Api/Receive/UserCenter/Delete'),
 });
 
 export const mallOffersApi = service('goods', {
   list: get<ShelfQuery & { MerchantType: MallKind }, Page<MallOffer>>('/Api/MallGoods/UserCenter/List'),
   add: postJson<NewMallOffer>('/Api/MallGoods/UserCenter/Add'),
   save: postJson<{ Goods: MallOfferChange[] }>('/Api/MallGoods/UserCenter/Save'),
-  putOnShelf: postJson<Chosen>('/Api/MallGoods/UserCenter/OnShelf'),
-  takeOffShelf: postJson<Chosen>('/Api/MallGoods/UserCenter/OffShelf'),
-  remove: postJson<Chosen>('/Api/MallGoods/UserCenter/Delete'),
+  onShelf: postJson<Chosen>('/Api/MallGoods/UserCenter/OnShelf'),
+  offShelf: postJson<Chosen>('/Api/MallGoods/UserCenter/OffShelf'),
+  deleteGoods: postJson<Chosen>('/Api/MallGoods/UserCenter/Delete'),
 });

@@ -43,9 +43,9 @@ export function shelfWork(...kinds: Kind[]) {
       for (const offer of chosen) if (!(offer instanceof Refusal)) change(offer, merchant.world.offers);
     });
   return {
-    putOnShelf: toEach((offer, offers) => offers.shelve(offer, true)),
-    takeOffShelf: toEach((offer, offers) => offers.shelve(offer, false)),
-    remove: toEach((offer, offers) => offers.remove(offer)),
+    onShelf: toEach((offer, offers) => offers.shelve(offer, true)),
+    offShelf: toEach((offer, offers) => offers.shelve(offer, false)),
+    deleteGoods: toEach((offer, offers) => offers.remove(offer)),
   };
 }
 

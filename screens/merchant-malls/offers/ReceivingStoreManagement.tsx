@@ -17,12 +17,12 @@ const SETUP: OfferListSetup<ReceiveOffer> = {
   changed: 'ReceivingStoreManagement',
 
   api: receivingOffersApi,
-  done: { putOnShelf: '上架成功！', takeOffShelf: '下架成功！', remove: '已删除！' },
+  done: { onShelf: '上架成功！', offShelf: '下架成功！', deleteGoods: '已删除！' },
   openAdding: () => pushTitled('AddReceiveGoods', '添加收货商品'),
   openEditing: (item) =>
     pushTitled('EditReceiveGoods', '编辑收货商品', { item, MerchantType: MerchantType.Receiving }),
 
-  onShelf: '正在收货',
+  onShelfState: '正在收货',
   yuanPerUnit: yuanPerUnitOf,
   showsRemarks: true,
   isRuled: false,

@@ -68,19 +68,17 @@ test('an offer leaves the shelf once, however often it is told to, unless the me
   sandbox.override(merchantInfoApi.get, { data: { OpenStatus: OpenStatus.Suspended }, times: 1 });
   await press('下架');
   expectTexts('您没有商家权限或暂停营业中！');
-  expect(sandbox.calls(mallOffersApi.takeOffShelf)).toEqual([]);
+  expect(sandbox.calls(mallOffersApi.offShelf)).toEqual([]);
 
   await press('下架', 2);
   expectTexts('下架成功');
-  expect(sandbox.calls(mallOffersApi.takeOffShelf)).toMatchObject([
-    { body: { ListShopNumber: [OFFERS.mall] } },
-  ]);
+  expect(sandbox.calls(mallOffersApi.offShelf)).toMatchObject([{ body: { ListShopNumber: [OFFERS.mall] } }]);
   expect(sandbox.calls(mallOffersApi.list)).toHaveLength(2);
 });
 
 test('a list loads again when its answer is lost or a form reports, and a screen opens only while the user waits', async () => {
   const app = await open('ReceivingStoreManagement', { Status: 2 });
-  sandbox.override(receivingOffersApi.putOnShelf, { loseAnswer: true, times: 1 });
+  sandbox.override(receivingOffersApi.onShelf, { loseAnswer: true, times: 1 });
   await press('上架');
   expect(sandbox.calls(receivingOffersApi.list)).toHaveLength(2);
   appEvents.emit('ReceivingStoreManagement');

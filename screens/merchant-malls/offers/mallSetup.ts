@@ -11,8 +11,8 @@ export const mallSetup = (merchant: MerchantType, mall: MallKind) =>
     load: (query) => call(mallOffersApi.list, { ...query, MerchantType: mall }),
     changed: 'MemberShoppingMall',
     api: mallOffersApi,
-    done: { putOnShelf: '上架成功', takeOffShelf: '下架成功', remove: '已删除！' },
+    done: { onShelf: '上架成功', offShelf: '下架成功', deleteGoods: '已删除！' },
     openEditing: (item) => pushTitled('EditGoods', '编辑商城商品', { item, MerchantType: merchant }),
-    onShelf: '正在出售',
+    onShelfState: '正在出售',
     isRuled: true,
   }) satisfies Partial<OfferListSetup<MallOffer>>;

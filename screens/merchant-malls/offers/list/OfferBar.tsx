@@ -21,7 +21,7 @@ export function OfferBar<Offer extends AnyOffer>({
   leading,
   settings,
 }: OfferBarProps<Offer>) {
-  const remove = <CardButton isFitted label="删除" onPress={() => carryOut('remove', offer)} />;
+  const remove = <CardButton isFitted label="删除" onPress={() => carryOut('deleteGoods', offer)} />;
   if (setup.showsRemarks && offer.FailRemark)
     return (
       <View style={styles.bar}>
@@ -36,7 +36,7 @@ export function OfferBar<Offer extends AnyOffer>({
       <View style={styles.buttons}>
         {settings}
         {offer.Status === OfferStatus.OnShelf && (
-          <CardButton isFitted label="下架" onPress={() => carryOut('takeOffShelf', offer)} />
+          <CardButton isFitted label="下架" onPress={() => carryOut('offShelf', offer)} />
         )}
         {offer.Status === OfferStatus.OffShelf && (
           <>
@@ -46,7 +46,7 @@ export function OfferBar<Offer extends AnyOffer>({
               tone="theme"
               onPress={() => openFor(offer, setup.openEditing)}
             />
-            <CardButton isFitted label="上架" tone="theme" onPress={() => carryOut('putOnShelf', offer)} />
+            <CardButton isFitted label="上架" tone="theme" onPress={() => carryOut('onShelf', offer)} />
           </>
         )}
         {remove}

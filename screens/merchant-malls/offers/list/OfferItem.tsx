@@ -27,7 +27,7 @@ export function OfferItem<Offer extends AnyOffer>({ offer, setup, children }: Of
     <View testID={`offer-${numberOf(offer)}`} style={styles.item}>
       <View style={styles.head}>
         <Text style={[CommonStyle.text14BoldDefaultStyle, styles.title]}>{GameTitle}</Text>
-        <StateBadge onShelf={offer.Status === OfferStatus.OnShelf ? setup.onShelf : undefined} />
+        <StateBadge onShelf={offer.Status === OfferStatus.OnShelf ? setup.onShelfState : undefined} />
       </View>
       <View style={styles.facts}>
         <Picture uri={setup.hasSmallPictures ? smallRendition(Icon) : Icon} style={styles.picture} />

@@ -34,7 +34,7 @@ export function OfferList<Offer extends AnyOffer>({
 
   const tabs = [
     { key: -1 as const, label: '全部商品' },
-    { key: OfferStatus.OnShelf, label: setup.onShelf },
+    { key: OfferStatus.OnShelf, label: setup.onShelfState },
     { key: OfferStatus.OffShelf, label: '商品下架' },
   ];
   const footer = setup.startsAtEnd && list.status === 'loading' ? FooterState.End : list.footer;

@@ -26,13 +26,13 @@ export interface OfferListSetup<Offer extends AnyOffer> {
   /** The one of these by which the list itself tells of a change. */
   changed: 'ReceivingStoreManagement' | 'MemberShoppingMall';
 
-  api: Pick<typeof receivingOffersApi, 'putOnShelf' | 'takeOffShelf' | 'remove'>;
-  done: { putOnShelf: string; takeOffShelf: string; remove: string };
+  api: Pick<typeof receivingOffersApi, 'onShelf' | 'offShelf' | 'deleteGoods'>;
+  done: { onShelf: string; offShelf: string; deleteGoods: string };
   openAdding: () => void;
   openEditing: (offer: Named<Offer>) => void;
 
   /** The state of an offer that is on the shelf. */
-  onShelf: '正在收货' | '正在出售';
+  onShelfState: '正在收货' | '正在出售';
   yuanPerUnit: (offer: Offer) => string;
   /** An offer that the platform objects to says why, and can only be deleted. */
   showsRemarks: boolean;
