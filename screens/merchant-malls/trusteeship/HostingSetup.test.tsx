@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { trusteeshipApi } from '#/core/api/goods/trusteeship';
+import { merchantInfoApi } from '#/core/api/merchant/merchantInfo';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { listenTo } from '#/testing/events';
 import { mallItem } from '#/testing/merchantOffers';
@@ -40,6 +41,17 @@ test('what was saved is changed, and the screen closes after a while', async () 
   await passTime(3000);
   expect(changed).toHaveBeenCalledTimes(1);
   await app.expectRoute('Home');
+});
+
+test('a password that changes after the press is not sent before it has been pressed for', async () => {
+  await open();
+  const release = sandbox.hold(merchantInfoApi.get);
+  await press('保存');
+  fill('游戏密码', 'Qf#');
+  release();
+  await settle();
+  expect(saves()).toEqual([]);
+  expect(button('保存')).toBeEnabled();
 });
 
 test.each([

@@ -48,8 +48,10 @@ export function useHostingSetup({ key, params: { item } }: ScreenProps<'HostingS
   }, [isSaved, key]);
 
   const saveEdit = useSubmitLock(async () => {
-    if (!(await haveArrived()) || !(await mayTrade(MerchantType.Mall))) return;
+    if (!(await haveArrived())) return;
     const records = form.store.records();
+    // A merchant who goes on entering presses again, so that no half of a password is sent.
+    if (!(await mayTrade(MerchantType.Mall)) || form.store.records() !== records) return;
     const complaint = missingValueComplaint(records) ?? accountTextComplaint(records);
     if (complaint) return ToastUtil.showText(complaint);
 
