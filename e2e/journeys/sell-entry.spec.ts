@@ -1,6 +1,7 @@
 import { publishHistoryApi } from '#/core/api/game/publishHistory';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { pick } from '#/e2e/support/pickers';
 import { skipCallOffer } from '#/e2e/support/publishing';
 import { scrollToEnd } from '#/e2e/support/scrolling';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -9,9 +10,7 @@ import { nodeNamed, toGameListRow } from '#/sandbox/world/catalogue/lookups';
 const { flagship, mobileFlagship } = GAMES;
 const lastId = nodeNamed(flagship, '剑啸九天').Id;
 
-async function choose(app: App, ...names: string[]) {
-  for (const name of names) await app.role('radio', name).click();
-}
+test.beforeEach(({ app }) => app.page.clock.install());
 
 const openChooser = (app: App, game: typeof flagship) =>
   app.navigate('PublishGameRoute', { gameInfo: toGameListRow(game) });
@@ -23,7 +22,7 @@ test('a seller walks to the coin form, reopens it from the history, and clears t
   await expect(app.button('历史选择')).toBeHidden();
   await app.role('group', '热门推荐').getByRole('button', { name: flagship.Name }).click();
 
-  await choose(app, '游戏币', '电信一区', '剑啸九天');
+  await pick(app, '游戏币', '电信一区', '剑啸九天');
   await app.role('radio', '卖家发货').dblclick();
   await app.expectRoute('PublishGameCoins', { gameId: flagship.Id, lastId, dealType: 2 });
   expect(await app.routeNames()).toEqual(['Tabbar', 'Sell', 'PublishGameRoute', 'PublishGameCoins']);
@@ -57,25 +56,25 @@ test('a seller pages through the games that a search finds', async ({ app }) => 
 test('each way to sell has a place of its own', async ({ app }) => {
   await app.open({ account: 'seller' });
   await openChooser(app, flagship);
-  await choose(app, '坐骑');
+  await pick(app, '坐骑');
   await app.button('立即申请').click();
   await app.expectRoute('ApplyMechant', { merchantType: 6 });
   await app.button('返回').click();
   await app.expectRoute('PublishGameRoute');
 
-  await choose(app, '游戏币', '电信一区', '剑啸九天', '极速出货');
+  await pick(app, '游戏币', '电信一区', '剑啸九天', '极速出货');
   await app.expectRoute('FastShipping', { lastId });
   await app.back();
   expect(await app.calls(publishHistoryApi.add)).toHaveLength(0);
 
   await app.navigate('Home');
   await openChooser(app, mobileFlagship);
-  await choose(app, '成品号', '高战号', '安卓', '官方版', '晨曦之森', '极速回收');
+  await pick(app, '成品号', '高战号', '安卓', '官方版', '晨曦之森', '极速回收');
   await app.expectRoute('ChooseRecycleGame');
   await app.back();
 
   // An account trades in one way, which is chosen by itself.
   await app.role('tab', /^商品类型/).click();
-  await choose(app, '账号', '安卓', '官方版', '晨曦之森');
+  await pick(app, '账号', '安卓', '官方版', '晨曦之森');
   await app.expectRoute('webView', { url: expect.stringMatching(/#\/publish_account_form\?shopTypeId=/) });
 });

@@ -2,6 +2,7 @@ import { gamesApi } from '#/core/api/game/games';
 import { type PublishHistoryEntry, publishHistoryApi } from '#/core/api/game/publishHistory';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
+import { pick } from '#/e2e/support/pickers';
 import { pressing, type Stop } from '#/e2e/tour/stop';
 import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -37,11 +38,10 @@ const chooser = {
   params: { gameInfo: toGameListRow(flagship) },
 } as const;
 
-const choosing =
-  (...names: string[]) =>
-  async (app: App) => {
-    for (const name of names) await app.role('radio', name).click();
-  };
+const choosing = (...names: string[]) => ({
+  before: (app: App) => app.page.clock.install(),
+  steps: (app: App) => pick(app, ...names),
+});
 
 export const stops: Stop[] = [
   { route: 'Sell', account: 'seller', storage, before: withHistory, shows: '历史选择' },
@@ -56,14 +56,14 @@ export const stops: Stop[] = [
   { route: 'SellGameSearch', variant: 'empty', account: 'seller', steps: search('没有'), shows: /什么/ },
 
   { ...chooser, shows: '商品类型' },
-  { ...chooser, variant: 'servers', steps: choosing('装备', '武器', '电信一区'), shows: '剑啸九天' },
+  { ...chooser, variant: 'servers', ...choosing('装备', '武器', '电信一区'), shows: '剑啸九天' },
   {
     ...chooser,
     variant: 'deal-types',
-    steps: choosing('游戏币', '电信一区', '剑啸九天'),
+    ...choosing('游戏币', '电信一区', '剑啸九天'),
     shows: '极速出货',
   },
-  { ...chooser, variant: 'merchants-only', steps: choosing('坐骑'), shows: '立即申请' },
+  { ...chooser, variant: 'merchants-only', ...choosing('坐骑'), shows: '立即申请' },
 
   { route: 'PublishHistoryList', account: 'seller', before: withHistory, shows: /剑啸九天/ },
   {

@@ -10,7 +10,7 @@ import { SHARE_URL } from '#/core/constants/settings';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { DOUBLE_TAP_MS, useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { markFront } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
@@ -25,7 +25,6 @@ export type RecycleOption = GameRouteOption & { Icon?: string };
 const GAME_THROTTLE_MS = 1500;
 const SERVER_THROTTLE_MS = 1000;
 const LEVEL_THROTTLE_MS = 500;
-const DOUBLE_TAP_MS = 400;
 
 const GAME_LEVEL = { RouteName: '游戏名称' };
 
@@ -124,7 +123,6 @@ export function useRecycleRoute(groupId: string | undefined) {
     ({ Id }) => Id,
   );
 
-  // The second half of a double tap may meet an option of the next level.
   const choose = useThrottledPress(isChoosingGame ? chooseGame : chooseServer, DOUBLE_TAP_MS);
 
   const openLevel = useThrottledPress(

@@ -6,6 +6,7 @@ import { publishCheckApi } from '#/core/api/merchant/publishCheck';
 import { hasPassed } from '#/core/dates/spans';
 import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
 import { useLatest } from '#/core/hooks/useLatest';
+import { DOUBLE_TAP_MS, useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { markFront, pushTitled } from '#/core/navigation/navigate';
 import { goToPublish } from '#/core/publish/goToPublish';
@@ -103,5 +104,12 @@ export function useChooser(game: ChosenGame) {
 
   useDelayedEffect(() => lone && choose(lone), WALK_ON_MS, lone !== undefined);
 
-  return { panes, choose, openLevel, refusal, closeRefusal: () => setRefusal(undefined), frozenModal };
+  return {
+    panes,
+    choose: useThrottledPress(choose, DOUBLE_TAP_MS),
+    openLevel,
+    refusal,
+    closeRefusal: () => setRefusal(undefined),
+    frozenModal,
+  };
 }
