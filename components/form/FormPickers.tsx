@@ -39,7 +39,7 @@ export function FormPickers(props: FormPickersProps) {
     if (opening?.kind === 'servers') retryServers();
   }, [opening]);
 
-  const ListSheets = form.layout === 'publish' ? PublishListSheets : RecordListSheets;
+  const ListSheets = LIST_SHEETS[form.layout];
   return (
     <>
       <ListSheets {...props} choose={choose} />
@@ -65,7 +65,7 @@ function RouteSheet({ form, opening, titlesRouteByField, receivingOffer, choose,
     onHiddeModal: onClose,
   };
 
-  if (layout === 'publish' && !receivingOffer)
+  if ((layout === 'publish' || layout === 'wizard') && !receivingOffer)
     return <FormModalRouteSelector {...sheet} gameId={goods.gameId} />;
   return (
     <FormRouteSelector
@@ -136,3 +136,10 @@ function PublishListSheets({ form, opening, receivingOffer, choose, onClose }: S
     </>
   );
 }
+
+const LIST_SHEETS = {
+  publish: PublishListSheets,
+  wizard: PublishListSheets,
+  confirm: RecordListSheets,
+  compact: RecordListSheets,
+};

@@ -7,13 +7,14 @@ import { CompactRow, ConfirmRow, PublishRow } from './layouts';
 import type { Opening, RowVariants } from './rowTypes';
 import { useFormState } from './useForm';
 
-const ROWS = { publish: PublishRow, confirm: ConfirmRow, compact: CompactRow };
+const ROWS = { publish: PublishRow, wizard: PublishRow, confirm: ConfirmRow, compact: CompactRow };
 
 interface FormRowProps extends RowVariants {
   layout: FormLayout;
   store: FormStore;
   fields: readonly FormRecord[];
   row: number;
+  disableInteraction?: boolean;
   onOpen: (opening: Opening) => void;
 }
 

@@ -86,7 +86,7 @@ test('a confirmation submits what each row was given, and the reminder that it n
   ]);
 });
 
-test.each(['publish', 'confirm', 'compact'] as const)(
+test.each(['publish', 'wizard', 'confirm', 'compact'] as const)(
   'a keystroke in a %s form of thirty fields redraws one row',
   async (layout) => {
     const fields = Array.from({ length: 30 }, (_, row) => ({

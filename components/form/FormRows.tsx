@@ -11,6 +11,8 @@ interface FormRowsProps extends RowVariants {
   form: Form;
   /** Leaves rows out. They keep their values, and are submitted. */
   hides?: (field: FormRecord) => boolean;
+  /** Veils rows, which then take no touch. Choices only in the wizard layout. */
+  locks?: (field: FormRecord) => boolean;
   /** The route picker's title; "区服选择" unless the field's name is asked for. */
   routeTitle?: 'fieldName';
   optionsTip?: OptionsTip;
@@ -23,6 +25,7 @@ interface FormRowsProps extends RowVariants {
 export function FormRows({
   form,
   hides,
+  locks,
   routeTitle,
   optionsTip,
   separated,
@@ -53,6 +56,7 @@ export function FormRows({
                 store={form.store}
                 fields={form.fields}
                 row={row}
+                disableInteraction={locks?.(field)}
                 onOpen={setOpening}
               />
             </View>

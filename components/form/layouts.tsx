@@ -34,6 +34,7 @@ const textProps = (row: LayoutRowProps) => ({
   secureEntry: row.record.FldType === FieldType.Secret,
   showTipsIcon: isFilled(row.record.MDefaultTip),
   onSaveText: (text: string) => row.setValue(text),
+  onEndEditing: (text: string) => row.onEndEditing?.(text, row.record),
   tapDefaultTips: () => row.open('tips'),
 });
 

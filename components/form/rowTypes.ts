@@ -26,16 +26,18 @@ export interface RowVariants {
   isRight?: boolean;
   /** Compact: routes and servers are typed, for a form that belongs to no game. */
   typedServers?: boolean;
-  /** Publish and confirm: veils the text and picture rows. */
-  disableInteraction?: boolean;
-  /** Publish and confirm: merged over each row's own style. */
+  /** All but compact: merged over each row's own style. */
   extraStyle?: StyleProp<ViewStyle>;
+  /** All but compact: the typing into a text row has ended. */
+  onEndEditing?: (text: string, field: FormRecord) => void;
 }
 
 /** What a layout needs to draw one field. */
 export interface LayoutRowProps extends RowVariants {
   record: FormRecord;
   finding?: FieldCheckResult;
+  /** Veils the row, which then takes no touch. */
+  disableInteraction?: boolean;
   setValue: (value: string, selectIndex?: number) => void;
   open: (kind: PickerKind) => void;
 }

@@ -23,6 +23,7 @@ const field = (FldType: FieldType, details?: Partial<FormRecord>): FormRecord =>
 
 test.each([
   ['publish', '已知晓'],
+  ['wizard', ''],
   ['confirm', '已知晓'],
   ['compact', ''],
 ] as const)('in the %s layout an untouched anti-fraud reminder submits "%s"', (layout, expected) => {

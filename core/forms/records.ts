@@ -8,7 +8,7 @@ import { Helper, isFilled } from '#/core/validation/emptiness';
 import { isASCCII, isContainSpace } from '#/core/validation/texts';
 
 /** Decides the row that each field type gets, and the form in which values are submitted. */
-export type FormLayout = 'publish' | 'confirm' | 'compact';
+export type FormLayout = 'publish' | 'wizard' | 'confirm' | 'compact';
 
 /** A field together with what has been entered into it. */
 export interface FormRecord extends Omit<GeneralFormField, 'FldGuid'> {
@@ -29,9 +29,11 @@ const isOptionField = ({ FldType }: FormRecord) => FIELD_RULES.get(FldType)?.inp
 export const optionsOf = ({ options, MFldDesc }: FormRecord) =>
   options ?? (isFilled(MFldDesc) ? MFldDesc.split('|') : []);
 
-/** The anti-fraud reminder is never shown, and always carries its first option. */
+/** In these layouts the anti-fraud reminder is never shown, and always carries its first option. */
 export const answersItself = (record: FormRecord, layout: FormLayout) =>
-  layout !== 'compact' && isOptionField(record) && record.FldName.includes('防骗提醒');
+  (layout === 'publish' || layout === 'confirm') &&
+  isOptionField(record) &&
+  record.FldName.includes('防骗提醒');
 
 /** The records that a form starts with, from its fields and the values that were saved earlier. */
 export function toRecords(
@@ -50,7 +52,10 @@ export function toRecords(
   });
 }
 
-/** The publish layout's view of the records, in which a choice is its option's index. */
+/** Whether a layout belongs to a seller's form, whose values have rules of their own. */
+const isSellers = (layout: FormLayout) => layout === 'publish' || layout === 'wizard';
+
+/** The seller's view of the records, in which a choice is its option's index. */
 const toValueList = (records: readonly FormRecord[]) =>
   records.map(
     (record): FormFieldValue => ({
@@ -63,7 +68,7 @@ const toValueList = (records: readonly FormRecord[]) =>
 
 /** What is submitted: one pair for each field, in the fields' order. */
 export function toFormValues(records: readonly FormRecord[], layout: FormLayout): FormValue[] {
-  if (layout === 'publish') {
+  if (isSellers(layout)) {
     const pairs = handleSpecifiedTypeFormData(toValueList(records), records);
     return pairs.map(({ FldId, FldValue }) => ({ FldId, FldValue: String(FldValue ?? '') }));
   }
@@ -72,7 +77,7 @@ export function toFormValues(records: readonly FormRecord[], layout: FormLayout)
 
 /** A finding for each required field without a value. */
 export function findMissing(records: readonly FormRecord[], layout: FormLayout, section = 0) {
-  if (layout === 'publish')
+  if (isSellers(layout))
     return checkFormDatasCompleted(toValueList(records), records, 'GeneralForm', section);
   const values = records.map(({ FldType, Value }) => ({ FldType, FldValue: Value }));
   return checkFormDatasCompleted(values, records, 'GeneralForm', section, true);

@@ -20,6 +20,7 @@ export enum FieldType {
   Route = 19,
   Digits = 20,
   QQNumber = 21,
+  LongText = 22,
   InterworkingServers = 23,
   WebAddress = 24,
   VisibleAscii = 25,
@@ -33,6 +34,8 @@ export enum FormObjectType {
   SellerAccount = 2,
   Buyer = 5,
   Transfer = 7,
+  /** The seller's data for handing a game account over for good. */
+  SellerTransfer = 8,
   /** Collection on the buyer's behalf. */
   Collection = 11,
   Contact = 12,
@@ -41,6 +44,8 @@ export enum FormObjectType {
   Shipment = 25,
   /** The merchant's form of a receiving trade. */
   Receipt = 29,
+  /** The seller's data for a value-added service. */
+  SellerService = 31,
   ValueAddedService = 32,
   Mall = 33,
   /** The buyer's form when the seller delivers. */
