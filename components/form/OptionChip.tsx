@@ -19,6 +19,7 @@ export interface OptionChipProps {
   height?: number;
   lines?: 1 | 2;
   align?: 'center' | 'left';
+  disabled?: boolean;
 }
 
 export function OptionChip({
@@ -30,6 +31,7 @@ export function OptionChip({
   height = 40,
   lines = 1,
   align = 'center',
+  disabled,
 }: OptionChipProps) {
   const look = SHAPES[shape];
   const box = {
@@ -44,6 +46,7 @@ export function OptionChip({
       label={label}
       role={multiple ? 'checkbox' : 'radio'}
       aria-checked={chosen}
+      disabled={disabled}
       onPress={onPress}
       style={[styles.chip, box]}
     >

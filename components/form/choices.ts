@@ -1,3 +1,6 @@
+/** In the wizard each option, and the button that leads to more of them, takes one press in this time. */
+export const OPTION_THROTTLE_MS = 1500;
+
 /** Callers mark a field without options by the list [-1]. */
 export type OptionTexts = readonly (string | number)[];
 

@@ -1,18 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/components/controls/Button';
-import { ChipGrid, OptionChip } from '#/components/form/OptionChip';
-import { ThemeColor } from '#/core/constants/colors';
-import { radius, space, themeTint } from '#/core/constants/theme';
 import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
 import { type FormRecord, optionsOf } from '#/core/forms/records';
 import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
 import { isFilled } from '#/core/validation/emptiness';
-import { RowLabel } from './rowParts';
+import { OptionGridRow } from './OptionGridRow';
 import { rowStyles } from './rowStyles';
-
-const MOST_CHIPS = 9;
-const GAP = 14;
 
 interface SingleOptionViewProps {
   item: FormRecord;
@@ -40,56 +32,21 @@ export function SingleOptionView(props: SingleOptionViewProps) {
 
   if (props.visible === false) return null;
   return (
-    <View style={[rowStyles.ground, rowStyles.ruled, styles.row]}>
-      <View style={[rowStyles.line, styles.head]}>
-        <RowLabel title={item.FldName} isRequired={item.IsRequired} lines={1} titleStyle={styles.title} />
-        <View style={rowStyles.valueSide}>
-          <Text numberOfLines={1} style={[rowStyles.value, styles.chosen]}>
-            {chosen.text}
-          </Text>
-        </View>
-      </View>
-      {item.MDefaultTip ? <Text style={[rowStyles.tips, styles.tips]}>{item.MDefaultTip}</Text> : null}
-      <ChipGrid columns={Math.min(Math.max(options.length, 1), 3)} gap={GAP}>
-        {options.slice(0, MOST_CHIPS).map((text, index) => (
-          <OptionChip
-            key={index}
-            label={text}
-            shape="pill"
-            lines={2}
-            chosen={index === highlighted}
-            onPress={() => {
-              setChosen({ index, text });
-              props.onCompleteSelect?.(text, index);
-            }}
-          />
-        ))}
-      </ChipGrid>
-      {options.length > MOST_CHIPS && (
-        <Button
-          label={props.moreBtnTitle}
-          variant="neutral"
-          size="medium"
-          onPress={props.onPressMore}
-          style={styles.more}
-        />
-      )}
-    </View>
+    <OptionGridRow
+      title={item.FldName}
+      titleLines={1}
+      isRequired={item.IsRequired}
+      tips={item.MDefaultTip}
+      value={chosen.text}
+      options={options}
+      chosen={[highlighted]}
+      moreTitle={props.moreBtnTitle}
+      style={rowStyles.ruled}
+      onChoose={(index, text) => {
+        setChosen({ index, text });
+        props.onCompleteSelect?.(text, index);
+      }}
+      onMore={props.onPressMore}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  row: { paddingBottom: GAP },
-  head: { height: 48 },
-  title: { maxWidth: 220 },
-  chosen: { color: ThemeColor },
-  tips: {
-    marginBottom: GAP,
-    paddingHorizontal: space.md,
-    paddingVertical: space.sm,
-    borderRadius: radius.sm,
-    backgroundColor: themeTint,
-    overflow: 'hidden',
-  },
-  more: { height: 40, marginTop: GAP },
-});

@@ -1,7 +1,6 @@
 import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
 import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
-import { FormSheet, SheetHeader } from './FormSheet';
-import { TickList } from './TickList';
+import { TickSheet } from './TickSheet';
 
 interface BottomSelectviewProps {
   visible: boolean;
@@ -28,14 +27,14 @@ export function BottomSelectview(props: BottomSelectviewProps) {
   }
 
   return (
-    <FormSheet
+    <TickSheet
       visible={props.visible}
-      label={title}
+      title={title}
       tips={props.defaultTips}
+      options={data}
+      ticked={ticked}
+      onPress={report}
       onBackgroundTap={() => report(ticked)}
-    >
-      <SheetHeader title={title} height={47} ruled />
-      <TickList options={data} ticked={ticked} onPress={report} />
-    </FormSheet>
+    />
   );
 }

@@ -1,7 +1,8 @@
+import Zap from 'lucide-react-native/icons/zap';
 import { type Ref, useImperativeHandle, useState } from 'react';
+import { ThemeColor } from '#/core/constants/colors';
 import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
-import { FormSheet, SheetHeader } from './FormSheet';
-import { TickList } from './TickList';
+import { TickSheet } from './TickSheet';
 
 export interface CommonSelectModalHandle {
   showModal(
@@ -40,6 +41,8 @@ const HIDDEN = {
   row: 0,
 };
 
+const PRESET_MARK = <Zap size={14} color={ThemeColor} fill={ThemeColor} />;
+
 /** The tick list for owners that hold a handle. Only `hideModal` closes it. */
 export function CommonSelectModal({ ref, selectComplete, selectCancel }: CommonSelectModalProps) {
   const [sheet, setSheet] = useState(HIDDEN);
@@ -52,17 +55,19 @@ export function CommonSelectModal({ ref, selectComplete, selectCancel }: CommonS
   }));
 
   return (
-    <FormSheet visible={sheet.visible} label={title} tips={sheet.tips} onBackgroundTap={selectCancel}>
-      <SheetHeader title={title} height={47} ruled />
-      <TickList
-        options={options}
-        ticked={sheet.selected}
-        marksPresets={sheet.marksPresets}
-        onPress={(index) => {
-          setSheet({ ...sheet, selected: index });
-          selectComplete?.(index, sheet.section, sheet.row, title, options);
-        }}
-      />
-    </FormSheet>
+    <TickSheet
+      visible={sheet.visible}
+      title={title}
+      tips={sheet.tips}
+      options={options}
+      // The first option stands for using no preset.
+      icons={sheet.marksPresets ? options.map((_text, index) => index > 0 && PRESET_MARK) : undefined}
+      ticked={sheet.selected}
+      onPress={(index) => {
+        setSheet({ ...sheet, selected: index });
+        selectComplete?.(index, sheet.section, sheet.row, title, options);
+      }}
+      onBackgroundTap={selectCancel}
+    />
   );
 }

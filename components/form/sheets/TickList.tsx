@@ -1,5 +1,5 @@
 import Check from 'lucide-react-native/icons/check';
-import Zap from 'lucide-react-native/icons/zap';
+import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, Text } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
@@ -9,13 +9,13 @@ import { fontSize, space } from '#/core/constants/theme';
 interface TickRowProps {
   text: string;
   ticked: boolean;
-  /** Marks a saved preset. */
-  marked?: boolean;
+  /** In front of the text. */
+  icon?: ReactNode;
   height?: number;
   onPress: () => void;
 }
 
-export function TickRow({ text, ticked, marked, height = 45, onPress }: TickRowProps) {
+export function TickRow({ text, ticked, icon, height = 45, onPress }: TickRowProps) {
   return (
     <Touchable
       label={text}
@@ -25,7 +25,7 @@ export function TickRow({ text, ticked, marked, height = 45, onPress }: TickRowP
       onPress={onPress}
       style={[styles.row, { height }]}
     >
-      {marked && <Zap size={14} color={ThemeColor} fill={ThemeColor} />}
+      {icon}
       <Text numberOfLines={2} style={[styles.text, ticked && styles.ticked]}>
         {text}
       </Text>
@@ -37,14 +37,14 @@ export function TickRow({ text, ticked, marked, height = 45, onPress }: TickRowP
 interface TickListProps {
   options: readonly string[];
   ticked: number;
-  /** Marks every row but the first, which stands for using no preset. */
-  marksPresets?: boolean;
+  /** By position. Some options can have none. */
+  icons?: readonly ReactNode[];
   onPress: (index: number) => void;
 }
 
 const Separator = () => <CommonSeparator rightMargin={space.md} />;
 
-export function TickList({ options, ticked, marksPresets, onPress }: TickListProps) {
+export function TickList({ options, ticked, icons, onPress }: TickListProps) {
   return (
     <FlatList
       role="radiogroup"
@@ -52,12 +52,7 @@ export function TickList({ options, ticked, marksPresets, onPress }: TickListPro
       keyExtractor={(_text, index) => String(index)}
       ItemSeparatorComponent={Separator}
       renderItem={({ item, index }) => (
-        <TickRow
-          text={item}
-          ticked={index === ticked}
-          marked={marksPresets && index > 0}
-          onPress={() => onPress(index)}
-        />
+        <TickRow text={item} ticked={index === ticked} icon={icons?.[index]} onPress={() => onPress(index)} />
       )}
     />
   );

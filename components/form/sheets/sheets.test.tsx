@@ -3,7 +3,9 @@ import { createRef } from 'react';
 import { render } from '#/testing/render';
 import { tap } from '#/testing/steps';
 import { ChooseBankList } from './ChooseBankList';
+import { CommonDialogSelectView } from './CommonDialogSelectView';
 import { FormGridSelectModal, type FormGridSelectModalHandle } from './FormGridSelectModal';
+import { FormModalGridSelector } from './FormModalGridSelector';
 import { SingSelectCheckMore } from './SingSelectCheckMore';
 
 const OPTIONS = ['剑士', 'Mage', '刺客', 'Mage'];
@@ -49,6 +51,88 @@ test('the single-choice grid keeps its search through a redraw, and reports the 
   screen.rerender(sheet());
   pressFirstResult();
   expect(onCompletion).toHaveBeenCalledWith('Mage', 3, 0, 4);
+});
+
+test('the wizard grid keeps ticks and search through a redraw, and reports several choices as it closes', () => {
+  const onCompletion = jest.fn();
+  const onHiddeModal = jest.fn();
+  const sheet = (title: string) => (
+    <FormModalGridSelector
+      visible
+      isMultiSelect
+      title={title}
+      data={[...OPTIONS]}
+      defaultIndexes={[]}
+      rowIndex={4}
+      onCompletion={onCompletion}
+      onHiddeModal={onHiddeModal}
+    />
+  );
+  render(sheet('职业'));
+  tap('checkbox', '刺客');
+  search('MA');
+  screen.rerender(sheet('职业（新）'));
+  for (const result of screen.getAllByRole('checkbox').slice(0, 1)) fireEvent.press(result);
+  search('');
+  expect(screen.getByRole('checkbox', { name: '刺客' })).toBeChecked();
+  expect(onCompletion).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getByTestId('overlay-mask'));
+  expect(onCompletion.mock.calls).toEqual([[0, 4, [2, 1]]]);
+  expect(onHiddeModal).toHaveBeenCalledTimes(1);
+  expect(screen.queryByLabelText('搜索')).toBeNull();
+});
+
+test('one choice in the wizard grid closes it at once, and opening it again starts afresh', () => {
+  const onCompletion = jest.fn();
+  const onHiddeModal = jest.fn();
+  const sheet = (visible: boolean) => (
+    <FormModalGridSelector
+      visible={visible}
+      data={OPTIONS}
+      defaultIndexes={[0]}
+      onCompletion={onCompletion}
+      onHiddeModal={onHiddeModal}
+    />
+  );
+  render(sheet(true));
+  search('刺');
+  pressFirstResult();
+  expect(screen.queryByLabelText('搜索')).toBeNull();
+  expect(onHiddeModal).not.toHaveBeenCalled();
+
+  screen.rerender(sheet(false));
+  screen.rerender(sheet(true));
+  expect(screen.getByRole('radio', { name: '剑士' })).toBeChecked();
+  fireEvent.press(screen.getByTestId('overlay-mask'));
+  expect(onCompletion.mock.calls).toEqual([
+    [0, 0, [2]],
+    [0, 0, [0]],
+  ]);
+});
+
+test('the list of positions reports the row, and beside it whatever is ticked', () => {
+  const selectComplete = jest.fn();
+  const sheet = (defaultSelect: number) => (
+    <CommonDialogSelectView
+      visible
+      data={['一区', '二区']}
+      defaultSelect={defaultSelect}
+      sectionIndex={1}
+      rowIndex={3}
+      selectComplete={selectComplete}
+    />
+  );
+  render(sheet(-1));
+  fireEvent.press(screen.getByTestId('overlay-mask'));
+  tap('radio', '二区');
+  screen.rerender(sheet(0));
+  fireEvent.press(screen.getByTestId('overlay-mask'));
+  expect(selectComplete.mock.calls).toEqual([
+    [-1, 1, 3],
+    [1, 1, 3],
+    [0, 1, 3],
+  ]);
 });
 
 test.each([

@@ -1,0 +1,63 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { OPTION_THROTTLE_MS } from '#/components/form/choices';
+import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
+import { OptionGridRow } from './OptionGridRow';
+
+interface FormGridSelectorProps {
+  title?: string;
+  isRequired?: boolean;
+  showTipsIcon?: boolean;
+  dataSource: readonly string[];
+  /** The chosen option. Store what `onCompleteSelect` reports: each redraw goes back to this. */
+  defaultIndex?: number;
+  defaultTips?: string | null;
+  moreBtnTitle?: string;
+  showOptions?: boolean;
+  /** Stands in for the chosen option's text, in the row of the trading time alone. */
+  subContent?: string;
+  visible?: boolean;
+  disableInteraction?: boolean;
+  extraStyle?: StyleProp<ViewStyle>;
+  sectionIndex?: number;
+  rowIndex?: number;
+  onCompleteSelect?: (sectionIndex: number, rowIndex: number, index: number, option: string) => void;
+  onPressMore?: (sectionIndex: number, rowIndex: number) => void;
+  tapTipsIcon?: () => void;
+}
+
+/** The option row of the wizard layout, for one choice. */
+export function FormGridSelector(props: FormGridSelectorProps) {
+  const { title, dataSource, showOptions = true, sectionIndex = 0, rowIndex = 0 } = props;
+  const [chosen, setChosen] = useUntilRedraw(props, props.defaultIndex ?? NOT_CHOSEN);
+
+  const choose = useThrottledPress(
+    (index: number, option: string) => {
+      setChosen(index);
+      props.onCompleteSelect?.(sectionIndex, rowIndex, index, option);
+    },
+    OPTION_THROTTLE_MS,
+    (index) => index,
+  );
+  const openMore = useThrottledPress(() => props.onPressMore?.(sectionIndex, rowIndex), OPTION_THROTTLE_MS);
+
+  if (props.visible === false) return null;
+  return (
+    <OptionGridRow
+      title={title}
+      isRequired={props.isRequired}
+      onTips={props.showTipsIcon && (() => props.tapTipsIcon?.())}
+      tips={props.defaultTips}
+      value={(title === '方便交易时间' && props.subContent) || dataSource[chosen]}
+      options={dataSource}
+      chosen={[chosen]}
+      hidesOptions={!showOptions}
+      moreTitle={props.moreBtnTitle}
+      disabled={props.disableInteraction}
+      style={props.extraStyle}
+      onChoose={choose}
+      onMore={openMore}
+    />
+  );
+}
