@@ -211,8 +211,8 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
   },
   'account-publish': {
     PublishGameAccount: ['', 'noHeader'],
-    PublishAccountThirdPage: [''],
-    PublishAccountEquipmentFirstPage: [''],
-    PublishAccountSecondPage: [''],
+    PublishAccountThirdPage: ['', 'floating', 'whiteTint'],
+    PublishAccountEquipmentFirstPage: ['', 'floating', 'whiteTint'],
+    PublishAccountSecondPage: ['', 'floating', 'whiteTint'],
   },
 };

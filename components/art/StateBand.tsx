@@ -7,7 +7,7 @@ import { CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 
 /** The orange ground on which an order or a case tells its state. It lies under a transparent header. */
-export function StateBand({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
+export function StateBand({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
   const { top } = useSafeAreaInsets();
 
   return (

@@ -4,11 +4,9 @@ import { PublishPromptView } from '#/components/form/prompts/PublishPromptView';
 import { smallRendition } from '#/components/picture/address';
 import { Picture } from '#/components/picture/Picture';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, shadow, space } from '#/core/constants/theme';
-import { useLoad } from '#/core/hooks/useLoad';
-import { call } from '#/core/request/call';
+import { useGoodsPlace } from './useGoodsPlace';
 
 const TUCK = 10;
 
@@ -25,10 +23,7 @@ interface PublishGameInfoCardProps {
 /** Names what is being published, with the advice for it folded under the card. */
 export function PublishGameInfoCard(props: PublishGameInfoCardProps) {
   const { lastId, goodsTypeId, prompt, isEdit, style, tapReselect, onTapLink } = props;
-  const { data } = useLoad(() =>
-    call(gameInfoApi.rows, { GetInfoSearches: [{ LastId: lastId, goodsTypeId }] }),
-  );
-  const { GameInfo: game, GameOther = [], GoodsType = [] } = data?.[0]?.GameInfo ?? {};
+  const { GameInfo: game, GameOther = [], GoodsType = [] } = useGoodsPlace(lastId, goodsTypeId);
   const route = [...GameOther, ...GoodsType].map(({ Name }) => Name).join(' / ');
 
   return (

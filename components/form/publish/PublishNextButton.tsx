@@ -8,6 +8,8 @@ const THROTTLE_MS = 1500;
 
 interface PublishNextButtonProps {
   enable: boolean;
+  /** Shows a spinner and takes no press. */
+  busy?: boolean;
   bgColor?: string;
   style?: StyleProp<ViewStyle>;
   tapNextBtn?: () => void;
@@ -16,6 +18,7 @@ interface PublishNextButtonProps {
 /** The bar at the foot of a wizard's step. */
 export function PublishNextButton({
   enable,
+  busy,
   bgColor = CommonWhite,
   style,
   tapNextBtn,
@@ -23,7 +26,7 @@ export function PublishNextButton({
   const onPress = useThrottledPress(tapNextBtn, THROTTLE_MS);
   return (
     <View style={[styles.bar, { backgroundColor: bgColor }, style]}>
-      <Button label="下一步" disabled={!enable} onPress={onPress} style={styles.pill} />
+      <Button label="下一步" disabled={!enable} busy={busy} onPress={onPress} style={styles.pill} />
     </View>
   );
 }

@@ -58,6 +58,15 @@ export interface PublishShop {
   MaxPublishCount?: number;
   /** How many days the goods stay valid. */
   OverDay?: number;
+  /** Where the platform logs in to take official screenshots of an account; empty where it takes none. */
+  ThirdGamePlatform?: string | null;
+  ThirdGameId?: string | number | null;
+  /** Accounts from this price on are offered with a screenshot check. */
+  CheckedPrice?: number;
+  /** What that check costs. */
+  ScreenShotSxf?: number;
+  /** The platform delivers the goods by itself. */
+  IsAutoSend?: boolean;
 }
 
 export interface StoredAttribute {
@@ -73,8 +82,10 @@ export interface EditShop {
   /** The state that an edit starts from. The service refuses one that has been overtaken. */
   RowVer?: string | number;
   IsAutoSend?: boolean;
+  DealType?: number | string;
   GoodsInfo?: {
     Title?: string;
+    Description?: string | null;
     Price?: number | string;
     /** In pieces. */
     Count?: number;
@@ -85,7 +96,18 @@ export interface EditShop {
   GoodsAttributeList?: StoredAttribute[] | null;
   AccountFormValue?: SavedFormValue[] | null;
   ContectFormValue?: SavedFormValue[] | null;
+  /** What a change of the account's owner needs. */
+  TransferFormValue?: SavedFormValue[] | null;
+  ServiceList?: { ServiceId: string; ServiceForm?: SavedFormValue[] | null }[] | null;
   TradeSeleteItems?: {
+    /** The goods can be sold with a screenshot check, and are. */
+    IsShopTypeCheck?: boolean;
+    IsShopCheck?: boolean;
+    /** The platform has taken the screenshots. */
+    IsThirdScreenshot?: boolean;
+    IsTransfer?: boolean;
+    /** In days. */
+    ValidDay?: number | string | null;
     InsureConfigId?: string | null;
     IsCash?: boolean;
     IsDesign?: boolean;
@@ -99,6 +121,23 @@ export interface EditShop {
   } | null;
 }
 
+interface GoodsAppearance {
+  Description?: string;
+  PictureInfoList: { Url: string }[];
+  /** The platform takes the screenshots, in place of the seller's pictures. */
+  IsThirdScreenshot?: boolean;
+}
+
+/** An account, and what its seller does for the buyer besides. */
+export interface GoodAccountInfo extends GoodsAppearance {
+  IsScreenshotAuthentication?: boolean;
+  /** Missing unless the account's owner can be changed. */
+  TransferFormInfo?: FormValue[];
+  ServiceList?: { ServiceId: string; IsOpen: boolean; ServiceForm: FormValue[] }[];
+  /** The proof that the account is the seller's, when other goods have it too. */
+  JYZMNew?: { IsCanProvide: string; UnableReason: string; Url: string[] };
+}
+
 export interface GoodsPublishRequest {
   LastId: string;
   GoodsType: string;
@@ -109,12 +148,15 @@ export interface GoodsPublishRequest {
   Source: PublishSource;
   ShopAttributeInfoList: { ShopAttributeTypeId: string; ShopAttributeTypeValue: string }[];
   GoodGameCurrencyInfo?: { SingleCount: string; SinglePrice: string };
-  GoodEquipInfo?: { PictureInfoList: { Url: string }[] };
+  GoodEquipInfo?: GoodsAppearance;
+  GoodAccountInfo?: GoodAccountInfo;
+  /** Of the authorisation to take official screenshots. */
+  ThirdAuthorizeId?: string;
   /** With `IsSave` the account becomes a preset. */
-  GeneraltFormInfo: { FormInfo: FormValue[]; IsSave: boolean };
+  GeneraltFormInfo: { FormInfo: FormValue[]; IsSave?: boolean };
   ContactFormInfo: (FormValue & { FldType?: number })[];
   /** The preset that the account was filled in from. */
-  QuickGuid: string;
+  QuickGuid?: string;
   TransactionOptionsInfo: {
     OpenDepositCompensation: boolean;
     BuyPwd: string | null;
@@ -129,7 +171,9 @@ export interface GoodsPublishRequest {
   InsuranceInfo: { InsuranceConfigId?: string };
   /** Where the app goes after a deposit has been paid. The service fills in "{goodsId}". */
   ReturnUrl: string;
-  IsAutoSend: boolean;
+  IsAutoSend?: boolean;
+  /** The chat for whose other user new goods are published. */
+  GroupId?: string;
   /** Of the goods that are edited. */
   ShopNo?: string;
   RowVer?: string | number;

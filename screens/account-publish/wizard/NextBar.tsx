@@ -1,0 +1,19 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PublishNextButton } from '#/components/form/publish/PublishNextButton';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+
+const HEIGHT = 72;
+
+/** The foot of a step that only leads on. `onNext` is a `useFrontLock`, so that one press opens one step. */
+export function NextBar({ onNext }: { onNext: { (): void; busy: boolean } }) {
+  const { bottom } = useSafeAreaInsets();
+
+  function next() {
+    dismissKeyboard();
+    onNext();
+  }
+
+  return (
+    <PublishNextButton enable busy={onNext.busy} tapNextBtn={next} style={{ height: HEIGHT + bottom }} />
+  );
+}

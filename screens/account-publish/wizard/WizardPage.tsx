@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StateBand } from '#/components/art/StateBand';
+import { useHeaderMenu } from '#/components/header/useHeaderMenu';
+import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
+import { Page } from '#/components/layout/Page';
+import { RevealScroll } from '#/components/layout/RevealScroll';
+import { CommonWhite } from '#/core/constants/colors';
+import { topBarHeight } from '#/core/constants/metrics';
+import { fontSize, space } from '#/core/constants/theme';
+import { navigateTo } from '#/core/navigation/navigate';
+import type { WizardChoice } from '#/core/navigation/params/accountPublish';
+import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
+import { SelectedRouteIndicator } from './SelectedRouteIndicator';
+
+const PICTURE_HEIGHT = 220;
+
+interface WizardPageProps {
+  /** The step's heading. */
+  title: string;
+  info: WizardChoice;
+  /** The bar at the foot; `NextBar` where there is nothing but the next step. */
+  footer: ReactNode;
+  /** The step's cards, which scroll. */
+  children: ReactNode;
+}
+
+/** The frame of the wizard's steps: which step it is and for what goods, over the rows of the step. */
+export function WizardPage({ title, info, footer, children }: WizardPageProps) {
+  const { top } = useSafeAreaInsets();
+  useHeaderMenu({ tintColor: CommonWhite });
+
+  return (
+    <Page footer={footer}>
+      <FocusAwareStatusBar barStyle="light-content" />
+      <StateBand style={styles.picture} />
+      <View style={[styles.head, { paddingTop: top + topBarHeight }]}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <SelectedRouteIndicator
+          lastId={info.lastId}
+          goodsTypeId={goodsTypeOf(info)}
+          showReselect={!info.isEdit && info.showRouteReselect !== false}
+          tapReselect={() => navigateTo('Sell')}
+        />
+      </View>
+      <RevealScroll style={styles.scroll} contentContainerStyle={styles.rows}>
+        {children}
+      </RevealScroll>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', top: 0, left: 0, right: 0, height: PICTURE_HEIGHT },
+  head: { gap: space.xs, paddingHorizontal: space.lg, paddingBottom: space.md },
+  title: { fontSize: fontSize.display, fontWeight: '700', color: CommonWhite },
+  scroll: { flex: 1 },
+  rows: { gap: space.sm, paddingHorizontal: space.md, paddingBottom: space.xl },
+});
