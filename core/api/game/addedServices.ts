@@ -14,10 +14,21 @@ export interface ValueAddedService {
   LowerLimit?: number;
 }
 
+/** Something that a seller can offer with an account. */
+export interface SellerService {
+  Id: string;
+  Name?: string;
+  /** What sellers know it by. */
+  SellName?: string;
+  SellExplain?: string | null;
+  IsEnable?: boolean | number;
+}
+
 export const addedServicesApi = service('game', {
   byIds: postJson<string[], ValueAddedService[] | null>(
     '/Api/AppreciationService/GetAppreciationServiceListByIds',
   ),
+  list: get<{ parentId: string }, SellerService[] | null>('/Api/AppreciationService/List'),
   /** Whether accounts of a goods type can be transferred to the buyer. */
   allowsTransfer: get<{ goodsTypeId: string }, { transfer?: boolean } | null>(
     '/Api/TransactionType/IsTransferTransactions',

@@ -45,8 +45,18 @@ export interface GoodsTypeList {
   RouteName?: string;
 }
 
+/** What the attributes of a goods type tell about its accounts. */
+export enum GameAttributeType {
+  /** The platform can check them by screenshots. */
+  ScreenshotCheck = 8,
+  /** The ways to hand them over; "过户" among them is the transfer of ownership. */
+  Transfer = 37,
+  /** The platform can take its own pictures. It comes unasked. */
+  OfficialScreenshots = 95,
+}
+
 export interface GameAttribute {
-  AttributeType: number;
+  AttributeType: GameAttributeType | number;
   AttributeValue?: string;
 }
 
@@ -61,5 +71,6 @@ export const goodsTypesApi = service('game', {
   sellList: get<{ parentId: string }, GoodsTypeList>('/Api/GameGoodsType/GetSellGameShopTypeList'),
   isOpenDeliveryTime: get<{ shopGoodsTypeId: string }, boolean>('/Api/GameGoodsType/IsOpenDeliveryTime'),
   units: get<UnitParams, { UnitName: string }[]>('/Api/GameUnit/List'),
+  /** Answers in the order of the questions, which callers go by. */
   attributes: postJson<{ gameTypeId: string; type: number }[], GameAttribute[]>('/Api/GameAttribute/List'),
 });

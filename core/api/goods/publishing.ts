@@ -69,6 +69,9 @@ export interface PublishShop {
   IsAutoSend?: boolean;
 }
 
+/** `ThirdGamePlatform` where the seller scans a code with WeChat, in place of a login by the platform. */
+export const WECHAT_PLATFORM = 'wx';
+
 export interface StoredAttribute {
   AttributeTypeId: number | string;
   /** The ids of the chosen options, joined by ",". */
@@ -142,7 +145,7 @@ export interface GoodsPublishRequest {
   LastId: string;
   GoodsType: string;
   DealType: number;
-  Count: number;
+  Count: number | string;
   Title: string;
   Price: string;
   Source: PublishSource;

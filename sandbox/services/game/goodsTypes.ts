@@ -1,4 +1,4 @@
-import { goodsTypesApi, isAccountProperty } from '#/core/api/game/goodsTypes';
+import { GameAttributeType, goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { serve } from '#/sandbox/gateway/handlers';
 import { toText } from '#/sandbox/gateway/params';
 import {
@@ -9,9 +9,12 @@ import {
   routeOf,
   toGameGoodsType,
 } from '#/sandbox/world/catalogue/lookups';
+import { canTransfer, isAccountType } from '#/sandbox/world/publishing/accountTerms';
 
-/** By attribute type: 8 offers the screenshot service, 37 the transfer of ownership. */
-const ACCOUNT_ATTRIBUTES: Record<number, string> = { 8: '截图认证', 37: '支持过户' };
+const attributesOf = (goodsTypeId: string): Record<number, string> => ({
+  [GameAttributeType.ScreenshotCheck]: '支持',
+  [GameAttributeType.Transfer]: canTransfer(goodsTypeId) ? '换绑,过户' : '换绑',
+});
 
 export const goodsTypes = serve(goodsTypesApi, {
   list: (params) => {
@@ -45,8 +48,13 @@ export const goodsTypes = serve(goodsTypesApi, {
     return UnitName ? [{ UnitName }] : [];
   },
 
-  attributes: (searches) =>
-    searches
-      .filter(({ gameTypeId }) => isAccountProperty(goodsTypesOf(gameTypeId)[0]?.Property))
-      .map(({ type }) => ({ AttributeType: type, AttributeValue: ACCOUNT_ATTRIBUTES[type] })),
+  attributes: (searches) => {
+    const ofAccounts = searches.filter(({ gameTypeId }) => isAccountType(gameTypeId));
+    const answers = ofAccounts.map(({ gameTypeId, type }) => ({
+      AttributeType: type,
+      AttributeValue: attributesOf(gameTypeId)[type],
+    }));
+    const official = { AttributeType: GameAttributeType.OfficialScreenshots, AttributeValue: '支持' };
+    return answers.length > 0 ? [...answers, official] : [];
+  },
 });

@@ -79,6 +79,8 @@ export const FIELDS = {
     MFldDesc: '请选择互通区服',
     MDefaultTip: '同一跨区内的服务器可以互相交易。',
   }),
+  owner: field('实名人姓名', FieldType.PersonName, { MFldDesc: '账号登记的实名人' }),
+  history: optional(field('账号经历', FieldType.LongText, { FldMaxLength: 500 })),
   screenshot: field('角色截图', FieldType.Picture, {
     MFldDesc: '支持 JPG、PNG 格式',
     MDefaultTip: '截图需包含角色名与等级',

@@ -1,6 +1,8 @@
 import { FormObjectType } from '#/core/api/form/codes';
 import type { GeneralFormField } from '#/core/api/form/generalForm';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { GAMES } from '#/sandbox/world/catalogue/games';
+import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
 import { FIELDS as F, type FieldSeed, optional } from '#/sandbox/world/forms/fields';
 
 // Nothing ever changes a form, so all worlds share them.
@@ -19,6 +21,9 @@ export const TRUSTEESHIP_FORM_TYPE = 61;
 
 /** The ids of the value-added services that have a form. */
 export const SERVICES_WITH_FORM = { full: 'service-escort', short: 'service-rebinding' };
+
+/** The id of the seller's service that asks for more than a phone. */
+export const INSPECTION_SERVICE = 'service-inspection';
 
 interface FormSeed {
   type: number;
@@ -63,6 +68,8 @@ const {
   Receipt,
   SellerAccount,
   SellerDelivery,
+  SellerService,
+  SellerTransfer,
   Shipment,
   Transfer,
 } = FormObjectType;
@@ -82,8 +89,15 @@ const SELLER_ROWS = [
 
 /** The first that fits a query answers it, so the defaults stand last. */
 const SEEDS: FormSeed[] = [
+  {
+    type: Account,
+    objectId: FULL_FORMS_GAME.Id,
+    typeId: goodsTypeNamed(FULL_FORMS_GAME, GoodsTypeProperty.Account).Id,
+    fields: [...COMPACT_ROWS, F.history, optional(F.level), F.safetyCard],
+  },
   ...inFullGame([Buyer, SellerDelivery, Mall, Shipment], EVERY_ROW),
   ...inFullGame([Account, Collection], [...COMPACT_ROWS, optional(F.level), F.safetyCard]),
+  ...inFullGame([SellerTransfer], [F.owner, F.interworking, optional(F.screenshot)]),
   ...inFullGame([Transfer], [F.mobile, ...COMPACT_ROWS]),
   ...inFullGame([Receipt], [F.role, ...COMPACT_ROWS]),
   { type: Buyer, objectId: GAMES.roomNumbers.Id, fields: [F.role, F.room] },
@@ -101,6 +115,9 @@ const SEEDS: FormSeed[] = [
   { type: SellerDelivery, fields: [F.role, F.antiFraud, F.remark] },
   { type: COIN_BUY_FORM_TYPE, fields: [F.role, F.roleRepeat, F.level] },
   { type: Transfer, fields: [F.mobile, optional(F.email)] },
+  { type: SellerTransfer, fields: [F.owner, optional(F.email)] },
+  { type: SellerService, typeId: INSPECTION_SERVICE, fields: [F.place, F.hours, F.interworking] },
+  { type: SellerService, fields: [F.mobile] },
   { type: Collection, fields: [F.account, F.password, F.role] },
   { type: Contact, fields: [F.phone] },
   { type: Prize, fields: [F.receiver, F.account, F.profession, optional(F.screenshot)] },

@@ -1,4 +1,5 @@
 import {
+  type GoodAccountInfo,
   type GoodsPublishRequest,
   PaymentWay,
   PUBLISHING_FROZEN,
@@ -6,7 +7,7 @@ import {
 } from '#/core/api/goods/publishing';
 import type { WithdrawCard } from '#/core/api/newpay/withdrawCards';
 import { refuse } from '#/sandbox/gateway/refusal';
-import { fieldOf } from '#/sandbox/world/forms/forms';
+import { gapIn } from '#/sandbox/world/publishing/filledForms';
 import { holdsSensitiveWord } from '#/sandbox/world/publishing/sensitiveWords';
 import type { User } from '#/sandbox/world/users';
 
@@ -18,24 +19,30 @@ function freezeOf({ frozen: { publishing } }: User) {
 const isOutOfBounds = (price: number, { MinShopPrice, MaxShopPrice }: PublishShop) =>
   !(price > 0 && price >= (MinShopPrice ?? 0) && price <= (MaxShopPrice || Number.POSITIVE_INFINITY));
 
+/** An account shows itself in its seller's pictures, or in those that the platform takes. */
+const lacksPictures = (account: GoodAccountInfo) =>
+  account.PictureInfoList.length === 0 && !account.IsThirdScreenshot && !account.IsScreenshotAuthentication;
+
 /** The first thing for which the platform does not take the goods. */
 function faultIn(request: GoodsPublishRequest, terms: PublishShop, cards: WithdrawCard[]) {
-  const { TransactionOptionsInfo: options, ShopAttributeInfoList, GeneraltFormInfo } = request;
-  const lacksField = GeneraltFormInfo.FormInfo.some(
-    ({ FldId, FldValue }) => FldValue === '' && fieldOf(FldId)?.IsRequired,
-  );
+  const { TransactionOptionsInfo: options, ShopAttributeInfoList, GoodAccountInfo: account } = request;
+  const count = Number(request.Count);
   if (holdsSensitiveWord(request.Title)) return '商品标题包含敏感词，请修改后重新发布';
+  if (holdsSensitiveWord(account?.Description ?? '')) return '商品描述包含敏感词，请修改后重新发布';
   if (!request.Title) return '请填写商品标题';
   if (isOutOfBounds(Number(request.Price), terms)) return '商品价格超出允许范围';
   // Goods that are delivered automatically count what lies in store.
   const [fewest, most] = request.IsAutoSend ? [0, Number.POSITIVE_INFINITY] : [1, terms.MaxPublishCount ?? 1];
-  if (!(request.Count >= fewest && request.Count <= most)) return '商品件数超出允许范围';
+  if (!(count >= fewest && count <= most)) return '商品件数超出允许范围';
   if (
     ShopAttributeInfoList.length !== terms.GoodsAttributesList?.length ||
     ShopAttributeInfoList.some(({ ShopAttributeTypeValue }) => ShopAttributeTypeValue === '')
   )
     return '请完善商品信息';
-  if (lacksField) return '请完善账号信息';
+  if (account && lacksPictures(account)) return '请上传商品图片';
+  if (account?.IsThirdScreenshot && !request.ThirdAuthorizeId) return '请先授权平台截图';
+  const gap = gapIn(request);
+  if (gap) return gap;
   if (options.OutMoneyType === PaymentWay.BankCard && !cards.some(({ Id }) => Id === options.CardId))
     return '收款银行卡不存在，请重新选择';
   return undefined;

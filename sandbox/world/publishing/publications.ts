@@ -1,3 +1,4 @@
+import { SpecialAttribute } from '#/core/api/form/codes';
 import { GoodsDealType, GoodsSecurityCode as Security } from '#/core/api/goods/codes';
 import type { PriceChange } from '#/core/api/goods/publishedGoods';
 import type { GoodsPublishRequest, PublishResult } from '#/core/api/goods/publishing';
@@ -13,6 +14,7 @@ import { product, sum } from '#/sandbox/world/money';
 import type { createPresets } from '#/sandbox/world/presets';
 import { toAttributes } from '#/sandbox/world/publishing/attributes';
 import { obstacleTo } from '#/sandbox/world/publishing/faults';
+import { accountInSeed, statedIn, withKnownSecrets } from '#/sandbox/world/publishing/gameAccounts';
 import { inferRequest, rowVersionOf, toEditShop } from '#/sandbox/world/publishing/stored';
 import { minPriceOf, publishTermsOf } from '#/sandbox/world/publishing/terms';
 import type { User } from '#/sandbox/world/users';
@@ -35,21 +37,23 @@ const termsOf = ({ LastId, GoodsType, DealType }: GoodsPublishRequest) =>
 
 const depositOf = (request: GoodsPublishRequest) =>
   request.TransactionOptionsInfo.OpenDepositCompensation
-    ? product(termsOf(request).CashModel?.CashMoney ?? 0, request.Count)
+    ? product(termsOf(request).CashModel?.CashMoney ?? 0, Number(request.Count))
     : 0;
 
+const DEAL_TYPES: Partial<Record<number, GoodsDealType>> = {
+  [OrderDealType.ServiceDelivery]: GoodsDealType.ServiceDelivery,
+  [OrderDealType.Account]: GoodsDealType.Account,
+};
+
 function toGoods(request: GoodsPublishRequest) {
-  const { TransactionOptionsInfo: options, GoodGameCurrencyInfo: coins, DealType } = request;
+  const { TransactionOptionsInfo: options, GoodGameCurrencyInfo: coins, GoodAccountInfo: account } = request;
   const price = Number(request.Price);
   return {
-    dealType:
-      DealType === OrderDealType.ServiceDelivery
-        ? GoodsDealType.ServiceDelivery
-        : GoodsDealType.SellerDelivery,
+    dealType: DEAL_TYPES[request.DealType] ?? GoodsDealType.SellerDelivery,
     title: request.Title,
     price,
     originalPrice: price,
-    stock: request.Count,
+    stock: Number(request.Count),
     units: coins && {
       count: Number(coins.SingleCount),
       name: goodsTypesOf(request.GoodsType)[0]?.unit ?? '',
@@ -59,9 +63,11 @@ function toGoods(request: GoodsPublishRequest) {
       request.InsuranceInfo.InsuranceConfigId ? Security.SellerInsured : Security.Insurable,
       ...(options.OpenDepositCompensation ? [Security.Deposit] : []),
       ...(options.SafeConfigId ? [Security.DelayedPayout] : []),
+      ...(account?.TransferFormInfo ? [Security.Transferable] : []),
     ],
-    description: '',
-    sellerPictures: request.GoodEquipInfo?.PictureInfoList.map(({ Url }) => Url) ?? [],
+    description: account?.Description ?? '',
+    sellerPictures: (account ?? request.GoodEquipInfo)?.PictureInfoList.map(({ Url }) => Url) ?? [],
+    awaitsOfficialPictures: account?.IsThirdScreenshot ?? false,
     buyPassword: options.BuyPwd || undefined,
     acceptsBids: options.PriceReductionAllowed,
     autoSend: request.IsAutoSend,
@@ -88,6 +94,11 @@ export function createPublications(
   function publicationOf(goods: Goods, owner: User): Publication {
     const request = publications.get(goods.number)?.request ?? inferRequest(goods, owner);
     return publications.get(goods.number) ?? { request, deposit: depositOf(request) };
+  }
+
+  function accountIn(goods: Goods) {
+    const request = publications.get(goods.number)?.request;
+    return request ? statedIn(request, SpecialAttribute.GameAccount) : accountInSeed(goods);
   }
 
   const ownGoods = (user: User, number: string | undefined) => {
@@ -142,11 +153,12 @@ export function createPublications(
       return answer;
     },
 
-    edit(user: User, request: GoodsPublishRequest) {
-      const goods = ownGoods(user, request.ShopNo);
+    edit(user: User, sent: GoodsPublishRequest) {
+      const goods = ownGoods(user, sent.ShopNo);
       if (!goods) return refuse('商品不存在');
-      const obstacle = () => (isStale(goods, request.RowVer) ? refuse(STALE) : undefined);
-      const { deposit } = publicationOf(goods, user);
+      const obstacle = () => (isStale(goods, sent.RowVer) ? refuse(STALE) : undefined);
+      const { deposit, request: stored } = publicationOf(goods, user);
+      const request = withKnownSecrets(sent, stored);
       return submit(user, request, deposit, (details) => shelf.edit(goods, details), obstacle);
     },
 
@@ -174,6 +186,26 @@ export function createPublications(
 
     ownGoods,
     publicationOf,
+
+    /** Whether a game account lies in goods of that game, other than those of one number. */
+    holdsAccount: (account: string, gameId: string, besides: string) =>
+      shelf
+        .all()
+        .some(
+          (goods) =>
+            goods.dealType === GoodsDealType.Account &&
+            gameOf(goods.lastId)?.Id === gameId &&
+            !goods.replacedBy &&
+            goods.number !== besides &&
+            accountIn(goods) === account,
+        ),
+
+    passwordOf(user: User, number: string | undefined) {
+      const goods = ownGoods(user, number);
+      return goods
+        ? { Password: statedIn(publicationOf(goods, user).request, SpecialAttribute.Password) }
+        : refuse('商品不存在');
+    },
 
     /** For the owner's form. */
     stored(user: User, number: string | undefined) {

@@ -5,8 +5,8 @@ import type { PublishedGoodsRow } from '#/core/api/goods/publishedGoods';
 import { ShopState } from '#/core/api/goods/shopDetail';
 import { PublishedGoodsStatus as Status } from '#/core/api/order/codes';
 import type { Clock } from '#/sandbox/world/clock';
-import { fieldOf } from '#/sandbox/world/forms/forms';
 import type { Goods } from '#/sandbox/world/goods/record';
+import { statedIn } from '#/sandbox/world/publishing/gameAccounts';
 import type { Publication } from '#/sandbox/world/publishing/publications';
 import { rowVersionOf } from '#/sandbox/world/publishing/stored';
 import { publishTermsOf } from '#/sandbox/world/publishing/terms';
@@ -32,9 +32,6 @@ export const isMeantBy = ({ number, title }: Goods, keyword: string) =>
 export function toPublishedGoods(goods: Goods, publication: Publication, clock: Clock): PublishedGoodsRow {
   const { request, deposit } = publication;
   const { OverDay = 0, MaxPublishCount } = publishTermsOf(goods.lastId, goods.goodsTypeId, request.DealType);
-  const account = request.GeneraltFormInfo.FormInfo.find(
-    ({ FldId }) => fieldOf(FldId)?.SpecialAttribute === SpecialAttribute.GameAccount,
-  );
   const secondsOnTop = Math.max(0, dayjs(goods.toppedUntil ?? 0).diff(clock.now(), 'second'));
   return {
     GoodsNumber: goods.number,
@@ -45,13 +42,15 @@ export function toPublishedGoods(goods: Goods, publication: Publication, clock: 
     Title: goods.title,
     UnitPrice: goods.price,
     Inventory: goods.listedStock ?? goods.stock,
-    ExpireDate: clock.stamp(dayjs(goods.createdAt).add(OverDay, 'day')),
+    ExpireDate: clock.stamp(
+      dayjs(goods.createdAt).add(request.TransactionOptionsInfo.ValidityDay ?? OverDay, 'day'),
+    ),
     IsTop: secondsOnTop > 0,
     TopRemainTime: secondsOnTop,
     IsCashPledge: goods.guarantees.includes(GoodsSecurityCode.Deposit),
     CashPledge: deposit,
     RoleName: goods.roleName ?? '',
-    AccountNo: account?.FldValue ?? '',
+    AccountNo: statedIn(request, SpecialAttribute.GameAccount),
     FailRemark: goods.failRemark ?? '',
     RowVer: rowVersionOf(goods),
     MinPublishQuantity: 1,

@@ -4,7 +4,13 @@ import { AttributeKind as Kind } from '#/core/api/goods/shopAttributes';
 import { OrderDealType } from '#/core/api/order/codes';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { gameOf, goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
-import { type Attribute, COIN_ATTRIBUTES, EQUIPMENT_ATTRIBUTES } from '#/sandbox/world/goods/attributes';
+import {
+  ACCOUNT_ATTRIBUTES,
+  type Attribute,
+  COIN_ATTRIBUTES,
+  EQUIPMENT_ATTRIBUTES,
+} from '#/sandbox/world/goods/attributes';
+import { accountTermsOf, isAccountType } from '#/sandbox/world/publishing/accountTerms';
 
 interface Asked extends Omit<Attribute, 'identify'> {
   unit?: string;
@@ -17,8 +23,18 @@ export const REMINDER: Asked = {
   values: ['我已知晓：平台不会收取任何保证金', '暂不了解'],
 };
 
-/** What sellers are asked about their goods. The equipment's attributes take every form that there is. */
+const OF_ACCOUNTS: Asked[] = [
+  { ...ACCOUNT_ATTRIBUTES.calling, tips: '请选择账号内满级角色的职业，可多选。' },
+  { ...ACCOUNT_ATTRIBUTES.level, unit: '级' },
+  { ...ACCOUNT_ATTRIBUTES.power, kind: Kind.TextRange, unit: '10' },
+  ACCOUNT_ATTRIBUTES.sex,
+  ACCOUNT_ATTRIBUTES.binding,
+];
+
+/** What sellers are asked about their goods. Accounts and equipment take every form that there is. */
 const ASKED: Partial<Record<string, Asked[]>> = {
+  [GoodsTypeProperty.Account]: OF_ACCOUNTS,
+  [GoodsTypeProperty.AccountVariant]: OF_ACCOUNTS,
   [GoodsTypeProperty.Coins]: [COIN_ATTRIBUTES.handover, REMINDER],
   [GoodsTypeProperty.Equipment]: [
     { ...EQUIPMENT_ATTRIBUTES.quality, tips: '品质以游戏内显示为准，套装请选择全部品质。' },
@@ -82,4 +98,5 @@ export const publishTermsOf = (lastId: string, goodsTypeId: string, dealType: nu
   MaxPublishCount: 99,
   OverDay: 30,
   ...BY_DEAL_TYPE[dealType as OrderDealType],
+  ...(isAccountType(goodsTypeId) && accountTermsOf(lastId)),
 });

@@ -1,0 +1,48 @@
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { OrderDealType } from '#/core/api/order/codes';
+import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { choiceOf } from '#/testing/publishing';
+
+// What opens the screens that publish accounts, for journeys, the tour and screen tests alike.
+
+const accountsIn = (game: CatalogueGame, server: string) =>
+  choiceOf(game, server, GoodsTypeProperty.Account, OrderDealType.Account);
+
+const { flagship, mobileFlagship, crossServer, singleRoute, lowerCaseInitials, longName, digitInitials } =
+  GAMES;
+
+/** New goods, each named for how the platform treats the game's accounts. */
+export const NEW_ACCOUNT = {
+  /** No official screenshots. */
+  plain: accountsIn(flagship, '剑啸九天'),
+  /** The same in a game of QQ's company, whose forms show every kind of row. `buyer` has QQ bound. */
+  everyRow: accountsIn(crossServer, '广东1区'),
+  /** The seller permits official screenshots by a scan with WeChat. */
+  scannedOnAndroid: accountsIn(mobileFlagship, '晨曦之森'),
+  scannedOnApple: accountsIn(mobileFlagship, '白露之庭'),
+  /** Its servers belong to no system. */
+  scanned: accountsIn(singleRoute, '四海同服'),
+  /** The goods service logs in itself. */
+  checkedByService: accountsIn(lowerCaseInitials, '晨曦之森'),
+  /** The login is checked on the other party's page. */
+  checkedOnPage: accountsIn(longName, '晨曦之森'),
+  withoutTransfer: accountsIn(digitInitials, '晨曦之森'),
+} satisfies Record<string, PublishRouteParams>;
+
+/** Goods of `seller` to edit. */
+export const EDITED_ACCOUNT = {
+  plain: { ...NEW_ACCOUNT.plain, isEdit: true, shopNo: GOODS.account },
+  /** Of a child type, in a game with official screenshots that these goods don't have. */
+  ofChildType: {
+    ...NEW_ACCOUNT.scannedOnAndroid,
+    goodsTypeId: goodsTypeNamed(mobileFlagship, '成品号').Id,
+    childGoodsTypeId: goodsTypeNamed(mobileFlagship, '高战号').Id,
+    goodsTypeProperty: GoodsTypeProperty.AccountVariant,
+    isEdit: true,
+    shopNo: GOODS.mobileAccount,
+  },
+} satisfies Record<string, PublishRouteParams>;
