@@ -69,6 +69,9 @@ export const EMPTY_DRAFT: PublishDraft = {
 
 export const isDepositForced = ({ CashModel }: PublishShop) => CashModel?.IsForceCash === DepositRule.Forced;
 
+export const isDepositOffered = ({ CashModel }: PublishShop) =>
+  CashModel?.IsForceCash !== DepositRule.NotOffered;
+
 const arrivalOf = (way: PaymentWay | null | undefined) =>
   way === PaymentWay.BankCard ? FundArrival.BankCard : FundArrival.Platform;
 

@@ -3,41 +3,66 @@ import { use, useRef } from 'react';
 import { ShopState } from '#/core/api/goods/shopDetail';
 import { appEvents } from '#/core/events/appEvents';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { closeScreen, navigateTo, replaceScreen } from '#/core/navigation/navigate';
+import {
+  closeScreen,
+  navigateTo,
+  type ParamsArgument,
+  pushScreen,
+  replaceScreen,
+} from '#/core/navigation/navigate';
+import type { RootStackParams, ScreenName } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import type { PublishKind } from '#/core/publish/draft';
 import { getGoodsInfoState } from '#/core/queries/selling';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const READING_MS = 1500;
+const TELLING_MS = 2000;
+
+/** What a published form leads to. */
+export interface PublishEnding {
+  isEdit: boolean;
+  isCoins: boolean;
+  /** Leaves the form below what it has led to. */
+  stays?: boolean;
+  /** Tells a chat of the new goods, which then open without a look at their state. */
+  tellChat?: (ShopNumber: string) => unknown;
+}
 
 /** Leads from a form whose goods have been published to the next screen. */
-export function useAfterPublish(kind: PublishKind, isEdit: boolean) {
+export function useAfterPublish({ isEdit, isCoins, stays = false, tellChat }: PublishEnding) {
   const navigation = use(NavigationContext);
   const formKey = use(NavigationRouteContext)?.key ?? '';
   const published = useRef<string>(undefined);
+  const hasLedOn = useRef(false);
   const reading = useTimeout();
 
+  function put<Name extends ScreenName>(name: Name, ...params: ParamsArgument<RootStackParams[Name]>) {
+    if (stays) pushScreen(name, ...params);
+    else replaceScreen(formKey, name, ...params);
+  }
+
   function open(ShopNumber: string, isReviewed: boolean) {
+    hasLedOn.current = true;
     if (isReviewed) navigateTo('CheckingView');
     else if (isEdit) navigateTo('GoodsPublishListController', {});
     // Game coins have no detail page.
-    else if (kind === 'coins') replaceScreen(formKey, 'GoodsPublishListController');
-    else replaceScreen(formKey, 'GoodsDetail', { ShopNumber });
+    else if (isCoins) put('GoodsPublishListController');
+    else put('GoodsDetail', { ShopNumber });
     // Going back must not lead to a form that has done its work.
-    closeScreen(formKey);
+    if (!stays) closeScreen(formKey);
   }
 
   /** Asks for the goods' state and opens what it leads to, but never over a screen that covers the form. */
   async function goOn() {
     const ShopNumber = published.current;
     if (ShopNumber === undefined || navigation?.isFocused() === false) return;
+    if (tellChat) return open(ShopNumber, false);
     const goods = await getGoodsInfoState(ShopNumber);
     if (goods && navigation?.isFocused() !== false)
       open(ShopNumber, goods.ShopState === ShopState.AwaitingReview);
   }
 
-  useOnFront((returned) => returned === 'screen' && goOn());
+  useOnFront((returned) => returned === 'screen' && !hasLedOn.current && goOn());
 
   return {
     /** Another press must not publish again: it only goes on to the next screen. */
@@ -47,7 +72,8 @@ export function useAfterPublish(kind: PublishKind, isEdit: boolean) {
       published.current = GoodsNo;
       if (isEdit) appEvents.emit('NeedRefreshPublishList');
       ToastUtil.showText('发布成功！');
-      await new Promise<void>((resolve) => reading.start(resolve, READING_MS));
+      tellChat?.(GoodsNo);
+      await new Promise<void>((resolve) => reading.start(resolve, tellChat ? TELLING_MS : READING_MS));
       await goOn();
     },
   };

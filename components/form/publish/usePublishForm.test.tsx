@@ -7,6 +7,7 @@ import { preventionTipsApi } from '#/core/api/goods/preventionTips';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { quickPublishApi } from '#/core/api/goods/quickPublish';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { OrderDealType } from '#/core/api/order/codes';
 import { appEvents } from '#/core/events/appEvents';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
@@ -52,6 +53,7 @@ function Page({ form }: { form: PublishForm }) {
       <Text>{`已选${form.presets.chosenIndex}`}</Text>
       <Button label="填写" onPress={enter} />
       <Button label="同意" onPress={() => form.draft.enter({ agreed: true })} />
+      <Button label="交押金" onPress={() => form.draft.enter({ isOpenDeposit: true })} />
       <Button label="发布" onPress={form.submit} />
       {form.dialogs}
     </>
@@ -169,6 +171,21 @@ describe('new coins', () => {
     await press('发布');
     expect(sandbox.calls(publishingApi.add)).toHaveLength(1);
     await press('重新发布');
+    expect(sandbox.calls(publishingApi.add)).toHaveLength(2);
+  });
+
+  test('whose pay order has failed are not added again, unless they are to be different', async () => {
+    await fillIn();
+    await press('填写');
+    await press('同意');
+    await press('交押金');
+    sandbox.override(payOrderApi.create, { code: 1, message: '系统繁忙', times: 3 });
+    await press('发布');
+    await press('发布');
+    expect(sandbox.calls(publishingApi.add)).toHaveLength(1);
+    expect(sandbox.calls(payOrderApi.create)).toHaveLength(2);
+    fill('游戏账号', 'tingxue0310');
+    await press('发布');
     expect(sandbox.calls(publishingApi.add)).toHaveLength(2);
   });
 

@@ -135,7 +135,7 @@ export function createPublications(
       purpose: '商品押金',
       businessId: number,
       returnUrl: request.ReturnUrl.replaceAll('{goodsId}', number),
-      obstacle,
+      obstacle: () => (publications.has(number) ? refuse('押金已支付，请勿重复支付') : obstacle?.()),
       onPaid: list,
     });
     return { IsPayCash: true, PayData, GoodsNo: [number] };

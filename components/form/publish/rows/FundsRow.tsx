@@ -4,15 +4,21 @@ import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { FormFundArrived } from '#/components/form/publish/FormFundArrived';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { TIPS } from '#/components/form/publish/page/tips';
-import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import type { TradeForm } from '#/components/form/publish/tradeForm';
 import { ChooseBankList } from '#/components/form/sheets/ChooseBankList';
 import { pushTitled } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { FundArrival } from '#/core/publish/draft';
 import { fundsOf } from '#/core/publish/funds';
 
+interface FundsRowProps {
+  form: TradeForm;
+  /** Stands over the cards to choose from. */
+  cardsTitle?: string;
+}
+
 /** Where the money of a sale goes. */
-export function FundsRow({ form }: { form: PublishForm }) {
+export function FundsRow({ form, cardsTitle = '提现账户' }: FundsRowProps) {
   const { cards, params, draft } = form;
   const fundArrivalIndex = usePublishDraft(form, (state) => state.draft.fundArrivalIndex);
   const cardId = usePublishDraft(form, (state) => state.draft.cardId);
@@ -48,7 +54,7 @@ export function FundsRow({ form }: { form: PublishForm }) {
       />
       <ChooseBankList
         visible={open === 'cards'}
-        title="提现账户"
+        title={cardsTitle}
         datas={cards}
         hideCardNum
         select={(index) => {

@@ -2,12 +2,12 @@ import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { FormInsurance } from '#/components/form/publish/FormInsurance';
 import { useShowProtocol } from '#/components/form/publish/page/ProtocolSheet';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
-import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import type { TradeForm } from '#/components/form/publish/tradeForm';
 import { isPositive } from '#/core/publish/priceRules';
 import { getInsuredDesc } from '#/core/queries/insurance';
 
 /** The insurance offered at the price that has been entered. */
-export function InsuranceRow({ form }: { form: PublishForm }) {
+export function InsuranceRow({ form }: { form: TradeForm }) {
   const price = usePublishDraft(form, ({ draft }) => draft.price);
   const chosen = usePublishDraft(form, ({ draft }) => draft.selectedInsuranceId);
   const showTip = useShowTip();

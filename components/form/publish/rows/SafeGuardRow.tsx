@@ -3,11 +3,17 @@ import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { FormOptionsWithSwitcher } from '#/components/form/publish/FormOptionsWithSwitcher';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { TIPS } from '#/components/form/publish/page/tips';
-import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import type { TradeForm } from '#/components/form/publish/tradeForm';
+import type { SafeGuardOption } from '#/core/api/goods/publishing';
 import { handlePassDay, isSafeGuardForced, safeGuardOptions } from '#/core/publish/safeGuard';
 
+interface SafeGuardRowProps {
+  form: TradeForm;
+  textOf?: (option: SafeGuardOption) => string;
+}
+
 /** For how long the money of a sale is held back, when it is. */
-export function SafeGuardRow({ form }: { form: PublishForm }) {
+export function SafeGuardRow({ form, textOf = handlePassDay }: SafeGuardRowProps) {
   const { shop, draft } = form;
   const isOn = usePublishDraft(form, (state) => state.draft.safeGuardOn);
   const chosen = usePublishDraft(form, (state) => state.draft.safeGuardIndex);
@@ -22,7 +28,7 @@ export function SafeGuardRow({ form }: { form: PublishForm }) {
       // The row lights what was tapped, and must go back to the option that is forced.
       key={refusals}
       title="安全保障"
-      dataSource={options.map(handlePassDay)}
+      dataSource={options.map(textOf)}
       open={isOn}
       defaultIndex={chosen}
       forceState={isForced}

@@ -3,7 +3,7 @@ import { DateTimeWheelPicker } from '#/components/form/publish/DateTimeWheelPick
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { TIPS } from '#/components/form/publish/page/tips';
-import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import type { TradeForm } from '#/components/form/publish/tradeForm';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import {
@@ -16,7 +16,7 @@ import { hoursOfOption, TRADE_HOUR_OPTIONS, tradeHoursLabel, turnedTo } from '#/
 const TITLE = '方便交易时间';
 
 /** The hours between which the goods are on sale. */
-export function TradeHoursRow({ form }: { form: PublishForm }) {
+export function TradeHoursRow({ form }: { form: TradeForm }) {
   const hours = usePublishDraft(form, ({ draft }) => draft.tradeHours);
   const [isTurning, setTurning] = useState(false);
   const grid = useRef<FormGridSelectModalHandle>(null);

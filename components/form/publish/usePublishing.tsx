@@ -1,0 +1,115 @@
+import { useRef } from 'react';
+import { usePublishGate } from '#/components/dialogs/usePublishGate';
+import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
+import {
+  ACTIVITY_REQUIRED,
+  type GoodsPublishRequest,
+  PUBLISHING_FROZEN,
+  type PublishResult,
+  publishingApi,
+} from '#/core/api/goods/publishing';
+import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
+import { activityPageUrl } from '#/core/constants/settings';
+import { appEvents } from '#/core/events/appEvents';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { markFront, navigateTo } from '#/core/navigation/navigate';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { createPayOrder } from '#/core/pay/createPayOrder';
+import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { call } from '#/core/request/call';
+import { isUnheard, type Outcome, type Refusal } from '#/core/request/outcome';
+import { readRecord } from '#/core/text/json';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { type PublishEnding, useAfterPublish } from './useAfterPublish';
+import { usePreventionQuestion } from './usePreventionQuestion';
+
+const REPEATED = {
+  title: '商品可能已经发布',
+  message: '上次发布没有收到结果，重新发布可能会产生重复的商品。请先在已发布的商品中确认。',
+  sure: '重新发布',
+};
+
+interface PublishingSetup extends PublishEnding {
+  /** What the form holds, when that passes its checks. Otherwise the seller has been told why it cannot go out. */
+  toCheckedRequest(): Promise<GoodsPublishRequest | undefined>;
+}
+
+/** The road of every publish form, from the press on its last button to the next screen. */
+export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) {
+  const { isEdit } = ending;
+  const isMounted = useIsMounted();
+  const { showFreeze, frozenModal } = usePublishGate();
+  const question = usePreventionQuestion();
+  const warning = useRepeatWarning(REPEATED, () => navigateTo('GoodsPublishListController', {}));
+  const after = useAfterPublish(ending);
+  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid('押金已支付，请在已发布的商品中查看');
+  /** The goods that were taken last and wait for their deposit. */
+  const waiting = useRef<{ request: string; PayData: PublishResult['PayData'] }>(undefined);
+  // A deposit that was paid outside, after the seller had left the cashier, leads back to a list that lacks the goods.
+  useAppEvent('PayOrderCharged', () => appEvents.emit('NeedRefreshPublishList'));
+
+  async function submitData(request: GoodsPublishRequest): Promise<Outcome<PublishResult | null>> {
+    const hideLoading = ToastUtil.showLoadingWithText('');
+    const answer = await call(isEdit ? publishingApi.edit : publishingApi.add, request, {
+      quiet: [PUBLISHING_FROZEN, ACTIVITY_REQUIRED],
+    });
+    hideLoading();
+    return answer;
+  }
+
+  function showRefusal({ code, message }: Refusal, isStillThere: boolean) {
+    if (code === PUBLISHING_FROZEN) {
+      const freeze = readRecord<TradeFreezeInfo>(message);
+      if (freeze) showFreeze(freeze);
+    } else if (code === ACTIVITY_REQUIRED) {
+      ToastUtil.showText(message);
+      if (isStillThere) NavigationHelper.pushToWebView('', activityPageUrl);
+    }
+  }
+
+  /** The service refuses a second edit from the same state, but not a second goods item. */
+  function noteLostAnswer() {
+    if (isEdit) appEvents.emit('NeedRefreshPublishList');
+    else warning.noteLostAnswer();
+  }
+
+  const payDeposit = (PayData: PublishResult['PayData']) =>
+    createPayOrder(PayData, { beforeOpen: notePayOrder, isMounted });
+
+  // One publish adds one goods item, so the lock holds until the next screen has opened.
+  const submit = useFrontLock(async () => {
+    dismissKeyboard();
+    if (after.isPublished()) return after.goOn();
+    if (!(await toCheckedRequest()) || !(await question.passQuestion())) return;
+    if (!(await warning.mayAdd()) || !(await isKnownUnpaid())) return;
+    // The form stays in use while the services answer, and what it shows by then is what goes out.
+    const request = await toCheckedRequest();
+    if (!request) return;
+    const asText = JSON.stringify(request);
+    if (waiting.current?.request === asText) return payDeposit(waiting.current.PayData);
+
+    const isStillThere = markFront();
+    const answer = await submitData(request);
+    if (isUnheard(answer)) return noteLostAnswer();
+    if (!answer.ok) return showRefusal(answer, isStillThere());
+    const { IsPayCash, PayData, GoodsNo } = answer.data ?? {};
+    if (!IsPayCash) return after.finish(GoodsNo?.[0]);
+    waiting.current = { request: asText, PayData };
+    await payDeposit(PayData);
+  });
+
+  return {
+    submit,
+    /** What the road may ask and tell. Draw it once. */
+    dialogs: (
+      <>
+        {question.dialog}
+        {warning.dialog}
+        {frozenModal}
+      </>
+    ),
+  };
+}
