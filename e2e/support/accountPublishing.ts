@@ -1,10 +1,16 @@
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import type { GoodAccountInfo } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { AccountPublishParams, WizardChoice } from '#/core/navigation/params/accountPublish';
 import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { granted } from '#/sandbox/world/granted';
+import { canTransfer } from '#/sandbox/world/publishing/accountTerms';
+import { inferRequest } from '#/sandbox/world/publishing/stored';
+import { publishTermsOf } from '#/sandbox/world/publishing/terms';
+import { createWorld } from '#/sandbox/world/world';
 import { choiceOf } from '#/testing/publishing';
 
 // What opens the screens that publish accounts, for journeys, the tour and screen tests alike.
@@ -31,7 +37,7 @@ export const NEW_ACCOUNT = {
   /** The login is checked on the other party's page. */
   checkedOnPage: accountsIn(longName, '晨曦之森'),
   withoutTransfer: accountsIn(digitInitials, '晨曦之森'),
-} satisfies Record<string, PublishRouteParams>;
+} satisfies Record<string, WizardChoice>;
 
 /** Goods of `seller` to edit. */
 export const EDITED_ACCOUNT = {
@@ -45,4 +51,35 @@ export const EDITED_ACCOUNT = {
     isEdit: true,
     shopNo: GOODS.mobileAccount,
   },
-} satisfies Record<string, PublishRouteParams>;
+} satisfies Record<string, WizardChoice>;
+
+interface LaterSteps {
+  second: AccountPublishParams['PublishAccountSecondPage'];
+  third: AccountPublishParams['PublishAccountThirdPage'];
+}
+
+/** What the steps hand on about goods of `seller`, all filled in, to open a later step by itself. */
+export function laterStepsOf(choice: WizardChoice, change: Partial<GoodAccountInfo> = {}): LaterSteps {
+  const { lastId, goodsTypeId, childGoodsTypeId, dealType, shopNo } = choice;
+  const world = createWorld();
+  const seller = world.users.named('seller');
+  const goods = granted(world.goods.get(shopNo ?? GOODS.account));
+  const type = childGoodsTypeId || goodsTypeId;
+  const request = inferRequest({ ...goods, lastId, goodsTypeId: type }, seller);
+  const { Title, Price, Count, Source, ShopAttributeInfoList, GeneraltFormInfo, ContactFormInfo } = request;
+
+  const info = {
+    ...choice,
+    publishShop: { IsOnline: true, ...publishTermsOf(lastId, type, dealType) },
+    editShop: shopNo ? granted(world.publications.stored(seller, shopNo)) : undefined,
+    userInfo: {},
+    isSupportTransfer: canTransfer(goodsTypeId),
+    phone: seller.contactPhone,
+  };
+  const GoodAccountInfo = { ...granted(request.GoodAccountInfo), ...change };
+  const params = { Title, Price, Count, Source, ShopAttributeInfoList, GoodAccountInfo };
+  return {
+    second: { info, params },
+    third: { info, params: { ...params, GeneraltFormInfo, ContactFormInfo } },
+  };
+}

@@ -1,6 +1,6 @@
 import { FormObjectType } from '#/core/api/form/codes';
 import type { GoodAccountInfo, GoodsPublishRequest } from '#/core/api/goods/publishing';
-import { EDITED_ACCOUNT, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
+import { EDITED_ACCOUNT, laterStepsOf, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
 import { Refusal } from '#/sandbox/gateway/refusal';
 import { formOf, INSPECTION_SERVICE } from '#/sandbox/world/forms/forms';
 import { granted } from '#/sandbox/world/granted';
@@ -58,6 +58,13 @@ test('an account keeps its transfer, services and validity, and its password thr
   const edited = granted(publications.edit(seller, change)).GoodsNo?.[0];
   expect(publications.passwordOf(seller, edited)).toEqual({ Password: 'Xh#2025qiu' });
   expect(publications.passwordOf(users.named('buyer'), edited)).toBeInstanceOf(Refusal);
+});
+
+test.each(Object.entries(NEW_ACCOUNT))('a new account can be listed (%s)', (_name, choice) => {
+  const { publications, seller, request } = accountGoods();
+  const { params } = laterStepsOf(choice).third;
+  const kind = { LastId: choice.lastId, GoodsType: choice.goodsTypeId };
+  expect(granted(publications.add(seller, { ...request, ...params, ...kind })).GoodsNo).toHaveLength(1);
 });
 
 test('an account is known from other goods of its game alone', () => {
