@@ -7,20 +7,16 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { PictureTile } from '#/components/form/rows/PictureTile';
 import { RowLabel } from '#/components/form/rows/rowParts';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { useFinding } from '#/components/form/rows/useFinding';
 import { FileInfoType } from '#/core/api/upload/upload';
 import { space } from '#/core/constants/theme';
 import type { FieldCheckResult } from '#/core/forms/values';
-import { viewerPictures, watermarked } from '#/core/goods/pictures';
-import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import type { PickedMedia } from '#/core/media/pickedMedia';
-import { pickPictures } from '#/core/media/pickPictures';
 import { type UploadedPicture, uploadPicture } from '#/core/uploads/pictures';
 import { usePictureUploads } from '#/core/uploads/usePictureUploads';
+import { GoodsPictureTiles } from './GoodsPictureTiles';
 
 const THROTTLE_MS = 500;
 const MOST_PICTURES = 36;
@@ -31,8 +27,6 @@ const ROW_GAP = 7;
 const BADGE_ROOM = 5;
 /** The card's margins and paddings. */
 const SIDES = 4 * space.md + BADGE_ROOM;
-
-const pickCutting = (room: number) => pickPictures(room, { cutsSurplus: true });
 
 interface FormUploadImgsProps {
   title?: string;
@@ -69,7 +63,7 @@ export function FormUploadImgs(props: FormUploadImgsProps) {
     hasGrown.current = false;
   }
 
-  const { pictures, isUploading, room, pickFrom, remove } = usePictureUploads({
+  const uploads = usePictureUploads({
     max: maxCount,
     initial: props.uploadedImgs,
     inTurn: true,
@@ -77,12 +71,6 @@ export function FormUploadImgs(props: FormUploadImgsProps) {
     deletion: 'first',
     onChange: props.uploadSuccess,
   });
-  const add = useThrottledPress(() => pickFrom(pickCutting), THROTTLE_MS);
-  const view = useThrottledPress(
-    (index: number) => ImageBrowserTool.showImage(viewerPictures(pictures.map(({ url }) => url)), index),
-    THROTTLE_MS,
-  );
-  const drop = useThrottledPress(remove, THROTTLE_MS);
 
   return (
     <View style={[rowStyles.card, styles.card, props.extraStyle]}>
@@ -101,18 +89,7 @@ export function FormUploadImgs(props: FormUploadImgsProps) {
         style={{ maxHeight: 2 * (size + ROW_GAP) + BADGE_ROOM }}
         contentContainerStyle={styles.grid}
       >
-        {(room > 0 ? [...pictures, undefined] : pictures).map((picture, index) => (
-          <PictureTile
-            key={index}
-            title={picture ? `第${index + 1}张${title}` : title}
-            address={watermarked(picture?.url) ?? null}
-            size={size}
-            isUploading={isUploading}
-            onAdd={add}
-            onView={() => view(index)}
-            onDelete={picture && (() => drop(picture))}
-          />
-        ))}
+        <GoodsPictureTiles uploads={uploads} title={title} size={size} throttleMs={THROTTLE_MS} />
       </ScrollView>
     </View>
   );
