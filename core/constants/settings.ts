@@ -39,6 +39,9 @@ export const IMBusinessID = process.env.EXPO_PUBLIC_IM_BUSINESS_ID ?? '';
 export const ContactFormId = process.env.EXPO_PUBLIC_CONTACT_FORM_ID ?? '';
 export const PermanentCompensationArticleId = process.env.EXPO_PUBLIC_COMPENSATION_ARTICLE_ID ?? '';
 export const activityPageUrl = process.env.EXPO_PUBLIC_ACTIVITY_PAGE_URL ?? '';
+/** The outside page that logs in to game accounts, and what it knows this app by. */
+export const accountCheckUrl = process.env.EXPO_PUBLIC_ACCOUNT_CHECK_URL ?? '';
+export const accountCheckChannel = process.env.EXPO_PUBLIC_ACCOUNT_CHECK_CHANNEL ?? '';
 export const WithdrawalArticleId = process.env.EXPO_PUBLIC_WITHDRAWAL_ARTICLE_ID ?? '';
 export const DepositArticleId = process.env.EXPO_PUBLIC_DEPOSIT_ARTICLE_ID ?? '';
 export const serviceHotline = process.env.EXPO_PUBLIC_SERVICE_HOTLINE ?? '';

@@ -52,6 +52,8 @@ export const SETTINGS_TABLE = {
   EXPO_PUBLIC_CONTACT_FORM_ID: setting('The object id of the contact-details form', LOWER_GUID),
   EXPO_PUBLIC_COMPENSATION_ARTICLE_ID: setting('The help article on permanent compensation', WORD),
   EXPO_PUBLIC_ACTIVITY_PAGE_URL: setting('The activity that some sellers must join to publish', ADDRESS),
+  EXPO_PUBLIC_ACCOUNT_CHECK_URL: setting("The outside page that checks a game account's login", ADDRESS),
+  EXPO_PUBLIC_ACCOUNT_CHECK_CHANNEL: setting('The client channel that this page is told', WORD),
   EXPO_PUBLIC_WITHDRAWAL_ARTICLE_ID: setting('The help article on what withdrawals cost', WORD),
   EXPO_PUBLIC_DEPOSIT_ARTICLE_ID: setting("The help article on sellers' deposits", WORD),
   EXPO_PUBLIC_SERVICE_HOTLINE: setting(

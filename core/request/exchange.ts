@@ -4,7 +4,7 @@ import { crashReporter } from '#/core/platform/crashReporter';
 import { reachable } from '#/core/platform/hosts';
 import { withoutQuery } from './address';
 import { transportFailure } from './failures';
-import type { Outcome } from './outcome';
+import type { Outcome, TransportFailure } from './outcome';
 import { readEnvelope } from './readEnvelope';
 
 const TIME_LIMIT_MS = 30_000;
@@ -16,6 +16,8 @@ interface ExchangeOptions {
   timeLimitMs?: number;
   /** Whether a transport failure also goes to the crash reporter. */
   isReported?: boolean;
+  /** Nobody but the caller hears of a transport failure. */
+  isSilent?: boolean;
 }
 
 async function fetchText(address: string, init: RequestInit, timeLimitMs: number): Promise<string> {
@@ -39,9 +41,10 @@ async function fetchText(address: string, init: RequestInit, timeLimitMs: number
 export async function exchange<Data>(
   address: string,
   init: RequestInit,
-  { timeLimitMs = TIME_LIMIT_MS, isReported = false }: ExchangeOptions = {},
+  { timeLimitMs = TIME_LIMIT_MS, isReported = false, isSilent = false }: ExchangeOptions = {},
 ): Promise<Outcome<StatusData<Data>>> {
-  function fail(prefix: string, cause: unknown) {
+  function fail(prefix: string, cause: unknown): TransportFailure {
+    if (isSilent) return { ok: false, kind: 'transport' };
     const report = `${prefix}: 请求地址:${withoutQuery(address)},错误原因:${cause}`;
     if (isReported) crashReporter.captureException(new Error(report));
     return transportFailure();

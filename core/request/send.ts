@@ -12,6 +12,8 @@ export interface ServiceRequest {
   address: string;
   /** The query of a `get`, the body of the others. */
   params?: unknown;
+  /** Neither tells the user nor reports it when no answer comes. For a poll, which asks again anyway. */
+  isSilent?: boolean;
 }
 
 interface MethodRules {
@@ -53,13 +55,16 @@ async function withClientId({ method, address, params }: ServiceRequest): Promis
   return { ...fields, clientid: await device.uniqueId() };
 }
 
-/** Sends a request once, with the child token of the session. Also says which `Authorization` that was. */
+/**
+ * Sends a request once, with the child token of the session. Also says which `Authorization` that was, and what the
+ * service had to say beside a yes.
+ */
 export async function send<Data>(
   request: ServiceRequest,
   session?: Session,
-): Promise<{ outcome: Outcome<Data>; sentWith: string }> {
-  const { method, address } = request;
-  const rules = METHODS[method];
+): Promise<{ outcome: Outcome<Data>; sentWith: string; message?: string }> {
+  const { method, address, isSilent } = request;
+  const rules = { ...METHODS[method], isSilent };
   const fields = await withClientId(request);
   const headers = { ...rules.headers, ...(await requestHeaders(address, session)) };
   const reply = await (method === 'get'
@@ -73,5 +78,5 @@ export async function send<Data>(
   const sentWith = headers.Authorization;
   if (!reply.ok) return { outcome: reply, sentWith };
   const data = rules.yields === 'StatusData' ? reply.data : reply.data.ResultData;
-  return { outcome: { ok: true, data: data as Data }, sentWith };
+  return { outcome: { ok: true, data: data as Data }, sentWith, message: reply.data.ResultMsg };
 }

@@ -36,6 +36,12 @@ export const goodsActs = [
     run: (_fields, { listLock }) => listLock.engage(),
   }),
   act({
+    name: 'scan-account-code',
+    group,
+    label: "Scan the code that asks for an account's screenshots",
+    run: (_input, { screenshotPermits }) => screenshotPermits.shownCode() ?? refuse('No code is shown.'),
+  }),
+  act({
     name: 'approve-goods',
     group,
     label: 'The platform approves it',

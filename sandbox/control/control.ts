@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { toLocalAddress } from '#/core/api/sandboxHosts';
 import { type Act, describeAct, perform } from '#/sandbox/acts/act';
 import { definitionsIn } from '#/sandbox/definitions';
 import { isRecord } from '#/sandbox/gateway/params';
@@ -8,7 +9,7 @@ const acts = definitionsIn<Act>('acts', 'run');
 
 /** How tests and the desk steer the sandbox. A mistake is answered with status 400 and `{ error }`. */
 export function createControl(current: () => State, reset: () => void) {
-  const control = new Hono();
+  const control = new Hono<{ Bindings: { mainOrigin: string } }>();
 
   control.post('/reset', (c) => {
     reset();
@@ -32,7 +33,9 @@ export function createControl(current: () => State, reset: () => void) {
 
   control.post('/act/:name', async (c) => {
     const input = await readFields(c.req.raw);
-    return c.json({ result: perform(acts, c.req.param('name'), input, current().world) ?? null });
+    const result = perform(acts, c.req.param('name'), input, current().world) ?? null;
+    // A page that an act leads to can be opened at once.
+    return c.json({ result: typeof result === 'string' ? toLocalAddress(result, c.env.mainOrigin) : result });
   });
 
   control.onError((error, c) => c.json({ error: error.message }, 400));

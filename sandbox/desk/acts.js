@@ -20,6 +20,7 @@ function formOf(act) {
     const { result } = await control(`act/${act.name}`, Object.fromEntries(new FormData(target)));
     if (result?.notification)
       document.getElementById('app').contentWindow.velmora.emit('SendRemoteNoti', result.notification);
+    if (typeof result === 'string' && result.startsWith('http')) open(result);
     return typeof result === 'string' ? result : `${act.label}: done`;
   });
   const disabled = act.fields.some(({ options }) => options?.length === 0);

@@ -31,6 +31,7 @@ import { createPresents } from '#/sandbox/world/presents';
 import { createPresets } from '#/sandbox/world/presets';
 import { createPrizes } from '#/sandbox/world/prizes';
 import { createPublications } from '#/sandbox/world/publishing/publications';
+import { createScreenshotPermits } from '#/sandbox/world/publishing/screenshotPermits';
 import { createPush } from '#/sandbox/world/push';
 import { createRealNames } from '#/sandbox/world/realNames';
 import { createReceiveRoles } from '#/sandbox/world/receiveRoles';
@@ -108,6 +109,7 @@ export function createWorld() {
     subscriptions: createSubscriptions(clock, ids, market.payments),
     flowPackets: createFlowPackets(clock, ids, users, market.payments),
     publications: createPublications(market.goods, market.payments, withdrawCards, presets),
+    screenshotPermits: createScreenshotPermits(ids, inbox),
     browseHistories: createBrowseHistories(users, market.goods),
     collections: createCollections(users, market.goods),
     im: createIm(market.chats, connections),

@@ -1,0 +1,47 @@
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { CommonPlateGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
+
+const MARGINS = 30;
+const BUBBLE_WIDTH = 34;
+/** The bubble's middle goes with the end of the bar, until it reaches the edge. */
+const BUBBLE_SHIFT = -5;
+const BUBBLE_EDGE = 42;
+
+/** How far a work has come, in per cent, with a bubble that says so. */
+export function ProgressBar({ label, percent }: { label: string; percent: number }) {
+  const { width } = useWindowDimensions();
+  const filled = (percent / 100) * (width - MARGINS);
+  const value = Math.ceil(percent);
+  return (
+    <View
+      role="progressbar"
+      accessible
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={value}
+      style={[styles.box, { width: width - MARGINS }]}
+    >
+      <View style={[styles.bubble, { left: Math.min(filled + BUBBLE_SHIFT, width - BUBBLE_EDGE) }]}>
+        <Text style={styles.value}>{`${value}%`}</Text>
+      </View>
+      <View style={styles.track}>
+        <View style={[styles.fill, { width: filled }]} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignSelf: 'center', gap: space.xs },
+  bubble: {
+    width: BUBBLE_WIDTH,
+    paddingVertical: space.xxs,
+    borderRadius: radius.sm,
+    backgroundColor: ThemeColor,
+  },
+  value: { fontSize: fontSize.tiny, color: CommonWhite, textAlign: 'center' },
+  track: { height: 8, borderRadius: radius.pill, backgroundColor: CommonPlateGrayColor, overflow: 'hidden' },
+  fill: { height: '100%', borderRadius: radius.pill, backgroundColor: ThemeColor },
+});

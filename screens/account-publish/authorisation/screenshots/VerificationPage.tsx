@@ -1,0 +1,47 @@
+import { type RefObject, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { AccountLogin } from '#/core/api/goods/thirdScreenshot';
+import { accountCheckUrl } from '#/core/constants/settings';
+import type { WebViewHandle } from '#/core/platform/web-view/types';
+import { WebView } from '#/core/platform/web-view/WebView';
+import { hasOrigin, schemeOf } from '#/core/text/origins';
+import { localPageFor } from './localPage';
+
+interface VerificationPageProps {
+  login: AccountLogin;
+  view: RefObject<WebViewHandle | null>;
+  onMessage(text: string): void;
+}
+
+const isAllowed = (url: string) => schemeOf(url) === 'about' || hasOrigin(url, [accountCheckUrl]);
+
+/** Has the outside page check a login, out of the user's sight. Give each login a page of its own. */
+export function VerificationPage({ login, view, onMessage }: VerificationPageProps) {
+  const isTold = useRef(false);
+
+  /** A page can report its end more than once. */
+  function begin() {
+    if (isTold.current) return;
+    isTold.current = true;
+    view.current?.postMessage(JSON.stringify({ ...login, actionType: 'login' }));
+  }
+
+  return (
+    <View aria-hidden style={styles.hidden}>
+      <WebView
+        ref={view}
+        label="账号验证"
+        source={{ html: localPageFor(accountCheckUrl) }}
+        spinner="none"
+        transparent
+        shouldLoad={isAllowed}
+        onLoadEnd={begin}
+        onMessage={({ text }) => onMessage(text)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hidden: { position: 'absolute', bottom: 0, width: '100%', height: 10, opacity: 0, pointerEvents: 'none' },
+});

@@ -1,0 +1,46 @@
+import { shopAccountApi } from '#/core/api/goods/shopAccount';
+import { type AccountLogin, thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
+import { accountCheckChannel } from '#/core/constants/settings';
+import { call } from '#/core/request/call';
+import type { ScreenShotAuthModalProps } from '#/screens/account-publish/authorisation/ScreenShotAuthModal';
+import type { Attempt } from './attempt';
+
+const MASK = '*';
+
+/** The stored password comes masked with goods that are edited. Nothing after a failure, which has been shown. */
+async function passwordFor({ goodsNum, pwd }: ScreenShotAuthModalProps) {
+  if (!goodsNum) return pwd;
+  const stored = await call(shopAccountApi.password, { shopNum: goodsNum });
+  if (!stored.ok) return undefined;
+  return pwd.includes(MASK) ? (stored.data?.Password ?? '') : pwd;
+}
+
+/** Tells the goods service of the login that begins. Nothing after a failure, which has been shown. */
+export async function register(
+  props: ScreenShotAuthModalProps,
+): Promise<Pick<Attempt, 'id' | 'login'> | undefined> {
+  const { account, isMiHoYo, gameId, gamePlatform, gameLastId, goodsType, goodsNum } = props;
+  const pwd = await passwordFor(props);
+  if (pwd === undefined) return undefined;
+
+  if (isMiHoYo) {
+    const answer = await call(thirdScreenshotApi.authorize, {
+      LastId: gameLastId,
+      GoodsType: goodsType,
+      ShopNum: goodsNum,
+      LoginUserName: account,
+      LoginPassWord: pwd,
+      edit: false,
+    });
+    return answer.ok ? { id: answer.data?.ThirdAuthorizeId } : undefined;
+  }
+
+  const login: AccountLogin = { user: account, pwd, gameId, gamePlatform, channel: accountCheckChannel };
+  const answer = await call(thirdScreenshotApi.registerLogin, {
+    ...login,
+    actionType: 'login',
+    GameLastId: gameLastId,
+    GoodsType: goodsType,
+  });
+  return answer.ok ? { id: answer.data?.ThirdAuthorizeId, login } : undefined;
+}

@@ -1,0 +1,133 @@
+import { useEffect, useRef } from 'react';
+import { thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
+import { useCountdown } from '#/core/hooks/useCountdown';
+import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
+import { useLatest } from '#/core/hooks/useLatest';
+import { usePoll } from '#/core/hooks/usePoll';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import type { WebViewHandle } from '#/core/platform/web-view/types';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { ASK_EVERY_MS, askStatus } from '#/screens/account-publish/authorisation/askStatus';
+import type { ScreenShotAuthModalProps } from '#/screens/account-publish/authorisation/ScreenShotAuthModal';
+import { useLiveState } from '#/screens/account-publish/authorisation/useLiveState';
+import { answered, heard } from './answers';
+import { type Attempt, isComplete, newAttempt, resumed, type Step, typed, worked } from './attempt';
+import { register } from './register';
+
+const CODE_SECONDS = 180;
+const READING_MS = 1500;
+/** In per cent a second, at most. */
+const FASTEST_GROWTH = 4;
+
+/** Where a second counts: the service stands still while it waits for the code, and the outside page does not. */
+const isUnderWay = (stage: Attempt['stage'] | undefined, isMiHoYo: boolean) =>
+  stage === 'working' || (!isMiHoYo && (stage === 'code' || stage === 'confirmed'));
+
+/** Runs one login to the game account for each time that the modal opens, by the rules beside this file. */
+export function useScreenshotAuth(props: ScreenShotAuthModalProps) {
+  const { visible, isMiHoYo, onHiddeModal, checkQQSuccess, authFailed } = props;
+  const { shown: attempt, current, change } = useLiveState<Attempt | undefined>(undefined);
+  const page = useRef<WebViewHandle>(null);
+  const latest = useLatest();
+  const poll = usePoll();
+
+  /** For events that belong to the attempt as it stands. */
+  function update(changes: Partial<Attempt>) {
+    const before = current();
+    if (before) change({ ...before, ...changes });
+  }
+
+  const stop = useStableCallback(() => {
+    latest.cancel();
+    poll.stop();
+    change(undefined);
+  });
+
+  const close = useStableCallback(() => {
+    stop();
+    onHiddeModal();
+  });
+
+  const take = useStableCallback((rule: (before: Attempt) => Step) => {
+    const before = current();
+    if (!before) return;
+    const step = rule(before);
+    ToastUtil.showText(step.message);
+    if (step.attempt) change(step.attempt);
+    else close();
+    if (step.verdict === 'failed') authFailed();
+    if (step.verdict !== 'authorized' || !before.id) return;
+    // The goods service has not seen the login that a page has checked. The goods need not wait for its answer.
+    if (before.login) void call(thirdScreenshotApi.confirmLogin, { ThirdAuthorizeId: before.id });
+    checkQQSuccess(before.id);
+  });
+
+  const start = useStableCallback(async () => {
+    const isCurrent = latest.begin();
+    change(newAttempt);
+    const registered = await register(props);
+    if (!isCurrent()) return;
+    if (registered?.id) update({ ...registered, isFollowed: isMiHoYo });
+    else close();
+  });
+
+  useEffect(() => {
+    if (!visible) return;
+    void start();
+    return stop;
+  }, [visible, start, stop]);
+
+  const tick = useStableCallback(async (isWanted: () => boolean) => {
+    take((before) => worked(before, Math.random() * FASTEST_GROWTH));
+    const { id, isFollowed } = current() ?? {};
+    if (!id || !isFollowed) return;
+    const answer = await askStatus(id);
+    if (answer && isWanted()) take((before) => answered(before, answer));
+  });
+
+  const isTicking = isUnderWay(attempt?.stage, isMiHoYo);
+  useEffect(() => {
+    if (!isTicking) return;
+    poll.start({ intervalMs: ASK_EVERY_MS, onTick: ({ isActive }) => tick(isActive) });
+    return poll.stop;
+  }, [isTicking, poll, tick]);
+
+  const { start: startCodeTime, stop: stopCodeTime } = useCountdown(() => update({ stage: 'codeLate' }));
+  const isAskingCode = attempt?.stage === 'code';
+  useEffect(() => {
+    if (!isAskingCode) return;
+    startCodeTime(CODE_SECONDS);
+    return stopCodeTime;
+  }, [isAskingCode, startCodeTime, stopCodeTime]);
+
+  useDelayedEffect(() => update({ stage: 'code' }), READING_MS, attempt?.stage === 'wrongCode');
+
+  async function sendCode() {
+    const before = current();
+    if (before?.stage !== 'code' || !before.id || !isComplete(before)) return;
+    const { id, login, code } = before;
+    if (login) {
+      update({ stage: 'working' });
+      page.current?.postMessage(JSON.stringify({ ...login, verifyCode: code, actionType: 'verifyCode' }));
+      return;
+    }
+    update({ stage: 'sendingCode' });
+    await call(thirdScreenshotApi.sendVerifyCode, { VerifyCode: code, ThirdId: id });
+    // Whatever came of it, the service now says: it goes on, or asks for the code again.
+    const after = current();
+    if (after?.id === id) change(resumed(after));
+  }
+
+  return {
+    attempt,
+    page,
+    hear: (text: string) => take((before) => heard(before, text)),
+    type: (text: string) => take((before) => ({ attempt: typed(before, text) })),
+    sendCode,
+    cancelCode: () => take(() => ({ message: '您取消了授权' })),
+    askToStop: (isStopping: boolean) => update({ isStopping }),
+    restart: start,
+    close,
+  };
+}
