@@ -1,8 +1,16 @@
-import { publishingApi } from '#/core/api/goods/publishing';
-import { serve, signedIn } from '#/sandbox/gateway/handlers';
+import { type GoodsPublishRequest, type PublishResult, publishingApi } from '#/core/api/goods/publishing';
+import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { toNumber } from '#/sandbox/gateway/params';
 import { holdsSensitiveWord } from '#/sandbox/world/publishing/sensitiveWords';
 import { publishTermsOf } from '#/sandbox/world/publishing/terms';
+
+/** A permission to take screenshots must be the seller's own. */
+const submit = (deed: 'add' | 'edit') =>
+  signedIn<GoodsPublishRequest, PublishResult | null>((request, { world, user }) => {
+    const { ThirdAuthorizeId } = request;
+    const isFalse = ThirdAuthorizeId && !world.screenshotPermits.covers(user, ThirdAuthorizeId);
+    return isFalse ? refuse('账号授权已失效，请重新授权') : world.publications[deed](user, request);
+  });
 
 export const publishing = serve(publishingApi, {
   publishShop: signedIn(({ GameType, GoodsType, DealType }, { world, user }) => ({
@@ -10,7 +18,7 @@ export const publishing = serve(publishingApi, {
     ...publishTermsOf(GameType, GoodsType, toNumber(DealType)),
   })),
   editShop: signedIn(({ GoodsNo }, { world, user }) => world.publications.stored(user, GoodsNo)),
-  add: signedIn((request, { world, user }) => world.publications.add(user, request)),
-  edit: signedIn((request, { world, user }) => world.publications.edit(user, request)),
+  add: submit('add'),
+  edit: submit('edit'),
   hasSensitiveWords: ({ str }) => holdsSensitiveWord(str),
 });
