@@ -3,25 +3,11 @@ import { WeChatMark } from '#/components/art/ThirdPartyMarks';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
+import type { ScanCodeAuthModalProps } from './props';
 import { CodeArea } from './scan-code/CodeArea';
 import { GameRow } from './scan-code/GameRow';
 import { newScan } from './scan-code/steps';
 import { useScanCode } from './scan-code/useScanCode';
-
-export interface ScanCodeAuthModalProps {
-  /** Turning it true starts a new authorisation. The owner turns it false in `onHiddeModal`. */
-  visible: boolean;
-  /** The last route node. */
-  lastId: string;
-  /** The child type where there is one. */
-  goodsTypeId: string;
-  /** Of goods that are edited. */
-  goodsNum?: string;
-  /** The modal has closed itself. */
-  onHiddeModal(): void;
-  /** The id comes with a success. Nothing is said when the user closes the modal. */
-  authResult(success: boolean, thirdAuthorizeId?: string): void;
-}
 
 /** Lets the platform take the official screenshots of an account that logs in with WeChat. */
 export function ScanCodeAuthModal(props: ScanCodeAuthModalProps) {

@@ -11,7 +11,8 @@ import { webViewCommands } from '#/testing/stand-ins/webView';
 import { button, expectTexts, fill, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 import { shownToasts } from '#/testing/toasts';
-import { ScreenShotAuthModal, type ScreenShotAuthModalProps } from './ScreenShotAuthModal';
+import type { ScreenShotAuthModalProps } from './props';
+import { ScreenShotAuthModal } from './ScreenShotAuthModal';
 
 const game = GAMES.lowerCaseInitials;
 const goods = {

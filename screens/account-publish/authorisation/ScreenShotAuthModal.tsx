@@ -3,6 +3,7 @@ import { Button } from '#/components/controls/Button';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
+import type { ScreenShotAuthModalProps } from './props';
 import { Dialogs } from './screenshots/Dialogs';
 import { ProgressBar } from './screenshots/ProgressBar';
 import { useScreenshotAuth } from './screenshots/useScreenshotAuth';
@@ -13,31 +14,6 @@ const NOTES = [
   '2、请耐心等待1-2分钟，授权完成将会加速审核',
   '3、授权完成前请勿关闭当前页面，可能需要您协助获取验证码',
 ];
-
-export interface ScreenShotAuthModalProps {
-  /** Turning it true starts a new authorisation. The owner turns it false in `onHiddeModal` and `checkQQSuccess`. */
-  visible: boolean;
-  /** The login name of the game account. */
-  account: string;
-  /** With "*" in it, it is a stored password that the service has masked. */
-  pwd: string;
-  /** The goods service logs in itself. Otherwise an outside page does. */
-  isMiHoYo: boolean;
-  /** `ThirdGamePlatform` and `ThirdGameId` of the publish configuration. */
-  gamePlatform: string;
-  gameId: string;
-  /** The last route node. */
-  gameLastId: string;
-  /** The child type where there is one. */
-  goodsType: string;
-  /** Of goods that are edited. */
-  goodsNum?: string;
-  /** The modal has closed itself. */
-  onHiddeModal(): void;
-  checkQQSuccess(thirdAuthorizeId: string): void;
-  /** The outside page has reported a failure. */
-  authFailed(): void;
-}
 
 /** Lets the platform log in to the seller's game account, to take its official screenshots. */
 export function ScreenShotAuthModal(props: ScreenShotAuthModalProps) {

@@ -11,7 +11,7 @@ import {
   askStatus,
   type StatusAnswer,
 } from '#/screens/account-publish/authorisation/askStatus';
-import type { ScanCodeAuthModalProps } from '#/screens/account-publish/authorisation/ScanCodeAuthModal';
+import type { ScanCodeAuthModalProps } from '#/screens/account-publish/authorisation/props';
 import { useLiveState } from '#/screens/account-publish/authorisation/useLiveState';
 import { aged, answered, newScan, renewed, type ScanCode } from './steps';
 

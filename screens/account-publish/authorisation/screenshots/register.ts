@@ -2,7 +2,7 @@ import { shopAccountApi } from '#/core/api/goods/shopAccount';
 import { type AccountLogin, thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
 import { accountCheckChannel } from '#/core/constants/settings';
 import { call } from '#/core/request/call';
-import type { ScreenShotAuthModalProps } from '#/screens/account-publish/authorisation/ScreenShotAuthModal';
+import type { ScreenShotAuthModalProps } from '#/screens/account-publish/authorisation/props';
 import type { Attempt } from './attempt';
 
 const MASK = '*';

@@ -9,7 +9,7 @@ import type { WebViewHandle } from '#/core/platform/web-view/types';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { ASK_EVERY_MS, askStatus } from '#/screens/account-publish/authorisation/askStatus';
-import type { ScreenShotAuthModalProps } from '#/screens/account-publish/authorisation/ScreenShotAuthModal';
+import type { ScreenShotAuthModalProps } from '#/screens/account-publish/authorisation/props';
 import { useLiveState } from '#/screens/account-publish/authorisation/useLiveState';
 import { answered, heard } from './answers';
 import { type Attempt, isComplete, newAttempt, resumed, type Step, typed, worked } from './attempt';
