@@ -1,5 +1,6 @@
 import type { PublishShop } from '#/core/api/goods/publishing';
 import { saveNumber } from '#/core/money/format';
+import { isPositive } from '#/core/publish/priceRules';
 
 const FEWEST_COINS = 0.01;
 const MOST_COINS = 9_999_999;
@@ -20,6 +21,10 @@ export function settledPrice(text: string, { MinShopPrice, MaxShopPrice }: Publi
     return { price: saveNumber(MinShopPrice, 2), complaint: `商品最低价格${MinShopPrice}元` };
   return { price: saveNumber(text, 2) };
 }
+
+/** What stands in an empty price field. */
+export const lowestPriceText = ({ MinShopPrice }: PublishShop) =>
+  isPositive(MinShopPrice) ? `最低${saveNumber(MinShopPrice, 2)}元` : '';
 
 /** The title that coins get: what a piece holds, and what it costs. */
 export const coinTitle = (quantity: string, unitName: string, price: string) =>

@@ -13,6 +13,10 @@ const LAST_PLAIN_DEAL_TYPE = 3;
 
 export const takesBuyerOptions = (dealType: number) => dealType > LAST_PLAIN_DEAL_TYPE;
 
+/** Buyers may bid for an account one deal type earlier. */
+export const takesLowerOffers = (kind: PublishKind, dealType: number) =>
+  takesBuyerOptions(dealType) || (kind === 'accounts' && dealType === LAST_PLAIN_DEAL_TYPE);
+
 interface Checked {
   kind: PublishKind;
   params: Pick<PublishRouteParams, 'dealType' | 'goodsTypeProperty'>;
@@ -25,13 +29,16 @@ interface Checked {
 const REQUIRED = {
   coins: ['quantity', 'price', 'count'],
   equipments: ['goodsTitle', 'price', 'count'],
+  accounts: ['goodsTitle', 'price'],
 } as const;
 
 function missingAmounts({ kind, params, draft }: Checked): FieldCheckResult[] {
   const found = REQUIRED[kind]
     .filter((name) => !isFilled(draft[name]))
     .map((name) => ({ ...ROW_OF[name], error: '请填写' }));
-  const needsPictures = kind === 'equipments' && params.goodsTypeProperty === GoodsTypeProperty.Equipment;
+  const needsPictures =
+    kind === 'accounts' ||
+    (kind === 'equipments' && params.goodsTypeProperty === GoodsTypeProperty.Equipment);
   const lacksPictures = needsPictures && draft.uploadedImgs.length === 0;
   return lacksPictures ? [...found, { ...ROW_OF.uploadedImgs, error: '请上传' }] : found;
 }

@@ -44,8 +44,11 @@ export interface PublishDraft {
   agreed: boolean;
 }
 
-/** The few points in which the publish forms differ. */
-export type PublishKind = 'coins' | 'equipments';
+/** The goods that a publish form is for, by which the forms differ in few points. */
+export type PublishKind = 'coins' | 'equipments' | 'accounts';
+
+/** The goods that a form of the app publishes. The one for accounts only checks them. */
+export type PublishedKind = Exclude<PublishKind, 'accounts'>;
 
 export const EMPTY_DRAFT: PublishDraft = {
   attrValues: [],

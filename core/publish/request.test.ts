@@ -1,12 +1,12 @@
 import type { EditShop } from '#/core/api/goods/publishing';
 import { findFaulty, findIncomplete } from './checks';
-import { editedDraft, newDraft, type PublishDraft, type PublishKind } from './draft';
+import { editedDraft, newDraft, type PublishDraft, type PublishedKind } from './draft';
 import { type Publication, toPublishRequest } from './request';
 
 const EVERYWHERE = { gameId: 'G1', lastId: 'G1R1', goodsTypeId: 'T1', childGoodsTypeId: '' };
 
 function publication(
-  kind: PublishKind,
+  kind: PublishedKind,
   dealType: number,
   entered: Partial<PublishDraft>,
   stored?: EditShop,

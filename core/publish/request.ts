@@ -15,7 +15,7 @@ import { device } from '#/core/platform/device';
 import { coinTitle } from '#/core/publish/amounts';
 import { submittedAttribute } from '#/core/publish/attributes';
 import { takesBuyerOptions } from '#/core/publish/checks';
-import { FundArrival, type PublishDraft, type PublishKind } from '#/core/publish/draft';
+import { FundArrival, type PublishDraft, type PublishedKind } from '#/core/publish/draft';
 import { fundsOf } from '#/core/publish/funds';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { settledPieces } from '#/core/publish/pieces';
@@ -24,7 +24,7 @@ import { safeGuardOptions } from '#/core/publish/safeGuard';
 const PAID_DEPOSIT_URL = `${AppScheme}://GoodsDetail?ShopNumber={goodsId}`;
 
 export interface Publication {
-  kind: PublishKind;
+  kind: PublishedKind;
   params: PublishRouteParams;
   shop: PublishShop;
   /** The goods that are edited. */

@@ -1,4 +1,8 @@
 import type { AreaScreens } from '#/core/navigation/routes';
 import { PublishAccountEquipmentFirstPage } from './goods-step/PublishAccountEquipmentFirstPage';
+import { PublishGameAccount } from './one-page/PublishGameAccount';
 
-export const screens: AreaScreens<'account-publish'> = { PublishAccountEquipmentFirstPage };
+export const screens: AreaScreens<'account-publish'> = {
+  PublishAccountEquipmentFirstPage,
+  PublishGameAccount,
+};

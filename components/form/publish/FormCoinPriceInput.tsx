@@ -9,8 +9,9 @@ import { CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, priceFont, space } from '#/core/constants/theme';
 import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { mathRound, saveNumber } from '#/core/money/format';
+import { mathRound } from '#/core/money/format';
 import { useKeyboardManagerOff } from '#/core/platform/keyboardManager';
+import { lowestPriceText } from '#/core/publish/amounts';
 import { isPositive } from '#/core/publish/priceRules';
 import type { PriceKeypad } from '#/core/publish/usePriceKeypad';
 import { PriceInputHeader } from './PriceInputHeader';
@@ -49,7 +50,7 @@ function Keypad({
   business = 'gameCoin',
   unitName = '',
   recommendScale = 0,
-  publishShop,
+  publishShop = {},
   goToFeeCalculate,
 }: FormCoinPriceInputProps) {
   const field = useRef<TextInput>(null);
@@ -59,7 +60,6 @@ function Keypad({
     keypad.end();
     goToFeeCalculate();
   }, FEE_PAGE_THROTTLE_MS);
-  const lowest = publishShop?.MinShopPrice;
 
   return (
     <View style={styles.keypad}>
@@ -71,7 +71,7 @@ function Keypad({
           label="价格"
           keyboardType="decimal-pad"
           returnKeyType="done"
-          placeholder={isPositive(lowest) ? `最低${saveNumber(lowest, 2)}元` : undefined}
+          placeholder={lowestPriceText(publishShop)}
           value={keypad.price}
           onChangeText={keypad.typePrice}
           onSubmitEditing={keypad.end}

@@ -1,6 +1,6 @@
-import type { PublishForm } from './usePublishForm';
+import type { PublishEntry } from './usePublishEntry';
 
 /** What the rows with the terms of a sale need of the form around them. */
-export interface TradeForm extends Pick<PublishForm, 'draft' | 'shop' | 'cards' | 'insurance'> {
-  params: Pick<PublishForm['params'], 'isEdit'>;
+export interface TradeForm extends Pick<PublishEntry, 'draft' | 'shop' | 'cards' | 'insurance'> {
+  params: Pick<PublishEntry['params'], 'isEdit'>;
 }

@@ -1,33 +1,20 @@
-import { useLayoutEffect, useState } from 'react';
-import { editedDraft, newDraft } from '#/core/publish/draft';
-import { createDraftStore } from './draftStore';
+import type { PublishedKind } from '#/core/publish/draft';
 import { usePresets } from './usePresets';
-import { type PublishSetup, usePublishLoads } from './usePublishLoads';
+import { usePublishEntry } from './usePublishEntry';
+import type { PublishSetup } from './usePublishLoads';
 import { useSubmission } from './useSubmission';
 
-/**
- * The one form in which goods are published and edited. It gives all that its rows and its page draw. What the seller
- * enters is in `draft`, the account in `account.store`.
- */
-export function usePublishForm(setup: PublishSetup) {
-  const { kind } = setup;
-  const loads = usePublishLoads(setup);
-  const { status, shop, stored } = loads;
-  const [draft] = useState(createDraftStore);
-
-  const isReady = status === 'ready';
-  useLayoutEffect(() => {
-    if (isReady) draft.start(stored ? editedDraft(shop, stored) : newDraft(shop, kind));
-  }, [isReady, draft, stored, shop, kind]);
-
+/** The one form in which coins and equipment are published and edited, with everything that its page draws. */
+export function usePublishForm(setup: PublishSetup<PublishedKind>) {
+  const entry = usePublishEntry(setup);
   const presets = usePresets({
     params: setup.params,
-    account: loads.account,
-    onFilled: () => draft.enter({ isSave: false }),
+    account: entry.account,
+    onFilled: () => entry.draft.enter({ isSave: false }),
   });
-  const submission = useSubmission({ ...setup, ...loads, draft, presets });
+  const submission = useSubmission({ ...entry, presets });
 
-  return { ...setup, ...loads, ...submission, draft, presets };
+  return { ...entry, ...submission, presets };
 }
 
 export type PublishForm = ReturnType<typeof usePublishForm>;

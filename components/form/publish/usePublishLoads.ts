@@ -51,8 +51,8 @@ function useCoinTerms(params: PublishRouteParams, enabled: boolean) {
   };
 }
 
-export interface PublishSetup {
-  kind: PublishKind;
+export interface PublishSetup<Kind extends PublishKind = PublishKind> {
+  kind: Kind;
   params: PublishRouteParams;
 }
 
@@ -116,5 +116,3 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     ...useCoinTerms(params, kind === 'coins'),
   };
 }
-
-export type PublishLoads = ReturnType<typeof usePublishLoads>;

@@ -1,33 +1,24 @@
 import { passwordRepeatComplaint } from '#/core/forms/records';
-import type { FieldCheckResult } from '#/core/forms/values';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { settledQuantity } from '#/core/publish/amounts';
 import { findFaulty, findIncomplete } from '#/core/publish/checks';
+import type { PublishedKind } from '#/core/publish/draft';
 import { settledPieces } from '#/core/publish/pieces';
 import { toPublishRequest } from '#/core/publish/request';
-import { Section } from '#/core/publish/rows';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
-import type { DraftStore } from './draftStore';
 import type { usePresets } from './usePresets';
+import type { PublishEntry } from './usePublishEntry';
 import { usePublishing } from './usePublishing';
-import type { PublishLoads, PublishSetup } from './usePublishLoads';
 
-type Filled = PublishSetup & PublishLoads & { draft: DraftStore; presets: ReturnType<typeof usePresets> };
+type Filled = PublishEntry<PublishedKind> & { presets: ReturnType<typeof usePresets> };
 
 /** What the press on the publish button checks and sends. */
 export function useSubmission(form: Filled) {
   const { draft, account, contact, params } = form;
   const isMounted = useIsMounted();
   const { watchUpload, haveArrived } = useUploadWatch();
-
-  /** Marks the rows, and tells whether there was nothing to mark. */
-  function passes(findings: FieldCheckResult[]) {
-    draft.showFindings(findings);
-    account.store.showFindings(findings.filter(({ section }) => section === Section.Account));
-    return findings.length === 0;
-  }
 
   function passesChecks() {
     // In a browser a press can come before the end of the editing that it causes.
@@ -36,7 +27,8 @@ export function useSubmission(form: Filled) {
 
     const entered = { ...form, draft: draft.get(), account: account.store.records() };
     const isPhoneRight = !contact.row || !contact.complaint();
-    if (!passes(findIncomplete(entered)) || !passes(findFaulty(entered, isPhoneRight))) return false;
+    if (!form.passes(findIncomplete(entered)) || !form.passes(findFaulty(entered, isPhoneRight)))
+      return false;
     const complaint =
       passwordRepeatComplaint(entered.account) ??
       (entered.draft.agreed ? undefined : '请勾选同意用户服务协议');

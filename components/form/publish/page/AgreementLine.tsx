@@ -2,13 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Checkbox } from '#/components/controls/Checkbox';
 import { Touchable } from '#/components/controls/Touchable';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
-import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { type Protocol, useShowProtocol } from './ProtocolSheet';
 
 /** The seller's consent, with the two pages that it is about. */
-export function AgreementLine({ form, onRead }: { form: PublishForm; onRead: () => void }) {
+export function AgreementLine({ form, onRead }: { form: Pick<PublishEntry, 'draft'>; onRead?: () => void }) {
   const isAgreed = usePublishDraft(form, ({ draft }) => draft.agreed);
   return (
     <View style={styles.line}>
@@ -27,7 +27,7 @@ export function AgreementLine({ form, onRead }: { form: PublishForm; onRead: () 
   );
 }
 
-function ProtocolLink({ name, onPress }: { name: Protocol; onPress: () => void }) {
+function ProtocolLink({ name, onPress }: { name: Protocol; onPress?: () => void }) {
   const showProtocol = useShowProtocol();
   const label = `《${name}》`;
   return (
@@ -36,7 +36,7 @@ function ProtocolLink({ name, onPress }: { name: Protocol; onPress: () => void }
       label={label}
       hitSlop={{ top: 10, bottom: 10 }}
       onPress={() => {
-        onPress();
+        onPress?.();
         showProtocol(name);
       }}
     >

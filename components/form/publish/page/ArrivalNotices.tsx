@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FormAntiFraudModal } from '#/components/form/prompts/FormAntiFraudModal';
-import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { OrderDealType } from '#/core/api/order/codes';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { getOpenPhoneCallState, getSellerInfo } from '#/core/queries/selling';
@@ -11,7 +11,7 @@ import { PhoneCallAlert } from './PhoneCallAlert';
 const INVISIBLE = 0;
 
 /** What a seller is told on opening the form. */
-export function ArrivalNotices({ form }: { form: PublishForm }) {
+export function ArrivalNotices({ form }: { form: Pick<PublishEntry, 'kind' | 'params' | 'shop'> }) {
   const { dealType } = form.params;
   const [offersCalls, setOffersCalls] = useState(false);
   const [warning, setWarning] = useState<{ page: string | null; isInvisible: boolean }>();

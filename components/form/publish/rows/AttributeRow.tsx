@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
-import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { FormSelector } from '#/components/form/rows/FormSelector';
 import { rowStyles } from '#/components/form/rows/rowStyles';
@@ -19,7 +19,7 @@ import { isFilled } from '#/core/validation/emptiness';
 import { FoundRow } from './FoundRow';
 
 interface AttributeRowProps {
-  form: PublishForm;
+  form: Pick<PublishEntry, 'draft'>;
   field: AttrFormField;
   /** Its position among the goods' attributes. */
   row: number;

@@ -1,11 +1,11 @@
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { FormStepper } from '#/components/form/publish/FormStepper';
-import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { ROW_OF } from '#/core/publish/rows';
 import { FoundRow } from './FoundRow';
 
 /** How many pieces are for sale. Goods that are delivered automatically keep the number that they have. */
-export function PiecesRow({ form }: { form: PublishForm }) {
+export function PiecesRow({ form }: { form: Pick<PublishEntry, 'stored' | 'shop' | 'draft'> }) {
   const count = usePublishDraft(form, ({ draft }) => draft.count);
   if (form.stored?.IsAutoSend) return null;
   return (

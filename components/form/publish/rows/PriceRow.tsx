@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { FormCoinPriceInput } from '#/components/form/publish/FormCoinPriceInput';
-import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { useTimeout } from '#/core/hooks/useTimeout';
@@ -18,7 +18,7 @@ const KEYBOARD_MS = 600;
 const TOAST_DELAY_MS = 500;
 
 interface PriceRowProps {
-  form: PublishForm;
+  form: PublishEntry;
   title?: string;
   placeholder: string;
   /** For coins, whose price hangs together with their number. */

@@ -5,6 +5,7 @@ import { FormRows } from '#/components/form/FormRows';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { OptionalRowsToggle, useOptionalRows } from '#/components/form/publish/optionalRows';
 import { PresetRow } from '#/components/form/publish/rows/PresetRow';
+import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { useReveal } from '#/components/layout/RevealScroll';
@@ -13,10 +14,17 @@ import { CommonPlateGrayColor } from '#/core/constants/colors';
 import { answersItself } from '#/core/forms/records';
 import { SectionTitle } from './SectionTitle';
 
+interface AccountSectionProps {
+  form: Pick<PublishEntry, 'account' | 'params' | 'draft'>;
+  /** For a form that can fill the account in from a preset, and keep it as one. */
+  presets?: PublishForm['presets'];
+}
+
 /** The game account that the goods are on, by the form that the service defines for it. */
-export function AccountSection({ form }: { form: PublishForm }) {
-  const { account, params, presets } = form;
-  const hasPresets = presets.entries.length > 0;
+export function AccountSection({ form, presets }: AccountSectionProps) {
+  const { account, params } = form;
+  const canSave = presets !== undefined && !params.isEdit;
+  const hasPresets = presets !== undefined && presets.entries.length > 0;
   const { hides, toggle } = useOptionalRows(account);
   const rows = useRef<View>(null);
   const reveal = useReveal();
@@ -25,8 +33,8 @@ export function AccountSection({ form }: { form: PublishForm }) {
   return (
     <>
       <SectionTitle title="账号信息">
-        {!params.isEdit && <SaveSwitch form={form} />}
-        {!params.isEdit && toggle && <View style={styles.rule} />}
+        {canSave && <SaveSwitch form={form} />}
+        {canSave && toggle && <View style={styles.rule} />}
         {toggle && (
           <OptionalRowsToggle
             isUnfolded={toggle.isUnfolded}
@@ -46,7 +54,7 @@ export function AccountSection({ form }: { form: PublishForm }) {
 }
 
 /** Whether the account is kept as a preset. */
-function SaveSwitch({ form }: { form: PublishForm }) {
+function SaveSwitch({ form }: Pick<AccountSectionProps, 'form'>) {
   const isSave = usePublishDraft(form, ({ draft }) => draft.isSave);
   const label = '保存账号信息';
   return (

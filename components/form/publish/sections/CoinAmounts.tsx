@@ -2,18 +2,16 @@ import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { FoundRow } from '#/components/form/publish/rows/FoundRow';
 import { PiecesRow } from '#/components/form/publish/rows/PiecesRow';
 import { PriceRow } from '#/components/form/publish/rows/PriceRow';
-import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { rowStyles } from '#/components/form/rows/rowStyles';
-import { saveNumber } from '#/core/money/format';
-import { settledQuantity } from '#/core/publish/amounts';
+import { lowestPriceText, settledQuantity } from '#/core/publish/amounts';
 import { isPositive } from '#/core/publish/priceRules';
 import { ROW_OF } from '#/core/publish/rows';
 
 /** How many coins a piece holds, what it costs, and how many pieces there are. */
-export function CoinAmounts({ form }: { form: PublishForm }) {
+export function CoinAmounts({ form }: { form: PublishEntry }) {
   const quantity = usePublishDraft(form, ({ draft }) => draft.quantity);
-  const { MinShopPrice } = form.shop;
   return (
     <>
       <FoundRow form={form} at={ROW_OF.quantity}>
@@ -35,7 +33,7 @@ export function CoinAmounts({ form }: { form: PublishForm }) {
       <PriceRow
         form={form}
         quantity={quantity}
-        placeholder={isPositive(MinShopPrice) ? `最低${saveNumber(MinShopPrice, 2)}元` : ''}
+        placeholder={lowestPriceText(form.shop)}
         complaint={() => (isPositive(form.draft.get().quantity) ? undefined : '请先输入数量')}
       />
       <PiecesRow form={form} />

@@ -5,14 +5,13 @@ import { TIPS } from '#/components/form/publish/page/tips';
 import { FoundRow } from '#/components/form/publish/rows/FoundRow';
 import { PiecesRow } from '#/components/form/publish/rows/PiecesRow';
 import { PriceRow } from '#/components/form/publish/rows/PriceRow';
-import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { saveNumber } from '#/core/money/format';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
-import { isPositive } from '#/core/publish/priceRules';
+import { lowestPriceText } from '#/core/publish/amounts';
 import { ROW_OF } from '#/core/publish/rows';
 import { checkIllegalWords } from '#/core/queries/selling';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -25,12 +24,11 @@ const isRentedOut = ({ gameName, goodsTypeName }: PublishRouteParams) =>
   gameName === '三角洲行动' && goodsTypeName === '哈夫币回收';
 
 /** What the goods are called, cost and look like, and how many there are. */
-export function EquipmentAmounts({ form }: { form: PublishForm }) {
+export function EquipmentAmounts({ form }: { form: PublishEntry }) {
   const { params, shop, draft } = form;
   const title = usePublishDraft(form, (state) => state.draft.goodsTitle);
   const showTip = useShowTip();
   const isMounted = useIsMounted();
-  const lowest = isPositive(shop.MinShopPrice) && `最低${saveNumber(shop.MinShopPrice, 2)}元`;
 
   async function checkTitle(text: string) {
     if (text === '' || (await checkIllegalWords(text)) || !isMounted()) return;
@@ -57,7 +55,7 @@ export function EquipmentAmounts({ form }: { form: PublishForm }) {
       {isRentedOut(params) ? (
         <PriceRow form={form} title="商品总价格" placeholder="商品总价格=押金+租金" />
       ) : (
-        <PriceRow form={form} placeholder={lowest || '请输入'} />
+        <PriceRow form={form} placeholder={lowestPriceText(shop) || '请输入'} />
       )}
       <PiecesRow form={form} />
       <FoundRow form={form} at={ROW_OF.uploadedImgs}>

@@ -1,10 +1,10 @@
 import { AttributeRow } from '#/components/form/publish/rows/AttributeRow';
-import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { isReminder } from '#/core/publish/attributes';
 import { SectionTitle } from './SectionTitle';
 
 /** What buyers can filter the goods by. */
-export function GoodsSection({ form }: { form: PublishForm }) {
+export function GoodsSection({ form }: { form: Pick<PublishEntry, 'shop' | 'draft'> }) {
   const fields = form.shop.GoodsAttributesList ?? [];
   if (fields.every(isReminder)) return null;
   return (

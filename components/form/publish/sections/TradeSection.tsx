@@ -11,16 +11,16 @@ import { InsuranceRow } from '#/components/form/publish/rows/InsuranceRow';
 import { PriceReductionRow } from '#/components/form/publish/rows/PriceReductionRow';
 import { SafeGuardRow } from '#/components/form/publish/rows/SafeGuardRow';
 import { TradeHoursRow } from '#/components/form/publish/rows/TradeHoursRow';
-import type { PublishForm } from '#/components/form/publish/usePublishForm';
+import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { FormPhoneNum } from '#/components/form/rows/FormPhoneNum';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { useReveal } from '#/components/layout/RevealScroll';
-import { takesBuyerOptions } from '#/core/publish/checks';
+import { takesBuyerOptions, takesLowerOffers } from '#/core/publish/checks';
 import { isDepositOffered } from '#/core/publish/draft';
 import { isAt, PHONE_ROW, ROW_OF } from '#/core/publish/rows';
 import { SectionTitle } from './SectionTitle';
 
-type Props = { form: PublishForm };
+type Props = { form: PublishEntry };
 
 /** How the seller can be reached, and on which terms the goods are sold. */
 export function TradeSection({ form }: Props) {
@@ -64,19 +64,19 @@ function ContactRow({ form }: Props) {
 function Terms({ form }: Props) {
   const isAssigned = usePublishDraft(form, ({ draft }) => draft.assignBuyer);
   const offersDeposit = isDepositOffered(form.shop) && !form.stored?.IsAutoSend;
-  const hasOwnTerms = takesBuyerOptions(form.params.dealType);
+  const { dealType } = form.params;
   return (
     <>
       <FundsRow form={form} />
       <SafeGuardRow form={form} />
       {offersDeposit && <DepositRow form={form} />}
-      {hasOwnTerms && (
+      {takesBuyerOptions(dealType) && (
         <>
           <AssignedBuyerRow form={form} />
           {isAssigned && <BuyPasswordRow form={form} />}
-          <PriceReductionRow form={form} />
         </>
       )}
+      {takesLowerOffers(form.kind, dealType) && <PriceReductionRow form={form} />}
     </>
   );
 }

@@ -1,0 +1,68 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { usePublishDraft } from '#/components/form/publish/draftStore';
+import { PublishTopView } from '#/components/form/publish/PublishTopView';
+import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
+import { Page } from '#/components/layout/Page';
+import { RevealScroll } from '#/components/layout/RevealScroll';
+import { LoadState } from '#/components/lists/LoadState';
+import { space } from '#/core/constants/theme';
+import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
+import { ArrivalNotices } from './ArrivalNotices';
+import { ProtocolProvider } from './ProtocolSheet';
+import { PublishHeader, useHeaderHeight } from './PublishHeader';
+import { TipProvider } from './TipAlert';
+
+interface PublishFrameProps {
+  form: PublishEntry;
+  footer: ReactNode;
+  children: ReactNode;
+}
+
+/** The page of a publish form, with what its rows explain and what a seller is told on opening it. */
+export const PublishFrame = ({ form, footer, children }: PublishFrameProps) => (
+  <ProtocolProvider onAgree={() => form.draft.enter({ agreed: true })}>
+    <TipProvider>
+      <Page footer={footer}>{children}</Page>
+      <ArrivalNotices form={form} />
+    </TipProvider>
+  </ProtocolProvider>
+);
+
+/** Scrolls the game card and the form's rows under the header. The rows wait for what they start with. */
+export function PublishBody({ form, children }: { form: PublishEntry; children: ReactNode }) {
+  const { params, status } = form;
+  const [isScrolled, setScrolled] = useState(false);
+  const headerHeight = useHeaderHeight();
+  // Some rows take what they start with only once.
+  const isStarted = usePublishDraft(form, (state) => state.isStarted);
+
+  return (
+    <View style={styles.fill}>
+      <PublishHeader isOpaque={isScrolled} />
+      <RevealScroll
+        overlay={headerHeight}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > 0)}
+      >
+        <PublishTopView
+          lastId={params.lastId}
+          goodsTypeId={goodsTypeOf(params)}
+          dealType={params.dealType}
+          prompt={form.prompt}
+          isEdit={params.isEdit}
+        />
+        {status === 'ready' && isStarted ? (
+          <View style={styles.form}>{children}</View>
+        ) : (
+          <LoadState status={status === 'failed' ? 'failed' : 'loading'} onRetry={form.retry} />
+        )}
+      </RevealScroll>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  form: { gap: space.sm, padding: space.md, paddingBottom: space.xl },
+});

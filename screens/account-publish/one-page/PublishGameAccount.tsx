@@ -1,0 +1,23 @@
+import { PublishBody, PublishFrame } from '#/components/form/publish/page/PublishFrame';
+import { AccountSection } from '#/components/form/publish/sections/AccountSection';
+import { GoodsSection } from '#/components/form/publish/sections/GoodsSection';
+import { TradeSection } from '#/components/form/publish/sections/TradeSection';
+import { usePublishEntry } from '#/components/form/publish/usePublishEntry';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { AccountAmounts } from './AccountAmounts';
+import { CheckBar } from './CheckBar';
+
+/** The form for accounts on one page. It checks what has been entered, and publishes nothing. */
+export function PublishGameAccount({ route }: ScreenProps<'PublishGameAccount'>) {
+  const form = usePublishEntry({ kind: 'accounts', params: route.params });
+  return (
+    <PublishFrame form={form} footer={<CheckBar form={form} />}>
+      <PublishBody form={form}>
+        <GoodsSection form={form} />
+        <AccountAmounts form={form} />
+        <AccountSection form={form} />
+        <TradeSection form={form} />
+      </PublishBody>
+    </PublishFrame>
+  );
+}
