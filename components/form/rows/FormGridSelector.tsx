@@ -4,6 +4,7 @@ import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
 import { OptionGridRow } from './OptionGridRow';
+import { rowStyles } from './rowStyles';
 
 interface FormGridSelectorProps {
   title?: string;
@@ -46,6 +47,7 @@ export function FormGridSelector(props: FormGridSelectorProps) {
   return (
     <OptionGridRow
       title={title}
+      titleStyle={rowStyles.medium}
       isRequired={props.isRequired}
       onTips={props.showTipsIcon && (() => props.tapTipsIcon?.())}
       tips={props.defaultTips}

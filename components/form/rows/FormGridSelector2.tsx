@@ -4,6 +4,7 @@ import { chosenAmong, OPTION_THROTTLE_MS } from '#/components/form/choices';
 import { toggled } from '#/core/forms/toggled';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { OptionGridRow } from './OptionGridRow';
+import { rowStyles } from './rowStyles';
 
 interface FormGridSelector2Props {
   title?: string;
@@ -46,6 +47,7 @@ export function FormGridSelector2(props: FormGridSelector2Props) {
   return (
     <OptionGridRow
       title={props.title}
+      titleStyle={rowStyles.medium}
       isRequired={props.isRequired}
       tips={props.defaultTips}
       value={chosen.flatMap((index) => dataSource[index] ?? []).join(',')}

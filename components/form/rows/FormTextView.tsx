@@ -59,7 +59,7 @@ export function FormTextView(props: FormTextViewProps) {
       <View style={[rowStyles.line, styles.head]}>
         <RowLabel
           title={title}
-          titleStyle={styles.title}
+          titleStyle={[styles.title, rowStyles.medium]}
           isRequired={props.isRequired}
           onTips={props.showTipsIcon && (() => props.tapDefaultTips?.(sectionIndex, rowIndex))}
         />

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { ChipGrid, OptionChip } from '#/components/form/OptionChip';
 import { CommonFF3636, ThemeColor } from '#/core/constants/colors';
@@ -12,6 +12,7 @@ const GAP = 14;
 export interface OptionGridRowProps {
   title?: string;
   titleLines?: 1 | 2;
+  titleStyle?: StyleProp<TextStyle>;
   isRequired?: boolean | number;
   /** Shows the tips icon. */
   onTips?: (() => void) | false;
@@ -41,7 +42,7 @@ export function OptionGridRow(props: OptionGridRowProps) {
           isRequired={props.isRequired}
           onTips={props.onTips}
           lines={props.titleLines}
-          titleStyle={styles.title}
+          titleStyle={[styles.title, props.titleStyle]}
         >
           {multiple && <Text style={styles.multiple}>{' 可多选'}</Text>}
         </RowLabel>
