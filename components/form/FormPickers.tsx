@@ -6,8 +6,10 @@ import { FormModalRouteSelector } from './route/FormModalRouteSelector';
 import { FormRouteSelector } from './route/FormRouteSelector';
 import type { Opening, OptionsTip } from './rowTypes';
 import { BottomSelectview } from './sheets/BottomSelectview';
+import { CommonDialogSelectView } from './sheets/CommonDialogSelectView';
 import { CommonSelectModal, type CommonSelectModalHandle } from './sheets/CommonSelectModal';
 import { FormGridSelectModal, type FormGridSelectModalHandle } from './sheets/FormGridSelectModal';
+import { FormModalGridSelector } from './sheets/FormModalGridSelector';
 import { SingSelectCheckMore } from './sheets/SingSelectCheckMore';
 import type { Form } from './useForm';
 
@@ -137,9 +139,35 @@ function PublishListSheets({ form, opening, receivingOffer, choose, onClose }: S
   );
 }
 
+function WizardListSheets({ form, opening, choose, onClose }: SheetsProps) {
+  const record = opening?.record;
+  const options = record ? optionsOf(record) : [];
+  const { names } = form.servers;
+  const sheet = { title: record?.FldName, defaultTips: record?.MDefaultTip };
+  return (
+    <>
+      <FormModalGridSelector
+        {...sheet}
+        visible={opening?.kind === 'options'}
+        data={options}
+        defaultIndexes={[record?.SelectIndex ?? NOT_CHOSEN]}
+        onCompletion={(_section, _row, [index = NOT_CHOSEN]) => choose(options[index], index)}
+        onHiddeModal={onClose}
+      />
+      <CommonDialogSelectView
+        {...sheet}
+        visible={opening?.kind === 'servers'}
+        data={names}
+        defaultSelect={names.indexOf(record?.Value ?? '')}
+        selectComplete={(index) => choose(names[index])}
+      />
+    </>
+  );
+}
+
 const LIST_SHEETS = {
   publish: PublishListSheets,
-  wizard: PublishListSheets,
+  wizard: WizardListSheets,
   confirm: RecordListSheets,
   compact: RecordListSheets,
 };

@@ -3,11 +3,11 @@ import { Revealed } from '#/components/layout/RevealScroll';
 import type { FormLayout, FormRecord } from '#/core/forms/records';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import type { FormStore } from './formStore';
-import { CompactRow, ConfirmRow, PublishRow } from './layouts';
+import { CompactRow, ConfirmRow, PublishRow, WizardRow } from './layouts';
 import type { Opening, RowVariants } from './rowTypes';
 import { useFormState } from './useForm';
 
-const ROWS = { publish: PublishRow, wizard: PublishRow, confirm: ConfirmRow, compact: CompactRow };
+const ROWS = { publish: PublishRow, wizard: WizardRow, confirm: ConfirmRow, compact: CompactRow };
 
 interface FormRowProps extends RowVariants {
   layout: FormLayout;

@@ -3,11 +3,14 @@ import { FileInfoType } from '#/core/api/upload/upload';
 import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
 import { type FormRecord, optionsOf } from '#/core/forms/records';
 import { isFilled } from '#/core/validation/emptiness';
+import { FormGridSelector } from './rows/FormGridSelector';
 import { FormInput } from './rows/FormInput';
 import { FormSelector } from './rows/FormSelector';
+import { FormTextView } from './rows/FormTextView';
 import { FormUploadImg } from './rows/FormUploadImg';
 import { InputTextView } from './rows/InputTextView';
 import { ReadOnlyRow } from './rows/ReadOnlyRow';
+import { rowStyles } from './rows/rowStyles';
 import { SelectListView } from './rows/SelectListView';
 import { SingleOptionView } from './rows/SingleOptionView';
 import { UpLoadImgView } from './rows/UpLoadImgView';
@@ -86,6 +89,42 @@ export function PublishRow(row: LayoutRowProps) {
           maxLength={(receivingOffer && record.FldMaxLength) || undefined}
         />
       );
+  }
+}
+
+export function WizardRow(row: LayoutRowProps) {
+  const { record, disableInteraction, extraStyle, setValue, open } = row;
+  const shared = {
+    title: record.FldName,
+    isRequired: Boolean(record.IsRequired),
+    disableInteraction,
+    extraStyle,
+  };
+  switch (record.FldType) {
+    case FieldType.LongText:
+      return (
+        <FormTextView
+          {...shared}
+          content={record.Value ?? ''}
+          placeholder={`请输入${record.FldName}`}
+          onSaveText={(text) => setValue(text)}
+        />
+      );
+    case FieldType.Choice:
+    case FieldType.ListChoice:
+      return (
+        <FormGridSelector
+          {...shared}
+          dataSource={optionsOf(record)}
+          defaultIndex={record.SelectIndex}
+          defaultTips={record.MDefaultTip}
+          moreBtnTitle="选择其他>"
+          onCompleteSelect={(_section, _row, index, option) => setValue(option, index)}
+          onPressMore={() => open('options')}
+        />
+      );
+    default:
+      return <PublishRow {...row} extraStyle={[rowStyles.square, extraStyle]} />;
   }
 }
 

@@ -114,6 +114,10 @@ const { Password, PasswordRepeat, Role, RoleRepeat } = SpecialAttribute;
 const valuesOf = (records: readonly FormRecord[], part: SpecialAttribute) =>
   records.filter((record) => Number(record.SpecialAttribute) === part).map(({ Value }) => Value);
 
+/** What stands in the field that plays a part, or "". */
+export const textIn = (records: readonly FormRecord[], part: SpecialAttribute) =>
+  valuesOf(records, part)[0] ?? '';
+
 /** What to toast when a role's name holds white space. Screens differ in the fields that they test. */
 export function roleSpaceComplaint(records: readonly FormRecord[], parts = [Role, RoleRepeat]) {
   const names = parts.flatMap((part) => valuesOf(records, part));

@@ -8,6 +8,12 @@ import type { Failure, Outcome } from '#/core/request/outcome';
 /** "failed" only while there is nothing to show: a failed reload keeps the data. */
 export type LoadStatus = 'loading' | 'failed' | 'ready';
 
+/** The status of what needs several loads. */
+export function jointStatus(loads: { status: LoadStatus }[]): LoadStatus {
+  if (loads.some(({ status }) => status === 'failed')) return 'failed';
+  return loads.every(({ status }) => status === 'ready') ? 'ready' : 'loading';
+}
+
 export interface LoadOptions {
   /** What is being loaded, as plain data. When it changes, what was loaded goes and loading starts over. */
   key?: unknown;

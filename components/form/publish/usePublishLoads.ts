@@ -3,7 +3,7 @@ import { useForm } from '#/components/form/useForm';
 import { goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { type PublishShop, publishingApi } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
-import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
+import { jointStatus, useLoad } from '#/core/hooks/useLoad';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { accountFormOf } from '#/core/publish/accountForm';
@@ -31,11 +31,6 @@ const answered = async <Data>(query: Promise<Data>) => ({ ok: true as const, dat
 async function filled<Data>(asked: Promise<Outcome<Data>>) {
   const answer = await asked;
   return answer.ok && !answer.data ? transportFailure() : answer;
-}
-
-function statusOf(loads: { status: LoadStatus }[]): LoadStatus {
-  if (loads.some(({ status }) => status === 'failed')) return 'failed';
-  return loads.every(({ status }) => status === 'ready') ? 'ready' : 'loading';
 }
 
 /** Coins are counted in a unit, and have a usual price. */
@@ -99,7 +94,7 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
   const needed = [shop, account, ...(isEdit ? [stored, insurance] : [])];
 
   return {
-    status: statusOf([...needed, contact]),
+    status: jointStatus([...needed, contact]),
     /** Asks again for whatever has failed. */
     retry() {
       for (const load of needed) if (load.status === 'failed') load.reload();

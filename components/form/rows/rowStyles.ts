@@ -13,6 +13,10 @@ export const rowStyles = StyleSheet.create({
   card: { paddingHorizontal: space.md, borderRadius: radius.lg, backgroundColor: CommonWhite },
   /** Makes a card of its own of a row that is drawn bare. */
   rounded: { borderRadius: radius.lg },
+  /** One card for several rows that are drawn bare. */
+  shared: { borderRadius: radius.lg, backgroundColor: CommonWhite, overflow: 'hidden' },
+  /** Makes a bare row of one that is a card of its own. */
+  square: { borderRadius: 0 },
   /** Rows that are cards of their own, one under the other. */
   stack: { gap: space.sm },
   line: { height: 53, flexDirection: 'row', alignItems: 'center' },

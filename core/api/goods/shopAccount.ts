@@ -1,6 +1,6 @@
 import { get, service } from '#/core/api/service';
 
-interface AccountQuery {
+export interface AccountQuery {
   AccountNo: string;
   GameId: string;
   IsEdit: boolean;

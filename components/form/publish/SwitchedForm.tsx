@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { FormRows } from '#/components/form/FormRows';
+import { rowStyles } from '#/components/form/rows/rowStyles';
+import type { Form } from '#/components/form/useForm';
+import { CommonSeparator } from '#/components/layout/CommonSeparator';
+import { LoadState } from '#/components/lists/LoadState';
+import { isFilled } from '#/core/validation/emptiness';
+import { FormSwitcher } from './FormSwitcher';
+import { useShowTip } from './page/TipAlert';
+
+interface SwitchedFormProps {
+  title: string;
+  /** Behind the tips icon. */
+  explanation?: string | null;
+  form: Form;
+  isOn: boolean;
+  turn: (on: boolean) => void;
+}
+
+/** Something that a seller may offer with the goods: its switch and, while that is on, its form. */
+export function SwitchedForm({ title, explanation, form, isOn, turn }: SwitchedFormProps) {
+  const showTip = useShowTip();
+  const { status, fields, reload } = form;
+  return (
+    <View style={rowStyles.shared}>
+      <FormSwitcher
+        title={title}
+        open={isOn}
+        switcherChanged={turn}
+        showTipsIcon={isFilled(explanation)}
+        tapDefaultTips={() => isFilled(explanation) && showTip({ message: explanation })}
+      />
+      <View style={!isOn && styles.hidden}>
+        {fields.length > 0 && <CommonSeparator />}
+        {status === 'ready' ? (
+          <FormRows form={form} separated />
+        ) : (
+          <LoadState status={status} onRetry={reload} style={styles.pending} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hidden: { display: 'none' },
+  pending: { minHeight: 160, paddingBottom: 0 },
+});

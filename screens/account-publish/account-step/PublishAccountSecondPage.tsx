@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { FormRows } from '#/components/form/FormRows';
+import { TipProvider } from '#/components/form/publish/page/TipAlert';
+import { SwitchedForm } from '#/components/form/publish/SwitchedForm';
+import { rowStyles } from '#/components/form/rows/rowStyles';
+import { LoadState } from '#/components/lists/LoadState';
+import { FieldType } from '#/core/api/form/codes';
+import { WECHAT_PLATFORM } from '#/core/api/goods/publishing';
+import type { FormRecord } from '#/core/forms/records';
+import type { WizardInfo } from '#/core/navigation/params/accountPublish';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { UploadWatch } from '#/core/uploads/uploadWatch';
+import { NextBar } from '#/screens/account-publish/wizard/NextBar';
+import { WizardPage } from '#/screens/account-publish/wizard/WizardPage';
+import { ContactRows } from './ContactRows';
+import { UploadDealProof } from './proof/UploadDealProof';
+import { ServiceForm } from './ServiceForm';
+import { useAccountStep } from './useAccountStep';
+
+/** The platform has logged in to the account to take its screenshots, so that account must stay. */
+function lockOf({ isEdit, editShop, publishShop }: WizardInfo) {
+  const isLocked = isEdit && editShop?.TradeSeleteItems?.IsThirdScreenshot;
+  const isScanned = publishShop.ThirdGamePlatform === WECHAT_PLATFORM;
+  return ({ FldType }: FormRecord) => Boolean(isLocked && (isScanned || FldType !== FieldType.LongText));
+}
+
+export function PublishAccountSecondPage({ route: { params } }: ScreenProps<'PublishAccountSecondPage'>) {
+  const { info } = params;
+  const { account, contact, status, transfer, services, areLoaded, proof, next, watchUpload } =
+    useAccountStep(params);
+
+  return (
+    <TipProvider>
+      <WizardPage title="第二步，填写账号信息" info={info} footer={<NextBar onNext={next} />}>
+        {status === 'ready' ? (
+          <UploadWatch value={watchUpload}>
+            <FormRows
+              form={account}
+              separated
+              locks={lockOf(info)}
+              onEndEditing={proof.onEndEditing}
+              style={rowStyles.shared}
+            />
+            {transfer && <SwitchedForm title="是否支持过户" {...transfer} />}
+            {services.map((service) => (
+              <ServiceForm key={service.Id} {...service} info={info} />
+            ))}
+            <ContactRows form={contact} phone={info.phone} />
+          </UploadWatch>
+        ) : (
+          <View style={[rowStyles.card, styles.pending]}>
+            <LoadState status={status} onRetry={areLoaded} />
+          </View>
+        )}
+      </WizardPage>
+      <UploadDealProof {...proof.dialog} />
+    </TipProvider>
+  );
+}
+
+const styles = StyleSheet.create({ pending: { minHeight: 320 } });

@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { SwitchedForm } from '#/components/form/publish/SwitchedForm';
+import { useForm } from '#/components/form/useForm';
+import { FormObjectType } from '#/core/api/form/codes';
+import type { WizardInfo } from '#/core/navigation/params/accountPublish';
+import { savedValues } from '#/core/publish/presets';
+import type { OfferedService } from './useAccountForms';
+
+/** One value-added service, with a form of its own. */
+export function ServiceForm({
+  Id,
+  Name,
+  SellExplain,
+  isOn,
+  turn,
+  hold,
+  info,
+}: OfferedService & { info: WizardInfo }) {
+  const { gameId, lastId, goodsTypeId, editShop } = info;
+  const form = useForm({
+    layout: 'wizard',
+    query: { ObjectId: gameId, TypeId: Id, ObjectType: FormObjectType.SellerService },
+    goods: { gameId, lastId, goodsTypeId },
+    saved: savedValues(editShop?.ServiceList?.find(({ ServiceId }) => ServiceId === Id)?.ServiceForm),
+  });
+  useEffect(() => hold(form), [hold, form]);
+
+  return <SwitchedForm title={Name ?? ''} explanation={SellExplain} form={form} isOn={isOn} turn={turn} />;
+}

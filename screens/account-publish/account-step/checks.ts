@@ -1,0 +1,34 @@
+import type { Form } from '#/components/form/useForm';
+import { type FormRecord, findMalformed, findMissing } from '#/core/forms/records';
+import type { FieldCheckResult } from '#/core/forms/values';
+import type { WizardInfo } from '#/core/navigation/params/accountPublish';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { isTelNumber } from '#/core/validation/contact';
+import { type FormsInUse, listed } from './useAccountForms';
+
+/** Marks the findings in their rows, and tells the seller the first. Not every row has a place for its own. */
+function passes(forms: readonly Form[], find: (records: readonly FormRecord[]) => FieldCheckResult[]) {
+  const complaints = forms.flatMap(({ store }) => {
+    const records = store.records();
+    const findings = find(records);
+    store.showFindings(findings);
+    return findings.map(({ row, error }) => `${records[row]?.FldName}：${error}`);
+  });
+  ToastUtil.showText(complaints[0]);
+  return complaints.length === 0;
+}
+
+/** Whether all that goes out is complete and well formed. Otherwise the seller is told what is not. */
+export function passesChecks(inUse: FormsInUse, { phone, editShop }: WizardInfo) {
+  const forms = listed(inUse);
+  if (!passes(forms, (records) => findMissing(records, 'wizard'))) return false;
+  // The contact phone has a rule of its own.
+  if (!passes(forms.slice(0, -1), findMalformed)) return false;
+
+  const [contact] = inUse.contact.store.records();
+  const number = contact?.Value ?? '';
+  const isKnown = number === phone || number === editShop?.ContectFormValue?.[0]?.Value;
+  if (!contact || isKnown || isTelNumber(number)) return true;
+  ToastUtil.showText('手机号码格式错误');
+  return false;
+}

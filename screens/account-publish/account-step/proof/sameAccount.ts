@@ -1,0 +1,17 @@
+import { type AccountCheck, type AccountQuery, shopAccountApi } from '#/core/api/goods/shopAccount';
+import { requestTo, send } from '#/core/request/send';
+import { forOwner } from '#/core/session/owner';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+/**
+ * Whether other goods have a game account too. Gives nothing when nobody could say or the account may not be sold. The
+ * seller is told why, provided that the answer still matters.
+ */
+export async function standsInOtherGoods(query: AccountQuery, stillMatters: () => boolean) {
+  const { outcome, message } = await forOwner(send<AccountCheck>(requestTo(shopAccountApi.same, query)));
+  if (!stillMatters()) return undefined;
+  if (outcome.ok && outcome.data?.IsAccountCheck) return Boolean(outcome.data.IsExistsSuccess);
+  // Of a missing answer the seller has been told already.
+  if (outcome.ok || outcome.kind === 'refusal') ToastUtil.showText(outcome.ok ? message : outcome.message);
+  return undefined;
+}

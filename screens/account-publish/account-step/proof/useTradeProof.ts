@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react';
+import type { Form } from '#/components/form/useForm';
+import { SpecialAttribute } from '#/core/api/form/codes';
+import type { GoodAccountInfo } from '#/core/api/goods/publishing';
+import { type FormRecord, textIn } from '#/core/forms/records';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import type { WizardInfo } from '#/core/navigation/params/accountPublish';
+import { standsInOtherGoods } from './sameAccount';
+
+type TradeProof = GoodAccountInfo['JYZMNew'];
+
+const isNumberField = (field: FormRecord) => Number(field.SpecialAttribute) === SpecialAttribute.GameAccount;
+
+/** Lets an account that stands in other goods go on only with a proof that it is the seller's. */
+export function useTradeProof({ gameId, isEdit = false, editShop }: WizardInfo, account: Form) {
+  const [isAsked, setAsked] = useState(false);
+  // Replaced with every change, so that an answer can tell whether it still matters.
+  const known = useRef<{ number: string; proof?: TradeProof }>(undefined);
+  const knownNumber = () => known.current?.number ?? textIn(account.fields, SpecialAttribute.GameAccount);
+
+  /** Gives up the proof for another account. Tells whether this is one. */
+  function note(number: string) {
+    if (number === knownNumber()) return false;
+    known.current = { number };
+    return true;
+  }
+
+  function isElsewhere() {
+    const asked = known.current;
+    return standsInOtherGoods(
+      {
+        AccountNo: knownNumber(),
+        GameId: gameId,
+        IsEdit: isEdit,
+        OldShopNumber: editShop?.GoodsNo ?? '',
+      },
+      () => known.current === asked,
+    );
+  }
+
+  return {
+    /** Takes note of an account once it has been typed. */
+    async onEndEditing(text: string, field: FormRecord) {
+      if (isNumberField(field) && text !== '' && note(text) && (await isElsewhere())) setAsked(true);
+    },
+    /** Whether the seller may go on with the account that is entered. Asks for a proof where one is due. */
+    async isCleared() {
+      note(textIn(account.store.records(), SpecialAttribute.GameAccount));
+      if (knownNumber() === '') return true;
+      const needsProof = await isElsewhere();
+      if (!needsProof || known.current?.proof) return needsProof !== undefined;
+      setAsked(true);
+      return false;
+    },
+    given: () => known.current?.proof,
+    dialog: {
+      visible: isAsked,
+      sureClick(hasProof: boolean, UnableReason: string, Url: string[]) {
+        known.current = {
+          number: knownNumber(),
+          proof: { IsCanProvide: String(hasProof), UnableReason, Url },
+        };
+        setAsked(false);
+      },
+      cancelClick() {
+        note('');
+        account.store.setValue(account.fields.findIndex(isNumberField), '');
+        setAsked(false);
+      },
+      goToRobotChat() {
+        setAsked(false);
+        NavigationHelper.goToRobotChat();
+      },
+    },
+  };
+}

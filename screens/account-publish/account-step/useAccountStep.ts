@@ -1,0 +1,52 @@
+import { SpecialAttribute } from '#/core/api/form/codes';
+import { textIn } from '#/core/forms/records';
+import { markFront, pushScreen } from '#/core/navigation/navigate';
+import type { AccountPublishParams } from '#/core/navigation/params/accountPublish';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { useUploadWatch } from '#/core/uploads/uploadWatch';
+import { passesChecks } from './checks';
+import { useTradeProof } from './proof/useTradeProof';
+import { toTradeStep } from './request';
+import { listed, useAccountForms } from './useAccountForms';
+
+/** What the seller states about the account, and the way on from there. */
+export function useAccountStep(step: AccountPublishParams['PublishAccountSecondPage']) {
+  const forms = useAccountForms(step.info);
+  const proof = useTradeProof(step.info, forms.account);
+  const { watchUpload, haveArrived } = useUploadWatch();
+
+  /** Notes what is entered, and gives the test of whether it still is. */
+  function markEntered() {
+    const entered = () => listed(forms.inUse()).map(({ store }) => store.records());
+    const marked = entered();
+    return () => entered().every((records, index) => records === marked[index]);
+  }
+
+  const next = useFrontLock(async () => {
+    if (!forms.areLoaded() || !(await haveArrived())) return;
+    const isStillThere = markFront();
+    // A seller who goes on entering presses again, so that no half of a password goes out.
+    const isStillEntered = markEntered();
+    if (!(await proof.isCleared()) || !isStillThere() || !isStillEntered()) return;
+
+    const inUse = forms.inUse();
+    if (!passesChecks(inUse, step.info)) return;
+    const { account, transfer, services, contact } = inUse;
+    const entries = {
+      number: textIn(account.store.records(), SpecialAttribute.GameAccount),
+      password: textIn(account.store.records(), SpecialAttribute.Password),
+      account: account.store.values(),
+      contact: contact.store.records(),
+      transfer: transfer?.store.values(),
+      services: services.map(({ Id, form }) => ({
+        ServiceId: Id,
+        IsOpen: true,
+        ServiceForm: form.store.values(),
+      })),
+      proof: proof.given(),
+    };
+    pushScreen('PublishAccountThirdPage', toTradeStep(step, entries));
+  });
+
+  return { ...forms, proof, next, watchUpload };
+}
