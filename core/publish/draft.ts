@@ -40,6 +40,8 @@ export interface PublishDraft {
   buyPassword: string | null;
   allowPriceReduction: boolean;
   tradeHours: TradeHours;
+  /** How long the goods are listed. */
+  validityDays?: number;
   serviceFee: number;
   agreed: boolean;
 }
@@ -87,6 +89,7 @@ export const newDraft = (shop: PublishShop, kind: PublishKind): PublishDraft => 
   fundArrivalIndex: shop.PaymentWay === PaymentWay.Platform ? FundArrival.Platform : FundArrival.BankCard,
   ...startSafeGuard(shop),
   isOpenDeposit: isDepositForced(shop),
+  validityDays: shop.OverDay,
   tradeHours: shop.LastDealTime ? defaultTradeHours(shop.LastDealTime) : ALL_DAY,
 });
 
@@ -111,6 +114,8 @@ export function editedDraft(shop: PublishShop, stored: EditShop): PublishDraft {
     assignBuyer: Boolean(chosen?.IsDesign),
     buyPassword: chosen?.BuyPwd ?? null,
     allowPriceReduction: chosen?.IsPriceDown ?? true,
+    // An edit lists the goods anew.
+    validityDays: shop.OverDay,
     tradeHours: start === undefined || end === undefined ? ALL_DAY : tradeHoursOf(String(start), String(end)),
   };
 }

@@ -21,7 +21,9 @@ import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { settledPieces } from '#/core/publish/pieces';
 import { safeGuardOptions } from '#/core/publish/safeGuard';
 
-const PAID_DEPOSIT_URL = `${AppScheme}://GoodsDetail?ShopNumber={goodsId}`;
+export const PAID_DEPOSIT_URL = `${AppScheme}://GoodsDetail?ShopNumber={goodsId}`;
+
+type Terms = Pick<Publication, 'draft' | 'shop' | 'stored' | 'cards'>;
 
 export interface Publication {
   kind: PublishedKind;
@@ -55,18 +57,19 @@ function goodsInfo({ kind, draft: { quantity, price, uploadedImgs } }: Publicati
   return { GoodGameCurrencyInfo: { SingleCount: quantity, SinglePrice } };
 }
 
-function tradeOptions({ draft, shop, stored, cards, params }: Publication) {
+/** The terms of the sale, as they have been chosen. */
+export function tradeOptions({ draft, shop, stored, cards }: Terms) {
   const { arrival, card } = fundsOf(draft, cards, Boolean(stored));
   const safeGuard = safeGuardOptions(shop)[draft.safeGuardIndex ?? -1];
   return {
     OpenDepositCompensation: draft.isOpenDeposit,
     BuyPwd: draft.buyPassword,
-    PriceReductionAllowed: takesBuyerOptions(params.dealType) && draft.allowPriceReduction,
+    PriceReductionAllowed: draft.allowPriceReduction,
     ...(arrival === FundArrival.BankCard
       ? { OutMoneyType: PaymentWay.BankCard, CardId: card?.Id ?? draft.cardId }
       : { OutMoneyType: PaymentWay.Platform }),
     SafeConfigId: safeGuard?.ID ?? '',
-    ValidityDay: shop.OverDay,
+    ValidityDay: draft.validityDays,
     ConvenientTradingTimeInfo: { StartTime: draft.tradeHours.start, EndTime: draft.tradeHours.end },
   };
 }
@@ -91,7 +94,10 @@ export function toPublishRequest(publication: Publication): GoodsPublishRequest 
     GeneraltFormInfo: { FormInfo: publication.accountValues, IsSave: draft.isSave },
     ContactFormInfo: publication.contactValues,
     QuickGuid: publication.quickGuid,
-    TransactionOptionsInfo: tradeOptions(publication),
+    TransactionOptionsInfo: {
+      ...tradeOptions(publication),
+      PriceReductionAllowed: takesBuyerOptions(params.dealType) && draft.allowPriceReduction,
+    },
     InsuranceInfo:
       publication.offersInsurance && selectedInsuranceId ? { InsuranceConfigId: selectedInsuranceId } : {},
     ReturnUrl: PAID_DEPOSIT_URL,

@@ -1,11 +1,12 @@
 import { withdrawApi } from '#/core/api/newpay/withdraw';
 import { ALIPAY_CARD_TYPE, USABLE_CARD_STATE, withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull } from '#/core/request/outcome';
 
 /** The cards that money can be withdrawn to, the default one first. */
-export async function getUserCardList() {
-  const answer = await call(withdrawCardsApi.list);
+export async function getUserCardList(options?: CallOptions) {
+  const answer = await call(withdrawCardsApi.list, undefined, options);
   if (!answer.ok) return answer;
   const usable = (answer.data ?? []).filter(
     ({ CardState, Type }) => CardState === USABLE_CARD_STATE || Type === ALIPAY_CARD_TYPE,

@@ -86,7 +86,7 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
   const prompt = useLoad(() =>
     answered(getPromptInfo({ lastId, goodsType, tradeType: dealType, infoType: PUBLISH_PROMPT })),
   );
-  const cards = useLoad(getUserCardList);
+  const cards = useLoad(() => getUserCardList());
   // The seller may have been away to add a card.
   useOnFront((returned) => returned === 'screen' && cards.reload());
 

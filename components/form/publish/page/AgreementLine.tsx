@@ -5,24 +5,35 @@ import { usePublishDraft } from '#/components/form/publish/draftStore';
 import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { type Protocol, useShowProtocol } from './ProtocolSheet';
 
-/** The seller's consent, with the two pages that it is about. */
-export function AgreementLine({ form, onRead }: { form: Pick<PublishEntry, 'draft'>; onRead?: () => void }) {
+interface AgreementLineProps {
+  form: Pick<PublishEntry, 'draft'>;
+  onRead?: () => void;
+  /** The safety rules stand beside the agreement. */
+  withSafetyRules?: boolean;
+  /** How long further taps on the box are dropped. */
+  throttleMs?: number;
+}
+
+/** The seller's consent, with the pages that it is about. */
+export function AgreementLine(props: AgreementLineProps) {
+  const { form, onRead, withSafetyRules = true, throttleMs = 0 } = props;
   const isAgreed = usePublishDraft(form, ({ draft }) => draft.agreed);
+  const toggle = useThrottledPress((agreed: boolean) => form.draft.enter({ agreed }), throttleMs);
   return (
     <View style={styles.line}>
-      <Checkbox
-        label="同意用户服务协议"
-        size={16}
-        checked={isAgreed}
-        onChange={(agreed) => form.draft.enter({ agreed })}
-      >
+      <Checkbox label="同意用户服务协议" size={16} checked={isAgreed} onChange={toggle}>
         <Text style={styles.text}>我已阅读并同意</Text>
       </Checkbox>
       <ProtocolLink name="用户服务协议" onPress={onRead} />
-      <Text style={styles.text}>并知晓</Text>
-      <ProtocolLink name="交易安全规范" onPress={onRead} />
+      {withSafetyRules && (
+        <>
+          <Text style={styles.text}>并知晓</Text>
+          <ProtocolLink name="交易安全规范" onPress={onRead} />
+        </>
+      )}
     </View>
   );
 }

@@ -1,0 +1,31 @@
+import { ProtocolProvider } from '#/components/form/publish/page/ProtocolSheet';
+import { TipProvider } from '#/components/form/publish/page/TipAlert';
+import { InsuranceRow } from '#/components/form/publish/rows/InsuranceRow';
+import type { ScreenProps } from '#/core/navigation/routes';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { useBackKey } from '#/core/platform/backKey';
+import { device } from '#/core/platform/device';
+import { WizardPage } from '#/screens/account-publish/wizard/WizardPage';
+import { SubmitBar } from './SubmitBar';
+import { TermsCard } from './TermsCard';
+import { useTradeStep } from './useTradeStep';
+
+/** The wizard's last step, in which a seller sets the terms of the sale and publishes the goods. */
+export function PublishAccountThirdPage({ route }: ScreenProps<'PublishAccountThirdPage'>) {
+  const form = useTradeStep(route.params);
+  const isFocused = useScreenFocused();
+  // Escape and the browser's back button would be taken, too.
+  useBackKey(isFocused && device.os === 'android', () => true);
+
+  return (
+    <ProtocolProvider onAgree={() => form.draft.enter({ agreed: true })}>
+      <TipProvider>
+        <WizardPage title="第三步，选择交易选项" info={route.params.info} footer={<SubmitBar form={form} />}>
+          <InsuranceRow form={form} />
+          <TermsCard form={form} />
+        </WizardPage>
+        {form.dialogs}
+      </TipProvider>
+    </ProtocolProvider>
+  );
+}

@@ -1,0 +1,95 @@
+import type { InsuranceConfig } from '#/core/api/bx/insurance';
+import { type GoodsPublishRequest, WECHAT_PLATFORM } from '#/core/api/goods/publishing';
+import type { WithdrawCard } from '#/core/api/newpay/withdrawCards';
+import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
+import { offeredAt } from '#/core/insurance/premium';
+import type { AccountStepRequest, WizardInfo, WizardParams } from '#/core/navigation/params/accountPublish';
+import { editedDraft, isDepositForced, newDraft, type PublishDraft } from '#/core/publish/draft';
+import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
+import { PAID_DEPOSIT_URL, tradeOptions } from '#/core/publish/request';
+import type { TradeHours } from '#/core/publish/tradeHours';
+import { isFilled } from '#/core/validation/emptiness';
+
+type Step = WizardParams<AccountStepRequest>;
+
+/** Goods that were stored without insurance may stay so. Others need a choice, which null is not. */
+const WITHOUT_INSURANCE = '';
+
+/** From 13 to 24 o'clock has no name, though each hour stands in one of the periods that have. */
+const named = (hours: TradeHours) =>
+  Number(hours.start) === 13 && Number(hours.end) === 24 ? { ...hours, option: NOT_CHOSEN } : hours;
+
+function startTerms({ publishShop: shop, editShop: stored }: WizardInfo): PublishDraft {
+  const fresh = newDraft(shop, 'equipments');
+  if (!stored) return fresh;
+
+  const { PaymentWay, InsureConfigId, IsCash, IsDesign, BuyPwd, ValidDay } = stored.TradeSeleteItems ?? {};
+  const edited = editedDraft(shop, stored);
+  return {
+    ...edited,
+    fundArrivalIndex: PaymentWay === undefined ? fresh.fundArrivalIndex : edited.fundArrivalIndex,
+    selectedInsuranceId: InsureConfigId || WITHOUT_INSURANCE,
+    isOpenDeposit: Boolean(IsCash) || isDepositForced(shop),
+    buyPassword: (IsDesign && BuyPwd) || '',
+    validityDays: isFilled(ValidDay) ? Number(ValidDay) : fresh.validityDays,
+  };
+}
+
+/** The terms that the step opens with, and what the earlier steps have said of the goods. */
+export function tradeDraft({ info, params }: Step): PublishDraft {
+  const terms = startTerms(info);
+  return {
+    ...terms,
+    tradeHours: named(terms.tradeHours),
+    price: params.Price,
+    count: Number(params.Count),
+  };
+}
+
+const MIN_PASSWORD = 4;
+const MAX_PASSWORD = 10;
+
+/** What keeps the goods from being published, in the seller's words. */
+export function complaintAbout(draft: PublishDraft, insurance: readonly InsuranceConfig[]) {
+  const { selectedInsuranceId, assignBuyer, buyPassword, agreed } = draft;
+  const offers = offeredAt(insurance, Number(draft.price));
+  if (offers.length > 0 && selectedInsuranceId === null) return '请选择交易包赔服务';
+
+  const { length } = isFilled(buyPassword) ? buyPassword : '';
+  if (assignBuyer && (length < MIN_PASSWORD || length > MAX_PASSWORD)) return '请输入购买密码，4-10位字符';
+  return agreed ? undefined : '请勾选同意用户服务协议';
+}
+
+/** Whether the platform must log in to the account for its screenshots. WeChat users have let it in on the first step. */
+export const needsAuthorisation = ({ info, params }: Step) =>
+  info.publishShop.ThirdGamePlatform !== WECHAT_PLATFORM &&
+  params.GoodAccountInfo?.IsThirdScreenshot === true &&
+  info.editShop?.TradeSeleteItems?.IsThirdScreenshot !== true;
+
+interface Terms {
+  draft: PublishDraft;
+  cards: readonly WithdrawCard[];
+  /** Missing until the offers are known: an edit must not lose its insurance for that. */
+  insurance?: readonly InsuranceConfig[] | null;
+  authorizeId?: string;
+}
+
+/** The request of the earlier steps, with the terms of this one. */
+export function completeRequest({ info, params }: Step, terms: Terms): GoodsPublishRequest {
+  const { publishShop: shop, editShop: stored, groupId } = info;
+  const { draft, cards, insurance, authorizeId } = terms;
+  const chosen = draft.selectedInsuranceId ?? '';
+  const offers = insurance && offeredAt(insurance, Number(draft.price));
+  const isOffered = !offers || offers.some(({ ConfigurationId }) => ConfigurationId === chosen);
+  return {
+    ...params,
+    LastId: info.lastId,
+    GoodsType: goodsTypeOf(info),
+    DealType: Number(info.dealType),
+    TransactionOptionsInfo: tradeOptions({ draft, shop, stored, cards }),
+    InsuranceInfo: { InsuranceConfigId: isOffered ? chosen : '' },
+    ReturnUrl: PAID_DEPOSIT_URL,
+    ...(authorizeId && { ThirdAuthorizeId: authorizeId }),
+    ...(stored ? { ShopNo: stored.GoodsNo, RowVer: stored.RowVer } : groupId && { GroupId: groupId }),
+  };
+}

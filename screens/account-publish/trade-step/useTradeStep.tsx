@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { createDraftStore } from '#/components/form/publish/draftStore';
+import { usePublishing } from '#/components/form/publish/usePublishing';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useLoad } from '#/core/hooks/useLoad';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import type { AccountStepRequest, WizardParams } from '#/core/navigation/params/accountPublish';
+import { useOnFront } from '#/core/navigation/useOnFront';
+import { loadInsuranceConfig } from '#/core/queries/insurance';
+import { getUserCardList } from '#/core/queries/withdrawal';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { complaintAbout, completeRequest, tradeDraft } from './terms';
+import { useAuthorisation } from './useAuthorisation';
+import { useGoodsCard } from './useGoodsCard';
+
+/** The draft store with the terms that the step opens with. */
+function startDraft(step: WizardParams<AccountStepRequest>) {
+  const draft = createDraftStore();
+  draft.start(tradeDraft(step));
+  return draft;
+}
+
+/** What the last step of the wizard holds and loads, and how it publishes. Its rows take it as their `form`. */
+export function useTradeStep(step: WizardParams<AccountStepRequest>) {
+  const { info } = step;
+  const { gameId, goodsTypeId, isEdit = false } = info;
+  const [draft] = useState(() => startDraft(step));
+  const isMounted = useIsMounted();
+  const authorisation = useAuthorisation(step);
+
+  // The step works with what it gets: neither list is missed aloud.
+  const cards = useLoad(() => getUserCardList({ quiet: true }));
+  const insurance = useLoad(() =>
+    loadInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId }),
+  );
+  function reload() {
+    void cards.reload();
+    void insurance.reload();
+  }
+  useAppEvent('RefreshBankCardList', reload);
+  // A card can also have been removed meanwhile.
+  useOnFront((returned) => returned === 'screen' && reload());
+
+  const toCheckedRequest = useStableCallback(async () => {
+    const complaint = complaintAbout(draft.get(), insurance.data ?? []);
+    ToastUtil.showText(complaint);
+    if (complaint || !(await authorisation.isAuthorised()) || !isMounted()) return undefined;
+    return completeRequest(step, {
+      draft: draft.get(),
+      cards: cards.data ?? [],
+      insurance: insurance.data,
+      authorizeId: authorisation.authorizeId(),
+    });
+  });
+
+  const { submit, dialogs } = usePublishing({
+    toCheckedRequest,
+    isEdit,
+    isCoins: info.goodsTypeProperty === GoodsTypeProperty.Coins,
+    stays: true,
+    tellChat: useGoodsCard(step),
+  });
+
+  return {
+    draft,
+    params: info,
+    shop: info.publishShop,
+    cards: cards.data ?? [],
+    insurance: insurance.data ?? [],
+    submit,
+    dialogs: (
+      <>
+        {authorisation.dialog}
+        {dialogs}
+      </>
+    ),
+  };
+}
+
+export type TradeStep = ReturnType<typeof useTradeStep>;
