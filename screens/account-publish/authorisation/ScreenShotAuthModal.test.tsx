@@ -225,13 +225,14 @@ describe('a login on the outside page', () => {
     expect(authFailed).not.toHaveBeenCalled();
   });
 
-  test.each([
-    ['about:blank', true],
-    ['https://game-login.velmora.test/account-check', true],
-    ['https://game-login.velmora.test.evil.test/', false],
-    ['file:///etc/hosts', false],
-    ['javascript:alert(1)', false],
-  ])('may load %s: %s', (url, isAllowed) => {
-    expect(view().props.onShouldStartLoadWithRequest({ url })).toBe(isAllowed);
+  test('may lead nowhere else', () => {
+    const own = ['about:blank', 'https://game-login.velmora.test/account-check'];
+    const foreign = [
+      'https://game-login.velmora.test.evil.test/',
+      'file:///etc/hosts',
+      'javascript:alert(1)',
+    ];
+    const mayLoad = (url: string) => view().props.onShouldStartLoadWithRequest({ url });
+    expect([...own, ...foreign].filter(mayLoad)).toEqual(own);
   });
 });

@@ -26,6 +26,7 @@ export function ScreenShotAuthModal(props: ScreenShotAuthModalProps) {
       size="medium"
       disabled={attempt?.stage === 'code'}
       onPress={() => askToStop(true)}
+      style={styles.stop}
     />
   );
 
@@ -59,6 +60,7 @@ export function ScreenShotAuthModal(props: ScreenShotAuthModalProps) {
 }
 
 const styles = StyleSheet.create({
+  stop: { paddingHorizontal: space.md },
   body: { gap: space.xl, paddingTop: space.md, paddingBottom: space.xl },
   notes: { gap: space.sm, paddingHorizontal: space.lg },
   note: { lineHeight: 20 },

@@ -3,8 +3,8 @@ import { CommonPlateGrayColor, CommonWhite, ThemeColor } from '#/core/constants/
 import { fontSize, radius, space } from '#/core/constants/theme';
 
 const MARGINS = 30;
-const BUBBLE_WIDTH = 34;
-/** The bubble's middle goes with the end of the bar, until it reaches the edge. */
+const BUBBLE_WIDTH = 24;
+/** The bubble goes with the end of the bar, but not off the screen. */
 const BUBBLE_SHIFT = -5;
 const BUBBLE_EDGE = 42;
 
