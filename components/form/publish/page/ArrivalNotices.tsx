@@ -1,49 +1,36 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { FormAntiFraudModal } from '#/components/form/prompts/FormAntiFraudModal';
+import { useEffect, useEffectEvent } from 'react';
 import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { OrderDealType } from '#/core/api/order/codes';
-import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { getOpenPhoneCallState, getSellerInfo } from '#/core/queries/selling';
-import { getReminderConfig } from '#/core/queries/texts';
 import { InvisibleAlert } from './InvisibleAlert';
-import { PhoneCallAlert } from './PhoneCallAlert';
+import { useGreeting } from './useGreeting';
 
 const INVISIBLE = 0;
 
-/** What a seller is told on opening the form. */
-export function ArrivalNotices({ form }: { form: Pick<PublishEntry, 'kind' | 'params' | 'shop'> }) {
-  const { dealType } = form.params;
-  const [offersCalls, setOffersCalls] = useState(false);
-  const [warning, setWarning] = useState<{ page: string | null; isInvisible: boolean }>();
-  const [isWarned, setWarned] = useState(false);
+interface ArrivalNoticesProps {
+  form: Pick<PublishEntry, 'kind' | 'params' | 'shop'>;
+  /** What else a seller has to be told, and before the rest. */
+  first?: () => Promise<unknown>;
+}
 
-  const greet = useEffectEvent(async () => {
-    const calls = await getOpenPhoneCallState();
-    setOffersCalls(calls?.HasPoppedUp === false);
-    const seller = await getSellerInfo();
-    if (!seller || seller.SellerPraiseNum) return;
-    setWarning({ page: await getReminderConfig(), isInvisible: seller.OnlineState === INVISIBLE });
+/** What a seller is told on opening the form. */
+export function ArrivalNotices({ form, first }: ArrivalNoticesProps) {
+  const { dealType } = form.params;
+  const { greet, seller, isWarned, notices } = useGreeting();
+  const arrive = useEffectEvent(async () => {
+    await first?.();
+    await greet();
   });
-  useEffect(() => void greet(), []);
+  useEffect(() => void arrive(), []);
 
   // Whoever hands coins over in person has to be seen.
   const mustBeSeen =
     form.kind === 'coins' && (dealType === OrderDealType.SellerDelivery || dealType === OrderDealType.Mall);
-  const isFoundInvisible = isWarned && mustBeSeen && warning?.isInvisible;
+  const isFoundInvisible = isWarned && mustBeSeen && seller?.OnlineState === INVISIBLE;
 
   return (
     <>
-      <InvisibleAlert isInvisible={form.shop.IsOnline === false || Boolean(isFoundInvisible)} />
-      <FormAntiFraudModal
-        visible={warning !== undefined && !isWarned}
-        content={warning?.page}
-        onTapLink={(url) => {
-          setWarning(undefined);
-          NavigationHelper.pushToWebView('', url);
-        }}
-        onHiddeModal={() => setWarned(true)}
-      />
-      <PhoneCallAlert visible={offersCalls} onClose={() => setOffersCalls(false)} />
+      <InvisibleAlert isInvisible={form.shop.IsOnline === false || isFoundInvisible} />
+      {notices}
     </>
   );
 }

@@ -1,23 +1,32 @@
 import { useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { ONLINE_CHANGE_REFUSED } from '#/core/api/goods/seller';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { changeOnlineState } from '#/core/queries/selling';
 import { toastFailure } from '#/core/request/failures';
+import { isUnheard } from '#/core/request/outcome';
+
+interface InvisibleAlertProps {
+  isInvisible: boolean;
+  /** Leaves the alert open until the service has answered. */
+  awaitsAnswer?: boolean;
+}
 
 /** Tells an invisible seller, once, that nobody will find the goods. */
-export function InvisibleAlert({ isInvisible }: { isInvisible: boolean }) {
+export function InvisibleAlert({ isInvisible, awaitsAnswer = false }: InvisibleAlertProps) {
   const [isAnswered, setAnswered] = useState(false);
   const [refusal, setRefusal] = useState<string>();
   const close = () => setAnswered(true);
   const closeRefusal = () => setRefusal(undefined);
 
-  async function goOnline() {
-    close();
+  const goOnline = useSubmitLock(async () => {
+    if (!awaitsAnswer) close();
     const answer = await changeOnlineState();
+    if (!isUnheard(answer)) close();
     if (answer.ok) return;
     if (answer.kind === 'refusal' && answer.code === ONLINE_CHANGE_REFUSED) setRefusal(answer.message);
     else toastFailure(answer);
-  }
+  });
 
   return (
     <>

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { companiesApi, QQ_COMPANY } from '#/core/api/game/companies';
+import { type BindingRecord, BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+const QQ_WAYS = JSON.stringify([BindingWay.QQ, BindingWay.QQLogin]);
+const TOAST_DELAY_MS = 800;
+
+/**
+ * A game account that is a QQ account may also log its seller in to this app. `check` finds that out, and resolves
+ * before the seller has answered the alert.
+ */
+export function useQQLoginCheck(gameId: string) {
+  const [binding, setBinding] = useState<BindingRecord>();
+  const toast = useTimeout();
+  const close = () => setBinding(undefined);
+
+  const check = useStableCallback(async () => {
+    const company = dataOrNull(await call(companiesApi.model, { gameId }, { quiet: true }));
+    if (company?.Name !== QQ_COMPANY) return;
+    const bindings = dataOrNull(await call(bindingsApi.list, { Ways: QQ_WAYS }, { quiet: true }));
+    // What has been unbound keeps its row.
+    setBinding(bindings?.findLast(({ BindingId }) => BindingId));
+  });
+
+  const unbind = useSubmitLock(async () => {
+    if (!binding || !(await call(bindingsApi.unbind, { Id: binding.Id })).ok) return;
+    close();
+    toast.start(() => ToastUtil.showText('解绑成功'), TOAST_DELAY_MS);
+  });
+
+  return {
+    check,
+    alert: (
+      <CommonAlert
+        visible={binding !== undefined}
+        title="您的账户已绑定QQ登录"
+        message="请确认您要出售的QQ号码与Velmora账户绑定的QQ号码是否一致，如果一致请务必点击“解绑QQ”后再出售，否则成交后买家可能通过QQ登录您的Velmora账户。"
+        cancel="取消"
+        sure="解绑QQ"
+        cancelClick={close}
+        sureClick={unbind}
+        onBack={close}
+      />
+    ),
+  };
+}
