@@ -1,8 +1,7 @@
 import { useContactPhone } from '#/components/form/useContactPhone';
 import { useForm } from '#/components/form/useForm';
 import { goodsTypesApi } from '#/core/api/game/goodsTypes';
-import { type PublishShop, publishingApi } from '#/core/api/goods/publishing';
-import { OrderDealType } from '#/core/api/order/codes';
+import type { PublishShop } from '#/core/api/goods/publishing';
 import { jointStatus, useLoad } from '#/core/hooks/useLoad';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
 import { useOnFront } from '#/core/navigation/useOnFront';
@@ -11,27 +10,17 @@ import type { PublishKind } from '#/core/publish/draft';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { savedValues } from '#/core/publish/presets';
 import { loadInsuranceConfig } from '#/core/queries/insurance';
+import { getEditShop, getPublishShop } from '#/core/queries/publishing';
 import { getRecommendScale } from '#/core/queries/selling';
-import { getPromptInfo } from '#/core/queries/texts';
 import { getUserCardList } from '#/core/queries/withdrawal';
 import { call } from '#/core/request/call';
-import { transportFailure } from '#/core/request/failures';
-import type { Outcome } from '#/core/request/outcome';
 import { requiredFirst } from './optionalRows';
-
-/** What a seller reads before publishing. */
-const PUBLISH_PROMPT = 5;
+import { usePublishPrompt } from './usePublishPrompt';
 
 const NO_SHOP: PublishShop = {};
 
 /** For queries that give null when there is nothing to show. */
 const answered = async <Data>(query: Promise<Data>) => ({ ok: true as const, data: await query });
-
-/** An empty answer would let an edit go out without the goods that it is about. */
-async function filled<Data>(asked: Promise<Outcome<Data>>) {
-  const answer = await asked;
-  return answer.ok && !answer.data ? transportFailure() : answer;
-}
 
 /** Coins are counted in a unit, and have a usual price. */
 function useCoinTerms(params: PublishRouteParams, enabled: boolean) {
@@ -53,15 +42,11 @@ export interface PublishSetup<Kind extends PublishKind = PublishKind> {
 
 /** All that a publish form asks the services for while it opens. */
 export function usePublishLoads({ kind, params }: PublishSetup) {
-  const { gameId, lastId, goodsTypeId, dealType, isEdit = false, shopNo = '' } = params;
+  const { gameId, lastId, goodsTypeId, dealType, isEdit = false } = params;
   const goodsType = goodsTypeOf(params);
 
-  const place = { GameType: lastId, GoodsType: goodsType };
-  const terms = { DealType: dealType, IsDbdmj: dealType === OrderDealType.Mall };
-  const shop = useLoad(() => filled(call(publishingApi.publishShop, { ...place, ...terms })));
-  const stored = useLoad(() => filled(call(publishingApi.editShop, { GoodsNo: shopNo })), {
-    enabled: isEdit,
-  });
+  const shop = useLoad(() => getPublishShop(params));
+  const stored = useLoad(() => getEditShop(params), { enabled: isEdit });
   // Both forms start with what the goods hold, so for an edit they wait for it.
   const knowsGoods = !isEdit || stored.status === 'ready';
   const account = useForm({
@@ -83,9 +68,7 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     loadInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId }),
   );
 
-  const prompt = useLoad(() =>
-    answered(getPromptInfo({ lastId, goodsType, tradeType: dealType, infoType: PUBLISH_PROMPT })),
-  );
+  const prompt = usePublishPrompt(params);
   const cards = useLoad(() => getUserCardList());
   // The seller may have been away to add a card.
   useOnFront((returned) => returned === 'screen' && cards.reload());
@@ -106,7 +89,7 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     account,
     contact,
     insurance: insurance.data ?? [],
-    prompt: prompt.data?.Prompt ?? '',
+    prompt,
     cards: cards.data ?? [],
     ...useCoinTerms(params, kind === 'coins'),
   };

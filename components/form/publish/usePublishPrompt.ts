@@ -1,0 +1,15 @@
+import { useLoad } from '#/core/hooks/useLoad';
+import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
+import { getPromptInfo } from '#/core/queries/texts';
+
+/** What a seller reads before publishing. */
+const PUBLISH_PROMPT = 5;
+
+/** The advice at the head of a publish form as HTML; "" while there is none. */
+export function usePublishPrompt(params: PublishRouteParams) {
+  const { lastId, dealType: tradeType } = params;
+  const query = { lastId, goodsType: goodsTypeOf(params), tradeType, infoType: PUBLISH_PROMPT };
+  const prompt = useLoad(async () => ({ ok: true, data: await getPromptInfo(query) }));
+  return prompt.data?.Prompt ?? '';
+}

@@ -1,0 +1,28 @@
+import { publishingApi } from '#/core/api/goods/publishing';
+import { OrderDealType } from '#/core/api/order/codes';
+import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
+import { call } from '#/core/request/call';
+import { transportFailure } from '#/core/request/failures';
+import type { Outcome } from '#/core/request/outcome';
+
+/** An empty answer would let an edit go out without the goods that it is about. */
+async function filled<Data>(asked: Promise<Outcome<Data>>) {
+  const answer = await asked;
+  return answer.ok && !answer.data ? transportFailure() : answer;
+}
+
+/** What a seller may state and choose for the goods that a publish form was opened for. */
+export const getPublishShop = (params: PublishRouteParams) =>
+  filled(
+    call(publishingApi.publishShop, {
+      GameType: params.lastId,
+      GoodsType: goodsTypeOf(params),
+      DealType: params.dealType,
+      IsDbdmj: params.dealType === OrderDealType.Mall,
+    }),
+  );
+
+/** The goods that are edited. */
+export const getEditShop = ({ shopNo = '' }: PublishRouteParams) =>
+  filled(call(publishingApi.editShop, { GoodsNo: shopNo }));

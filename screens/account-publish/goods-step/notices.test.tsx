@@ -1,0 +1,55 @@
+import { screen } from '@testing-library/react-native';
+import { sellerApi } from '#/core/api/goods/seller';
+import { bindingsApi } from '#/core/api/thirdbind/bindings';
+import { NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { expectTexts, press } from '#/testing/steps';
+import { passTime } from '#/testing/time';
+
+const open = (account: string, info = NEW_ACCOUNT.everyRow) =>
+  renderApp({ account, route: 'PublishAccountEquipmentFirstPage', params: { info } });
+
+beforeEach(() => void jest.useFakeTimers({ now: Date.now() }));
+
+/** An alert's buttons count no double tap. */
+const AGAIN_MS = 1000;
+const QQ_BOUND = '您的账户已绑定QQ登录';
+const INVISIBLE = '您的账户当前为隐身状态';
+
+test('who sells accounts of the company that logs them in can unbind that login first', async () => {
+  await open('buyer');
+  expectTexts(QQ_BOUND);
+  sandbox.override(bindingsApi.unbind, { code: 1, message: '系统繁忙', times: 1 });
+  await press('解绑QQ');
+  expectTexts(QQ_BOUND);
+  await passTime(AGAIN_MS);
+  await press('解绑QQ');
+  expect(screen.queryByText(QQ_BOUND)).toBeNull();
+  await passTime(800);
+  expectTexts('解绑成功');
+});
+
+test.each([
+  ['has no QQ bound any more', 'seller', NEW_ACCOUNT.everyRow, 1],
+  ['sells accounts of another company', 'buyer', NEW_ACCOUNT.plain, 0],
+])('a seller who %s is not warned', async (_case, account, info, asked) => {
+  await open(account, info);
+  expect(screen.queryByText(QQ_BOUND)).toBeNull();
+  expect(sandbox.calls(bindingsApi.list)).toHaveLength(asked);
+});
+
+test('an invisible seller is asked until the service has answered', async () => {
+  const { sellers, users } = sandbox.world;
+  const seller = sellers.of(users.named('seller'));
+  seller.isOnline = false;
+  await open('seller', NEW_ACCOUNT.plain);
+  expectTexts(INVISIBLE);
+  sandbox.override(sellerApi.changeOnlineState, { drop: true, times: 1 });
+  await press('设置在线');
+  expectTexts(INVISIBLE);
+  await passTime(AGAIN_MS);
+  await press('设置在线');
+  expect(screen.queryByText(INVISIBLE)).toBeNull();
+  expect(seller.isOnline).toBe(true);
+});

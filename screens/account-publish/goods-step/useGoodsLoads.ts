@@ -1,0 +1,90 @@
+import { useRef } from 'react';
+import { useGreeting } from '#/components/form/publish/page/useGreeting';
+import { usePublishPrompt } from '#/components/form/publish/usePublishPrompt';
+import {
+  type GameAttribute,
+  GameAttributeType,
+  goodsTypesApi,
+  isAccountProperty,
+} from '#/core/api/game/goodsTypes';
+import type { PublishShop } from '#/core/api/goods/publishing';
+import { sellerApi } from '#/core/api/goods/seller';
+import { OrderDealType } from '#/core/api/order/codes';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { jointStatus, useLoad } from '#/core/hooks/useLoad';
+import type { WizardChoice } from '#/core/navigation/params/accountPublish';
+import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
+import { insuranceNoticePage } from '#/core/queries/insurance';
+import { getEditShop, getPublishShop } from '#/core/queries/publishing';
+import { addPublishHistory } from '#/core/queries/selling';
+import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
+import { useQQLoginCheck } from '#/screens/account-publish/notices/useQQLoginCheck';
+
+const NO_SHOP: PublishShop = {};
+const NO_ATTRIBUTES: GameAttribute[] = [];
+
+async function loadWarning() {
+  const reminder = dataOrNull(await call(sellerApi.reminder));
+  return reminder && insuranceNoticePage(`${reminder.Title ?? ''}<br/>${reminder.Content ?? ''}`);
+}
+
+/** All that the step asks the services for while it opens, and what a seller is told then. */
+export function useGoodsLoads(info: WizardChoice) {
+  const { lastId, goodsTypeId, dealType, isEdit = false, showRouteReselect = true } = info;
+  const isMounted = useIsMounted();
+  const qqLogin = useQQLoginCheck(info.gameId);
+  const greeting = useGreeting(loadWarning);
+  const hasArrived = useRef(false);
+
+  async function loadShop() {
+    const shop = await getPublishShop(info);
+    if (shop.ok && !isEdit && showRouteReselect) {
+      const choice = { GameLastId: lastId, GoodsTypeId: goodsTypeOf(info), TransactionType: dealType };
+      void addPublishHistory(choice);
+    }
+    return shop;
+  }
+
+  const shop = useLoad(async () => {
+    if (hasArrived.current) return loadShop();
+    hasArrived.current = true;
+    // The notices come one after another, with the form in their midst.
+    if (isAccountProperty(info.goodsTypeProperty)) await qqLogin.check();
+    const answer = await loadShop();
+    if (isMounted()) void greeting.greet();
+    return answer;
+  });
+  const stored = useLoad(() => getEditShop(info), { enabled: isEdit });
+
+  const isOfAccounts = Number(dealType) === OrderDealType.Account;
+  const asked = [GameAttributeType.ScreenshotCheck, GameAttributeType.Transfer];
+  const attributes = useLoad(
+    () =>
+      call(
+        goodsTypesApi.attributes,
+        asked.map((type) => ({ gameTypeId: goodsTypeId, type })),
+      ),
+    { enabled: isOfAccounts },
+  );
+
+  // Without its attributes new goods can do, but an edit would lose what they allow.
+  const needed = [shop, ...(isEdit ? [stored] : []), ...(isEdit && isOfAccounts ? [attributes] : [])];
+  const isWaiting = isOfAccounts && attributes.status === 'loading';
+  return {
+    status: isWaiting ? 'loading' : jointStatus(needed),
+    /** Asks again for whatever has failed. */
+    retry() {
+      for (const load of needed) if (load.status === 'failed') load.reload();
+    },
+    shop: shop.data ?? NO_SHOP,
+    /** The goods that are edited. */
+    stored: stored.data,
+    attributes: attributes.data ?? NO_ATTRIBUTES,
+    prompt: usePublishPrompt(info),
+    qqLogin,
+    greeting,
+  };
+}
+
+export type GoodsLoads = ReturnType<typeof useGoodsLoads>;
