@@ -4,20 +4,23 @@ import { GoodsSection } from '#/components/form/publish/sections/GoodsSection';
 import { TradeSection } from '#/components/form/publish/sections/TradeSection';
 import { usePublishEntry } from '#/components/form/publish/usePublishEntry';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useQQLoginCheck } from '#/screens/account-publish/notices/useQQLoginCheck';
 import { AccountAmounts } from './AccountAmounts';
 import { CheckBar } from './CheckBar';
 
 /** The form for accounts on one page. It checks what has been entered, and publishes nothing. */
 export function PublishGameAccount({ route }: ScreenProps<'PublishGameAccount'>) {
   const form = usePublishEntry({ kind: 'accounts', params: route.params });
+  const qqLogin = useQQLoginCheck(route.params.gameId);
   return (
-    <PublishFrame form={form} footer={<CheckBar form={form} />}>
+    <PublishFrame form={form} footer={<CheckBar form={form} />} firstNotice={qqLogin.check}>
       <PublishBody form={form}>
         <GoodsSection form={form} />
         <AccountAmounts form={form} />
         <AccountSection form={form} />
         <TradeSection form={form} />
       </PublishBody>
+      {qqLogin.alert}
     </PublishFrame>
   );
 }

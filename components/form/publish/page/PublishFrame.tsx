@@ -16,15 +16,17 @@ import { TipProvider } from './TipAlert';
 interface PublishFrameProps {
   form: PublishEntry;
   footer: ReactNode;
+  /** What a seller has to be told before the rest. */
+  firstNotice?: () => Promise<unknown>;
   children: ReactNode;
 }
 
 /** The page of a publish form, with what its rows explain and what a seller is told on opening it. */
-export const PublishFrame = ({ form, footer, children }: PublishFrameProps) => (
+export const PublishFrame = ({ form, footer, firstNotice, children }: PublishFrameProps) => (
   <ProtocolProvider onAgree={() => form.draft.enter({ agreed: true })}>
     <TipProvider>
       <Page footer={footer}>{children}</Page>
-      <ArrivalNotices form={form} />
+      <ArrivalNotices form={form} first={firstNotice} />
     </TipProvider>
   </ProtocolProvider>
 );
