@@ -86,5 +86,3 @@ export function useGoodsLoads(info: WizardChoice) {
     greeting,
   };
 }
-
-export type GoodsLoads = ReturnType<typeof useGoodsLoads>;
