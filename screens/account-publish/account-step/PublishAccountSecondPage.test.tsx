@@ -1,10 +1,21 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { FormObjectType } from '#/core/api/form/codes';
+import { addedServicesApi } from '#/core/api/game/addedServices';
+import { type PublishShop, WECHAT_PLATFORM } from '#/core/api/goods/publishing';
+import { shopAccountApi } from '#/core/api/goods/shopAccount';
 import { openRoutes } from '#/core/navigation/navigate';
-import type { WizardChoice, WizardInfo } from '#/core/navigation/params/accountPublish';
-import { laterStepsOf, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
-import { INSPECTION_SERVICE } from '#/sandbox/world/forms/forms';
+import type { AccountPublishParams, WizardChoice, WizardInfo } from '#/core/navigation/params/accountPublish';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { EDITED_ACCOUNT, laterStepsOf, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
+import { formOf, INSPECTION_SERVICE } from '#/sandbox/world/forms/forms';
+import { KNOWN_ACCOUNT, LOCKED_ACCOUNT } from '#/sandbox/world/publishing/gameAccounts';
 import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
 import { choose, fill, press } from '#/testing/steps';
+import { passTime, settle } from '#/testing/time';
+import { shownToasts } from '#/testing/toasts';
+
+beforeEach(() => jest.useFakeTimers());
 
 const PHONE = '13800006666';
 
@@ -20,13 +31,25 @@ async function fillInAccount(number = 'lumingfei') {
   await choose('radio', '使用常用电话');
 }
 
-const _endTyping = (label: string) => {
+/** The button takes no second press for a while. */
+async function next() {
+  await passTime(1500);
+  await press('下一步');
+}
+
+async function endTyping(label: string) {
   const field = screen.getByLabelText(label);
   fireEvent(field, 'endEditing', { nativeEvent: { text: field.props.value } });
-};
+  await settle();
+}
 
 /** What the third step was opened with. */
-const handedOn = () => openRoutes().find(({ name }) => name === 'PublishAccountThirdPage')?.params;
+const handedOn = () =>
+  openRoutes().find(({ name }) => name === 'PublishAccountThirdPage')?.params as
+    | AccountPublishParams['PublishAccountThirdPage']
+    | undefined;
+
+const valuesOf = (...values: string[]) => values.map((FldValue) => expect.objectContaining({ FldValue }));
 
 test('hands on the account with all that is switched on', async () => {
   const app = await open();
@@ -44,7 +67,6 @@ test('hands on the account with all that is switched on', async () => {
   await press('下一步', 2);
 
   expect(app.routeNames().filter((name) => name === 'PublishAccountThirdPage')).toHaveLength(1);
-  const valuesOf = (...values: string[]) => values.map((FldValue) => expect.objectContaining({ FldValue }));
   expect(handedOn()).toMatchObject({
     params: {
       Title: expect.any(String),
@@ -62,4 +84,156 @@ test('hands on the account with all that is switched on', async () => {
       },
     },
   });
+});
+
+test('tells the seller what is lacking or wrong, and opens nothing', async () => {
+  await open();
+  await choose('switch', '是否支持过户');
+  const complaints = async () => {
+    act(() => ToastUtil.hideAllTips());
+    await next();
+    return shownToasts();
+  };
+
+  expect(await complaints()).toEqual(['游戏账号：请填写']);
+  await fillInAccount();
+  expect(await complaints()).toEqual(['实名人姓名：请填写']);
+  fill('实名人姓名', '7');
+  expect(await complaints()).toEqual(['实名人姓名：格式错误']);
+  await choose('switch', '是否支持过户');
+  fill('您的联系电话', '12345678901');
+  expect(await complaints()).toEqual(['手机号码格式错误']);
+  fill('游戏账号', LOCKED_ACCOUNT);
+  expect(await complaints()).toEqual(['该账号已被游戏官方封停，无法发布']);
+  sandbox.override(shopAccountApi.same, { code: 4002, message: '请先实名认证', times: 1 });
+  expect(await complaints()).toEqual(['请先实名认证']);
+  expect(handedOn()).toBeUndefined();
+});
+
+describe('an account that stands in other goods', () => {
+  const isProofAsked = () => screen.queryByRole('heading', { name: '交易证明' }) !== null;
+  async function giveReason() {
+    await choose('tab', '无法提供交易证明');
+    fill('无法提供交易证明原因', '朋友转让');
+    await press('确定');
+  }
+
+  test('goes on only with a proof, which is for that account alone', async () => {
+    await open();
+    await fillInAccount(KNOWN_ACCOUNT);
+    await next();
+    expect(handedOn()).toBeUndefined();
+    await giveReason();
+    fill('游戏账号', 'another');
+    await endTyping('游戏账号');
+    fill('游戏账号', KNOWN_ACCOUNT);
+    await next();
+    expect(handedOn()).toBeUndefined();
+    await giveReason();
+    await endTyping('游戏账号');
+    await next();
+    expect(handedOn()?.params.GoodAccountInfo?.JYZMNew).toEqual({
+      IsCanProvide: 'false',
+      UnableReason: '朋友转让',
+      Url: [],
+    });
+  });
+
+  test('leaves its row when the seller gives up', async () => {
+    await open();
+    fill('游戏账号', KNOWN_ACCOUNT);
+    await endTyping('游戏账号');
+    expect(isProofAsked()).toBe(true);
+    await press('取消');
+    expect(screen.getByLabelText('游戏账号')).toHaveDisplayValue('');
+  });
+
+  test('counts no more once another is typed', async () => {
+    await open();
+    const release = sandbox.hold(shopAccountApi.same);
+    fill('游戏账号', KNOWN_ACCOUNT);
+    await endTyping('游戏账号');
+    fill('游戏账号', 'another');
+    await endTyping('游戏账号');
+    release();
+    await settle();
+    expect(isProofAsked()).toBe(false);
+  });
+});
+
+test('what is typed while the account is checked goes out only with a press of its own', async () => {
+  await open();
+  await fillInAccount();
+  const release = sandbox.hold(shopAccountApi.same);
+  await next();
+  fill('游戏密码', 'Lmf#');
+  release();
+  await settle();
+  expect(handedOn()).toBeUndefined();
+});
+
+test.each<[string, PublishShop['ThirdGamePlatform'], object]>([
+  ['where the platform logs in', 'miHoYo', { needAuthQQAccount: 'lumingfei', needAuthQQPwd: 'Lmf#2026' }],
+  ['but not where the seller scans a code', WECHAT_PLATFORM, {}],
+])('hands on the login for official screenshots %s', async (_where, ThirdGamePlatform, login) => {
+  const { info, params } = laterStepsOf(NEW_ACCOUNT.plain, { IsThirdScreenshot: true }).second;
+  const step = { info: { ...info, phone: PHONE, publishShop: { ThirdGamePlatform } }, params };
+  await renderApp({ account: 'seller', route: 'PublishAccountSecondPage', params: step });
+  await fillInAccount();
+  await next();
+  const { needAuthQQAccount, needAuthQQPwd } = handedOn()?.info ?? {};
+  expect({ needAuthQQAccount, needAuthQQPwd }).toEqual(login);
+});
+
+describe('for goods that are edited', () => {
+  const { info } = laterStepsOf(EDITED_ACCOUNT.plain).second;
+  const saved = (type: FormObjectType, Value: string, typeId?: string) =>
+    formOf(type, info.gameId, typeId).map(({ FldGuid, FldType }) => ({ FldId: FldGuid, FldType, Value }));
+  const editShop = {
+    ...info.editShop,
+    TransferFormValue: saved(FormObjectType.SellerTransfer, '夏弥'),
+    ServiceList: [
+      {
+        ServiceId: INSPECTION_SERVICE,
+        ServiceForm: saved(FormObjectType.SellerService, '晚上', INSPECTION_SERVICE),
+      },
+    ],
+    TradeSeleteItems: { IsTransfer: false },
+  };
+
+  test('nothing goes out before all that they hold is there', async () => {
+    sandbox.override(addedServicesApi.list, { code: 1, message: '服务加载失败', times: 1 });
+    await open(EDITED_ACCOUNT.plain, { editShop });
+    await next();
+    expect(handedOn()).toBeUndefined();
+
+    expect(screen.getByRole('switch', { name: '上门验号服务' })).toBeChecked();
+    await next();
+    expect(handedOn()).toMatchObject({
+      params: {
+        GeneraltFormInfo: { FormInfo: expect.arrayContaining(valuesOf(KNOWN_ACCOUNT)) },
+        GoodAccountInfo: {
+          ServiceList: [{ ServiceId: INSPECTION_SERVICE, ServiceForm: valuesOf('晚上', '晚上', '晚上') }],
+        },
+      },
+    });
+    expect(handedOn()?.params.GoodAccountInfo?.TransferFormInfo).toBeUndefined();
+  });
+
+  test.each([
+    ['', true],
+    [WECHAT_PLATFORM, false],
+  ])(
+    'the account in official screenshots stays, and its story where the platform is "%s"',
+    async (platform, isFree) => {
+      await open(NEW_ACCOUNT.everyRow, {
+        isEdit: true,
+        editShop: { TradeSeleteItems: { IsThirdScreenshot: true } },
+        publishShop: { ThirdGamePlatform: platform },
+      });
+      expect(screen.getByLabelText('游戏账号')).toHaveProp('editable', false);
+      expect(screen.getByRole('radio', { name: '剑士' })).toBeDisabled();
+      expect(screen.getByLabelText('账号经历')).toHaveProp('editable', isFree);
+    },
+  );
 });

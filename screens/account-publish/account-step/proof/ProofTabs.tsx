@@ -23,7 +23,7 @@ export function GivenProof({ proof, goToRobotChat }: TabProps & { proof: ProofPi
       <Text style={styles.text}>
         您没有发布此账号的权限，如需继续发布，请上传交易证明来证明您是此账号的所有者。
       </Text>
-      <PictureGrid title="交易证明" uploads={proof} />
+      <PictureGrid title="证明图片" uploads={proof} />
       <ServiceLine before="如有疑问，请联系" onPress={goToRobotChat} />
     </>
   );
