@@ -3,7 +3,10 @@ import type { Area, AreaScreens, ScreenName, ScreenProps } from '#/core/navigati
 
 export type Screens = Partial<Record<ScreenName, ComponentType<ScreenProps<ScreenName>>>>;
 
-/** One chunk per area. The bundler would move whatever two smaller chunks share into the first load. */
+/**
+ * One chunk per area, and one for the areas that share the publish kit. The bundler moves whatever two chunks
+ * share into the first load.
+ */
 const ENTRIES: { [A in Area]: () => Promise<{ screens: AreaScreens<A> }> } = {
   'web-view': () => import('#/screens/web-view/entry'),
   media: () => import('#/screens/media/entry'),
@@ -15,7 +18,8 @@ const ENTRIES: { [A in Area]: () => Promise<{ screens: AreaScreens<A> }> } = {
   pay: () => import('#/screens/pay/entry'),
   message: () => import('#/screens/message/entry'),
   sell: () => import('#/screens/sell/entry'),
-  'account-publish': () => import('#/screens/account-publish/entry'),
+  publish: async () => (await import('./publishing')).publish,
+  'account-publish': async () => (await import('./publishing')).accountPublish,
   orders: () => import('#/screens/orders/entry'),
   'order-detail': () => import('#/screens/order-detail/entry'),
   'seller-goods': () => import('#/screens/seller-goods/entry'),

@@ -104,10 +104,12 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     QuickPublishSetForm: ['快速发布设置', 'light'],
     Sell: ['', 'noHeader', 'transparentModal'],
     PublishGameRoute: [''],
-    PublishGameCoins: ['', 'noHeader'],
-    PublishGameEquipments: ['', 'noHeader'],
     SellGameSearch: ['', 'noHeader'],
     PublishHistoryList: ['历史选择'],
+  },
+  publish: {
+    PublishGameCoins: ['', 'noHeader'],
+    PublishGameEquipments: ['', 'noHeader'],
   },
   orders: {
     GoodsBuyListNew: ['', 'light'],

@@ -15,6 +15,7 @@ import type { OrderConfirmParams } from '#/core/navigation/params/orderConfirm';
 import type { OrderDetailParams } from '#/core/navigation/params/orderDetail';
 import type { OrdersParams } from '#/core/navigation/params/orders';
 import type { PayParams } from '#/core/navigation/params/pay';
+import type { PublishParams } from '#/core/navigation/params/publish';
 import type { SecurityParams } from '#/core/navigation/params/security';
 import type { SellParams } from '#/core/navigation/params/sell';
 import type { SellerGoodsParams } from '#/core/navigation/params/sellerGoods';
@@ -33,6 +34,7 @@ interface AreaParams {
   pay: PayParams;
   message: MessageParams;
   sell: SellParams;
+  publish: PublishParams;
   orders: OrdersParams;
   'order-detail': OrderDetailParams;
   service: ServiceParams;

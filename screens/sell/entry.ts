@@ -1,7 +1,5 @@
 import type { AreaScreens } from '#/core/navigation/routes';
 import { PublishGameRoute } from './chooser/PublishGameRoute';
-import { PublishGameCoins } from './coins/PublishGameCoins';
-import { PublishGameEquipments } from './equipments/PublishGameEquipments';
 import { SellGameList } from './games/SellGameList';
 import { SellGameSearch } from './games/SellGameSearch';
 import { PublishHistoryList } from './history/PublishHistoryList';
@@ -13,8 +11,6 @@ export const screens: AreaScreens<'sell'> = {
   PublishGameRoute,
   SellGameSearch,
   PublishHistoryList,
-  PublishGameCoins,
-  PublishGameEquipments,
   QuickPublishSet,
   QuickPublishSetForm,
 };

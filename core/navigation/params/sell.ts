@@ -42,8 +42,6 @@ export interface SellParams {
   QuickPublishSetForm: { item: PresetRow };
   Sell: { fromType?: string };
   PublishGameRoute: { gameInfo: { Id: string; Name: string; Icon?: string } };
-  PublishGameCoins: PublishRouteParams;
-  PublishGameEquipments: PublishRouteParams;
   SellGameSearch: undefined;
   PublishHistoryList: undefined;
 }

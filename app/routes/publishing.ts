@@ -1,0 +1,3 @@
+/** The areas whose forms are built from the publish kit (`components/form/publish/`). They share one chunk. */
+export * as accountPublish from '#/screens/account-publish/entry';
+export * as publish from '#/screens/publish/entry';
