@@ -19,6 +19,12 @@ export const FIGURES = {
   page: { work: 'Script time to add page 100', unit: 'ms', against: 'page 2', budget: 1.3 },
   chat: { work: 'An arriving message with 2,000 loaded', unit: 'ms', against: '20 loaded', budget: 1.5 },
   keystroke: { work: 'A keystroke in a form of 30 fields', unit: 'ms', against: '3 fields', budget: 1.5 },
+  publish: {
+    work: 'A keystroke in a publish form of 30 fields',
+    unit: 'ms',
+    against: '3 fields',
+    budget: 1.5,
+  },
   heap: { work: 'Heap after 30 rounds of the purchase road', unit: 'MB', against: '5 rounds', budget: 1.1 },
   leftovers: { work: 'Timers, listeners and sockets left by them', unit: '', budget: 0 },
 } satisfies Record<string, Figure>;

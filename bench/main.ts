@@ -1,14 +1,14 @@
 // Measures the web app against its budgets; given names of figures, only those. `BENCH_RUNS` sets how often.
 import { FIGURES, type FigureName, judge, type Reading, tableOf } from '#/bench/figures';
 import { chat } from '#/bench/scenarios/chat';
-import { form } from '#/bench/scenarios/form';
+import { orderForm, publishForm } from '#/bench/scenarios/form';
 import { goodsList } from '#/bench/scenarios/goodsList';
 import { rounds } from '#/bench/scenarios/rounds';
 import { startUp } from '#/bench/scenarios/startUp';
 import { openStage, type Scenario } from '#/bench/stage';
 import { main } from '#/scripts/lib/main';
 
-const SCENARIOS = [startUp, goodsList, chat, form, rounds] as Scenario[];
+const SCENARIOS = [startUp, goodsList, chat, orderForm, publishForm, rounds] as Scenario[];
 
 main(async (names) => {
   const unknown = names.find((name) => !(name in FIGURES));

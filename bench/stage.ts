@@ -68,4 +68,4 @@ export async function openStage() {
   };
 }
 
-type Stage = Awaited<ReturnType<typeof openStage>>;
+export type Stage = Awaited<ReturnType<typeof openStage>>;
