@@ -4,6 +4,7 @@ import { OrderStatus } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import type { App } from '#/e2e/support/app';
+import { openOrderChat, say } from '#/e2e/support/chat';
 import { confirmReceipt, deliverWithProof, heading, inDialog, purse } from '#/e2e/support/deals';
 import { expect, test } from '#/e2e/support/fixtures';
 import { payAtCashier } from '#/e2e/support/payments';
@@ -19,22 +20,10 @@ async function show(app: App, orderId: string) {
   await app.navigate('BuyerOrderDetial', { orderId });
 }
 
-/** The button moves aside as the order's own buttons arrive. */
-async function contactService(app: App) {
-  await expect(app.button('联系客服')).toBeVisible();
-  await app.settle();
-  await app.button('联系客服').click();
-}
-
 async function deliverWithoutProof(seller: App) {
   await seller.role('checkbox', '我已保存发货截图（录像）在本地。').click();
   await inDialog(seller, '确定').click();
   await expect(heading(seller, '卖家发货完成')).toBeVisible();
-}
-
-async function say(app: App, text: string) {
-  await app.field('消息').fill(text);
-  await app.field('消息').press('Enter');
 }
 
 test('a purchase runs from Home to the confirmed receipt, and its price changes wallets', async ({
@@ -69,7 +58,7 @@ test('a purchase runs from Home to the confirmed receipt, and its price changes 
     .first()
     .click();
   await expect(seller.text('慕容听雪')).toBeVisible();
-  await contactService(seller);
+  await openOrderChat(seller);
   await expect(seller.text('我在主城仓库旁')).toBeVisible();
   await say(seller, '马上到');
   await expect(buyer.text('马上到')).toBeVisible();
@@ -242,7 +231,7 @@ for (const isOpen of [false, true]) {
     await app.open({ account });
     if (!isOpen) return app.navigate('OrderServiceChatDetail', orderChatParams(orderId, account));
     await show(app, orderId);
-    await contactService(app);
+    await openOrderChat(app);
     await app.expectRoute('OrderServiceChatDetail');
   }
 
@@ -253,7 +242,7 @@ for (const isOpen of [false, true]) {
     expect(await app.routes()).toHaveLength(isOpen ? 2 : 3);
     expect(await app.calls(deliveryApi.deliver)).toHaveLength(1);
 
-    await contactService(app);
+    await openOrderChat(app);
     await expect(app.text('卖家发货完成，等待买家确认收货')).toBeVisible();
     await expect(app.button('订单详情')).toBeVisible();
     await app.settle();

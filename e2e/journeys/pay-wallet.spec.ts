@@ -1,16 +1,8 @@
 import { fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { withdrawApi } from '#/core/api/newpay/withdraw';
-import type { App } from '#/e2e/support/app';
 import { wait } from '#/e2e/support/clock';
 import { expect, test } from '#/e2e/support/fixtures';
-import { openFromWallet } from '#/e2e/support/wallet';
-
-async function newCode(app: App, button: string) {
-  const earlier = (await app.inbox()).length;
-  await app.button(button).click();
-  await expect.poll(() => app.inbox()).toHaveLength(earlier + 1);
-  return (await app.inbox()).at(-1)?.code ?? '';
-}
+import { describeCard, newCode, openFromWallet } from '#/e2e/support/wallet';
 
 test.beforeEach(({ app }) => app.page.clock.install());
 
@@ -30,11 +22,7 @@ test('a user without a card adds one, withdraws with a fee and finds the row', a
   await wait(app, 1500);
   await app.button('下一步').click();
 
-  await app.role('radio', '银行卡').click();
-  await app.button(/^开户行/).click();
-  await app.button(/^招商银行/).click();
-  await app.field('开户账号').fill('6214830112345678');
-  await app.field('银行预留手机').fill('13900001234');
+  await describeCard(app);
   await app.button('确定添加').click();
   await expect(app.text('请阅读并同意用户授权协议')).toBeVisible();
   await app.role('checkbox', '我已阅读并同意').click();

@@ -14,3 +14,15 @@ export async function pull({ page, text, settle }: App) {
   await page.mouse.move(380, 600, { steps: 6 });
   await page.mouse.up();
 }
+
+/** From an order. The button moves aside as the order's own buttons arrive. */
+export async function openOrderChat(app: App) {
+  await expect(app.button('联系客服')).toBeVisible();
+  await app.settle();
+  await app.button('联系客服').click();
+}
+
+export async function say(app: App, text: string) {
+  await app.field('消息').fill(text);
+  await app.field('消息').press('Enter');
+}

@@ -7,7 +7,7 @@ import { SANDBOX_APP } from '#/scripts/lib/paths';
 /** `LAG_MS=400` makes the line slow and uneven, which shows the steps that do not wait for what they need. */
 const lagMs = Number(process.env.LAG_MS ?? 0);
 
-export const test = base.extend<{ app: App; seller: App }, { sandboxUrl: string }>({
+export const test = base.extend<{ app: App; stranger: App; seller: App }, { sandboxUrl: string }>({
   sandboxUrl: [
     async ({ browserName: _ }, use) => {
       const sandbox = await startSandbox({ webRoot: SANDBOX_APP, lagMs });
@@ -25,15 +25,20 @@ export const test = base.extend<{ app: App; seller: App }, { sandboxUrl: string 
     expect(await app.faults(), 'errors in the page, and calls that were not served').toEqual([]);
   },
 
-  /** The other party, logged in in a browser of their own. */
-  seller: async ({ app, browser }, use) => {
+  /** Somebody else, in a browser of their own. */
+  stranger: async ({ app, browser }, use) => {
     const context = await browser.newContext();
-    const seller = driveApp(await context.newPage(), app.origin);
-    await pressLikeAFinger(seller.page);
-    await seller.open({ account: 'seller' });
-    await use(seller);
-    expect(await seller.faults(), "errors in the seller's page").toEqual([]);
+    const stranger = driveApp(await context.newPage(), app.origin);
+    await pressLikeAFinger(stranger.page);
+    await use(stranger);
+    expect(await stranger.faults(), "errors in the other party's page").toEqual([]);
     await context.close();
+  },
+
+  /** The other party, logged in. */
+  seller: async ({ stranger }, use) => {
+    await stranger.open({ account: 'seller' });
+    await use(stranger);
   },
 });
 

@@ -1,3 +1,4 @@
+import { expect } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 
 /** Logs in, and walks from the Mine tab through the wallet to one of its tiles or figures. */
@@ -7,4 +8,21 @@ export async function openFromWallet(app: App, account: string, entry: string | 
   await app.button('我的钱包').click();
   await app.expectRoute('MyWallet');
   await app.button(entry).click();
+}
+
+/** The code that a button sends. */
+export async function newCode(app: App, button: string) {
+  const earlier = (await app.inbox()).length;
+  await app.button(button).click();
+  await expect.poll(() => app.inbox()).toHaveLength(earlier + 1);
+  return (await app.inbox()).at(-1)?.code ?? '';
+}
+
+/** On the form for a card to withdraw to. */
+export async function describeCard(app: App) {
+  await app.role('radio', '银行卡').click();
+  await app.button(/^开户行/).click();
+  await app.button(/^招商银行/).click();
+  await app.field('开户账号').fill('6214830112345678');
+  await app.field('银行预留手机').fill('13900001234');
 }
