@@ -44,6 +44,7 @@ export const accountCheckUrl = process.env.EXPO_PUBLIC_ACCOUNT_CHECK_URL ?? '';
 export const accountCheckChannel = process.env.EXPO_PUBLIC_ACCOUNT_CHECK_CHANNEL ?? '';
 export const WithdrawalArticleId = process.env.EXPO_PUBLIC_WITHDRAWAL_ARTICLE_ID ?? '';
 export const DepositArticleId = process.env.EXPO_PUBLIC_DEPOSIT_ARTICLE_ID ?? '';
+export const ScreenshotArticleId = process.env.EXPO_PUBLIC_SCREENSHOT_ARTICLE_ID ?? '';
 export const serviceHotline = process.env.EXPO_PUBLIC_SERVICE_HOTLINE ?? '';
 export const siteContentClass = process.env.EXPO_PUBLIC_SITE_CONTENT_CLASS ?? '';
 export const icpNumber = process.env.EXPO_PUBLIC_ICP_NUMBER ?? '';

@@ -56,6 +56,7 @@ export const SETTINGS_TABLE = {
   EXPO_PUBLIC_ACCOUNT_CHECK_CHANNEL: setting('The client channel that this page is told', WORD),
   EXPO_PUBLIC_WITHDRAWAL_ARTICLE_ID: setting('The help article on what withdrawals cost', WORD),
   EXPO_PUBLIC_DEPOSIT_ARTICLE_ID: setting("The help article on sellers' deposits", WORD),
+  EXPO_PUBLIC_SCREENSHOT_ARTICLE_ID: setting("The help article on the platform's free screenshots", WORD),
   EXPO_PUBLIC_SERVICE_HOTLINE: setting(
     'The phone number of customer service',
     form(/^\+?\d[\d-]+$/, 'a phone number of digits and hyphens'),

@@ -7,7 +7,7 @@ import type { ParamsOf } from '#/core/api/service';
 import { UserInfoChanged } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, isUnheard } from '#/core/request/outcome';
 import { trimmingString } from '#/core/text/html';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
@@ -26,10 +26,13 @@ export async function getRecommendScale(query: ParamsOf<typeof sellerSettingsApi
   return isFilled(scale) ? scale : null;
 }
 
-/** Whether a title can stand. The service has the last word, so a check that fails counts as a no. */
+/**
+ * Whether a title can stand. The service has the last word, so a check that it refuses counts as a no; without an
+ * answer, of which the seller has been told, there is neither.
+ */
 export async function checkIllegalWords(text: string) {
   const answer = await call(publishingApi.hasSensitiveWords, { str: trimmingString(text) }, { quiet: true });
-  return answer.ok && !answer.data;
+  return isUnheard(answer) ? undefined : answer.ok && !answer.data;
 }
 
 /** A refusal gives null and is not shown. */

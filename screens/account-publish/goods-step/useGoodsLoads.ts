@@ -1,12 +1,7 @@
 import { useRef } from 'react';
 import { useGreeting } from '#/components/form/publish/page/useGreeting';
 import { usePublishPrompt } from '#/components/form/publish/usePublishPrompt';
-import {
-  type GameAttribute,
-  GameAttributeType,
-  goodsTypesApi,
-  isAccountProperty,
-} from '#/core/api/game/goodsTypes';
+import { type GameAttribute, isAccountProperty } from '#/core/api/game/goodsTypes';
 import type { PublishShop } from '#/core/api/goods/publishing';
 import { sellerApi } from '#/core/api/goods/seller';
 import { OrderDealType } from '#/core/api/order/codes';
@@ -20,6 +15,7 @@ import { addPublishHistory } from '#/core/queries/selling';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { useQQLoginCheck } from '#/screens/account-publish/notices/useQQLoginCheck';
+import { loadGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
 
 const NO_SHOP: PublishShop = {};
 const NO_ATTRIBUTES: GameAttribute[] = [];
@@ -58,15 +54,7 @@ export function useGoodsLoads(info: WizardChoice) {
   const stored = useLoad(() => getEditShop(info), { enabled: isEdit });
 
   const isOfAccounts = Number(dealType) === OrderDealType.Account;
-  const asked = [GameAttributeType.ScreenshotCheck, GameAttributeType.Transfer];
-  const attributes = useLoad(
-    () =>
-      call(
-        goodsTypesApi.attributes,
-        asked.map((type) => ({ gameTypeId: goodsTypeId, type })),
-      ),
-    { enabled: isOfAccounts },
-  );
+  const attributes = useLoad(() => loadGameAttributes(goodsTypeId), { enabled: isOfAccounts });
 
   // Without its attributes new goods can do, but an edit would lose what they allow.
   const needed = [shop, ...(isEdit ? [stored] : []), ...(isEdit && isOfAccounts ? [attributes] : [])];

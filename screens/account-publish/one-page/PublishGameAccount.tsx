@@ -7,17 +7,21 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { useQQLoginCheck } from '#/screens/account-publish/notices/useQQLoginCheck';
 import { AccountAmounts } from './AccountAmounts';
 import { CheckBar } from './CheckBar';
+import { OfferedForms } from './OfferedForms';
+import { useOffers } from './useOffers';
 
 /** The form for accounts on one page. It checks what has been entered, and publishes nothing. */
 export function PublishGameAccount({ route }: ScreenProps<'PublishGameAccount'>) {
   const form = usePublishEntry({ kind: 'accounts', params: route.params });
   const qqLogin = useQQLoginCheck(route.params.gameId);
+  const offers = useOffers(route.params);
   return (
     <PublishFrame form={form} footer={<CheckBar form={form} />} firstNotice={qqLogin.check}>
       <PublishBody form={form}>
         <GoodsSection form={form} />
-        <AccountAmounts form={form} />
+        <AccountAmounts form={form} hasScreenshotCheck={offers.hasScreenshotCheck} />
         <AccountSection form={form} />
+        <OfferedForms form={form} offers={offers} />
         <TradeSection form={form} />
       </PublishBody>
       {qqLogin.alert}

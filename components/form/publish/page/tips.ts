@@ -3,7 +3,8 @@ import { DepositArticleId, SHARE_URL, WithdrawalArticleId } from '#/core/constan
 /** What a tips icon explains. A page can hold links. */
 export type Tip = { message: string } | { page: string };
 
-const helpPage = (text: string, link: string, articleId: string) =>
+/** A page that ends in a link to a help article. */
+export const helpPage = (text: string, link: string, articleId: string) =>
   `<div style="font-size:12px;color:#666666">${text}<br/><a href="${SHARE_URL}help_detail?id=${articleId}">${link}</a></div>`;
 
 export const TIPS = {

@@ -31,8 +31,8 @@ export function EquipmentAmounts({ form }: { form: PublishEntry }) {
   const isMounted = useIsMounted();
 
   async function checkTitle(text: string) {
-    if (text === '' || (await checkIllegalWords(text)) || !isMounted()) return;
-    ToastUtil.showText('您输入的商品标题包含不允许内容');
+    const isAllowed = text === '' || (await checkIllegalWords(text));
+    if (isAllowed === false && isMounted()) ToastUtil.showText('您输入的商品标题包含不允许内容');
   }
 
   return (

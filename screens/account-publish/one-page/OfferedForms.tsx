@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { SwitchedForm } from '#/components/form/publish/SwitchedForm';
+import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
+import { useForm } from '#/components/form/useForm';
+import { FormObjectType } from '#/core/api/form/codes';
+import type { FormQuery } from '#/core/api/form/generalForm';
+import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
+import type { Offers } from './useOffers';
+
+/** The services' forms leave the first moments to those that every seller sees. */
+const SERVICE_DELAY_MS = 1000;
+
+interface OfferedFormsProps {
+  form: PublishEntry;
+  offers: Offers;
+}
+
+/** The transfer of the account and the services that its seller can offer, each with a form of its own. */
+export function OfferedForms({ form, offers }: OfferedFormsProps) {
+  const { gameId, goodsTypeId } = form.params;
+  const [isDue, setDue] = useState(false);
+  useDelayedEffect(() => setDue(true), SERVICE_DELAY_MS, offers.services.length > 0);
+  return (
+    <>
+      {offers.canTransfer && (
+        <OfferedForm
+          form={form}
+          title="是否支持过户"
+          query={{ ObjectId: gameId, TypeId: goodsTypeId, ObjectType: FormObjectType.SellerTransfer }}
+        />
+      )}
+      {offers.services.map(({ Id, SellName = '' }) => (
+        <OfferedForm
+          key={Id}
+          form={form}
+          title={SellName}
+          query={isDue && { ObjectId: gameId, TypeId: Id, ObjectType: FormObjectType.SellerService }}
+        />
+      ))}
+    </>
+  );
+}
+
+interface OfferedFormProps {
+  form: PublishEntry;
+  title: string;
+  query: FormQuery | false;
+}
+
+function OfferedForm({ form: { account }, title, query }: OfferedFormProps) {
+  const [isOn, setOn] = useState(false);
+  const form = useForm({ layout: 'publish', query, goods: account.goods });
+  return <SwitchedForm title={title} form={form} isOn={isOn} turn={setOn} />;
+}

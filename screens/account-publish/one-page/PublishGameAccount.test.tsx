@@ -1,0 +1,64 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { publishingApi } from '#/core/api/goods/publishing';
+import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
+import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import { EDITED_ACCOUNT, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { choose, expectTexts, fill, press } from '#/testing/steps';
+import { passTime } from '#/testing/time';
+
+async function open(params: PublishRouteParams) {
+  jest.useFakeTimers();
+  sandbox.override(sellerSettingsApi.voiceNotify, { data: { HasPoppedUp: true } });
+  await renderApp({ account: 'seller', route: 'PublishGameAccount', params });
+  await passTime(2000);
+}
+
+test('the sheet for the title waits for the check of its words, but not for an answer that never comes', async () => {
+  await open(NEW_ACCOUNT.plain);
+  async function entitle(title: string) {
+    await press('商品标题');
+    await passTime(800);
+    const field = screen.getByPlaceholderText(/限制300个字/);
+    fireEvent.changeText(field, title);
+    fireEvent(field, 'submitEditing', { nativeEvent: { text: title } });
+  }
+  const release = sandbox.hold(publishingApi.hasSensitiveWords);
+  await entitle('送外挂的账号');
+  await passTime(1000);
+  expectTexts('6/300');
+  release();
+  await passTime(1000);
+  expectTexts('您输入的商品标题包含不允许内容');
+  expect(screen.queryByText('6/300')).toBeNull();
+
+  await passTime(5000);
+  sandbox.override(publishingApi.hasSensitiveWords, { loseAnswer: true, times: 1 });
+  await entitle('满级账号');
+  await passTime(1000);
+  expect(screen.queryByText('4/300')).toBeNull();
+  expect(screen.queryByText('您输入的商品标题包含不允许内容')).toBeNull();
+  expectTexts('请检查您的网络是否已经连接');
+});
+
+test('what can go with a new account keeps what was entered while it is switched off', async () => {
+  await open(NEW_ACCOUNT.plain);
+  expectTexts('自行截图', '截图认证');
+  expect(screen.queryByRole('switch', { name: '账号托管' })).toBeNull();
+  await choose('switch', '是否支持过户');
+  fill('实名人姓名', '路明非');
+  await choose('switch', '验号服务');
+  fill('交易地点', '主城仓库旁');
+  await choose('switch', '是否支持过户');
+  expect(screen.queryByLabelText('实名人姓名')).toBeNull();
+  await choose('switch', '是否支持过户');
+  expect(screen.getByLabelText('实名人姓名')).toHaveProp('value', '路明非');
+  expect(screen.getByLabelText('交易地点')).toHaveProp('value', '主城仓库旁');
+});
+
+test('an edit shows what the account was published with, and offers nothing to go with it', async () => {
+  await open(EDITED_ACCOUNT.plain);
+  expect(screen.queryByRole('switch', { name: '截图认证' })).toBeNull();
+  expect(screen.queryByRole('switch', { name: '是否支持过户' })).toBeNull();
+});

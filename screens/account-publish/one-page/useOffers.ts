@@ -1,0 +1,19 @@
+import { addedServicesApi } from '#/core/api/game/addedServices';
+import { OrderDealType } from '#/core/api/order/codes';
+import { useLoad } from '#/core/hooks/useLoad';
+import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import { call } from '#/core/request/call';
+import { loadGameAttributes, readGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
+
+/** What can go with a new account besides the goods. An edit leaves it as it is. */
+export function useOffers({ goodsTypeId, dealType, isEdit }: PublishRouteParams) {
+  const enabled = !isEdit && Number(dealType) === OrderDealType.Account;
+  const attributes = useLoad(() => loadGameAttributes(goodsTypeId), { enabled });
+  const services = useLoad(() => call(addedServicesApi.list, { parentId: goodsTypeId }), { enabled });
+  return {
+    ...readGameAttributes(attributes.data),
+    services: (services.data ?? []).filter(({ IsEnable }) => IsEnable),
+  };
+}
+
+export type Offers = ReturnType<typeof useOffers>;
