@@ -84,7 +84,7 @@ test.each([
   decide(status, message);
   await passTime(1000);
   expect(shownToasts()).toEqual([toast]);
-  expect(authResult.mock.calls).toEqual([[false, undefined]]);
+  expect(authResult.mock.calls).toEqual([[false]]);
   await passTime(500);
   expect(title()).toBeNull();
 });

@@ -15,7 +15,8 @@ export function useAuthorisation(step: WizardParams<AccountStepRequest>) {
   const platform = ThirdGamePlatform ?? '';
 
   function close(id?: string) {
-    authorizeId.current = id;
+    // After a success the modal also says that it has closed.
+    if (id) authorizeId.current = id;
     setAsked(undefined);
     asked?.reply();
   }

@@ -37,9 +37,9 @@ export function useScanCode(props: ScanCodeAuthModalProps) {
     const next = answered(before, answer);
     if (!('message' in next)) return change(next);
     ToastUtil.showText(next.message);
+    if (next.isAuthorized) authResult(true, before.id);
     close();
-    if (next.isAuthorized !== undefined)
-      authResult(next.isAuthorized, next.isAuthorized ? before.id : undefined);
+    if (next.isAuthorized === false) authResult(false);
   }
 
   const ask = useStableCallback(async (id: string, isWanted: () => boolean) => {

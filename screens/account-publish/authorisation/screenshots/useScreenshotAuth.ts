@@ -55,12 +55,13 @@ export function useScreenshotAuth(props: ScreenShotAuthModalProps) {
     const step = rule(before);
     ToastUtil.showText(step.message);
     if (step.attempt) change(step.attempt);
-    else close();
+    if (step.verdict === 'authorized' && before.id) {
+      // The goods service has not seen a login that the page has checked. The goods need not wait for its answer.
+      if (before.login) void call(thirdScreenshotApi.confirmLogin, { ThirdAuthorizeId: before.id });
+      checkQQSuccess(before.id);
+    }
+    if (!step.attempt) close();
     if (step.verdict === 'failed') authFailed();
-    if (step.verdict !== 'authorized' || !before.id) return;
-    // The goods service has not seen the login that a page has checked. The goods need not wait for its answer.
-    if (before.login) void call(thirdScreenshotApi.confirmLogin, { ThirdAuthorizeId: before.id });
-    checkQQSuccess(before.id);
   });
 
   const start = useStableCallback(async () => {
