@@ -1,22 +1,16 @@
 import { publishingApi } from '#/core/api/goods/publishing';
 import { thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
-import { laterStepsOf, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
+import { agreeToTerms, awaitingLogin, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { answerQuestion } from '#/e2e/support/publishing';
 import { GAME_LOGINS } from '#/sandbox/world/publishing/screenshotPermits';
 
-/** Opens the last step for an account of which the platform is to take the pictures. */
-async function openLastStep(app: App, choice: WizardChoice, needAuthQQAccount: string) {
-  const { info, params } = laterStepsOf(choice, { IsThirdScreenshot: true, PictureInfoList: [] }).third;
+async function publish(app: App, choice: WizardChoice, gameAccount: string) {
   await app.open({ account: 'seller' });
-  await app.navigate('PublishAccountThirdPage', {
-    info: { ...info, needAuthQQAccount, needAuthQQPwd: 'Mima1234' },
-    params,
-  });
-  await app.role('checkbox', /^30天服务期/).click();
-  await app.role('checkbox', '同意用户服务协议').click();
+  await app.navigate('PublishAccountThirdPage', awaitingLogin(choice, gameAccount));
+  await agreeToTerms(app);
   await app.button('确认发布').click();
 }
 
@@ -29,7 +23,7 @@ async function enterCode(app: App, code: string) {
 }
 
 test('the goods service logs in with a code, which it asks for again after a wrong one', async ({ app }) => {
-  await openLastStep(app, NEW_ACCOUNT.checkedByService, GAME_LOGINS.needsCode);
+  await publish(app, NEW_ACCOUNT.checkedByService, GAME_LOGINS.needsCode);
   await enterCode(app, '001234');
   await expect(app.text('验证码有误，请重新填写')).toBeVisible();
   const sent = (await app.inbox()).at(-1)?.code ?? '';
@@ -41,7 +35,7 @@ test('the goods service logs in with a code, which it asks for again after a wro
 
 test('the outside page logs in, once the seller does not stop it', async ({ app }) => {
   await app.override(thirdScreenshotApi.registerLogin, { times: 1, delayMs: 4000 });
-  await openLastStep(app, NEW_ACCOUNT.checkedOnPage, 'fengting01');
+  await publish(app, NEW_ACCOUNT.checkedOnPage, 'fengting01');
   await app.button('终止').click();
   const isRegistered = app.page.waitForResponse(/ThirdScreenshotLogin/);
   await app.button('确定').click();
@@ -60,7 +54,7 @@ test('a login is told to the outside page alone, wherever that leads', async ({ 
   const body = `<script>location.href = '${app.origin}/_control/inbox'</script>`;
   await app.page.route('**/account-check', (route) => route.fulfill({ contentType: 'text/html', body }));
   const refusal = app.page.waitForEvent('console', (message) => message.text().includes('frame-src'));
-  await openLastStep(app, NEW_ACCOUNT.checkedOnPage, 'fengting01');
+  await publish(app, NEW_ACCOUNT.checkedOnPage, 'fengting01');
   await refusal;
   await expect(app.text('授权中')).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import type { GoodAccountInfo } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { AccountPublishParams, WizardChoice } from '#/core/navigation/params/accountPublish';
+import type { App } from '#/e2e/support/app';
 import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
@@ -82,4 +83,16 @@ export function laterStepsOf(choice: WizardChoice, change: Partial<GoodAccountIn
     second: { info, params },
     third: { info, params: { ...params, GeneraltFormInfo, ContactFormInfo } },
   };
+}
+
+/** What the last step gets of an account that the platform has to log in to, for the pictures. */
+export function awaitingLogin(choice: WizardChoice, needAuthQQAccount: string): LaterSteps['third'] {
+  const { info, params } = laterStepsOf(choice, { IsThirdScreenshot: true, PictureInfoList: [] }).third;
+  return { info: { ...info, needAuthQQAccount, needAuthQQPwd: 'Mima1234' }, params };
+}
+
+/** All that the last step asks for. */
+export async function agreeToTerms(app: App) {
+  await app.role('checkbox', /^30天服务期/).click();
+  await app.role('checkbox', '同意用户服务协议').click();
 }

@@ -9,6 +9,8 @@ const NO_CODE_CAME = 3005;
 
 /** What the goods service, which logs in itself, tells of it. */
 export function answered(attempt: Attempt, { status, message }: StatusAnswer): Step {
+  // Several can be under way, and the first has been acted on.
+  if (attempt.stage !== 'working') return { attempt };
   switch (status) {
     case undefined:
       return { attempt: { ...attempt, isFollowed: false }, message };

@@ -2,15 +2,13 @@ import { useEffect, useRef } from 'react';
 import { thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
 import { useCountdown } from '#/core/hooks/useCountdown';
 import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
-import { useLatest } from '#/core/hooks/useLatest';
-import { usePoll } from '#/core/hooks/usePoll';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { WebViewHandle } from '#/core/platform/web-view/types';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { ASK_EVERY_MS, askStatus } from '#/screens/account-publish/authorisation/askStatus';
 import type { ScreenShotAuthModalProps } from '#/screens/account-publish/authorisation/props';
-import { useLiveState } from '#/screens/account-publish/authorisation/useLiveState';
+import { useRun } from '#/screens/account-publish/authorisation/useRun';
 import { answered, heard } from './answers';
 import { type Attempt, isComplete, newAttempt, resumed, type Step, typed, worked } from './attempt';
 import { register } from './register';
@@ -24,30 +22,17 @@ const FASTEST_GROWTH = 4;
 const isUnderWay = (stage: Attempt['stage'] | undefined, isMiHoYo: boolean) =>
   stage === 'working' || (!isMiHoYo && (stage === 'code' || stage === 'confirmed'));
 
-/** Runs one login to the game account for each time that the modal opens, by the rules beside this file. */
+/** Authorises by a login to the game account, by the rules beside this file. */
 export function useScreenshotAuth(props: ScreenShotAuthModalProps) {
-  const { visible, isMiHoYo, onHiddeModal, checkQQSuccess, authFailed } = props;
-  const { shown: attempt, current, change } = useLiveState<Attempt | undefined>(undefined);
+  const { isMiHoYo, checkQQSuccess, authFailed } = props;
+  const { shown: attempt, current, change, poll, start, close } = useRun<Attempt>(props, newAttempt, begin);
   const page = useRef<WebViewHandle>(null);
-  const latest = useLatest();
-  const poll = usePoll();
 
   /** For events that belong to the attempt as it stands. */
   function update(changes: Partial<Attempt>) {
     const before = current();
     if (before) change({ ...before, ...changes });
   }
-
-  const stop = useStableCallback(() => {
-    latest.cancel();
-    poll.stop();
-    change(undefined);
-  });
-
-  const close = useStableCallback(() => {
-    stop();
-    onHiddeModal();
-  });
 
   const take = useStableCallback((rule: (before: Attempt) => Step) => {
     const before = current();
@@ -64,20 +49,12 @@ export function useScreenshotAuth(props: ScreenShotAuthModalProps) {
     if (step.verdict === 'failed') authFailed();
   });
 
-  const start = useStableCallback(async () => {
-    const isCurrent = latest.begin();
-    change(newAttempt);
+  async function begin(isCurrent: () => boolean) {
     const registered = await register(props);
     if (!isCurrent()) return;
     if (registered?.id) update({ ...registered, isFollowed: isMiHoYo });
     else close();
-  });
-
-  useEffect(() => {
-    if (!visible) return;
-    void start();
-    return stop;
-  }, [visible, start, stop]);
+  }
 
   const tick = useStableCallback(async (isWanted: () => boolean) => {
     take((before) => worked(before, Math.random() * FASTEST_GROWTH));

@@ -1,0 +1,54 @@
+import { useEffect, useRef, useState } from 'react';
+import { useLatest } from '#/core/hooks/useLatest';
+import { usePoll } from '#/core/hooks/usePoll';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+
+interface Modal {
+  visible: boolean;
+  onHiddeModal(): void;
+}
+
+/**
+ * Runs one authorisation for each time that the modal opens, and ends it with the modal. It has a state for as long as
+ * it runs. `current` gives that as it stands already while several answers arrive between two renders.
+ */
+export function useRun<State>(
+  { visible, onHiddeModal }: Modal,
+  initial: State,
+  begin: (isCurrent: () => boolean) => unknown,
+) {
+  const newest = useRef<State>(undefined);
+  const [shown, show] = useState<State>();
+  const latest = useLatest();
+  const poll = usePoll();
+
+  const change = useStableCallback((next: State | undefined) => {
+    newest.current = next;
+    show(next);
+  });
+
+  const start = useStableCallback(() => {
+    const isCurrent = latest.begin();
+    change(initial);
+    void begin(isCurrent);
+  });
+
+  const stop = useStableCallback(() => {
+    latest.cancel();
+    poll.stop();
+    change(undefined);
+  });
+
+  const close = useStableCallback(() => {
+    stop();
+    onHiddeModal();
+  });
+
+  useEffect(() => {
+    if (!visible) return;
+    start();
+    return stop;
+  }, [visible, start, stop]);
+
+  return { shown, current: useStableCallback(() => newest.current), change, poll, start, close };
+}
