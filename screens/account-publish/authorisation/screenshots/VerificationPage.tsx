@@ -2,6 +2,7 @@ import { type RefObject, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AccountLogin } from '#/core/api/goods/thirdScreenshot';
 import { accountCheckUrl } from '#/core/constants/settings';
+import { FocusScope } from '#/core/platform/focus/FocusScope';
 import type { WebViewHandle } from '#/core/platform/web-view/types';
 import { WebView } from '#/core/platform/web-view/WebView';
 import { hasOrigin, schemeOf } from '#/core/text/origins';
@@ -27,18 +28,20 @@ export function VerificationPage({ login, view, onMessage }: VerificationPagePro
   }
 
   return (
-    <View aria-hidden style={styles.hidden}>
-      <WebView
-        ref={view}
-        label="账号验证"
-        source={{ html: localPageFor(accountCheckUrl) }}
-        spinner="none"
-        transparent
-        shouldLoad={isAllowed}
-        onLoadEnd={begin}
-        onMessage={({ text }) => onMessage(text)}
-      />
-    </View>
+    <FocusScope active={false}>
+      <View aria-hidden style={styles.hidden}>
+        <WebView
+          ref={view}
+          label="账号验证"
+          source={{ html: localPageFor(accountCheckUrl) }}
+          spinner="none"
+          transparent
+          shouldLoad={isAllowed}
+          onLoadEnd={begin}
+          onMessage={({ text }) => onMessage(text)}
+        />
+      </View>
+    </FocusScope>
   );
 }
 
