@@ -48,7 +48,10 @@ test('an account is checked on one page until nothing is missing, and nothing is
   await stateAccount(app);
   await app.button('更多选项').first().click();
   await app.button('更多选项').click();
+  await expect(app.role('switch', '允许求降价')).toBeChecked();
+  await expect(app.role('switch', '指定买家购买')).toBeHidden();
   await app.role('switch', '押金赔付').click();
+  await expect(app.text('¥5.00')).toBeVisible();
   await press(app, '支付押金');
   await expect(app.text('请填写').or(app.text('请上传'))).toHaveCount(0);
   await expect(app.button('商品标题')).toHaveText('满级剑客，全身神话');
