@@ -5,7 +5,7 @@ import type { AttrFieldValue } from '#/core/forms/values';
 export const isTypedAttribute = ({ FormType }: AttrFormField) =>
   [AttrType.Number, AttrType.Text].includes(Number(FormType));
 
-/** The anti-fraud reminder is never shown, and always carries its first option alone. */
+/** The one-page forms never show the anti-fraud reminder, and give it its first option alone. */
 export const isReminder = (field: AttrFormField) =>
   !isTypedAttribute(field) && Boolean(field.TypeName?.includes('防骗提醒'));
 
@@ -23,10 +23,14 @@ function chosenOptions({ AttributeValueList }: AttrFormField, { AttributeId }: S
 }
 
 /** The value that an attribute starts with: the one stored with the goods, or none. */
-function startValue(field: AttrFormField, stored: readonly StoredAttribute[]): AttrFieldValue {
+function startValue(
+  field: AttrFormField,
+  stored: readonly StoredAttribute[],
+  showsReminder: boolean,
+): AttrFieldValue {
   const FldId = String(field.TypeId);
   const value = { FldType: field.FormType, FldId, InputValue: '', OptionValue: [] };
-  if (isReminder(field)) return { ...value, OptionValue: [0] };
+  if (!showsReminder && isReminder(field)) return { ...value, OptionValue: [0] };
 
   const earlier = stored.find(({ AttributeTypeId }) => String(AttributeTypeId) === FldId);
   if (!earlier) return value;
@@ -38,7 +42,8 @@ function startValue(field: AttrFormField, stored: readonly StoredAttribute[]): A
 export const startAttributes = (
   fields: readonly AttrFormField[] | null | undefined,
   stored?: readonly StoredAttribute[] | null,
-) => (fields ?? []).map((field) => startValue(field, stored ?? []));
+  { showsReminder = false } = {},
+) => (fields ?? []).map((field) => startValue(field, stored ?? [], showsReminder));
 
 /** What is submitted: the typed text, or the ids of the chosen options. */
 export function submittedAttribute(

@@ -22,10 +22,20 @@ export interface PublishDraft {
   quantity: string;
   /** As typed. Coins are titled by `titleOf`. */
   goodsTitle: string;
+  /** Where the goods are described at length. */
+  description?: string;
   /** With two decimals, or "". */
   price: string;
+  /** The price when editing it last ended, for a form in which it is typed in place. */
+  endedPrice?: string;
   count: Pieces;
   uploadedImgs: readonly UploadedPicture[];
+  /** Whether the platform takes the pictures of an account, once the seller has chosen. */
+  takesOfficialPictures?: boolean;
+  /** Of the seller's permission for that. */
+  thirdAuthorizeId?: string;
+  /** Whether customer service checks an account by screenshots, once that has been changed. */
+  isScreenshotChecked?: boolean;
   /** Keeps the account as a preset. */
   isSave: boolean;
   /** As chosen. `fundsOf` gives what the row shows. */

@@ -74,8 +74,17 @@ export function tradeOptions({ draft, shop, stored, cards }: Terms) {
   };
 }
 
+/** What every kind of goods states of itself in one way. */
+export const statedGoods = ({ shop, draft }: Pick<Publication, 'shop' | 'draft'>) => ({
+  Price: draft.price,
+  Source: device.os === 'web' ? PublishSource.Web : PublishSource.Phone,
+  ShopAttributeInfoList: (shop.GoodsAttributesList ?? []).map((field, row) =>
+    submittedAttribute(field, draft.attrValues[row]),
+  ),
+});
+
 export function toPublishRequest(publication: Publication): GoodsPublishRequest {
-  const { params, shop, stored, draft } = publication;
+  const { params, stored, draft } = publication;
   const { selectedInsuranceId } = draft;
   // Goods that are delivered automatically keep their number, even when they have run out.
   const piecesInStore = stored?.IsAutoSend ? stored.GoodsInfo?.Count : undefined;
@@ -85,11 +94,7 @@ export function toPublishRequest(publication: Publication): GoodsPublishRequest 
     DealType: params.dealType,
     Count: piecesInStore ?? settledPieces(draft.count),
     Title: titleOf(publication),
-    Price: draft.price,
-    Source: device.os === 'web' ? PublishSource.Web : PublishSource.Phone,
-    ShopAttributeInfoList: (shop.GoodsAttributesList ?? []).map((field, row) =>
-      submittedAttribute(field, draft.attrValues[row]),
-    ),
+    ...statedGoods(publication),
     ...goodsInfo(publication),
     GeneraltFormInfo: { FormInfo: publication.accountValues, IsSave: draft.isSave },
     ContactFormInfo: publication.contactValues,

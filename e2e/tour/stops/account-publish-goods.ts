@@ -1,18 +1,50 @@
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { publishingApi } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
+import { EDITED_ACCOUNT, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
 import { skipCallOffer } from '#/e2e/support/publishing';
-import type { Stop } from '#/e2e/tour/stop';
+import { pressing, type Stop } from '#/e2e/tour/stop';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { choiceOf } from '#/testing/publishing';
-
-const info = choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Account, OrderDealType.Account);
 
 const page = {
   route: 'PublishAccountEquipmentFirstPage',
   account: 'seller',
   before: skipCallOffer,
-  params: { info },
-  shows: /苍穹剑歌 > .* > 剑啸九天/,
+  shows: '商品标题',
 } as const;
 
-export const stops: Stop[] = [page];
+const material = choiceOf(
+  GAMES.flagship,
+  '剑啸九天',
+  GoodsTypeProperty.Equipment,
+  OrderDealType.ServiceDelivery,
+);
+
+export const stops: Stop[] = [
+  { ...page, params: { info: NEW_ACCOUNT.plain } },
+  { ...page, params: { info: NEW_ACCOUNT.scanned }, variant: 'official', shows: '去扫码授权' },
+  { ...page, params: { info: EDITED_ACCOUNT.plain }, variant: 'edit' },
+  { ...page, params: { info: material }, variant: 'equipment' },
+  {
+    ...page,
+    params: { info: NEW_ACCOUNT.plain },
+    variant: 'tip',
+    steps: pressing('截图认证说明'),
+    shows: '查看详情',
+  },
+  {
+    ...page,
+    account: 'buyer',
+    params: { info: NEW_ACCOUNT.everyRow },
+    variant: 'qq-login',
+    shows: '您的账户已绑定QQ登录',
+  },
+  {
+    ...page,
+    params: { info: NEW_ACCOUNT.plain },
+    variant: 'failed',
+    before: (app) => app.override(publishingApi.publishShop, { code: 1, message: '系统繁忙，请稍后再试' }),
+    shows: '加载失败，请稍后重试',
+  },
+];

@@ -1,9 +1,7 @@
-import { StyleSheet, View } from 'react-native';
 import { FormRows } from '#/components/form/FormRows';
 import { TipProvider } from '#/components/form/publish/page/TipAlert';
 import { SwitchedForm } from '#/components/form/publish/SwitchedForm';
 import { rowStyles } from '#/components/form/rows/rowStyles';
-import { LoadState } from '#/components/lists/LoadState';
 import { FieldType } from '#/core/api/form/codes';
 import { WECHAT_PLATFORM } from '#/core/api/goods/publishing';
 import type { FormRecord } from '#/core/forms/records';
@@ -11,6 +9,7 @@ import type { WizardInfo } from '#/core/navigation/params/accountPublish';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { UploadWatch } from '#/core/uploads/uploadWatch';
 import { NextBar } from '#/screens/account-publish/wizard/NextBar';
+import { StepLoading } from '#/screens/account-publish/wizard/StepLoading';
 import { WizardPage } from '#/screens/account-publish/wizard/WizardPage';
 import { ContactRows } from './ContactRows';
 import { UploadDealProof } from './proof/UploadDealProof';
@@ -48,14 +47,10 @@ export function PublishAccountSecondPage({ route: { params } }: ScreenProps<'Pub
             <ContactRows form={contact} phone={info.phone} />
           </UploadWatch>
         ) : (
-          <View style={[rowStyles.card, styles.pending]}>
-            <LoadState status={status} onRetry={areLoaded} />
-          </View>
+          <StepLoading status={status} onRetry={areLoaded} />
         )}
       </WizardPage>
       <UploadDealProof {...proof.dialog} />
     </TipProvider>
   );
 }
-
-const styles = StyleSheet.create({ pending: { minHeight: 320 } });

@@ -4,7 +4,6 @@ import { usePublishPrompt } from '#/components/form/publish/usePublishPrompt';
 import { type GameAttribute, isAccountProperty } from '#/core/api/game/goodsTypes';
 import type { PublishShop } from '#/core/api/goods/publishing';
 import { sellerApi } from '#/core/api/goods/seller';
-import { OrderDealType } from '#/core/api/order/codes';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { jointStatus, useLoad } from '#/core/hooks/useLoad';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
@@ -16,6 +15,8 @@ import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { useQQLoginCheck } from '#/screens/account-publish/notices/useQQLoginCheck';
 import { loadGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
+import { isAccountDeal } from './asked';
+import { type Entered, screenshotsOf } from './screenshots';
 
 const NO_SHOP: PublishShop = {};
 const NO_ATTRIBUTES: GameAttribute[] = [];
@@ -53,24 +54,31 @@ export function useGoodsLoads(info: WizardChoice) {
   });
   const stored = useLoad(() => getEditShop(info), { enabled: isEdit });
 
-  const isOfAccounts = Number(dealType) === OrderDealType.Account;
+  const isOfAccounts = isAccountDeal(dealType);
   const attributes = useLoad(() => loadGameAttributes(goodsTypeId), { enabled: isOfAccounts });
 
   // Without its attributes new goods can do, but an edit would lose what they allow.
   const needed = [shop, ...(isEdit ? [stored] : []), ...(isEdit && isOfAccounts ? [attributes] : [])];
   const isWaiting = isOfAccounts && attributes.status === 'loading';
+  const terms = {
+    info,
+    shop: shop.data ?? NO_SHOP,
+    /** The goods that are edited. */
+    stored: stored.data,
+    attributes: attributes.data ?? NO_ATTRIBUTES,
+  };
   return {
+    ...terms,
     status: isWaiting ? 'loading' : jointStatus(needed),
     /** Asks again for whatever has failed. */
     retry() {
       for (const load of needed) if (load.status === 'failed') load.reload();
     },
-    shop: shop.data ?? NO_SHOP,
-    /** The goods that are edited. */
-    stored: stored.data,
-    attributes: attributes.data ?? NO_ATTRIBUTES,
+    screenshotsBy: (entered: Entered) => screenshotsOf(terms, entered),
     prompt: usePublishPrompt(info),
     qqLogin,
     greeting,
   };
 }
+
+export type GoodsLoads = ReturnType<typeof useGoodsLoads>;

@@ -1,14 +1,13 @@
-import { StyleSheet } from 'react-native';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { AssignedBuyerRow, BuyPasswordRow } from '#/components/form/publish/rows/AssignedBuyerRows';
 import { DepositRow } from '#/components/form/publish/rows/DepositRow';
 import { FundsRow } from '#/components/form/publish/rows/FundsRow';
 import { PriceReductionRow } from '#/components/form/publish/rows/PriceReductionRow';
 import { SafeGuardRow } from '#/components/form/publish/rows/SafeGuardRow';
-import { RuledCard } from '#/components/layout/RuledCard';
 import type { SafeGuardOption } from '#/core/api/goods/publishing';
 import { isDepositOffered } from '#/core/publish/draft';
 import { handlePassDay, safeGuardOptions } from '#/core/publish/safeGuard';
+import { StepCard } from '#/screens/account-publish/wizard/StepCard';
 import { TradingTimeRow } from './TradingTimeRow';
 import type { TradeStep } from './useTradeStep';
 import { ValidityRow } from './ValidityRow';
@@ -19,7 +18,7 @@ const delayText = (option: SafeGuardOption) => `交易成功后资金${handlePas
 export function TermsCard({ form }: { form: TradeStep }) {
   const isAssigned = usePublishDraft(form, ({ draft }) => draft.assignBuyer);
   return (
-    <RuledCard style={styles.card}>
+    <StepCard>
       {isDepositOffered(form.shop) && <DepositRow form={form} />}
       <AssignedBuyerRow form={form} />
       {isAssigned && <BuyPasswordRow form={form} />}
@@ -28,11 +27,6 @@ export function TermsCard({ form }: { form: TradeStep }) {
       <FundsRow form={form} cardsTitle="选择银行卡" />
       <ValidityRow form={form} />
       <TradingTimeRow form={form} />
-    </RuledCard>
+    </StepCard>
   );
 }
-
-const styles = StyleSheet.create({
-  // The page sets its cards apart.
-  card: { marginHorizontal: 0, marginTop: 0 },
-});

@@ -26,7 +26,7 @@ interface AttributeRowProps {
 }
 
 interface EntryProps extends AttributeRowProps {
-  checkResult: FieldCheckResult | undefined;
+  checkResult?: FieldCheckResult;
 }
 
 const NO_LIMIT = 9_999_999;
@@ -41,7 +41,7 @@ export function AttributeRow(props: AttributeRowProps) {
   );
 }
 
-function TypedAttribute({ form, field, row, checkResult }: EntryProps) {
+export function TypedAttribute({ form, field, row, checkResult }: EntryProps) {
   const { TypeName = '', FormType, Unit, MDescribeInfo } = field;
   const text = usePublishDraft(form, ({ draft }) => draft.attrValues[row]?.InputValue);
   const showTip = useShowTip();

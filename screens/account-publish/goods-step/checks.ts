@@ -1,0 +1,36 @@
+import { WECHAT_PLATFORM } from '#/core/api/goods/publishing';
+import { checkFormDatasCompleted, checkFormDataValidity } from '#/core/forms/checks';
+import type { PublishDraft } from '#/core/publish/draft';
+import { Section } from '#/core/publish/rows';
+import { isFilled } from '#/core/validation/emptiness';
+import { hasCount, isAccountDeal, isEquipment } from './asked';
+import type { GoodsLoads } from './useGoodsLoads';
+
+export type GoodsEntry = Pick<GoodsLoads, 'info' | 'shop' | 'stored' | 'screenshotsBy'> & {
+  draft: PublishDraft;
+};
+
+function pictureComplaint({ info, shop, stored, draft, screenshotsBy }: GoodsEntry) {
+  const { isOfficial, isChecked } = screenshotsBy(draft);
+  const mustShow = (isAccountDeal(info.dealType) && !isChecked && !isOfficial) || isEquipment(info);
+  if (mustShow && draft.uploadedImgs.length === 0) return '请上传商品图片';
+
+  const mustScan = isOfficial && shop.ThirdGamePlatform === WECHAT_PLATFORM;
+  const isPermitted = draft.thirdAuthorizeId || stored?.TradeSeleteItems?.IsThirdScreenshot;
+  return mustScan && !isPermitted ? '请完成扫码授权' : undefined;
+}
+
+/** The first thing that keeps the goods from going on, in words for the seller. */
+export function complaintAbout(entry: GoodsEntry) {
+  const { info, shop, draft } = entry;
+  const fields = shop.GoodsAttributesList ?? [];
+  const [missing] = checkFormDatasCompleted(draft.attrValues, fields, 'AttrForm', Section.Goods);
+  const [malformed] = checkFormDataValidity(draft.attrValues, 'AttrForm', Section.Goods);
+  const found = missing ?? malformed;
+  if (found) return `${fields[found.row]?.TypeName}：${found.error}`;
+
+  if (!isFilled(draft.goodsTitle)) return '商品标题未填写';
+  if (!isFilled(draft.price)) return '商品价格未填写';
+  if (hasCount(info, shop) && Number(draft.count) < 1) return '发布件数须大于1件';
+  return pictureComplaint(entry);
+}

@@ -1,0 +1,22 @@
+import type { GoodsStepRequest } from '#/core/navigation/params/accountPublish';
+import { statedGoods } from '#/core/publish/request';
+import { hasDescription, isAccountItself } from './asked';
+import type { GoodsEntry } from './checks';
+
+/** The publish request, as far as this step fills it in. */
+export function toGoodsRequest({ info, shop, draft, screenshotsBy }: GoodsEntry): GoodsStepRequest {
+  const { isOfficial, isChecked } = screenshotsBy(draft);
+  const appearance = {
+    Description: hasDescription(info) ? (draft.description ?? '') : '',
+    PictureInfoList: isOfficial ? [] : draft.uploadedImgs.map(({ url }) => ({ Url: url })),
+    IsThirdScreenshot: isOfficial,
+  };
+  return {
+    Title: draft.goodsTitle,
+    ...statedGoods({ shop, draft }),
+    ...(isAccountItself(info)
+      ? { Count: 1, GoodAccountInfo: { ...appearance, IsScreenshotAuthentication: isChecked && !isOfficial } }
+      : { Count: Number(draft.count), GoodEquipInfo: appearance }),
+    ...(draft.thirdAuthorizeId && { ThirdAuthorizeId: draft.thirdAuthorizeId }),
+  };
+}

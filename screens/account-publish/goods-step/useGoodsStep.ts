@@ -1,0 +1,114 @@
+import { useLayoutEffect, useState } from 'react';
+import { createDraftStore } from '#/components/form/publish/draftStore';
+import type { EditShop, PublishShop } from '#/core/api/goods/publishing';
+import { userContactApi } from '#/core/api/newuser/userContact';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { markFront, pushTitled } from '#/core/navigation/navigate';
+import type { WizardChoice } from '#/core/navigation/params/accountPublish';
+import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { settledPrice } from '#/core/publish/amounts';
+import { startAttributes } from '#/core/publish/attributes';
+import { editedDraft, newDraft } from '#/core/publish/draft';
+import { typedPieces } from '#/core/publish/pieces';
+import { checkIllegalWords } from '#/core/queries/selling';
+import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useUploadWatch } from '#/core/uploads/uploadWatch';
+import { isFilled } from '#/core/validation/emptiness';
+import { readGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
+import { hasDescription, isAccountDeal, isAccountItself } from './asked';
+import { complaintAbout } from './checks';
+import { toGoodsRequest } from './request';
+import { checkedAt } from './screenshots';
+import { useGoodsLoads } from './useGoodsLoads';
+
+const TOAST_DELAY_MS = 500;
+
+function startDraft(info: WizardChoice, shop: PublishShop, stored: EditShop | undefined) {
+  const { GoodsAttributesList: fields } = shop;
+  const price = String(stored?.GoodsInfo?.Price ?? '');
+  return {
+    ...(stored ? editedDraft(shop, stored) : newDraft(shop, 'accounts')),
+    attrValues: startAttributes(fields, stored?.GoodsAttributeList, { showsReminder: true }),
+    description: (hasDescription(info) && stored?.GoodsInfo?.Description) || '',
+    price,
+    endedPrice: price,
+  };
+}
+
+/** What the seller states about the goods, and the way on from there. */
+export function useGoodsStep(info: WizardChoice) {
+  const loads = useGoodsLoads(info);
+  const { status, shop, stored } = loads;
+  const [draft] = useState(createDraftStore);
+  const isMounted = useIsMounted();
+  const toast = useTimeout();
+  const { watchUpload, haveArrived } = useUploadWatch();
+
+  const isReady = status === 'ready';
+  useLayoutEffect(() => {
+    if (isReady) draft.start(startDraft(info, shop, stored));
+  }, [isReady, draft, info, shop, stored]);
+
+  /** Nothing happens unless the price has been changed: what followed from it may have been, too. */
+  function endPriceEdit() {
+    const entered = draft.get();
+    if (entered.price === entered.endedPrice) return;
+    const { price, complaint } = settledPrice(entered.price, shop);
+    const isScreenshotChecked = checkedAt(price, shop, loads.screenshotsBy(entered));
+    draft.enter({ price, endedPrice: price, isScreenshotChecked });
+    if (complaint) toast.start(() => ToastUtil.showText(complaint), TOAST_DELAY_MS);
+  }
+
+  function endCountEdit() {
+    const { count: typed } = draft.get();
+    const count = typed === '' ? '' : Math.max(Number(typedPieces(String(typed), shop.MaxPublishCount)), 1);
+    if (count !== typed) draft.enter({ count });
+  }
+
+  /** Whether the service lets a text stand. The seller is told if not. */
+  async function passesWords(name: '商品标题' | '商品描述', text = '') {
+    if (!isFilled(text)) return true;
+    const isAllowed = await checkIllegalWords(text);
+    if (isAllowed === false && isMounted()) ToastUtil.showText(`您输入的${name}包含不允许内容`);
+    return isAllowed === true;
+  }
+
+  const next = useFrontLock(async () => {
+    if (!isReady) return loads.retry();
+    if (!(await haveArrived()) || !isMounted()) return;
+    // A press can come before the end of the editing that it causes.
+    endPriceEdit();
+    endCountEdit();
+    const entry = { ...loads, draft: draft.get() };
+    const complaint = complaintAbout(entry);
+    if (complaint) return ToastUtil.showText(complaint);
+
+    const isStillThere = markFront();
+    const { goodsTitle, description } = entry.draft;
+    if (!(await passesWords('商品标题', goodsTitle)) || !(await passesWords('商品描述', description))) return;
+    const contact = await call(userContactApi.get);
+    // A seller who goes on entering presses again, so that only what has been checked goes out.
+    if (!contact.ok || !isStillThere() || draft.get() !== entry.draft) return;
+
+    const { GoodAccountInfo, ...params } = toGoodsRequest(entry);
+    // The later steps are for accounts alone.
+    if (!GoodAccountInfo || !isAccountItself(info) || !isAccountDeal(info.dealType)) return;
+    pushTitled('PublishAccountSecondPage', '', {
+      info: {
+        ...info,
+        publishShop: shop,
+        editShop: stored,
+        userInfo: loads.greeting.seller ?? {},
+        isSupportTransfer: readGameAttributes(loads.attributes).canTransfer,
+        phone: contact.data?.PhoneNum ?? '',
+      },
+      params: { ...params, GoodAccountInfo },
+    });
+  });
+
+  return { ...loads, draft, next, watchUpload, endPriceEdit, endCountEdit, passesWords };
+}
+
+export type GoodsStep = ReturnType<typeof useGoodsStep>;
