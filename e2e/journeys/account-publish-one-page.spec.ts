@@ -4,16 +4,12 @@ import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { press } from '#/e2e/support/ordering';
 import { choosePictures } from '#/e2e/support/pictures';
-import { enterPrice, skipCallOffer } from '#/e2e/support/publishing';
+import { chooseRole, enterPrice, skipCallOffer } from '#/e2e/support/publishing';
 
 async function stateAccount(app: App) {
   await app.field('游戏账号').fill('feixue99');
   await app.field('游戏密码').fill('Fx#2025');
-  await app.button('角色职业').click();
-  await app.role('radio', '吟游诗人').click();
-  await app.button('角色所在区服').click();
-  await app.role('radio', '北京区').click();
-  await press(app, '北京2区', 'radio');
+  await chooseRole(app);
   await app.button('互通区服').click();
   await app.role('radio', '无互通区服').click();
   await choosePictures(app, () => app.button('上传角色截图').click());

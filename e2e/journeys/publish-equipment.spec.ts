@@ -7,7 +7,13 @@ import { expect, test } from '#/e2e/support/fixtures';
 import { press } from '#/e2e/support/ordering';
 import { payAtCashier } from '#/e2e/support/payments';
 import { choosePictures } from '#/e2e/support/pictures';
-import { answerQuestion, enterPrice, skipCallOffer, stateAttributes } from '#/e2e/support/publishing';
+import {
+  answerQuestion,
+  chooseRole,
+  enterPrice,
+  skipCallOffer,
+  stateAttributes,
+} from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { choiceOf } from '#/testing/publishing';
 
@@ -84,11 +90,7 @@ test('each mistake is shown where it is, until all are mended', async ({ app }) 
   await app.field('游戏账号').fill('feixue99');
   await app.field('游戏密码').fill('Fx#2025');
   await app.field('确认密码').fill('Fx#2026');
-  await app.button('角色职业').click();
-  await app.role('radio', '吟游诗人').click();
-  await app.button('角色所在区服').click();
-  await app.role('radio', '北京区').click();
-  await press(app, '北京2区', 'radio');
+  await chooseRole(app);
   await app.button('互通区服').click();
   await app
     .role('dialog')

@@ -1,6 +1,7 @@
 import { expect } from '@playwright/test';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import type { App } from './app';
+import { press } from './ordering';
 
 /** Spares a seller the offer to be called, which each gets once. */
 export const skipCallOffer = (app: App) =>
@@ -21,6 +22,15 @@ export async function stateAttributes(app: App) {
   await app.field('强化').fill('+15');
   await app.field('等级').fill('80');
   await app.role('radio', '未绑定').click();
+}
+
+/** The choices about a role that the account forms with every kind of row ask for. */
+export async function chooseRole(app: App) {
+  await app.button('角色职业').click();
+  await app.role('radio', '吟游诗人').click();
+  await app.button('角色所在区服').click();
+  await app.role('radio', '北京区').click();
+  await press(app, '北京2区', 'radio');
 }
 
 /** All that a form for coins needs: 1000 of them for 88 yuan. */
