@@ -1,3 +1,5 @@
+// Ahead of all modules that measure the window as they load.
+import '#/core/platform/appearance/phoneWidth';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { App } from '#/app/App';
@@ -7,9 +9,11 @@ import { turnFontScalingOff } from '#/core/platform/appearance/fontScaling';
 import { loadFonts } from '#/core/platform/appearance/fonts';
 import { layTextsOutAsOnPhones } from '#/core/platform/appearance/textLayout';
 import { listenToPressKeys } from '#/core/platform/focus/pressKeys';
+import { followWheelBeside } from '#/core/platform/gestures/wheelBeside';
 
 turnFontScalingOff();
 listenToPressKeys();
+followWheelBeside();
 layTextsOutAsOnPhones();
 keepCoveredScreensLaidOut();
 void loadFonts();

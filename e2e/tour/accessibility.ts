@@ -2,8 +2,14 @@ import AxeBuilder from '@axe-core/playwright';
 import { expect, type Page } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 
-/** The palette is given, and a phone's screens have no landmarks. */
-const RULES_SET_ASIDE = ['color-contrast', 'link-in-text-block', 'region'];
+/** The palette is given, and a phone's screens have no landmarks or headings. */
+const RULES_SET_ASIDE = [
+  'color-contrast',
+  'link-in-text-block',
+  'region',
+  'landmark-one-main',
+  'page-has-heading-one',
+];
 
 const TAB_STOPS =
   ':is(button, input, textarea, iframe, [tabindex]):not([tabindex="-1"], :disabled, [inert] *)';

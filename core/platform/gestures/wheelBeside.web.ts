@@ -1,0 +1,20 @@
+const canScroll = (element: Element) => /auto|scroll/.test(getComputedStyle(element).overflowY);
+
+/** Scrolls the innermost box around `element` that can still move that way. */
+function scrollFrom(element: Element | null, distance: number) {
+  for (let box = element; box; box = box.parentElement) {
+    const before = box.scrollTop;
+    if (canScroll(box)) box.scrollTop += distance;
+    if (box.scrollTop !== before) return;
+  }
+}
+
+/** In a wide window, a wheel that turns beside the app scrolls what stands in the app at that height. */
+export function followWheelBeside() {
+  window.addEventListener('wheel', (event) => {
+    if (event.target !== document.documentElement) return;
+    const inApp = document.elementFromPoint(window.innerWidth / 2, event.clientY);
+    // Lists listen to the wheel, too. One that says no takes no scrolling.
+    if (inApp?.dispatchEvent(new WheelEvent('wheel', event))) scrollFrom(inApp, event.deltaY);
+  });
+}
