@@ -1,21 +1,36 @@
+import { screen } from '@testing-library/react-native';
 import { preventionTipsApi } from '#/core/api/goods/preventionTips';
 import { publishingApi } from '#/core/api/goods/publishing';
-import { laterStepsOf, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
+import { thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
+import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
+import { OrderDealType } from '#/core/api/order/codes';
+import { goBack, pushScreen } from '#/core/navigation/navigate';
+import type { WizardChoice } from '#/core/navigation/params/accountPublish';
+import { EDITED_ACCOUNT, laterStepsOf, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
+import { run } from '#/testing/hub';
+import { seededChats } from '#/testing/inbox';
+import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { choose, press } from '#/testing/steps';
+import { choose, expectTexts, fill, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
-test('new goods are added once, and another press only shows them again', async () => {
-  jest.useFakeTimers();
-  sandbox.override(preventionTipsApi.question, { data: null });
-  const app = await renderApp({
-    account: 'seller',
-    route: 'PublishAccountThirdPage',
-    params: laterStepsOf(NEW_ACCOUNT.plain).third,
-  });
+const open = (choice: WizardChoice, account = 'seller') =>
+  renderApp({ account, route: 'PublishAccountThirdPage', params: laterStepsOf(choice).third });
+
+async function acceptTerms() {
   await choose('checkbox', /^30天服务期/);
   await choose('checkbox', '同意用户服务协议');
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  sandbox.override(preventionTipsApi.question, { data: null });
+});
+
+test('new goods are added once, and another press only shows them again', async () => {
+  const app = await open(NEW_ACCOUNT.plain);
+  await acceptTerms();
   await press('确认发布', 2);
   await passTime(1500);
   await app.expectRoute('GoodsDetail');
@@ -28,4 +43,81 @@ test('new goods are added once, and another press only shows them again', async 
   expect(sandbox.calls(publishingApi.add)).toMatchObject([
     { body: { InsuranceInfo: { InsuranceConfigId: 'bx-30' } } },
   ]);
+});
+
+test('the platform is let in once for its screenshots, and the goods go out with the permission', async () => {
+  const { info, params } = laterStepsOf(NEW_ACCOUNT.checkedByService, { IsThirdScreenshot: true }).third;
+  const login = { needAuthQQAccount: 'fengting01', needAuthQQPwd: 'Mima1234' };
+  await renderApp({
+    account: 'seller',
+    route: 'PublishAccountThirdPage',
+    params: { info: { ...info, ...login }, params },
+  });
+  await acceptTerms();
+  await press('确认发布');
+  expectTexts('授权中');
+  expect(sandbox.calls(publishingApi.add)).toHaveLength(0);
+
+  sandbox.override(publishingApi.add, { code: 1, message: '系统繁忙', times: 1 });
+  await passTime(4000);
+  await press('确认发布');
+  expect(sandbox.calls(thirdScreenshotApi.authorize)).toHaveLength(1);
+  const permitted = { body: { ThirdAuthorizeId: expect.any(String) } };
+  expect(sandbox.calls(publishingApi.add)).toMatchObject([permitted, permitted]);
+});
+
+test('goods for a chat are shown there, and then to their seller', async () => {
+  const { groupId } = seededChats(sandbox.world).direct;
+  const ownMark = `${groupId}-1`;
+  sandbox.override(publishingApi.add, { data: { GoodsNo: ['ZH1'] } });
+  const app = await open(
+    {
+      ...NEW_ACCOUNT.plain,
+      dealType: OrderDealType.SellerDelivery,
+      groupId,
+      currentUserMark: ownMark,
+      otherUserMark: `${groupId}-2`,
+    },
+    'buyer',
+  );
+  await acceptTerms();
+  await choose('radio', '13点-次日8点');
+  await choose('radio', '自定义');
+  await press('取消');
+  await press('支付押金');
+  expect(sandbox.calls(publishingApi.add)).toMatchObject([
+    {
+      body: {
+        GroupId: groupId,
+        TransactionOptionsInfo: { ConvenientTradingTimeInfo: { StartTime: '13', EndTime: '08' } },
+      },
+    },
+  ]);
+  expect(sandbox.world.chats.get(groupId)?.messages.at(-1)?.content).toContain('ZH1');
+  await passTime(2000);
+  await app.expectRoute('GoodsDetail', { ShopNumber: 'ZH1' });
+});
+
+test('a card that was removed elsewhere has to be chosen anew', async () => {
+  const app = await open(EDITED_ACCOUNT.plain);
+  await choose('radio', '我的银行卡');
+  sandbox.override(withdrawCardsApi.list, { data: [] });
+  await run(() => pushScreen('CdkExchange'));
+  await run(goBack);
+  await passTime(500);
+  expectTexts('您发布时选择的银行卡已被删除，请重新选择');
+  await pressBackKey();
+  await app.expectRoute('PublishAccountThirdPage');
+});
+
+test('whoever is to buy the goods needs a password, which goes with the switch', async () => {
+  await open(NEW_ACCOUNT.plain);
+  await acceptTerms();
+  await choose('switch', '指定买家购买');
+  fill('设置购买密码', '123');
+  await press('确认发布');
+  expectTexts('请输入购买密码，4-10位字符');
+  await choose('switch', '指定买家购买');
+  await choose('switch', '指定买家购买');
+  expect(screen.getByLabelText('设置购买密码')).toHaveProp('value', '');
 });
