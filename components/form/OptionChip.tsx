@@ -17,7 +17,8 @@ export interface OptionChipProps {
   multiple?: boolean;
   shape?: keyof typeof SHAPES;
   height?: number;
-  lines?: 1 | 2;
+  /** At most. The chip grows with them, and its neighbours too. */
+  lines?: 1 | 2 | 3;
   align?: 'center' | 'left';
   disabled?: boolean;
 }
@@ -35,7 +36,8 @@ export function OptionChip({
 }: OptionChipProps) {
   const look = SHAPES[shape];
   const box = {
-    height,
+    minHeight: height,
+    paddingVertical: space.xxs,
     paddingHorizontal: align === 'center' ? space.xs : space.sm,
     borderRadius: look.borderRadius,
     borderColor: chosen ? ThemeColor : look.rest,
@@ -83,7 +85,7 @@ export function ChipGrid({ columns = 3, gap = space.sm, spread, style, children 
 }
 
 const styles = StyleSheet.create({
-  chip: { justifyContent: 'center', borderWidth: 1 },
+  chip: { flexGrow: 1, justifyContent: 'center', borderWidth: 1 },
   text: { fontSize: fontSize.note, lineHeight: 16, color: Common333333 },
   chosenText: { color: ThemeColor, fontWeight: '500' },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },

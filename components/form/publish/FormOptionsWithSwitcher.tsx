@@ -62,7 +62,7 @@ export function FormOptionsWithSwitcher(props: FormOptionsWithSwitcherProps) {
             <OptionChip
               key={index}
               label={option}
-              lines={2}
+              lines={3}
               chosen={index === selected}
               onPress={() => {
                 setSelected(index);
