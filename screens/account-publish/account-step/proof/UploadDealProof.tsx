@@ -4,8 +4,7 @@ import { Dialog } from '#/components/dialogs/Dialog';
 import { DialogButtons } from '#/components/dialogs/DialogButtons';
 import { useShowing } from '#/components/form/sheets/useShowing';
 import { TabStrip } from '#/components/tabs/TabStrip';
-import { TABBED_LOOK } from '#/components/tabs/tabLooks';
-import { CommonTitleGrayColor } from '#/core/constants/colors';
+import { CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { GivenProof, NoProof } from './ProofTabs';
 import { useProofPictures } from './useProofPictures';
@@ -60,7 +59,7 @@ function ProofDialog({ visible, sureClick, cancelClick, goToRobotChat }: UploadD
       <Text role="heading" style={styles.title}>
         交易证明
       </Text>
-      <TabStrip {...TABBED_LOOK} tabs={TABS} value={tab} onChange={setTab} />
+      <TabStrip tabs={TABS} value={tab} onChange={setTab} selectedTextStyle={styles.chosenTab} />
       <ScrollView
         keyboardShouldPersistTaps="handled"
         style={styles.body}
@@ -93,6 +92,7 @@ const styles = StyleSheet.create({
     color: CommonTitleGrayColor,
     textAlign: 'center',
   },
+  chosenTab: { color: ThemeColor },
   body: { flexGrow: 0, flexShrink: 1 },
   content: { gap: space.sm, padding: space.lg },
 });
