@@ -17,6 +17,12 @@ export const FIGURES = {
   },
   cards: { work: 'Cards mounted at once', unit: '', budget: 40 },
   page: { work: 'Script time to add page 100', unit: 'ms', against: 'page 2', budget: 1.3 },
+  published: {
+    work: "Script time to add page 50 of a seller's goods",
+    unit: 'ms',
+    against: 'page 2',
+    budget: 1.3,
+  },
   chat: { work: 'An arriving message with 2,000 loaded', unit: 'ms', against: '20 loaded', budget: 1.5 },
   keystroke: { work: 'A keystroke in a form of 30 fields', unit: 'ms', against: '3 fields', budget: 1.5 },
   publish: {

@@ -3,12 +3,13 @@ import { FIGURES, type FigureName, judge, type Reading, tableOf } from '#/bench/
 import { chat } from '#/bench/scenarios/chat';
 import { orderForm, publishForm } from '#/bench/scenarios/form';
 import { goodsList } from '#/bench/scenarios/goodsList';
+import { publishedList } from '#/bench/scenarios/publishedList';
 import { rounds } from '#/bench/scenarios/rounds';
 import { startUp } from '#/bench/scenarios/startUp';
 import { openStage, type Scenario } from '#/bench/stage';
 import { main } from '#/scripts/lib/main';
 
-const SCENARIOS = [startUp, goodsList, chat, orderForm, publishForm, rounds] as Scenario[];
+const SCENARIOS = [startUp, goodsList, publishedList, chat, orderForm, publishForm, rounds] as Scenario[];
 
 main(async (names) => {
   const unknown = names.find((name) => !(name in FIGURES));

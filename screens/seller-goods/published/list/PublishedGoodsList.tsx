@@ -28,6 +28,7 @@ export function PublishedGoodsList({ state, toggles, isShown = true }: Published
   return (
     <View style={styles.fill}>
       <PagedList
+        testID="published-goods"
         ref={scroller}
         list={{ ...list, loadMore }}
         keyboardShouldPersistTaps={ways.tapsCloseKeyboard ? 'never' : 'handled'}
