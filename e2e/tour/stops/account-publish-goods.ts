@@ -2,6 +2,7 @@ import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
 import { EDITED_ACCOUNT, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
+import type { App } from '#/e2e/support/app';
 import { skipCallOffer } from '#/e2e/support/publishing';
 import { pressing, type Stop } from '#/e2e/tour/stop';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -21,10 +22,19 @@ const material = choiceOf(
   OrderDealType.ServiceDelivery,
 );
 
+/** Shows the rows at the page's end. */
+const scrollTo = (text: string) => (app: App) => app.text(text).scrollIntoViewIfNeeded();
+
 export const stops: Stop[] = [
   { ...page, params: { info: NEW_ACCOUNT.plain } },
-  { ...page, params: { info: NEW_ACCOUNT.scanned }, variant: 'official', shows: '去扫码授权' },
-  { ...page, params: { info: EDITED_ACCOUNT.plain }, variant: 'edit' },
+  {
+    ...page,
+    params: { info: NEW_ACCOUNT.scanned },
+    variant: 'official',
+    steps: scrollTo('去扫码授权'),
+    shows: '去扫码授权',
+  },
+  { ...page, params: { info: EDITED_ACCOUNT.plain }, variant: 'edit', steps: scrollTo('截图认证') },
   { ...page, params: { info: material }, variant: 'equipment' },
   {
     ...page,

@@ -1,0 +1,99 @@
+import { act, screen } from '@testing-library/react-native';
+import { GoodsTypeProperty, goodsTypesApi } from '#/core/api/game/goodsTypes';
+import { publishingApi } from '#/core/api/goods/publishing';
+import { userContactApi } from '#/core/api/newuser/userContact';
+import { OrderDealType } from '#/core/api/order/codes';
+import { goBack } from '#/core/navigation/navigate';
+import type { WizardChoice } from '#/core/navigation/params/accountPublish';
+import { EDITED_ACCOUNT } from '#/e2e/support/accountPublishing';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { choiceOf } from '#/testing/publishing';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { choose, expectTexts, fill, press } from '#/testing/steps';
+import { passTime, settle } from '#/testing/time';
+
+beforeEach(() => void jest.useFakeTimers({ now: Date.now() }));
+
+const FIRST = 'PublishAccountEquipmentFirstPage';
+const SECOND = 'PublishAccountSecondPage';
+
+const open = (info: WizardChoice) => renderApp({ account: 'seller', route: FIRST, params: { info } });
+
+async function pressNext() {
+  // It counts no double tap.
+  await passTime(1500);
+  await press('下一步');
+}
+
+test('what is handed on is made anew at each pass, with a price that is still being typed', async () => {
+  const { plain } = EDITED_ACCOUNT;
+  const app = await open(plain);
+  fill('商品价格', '9999');
+  await pressNext();
+  await app.expectRoute(SECOND, {
+    info: { ...plain, publishShop: { MaxShopPrice: 5000 }, editShop: { GoodsNo: plain.shopNo } },
+    params: { Price: '5000.00', Count: 1, GoodAccountInfo: { IsScreenshotAuthentication: true } },
+  });
+  const first = app.routes().at(-1)?.params;
+
+  act(goBack);
+  await settle();
+  // The price has been settled, so it no longer decides about the check.
+  await choose('switch', '截图认证');
+  await pressNext();
+  await app.expectRoute(SECOND, { params: { GoodAccountInfo: { IsScreenshotAuthentication: false } } });
+  expect(first).toMatchObject({ params: { GoodAccountInfo: { IsScreenshotAuthentication: true } } });
+  expect(plain).not.toHaveProperty('publishShop');
+});
+
+test('an edit goes on only with its goods and what the goods type allows, and asks again for them', async () => {
+  sandbox.override(goodsTypesApi.attributes, { code: 1, message: '系统繁忙', times: 1 });
+  sandbox.override(publishingApi.editShop, { drop: true, times: 1 });
+  const app = await open(EDITED_ACCOUNT.ofChildType);
+  expectTexts('加载失败，请稍后重试');
+  await pressNext();
+  await app.expectRoute(FIRST);
+  // These goods have pictures of their own, though the game offers official ones.
+  expect(screen.getByRole('radio', { name: '自行截图' })).toBeChecked();
+});
+
+test.each([
+  ['is refused', { code: 1, message: '系统繁忙' }, '您输入的商品标题包含不允许内容'],
+  ['is never answered', { drop: true }, '请检查您的网络是否已经连接'],
+])('goods whose title is not cleared stay, when the check %s', async (_case, answer, toast) => {
+  const app = await open(EDITED_ACCOUNT.plain);
+  sandbox.override(publishingApi.hasSensitiveWords, answer);
+  await pressNext();
+  await passTime(100);
+  expectTexts(toast);
+  await app.expectRoute(FIRST);
+  expect(sandbox.calls(userContactApi.get)).toHaveLength(0);
+});
+
+test('what is typed during the checks is not passed over', async () => {
+  const app = await open(EDITED_ACCOUNT.plain);
+  const release = sandbox.hold(publishingApi.hasSensitiveWords);
+  await pressNext();
+  fill('商品标题', '加微信再谈');
+  release();
+  await settle();
+  await app.expectRoute(FIRST);
+  await pressNext();
+  expectTexts('您输入的商品标题包含不允许内容');
+});
+
+test('other goods than accounts are checked, and lead nowhere', async () => {
+  const equipment = choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Equipment, OrderDealType.Mall);
+  const app = await open({ ...equipment, isEdit: true, shopNo: GOODS.sellerEquipment });
+  await choose('radio', /^我已知晓/);
+  fill('发布件数', '');
+  await pressNext();
+  expectTexts('发布件数须大于1件');
+  fill('发布件数', '500');
+  await pressNext();
+  expect(screen.getByLabelText('发布件数')).toHaveDisplayValue('99');
+  expect(sandbox.calls(userContactApi.get)).toHaveLength(1);
+  await app.expectRoute(FIRST);
+});
