@@ -84,6 +84,7 @@ test('goods for a chat are shown there, and then to their seller', async () => {
   await choose('radio', '13点-次日8点');
   await choose('radio', '自定义');
   await press('取消');
+  expect(screen.getByRole('radio', { name: '13点-次日8点' })).toBeChecked();
   await press('支付押金');
   expect(sandbox.calls(publishingApi.add)).toMatchObject([
     {

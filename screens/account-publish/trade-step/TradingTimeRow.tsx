@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { DateTimeWheelPicker } from '#/components/form/publish/DateTimeWheelPicker';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
+import { TradeHoursPicker } from '#/components/form/publish/rows/TradeHoursPicker';
 import { FormGridSelector } from '#/components/form/rows/FormGridSelector';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { OrderDealType } from '#/core/api/order/codes';
 import { dismissKeyboard } from '#/core/platform/keyboard';
-import { hoursOfOption, TRADE_HOUR_OPTIONS, turnedTo } from '#/core/publish/tradeHours';
+import { hoursOfOption, TRADE_HOUR_OPTIONS } from '#/core/publish/tradeHours';
 import type { TradeStep } from './useTradeStep';
 
 const TITLE = '方便交易时间';
@@ -23,12 +23,14 @@ const WITH_PERIODS = [OrderDealType.ServiceDelivery, OrderDealType.SellerDeliver
 export function TradingTimeRow({ form }: { form: TradeStep }) {
   const hours = usePublishDraft(form, ({ draft }) => draft.tradeHours);
   const [isTurning, setTurning] = useState(false);
+  const [turns, setTurns] = useState(0);
   const showTip = useShowTip();
   const shown = `${hours.start}:00-${hours.end}:00`;
 
   function turn() {
     dismissKeyboard();
     setTurning(true);
+    setTurns(turns + 1);
   }
 
   function choose(option: number) {
@@ -41,6 +43,8 @@ export function TradingTimeRow({ form }: { form: TradeStep }) {
     <>
       {WITH_PERIODS.includes(Number(form.params.dealType)) ? (
         <FormGridSelector
+          // The row lights what was tapped, but the wheels may still be cancelled.
+          key={turns}
           title={TITLE}
           dataSource={TRADE_HOUR_OPTIONS}
           defaultIndex={hours.option}
@@ -61,16 +65,7 @@ export function TradingTimeRow({ form }: { form: TradeStep }) {
           textInputSelect={turn}
         />
       )}
-      <DateTimeWheelPicker
-        visible={isTurning}
-        startTime={`${hours.start}:00`}
-        endTime={`${hours.end}:00`}
-        selectSure={(start, end) => {
-          form.draft.enter({ tradeHours: turnedTo(hours, start, end) });
-          setTurning(false);
-        }}
-        selectCancel={() => setTurning(false)}
-      />
+      <TradeHoursPicker form={form} visible={isTurning} onClose={() => setTurning(false)} />
     </>
   );
 }

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { DateTimeWheelPicker } from '#/components/form/publish/DateTimeWheelPicker';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { TIPS } from '#/components/form/publish/page/tips';
@@ -11,7 +10,8 @@ import {
   type FormGridSelectModalHandle,
 } from '#/components/form/sheets/FormGridSelectModal';
 import { dismissKeyboard } from '#/core/platform/keyboard';
-import { hoursOfOption, TRADE_HOUR_OPTIONS, tradeHoursLabel, turnedTo } from '#/core/publish/tradeHours';
+import { hoursOfOption, TRADE_HOUR_OPTIONS, tradeHoursLabel } from '#/core/publish/tradeHours';
+import { TradeHoursPicker } from './TradeHoursPicker';
 
 const TITLE = '方便交易时间';
 
@@ -52,16 +52,7 @@ export function TradeHoursRow({ form }: { form: TradeForm }) {
         onCompletion={(_section, _row, [option = hours.option]) => choose(option)}
         onClose={() => grid.current?.hideModal()}
       />
-      <DateTimeWheelPicker
-        visible={isTurning}
-        startTime={`${hours.start}:00`}
-        endTime={`${hours.end}:00`}
-        selectSure={(start, end) => {
-          form.draft.enter({ tradeHours: turnedTo(hours, start, end) });
-          setTurning(false);
-        }}
-        selectCancel={() => setTurning(false)}
-      />
+      <TradeHoursPicker form={form} visible={isTurning} onClose={() => setTurning(false)} />
     </>
   );
 }
