@@ -10,7 +10,7 @@ import { payAtCashier } from '#/e2e/support/payments';
 import { pick } from '#/e2e/support/pickers';
 import { choosePictures } from '#/e2e/support/pictures';
 import { goodsRow } from '#/e2e/support/publishedGoods';
-import { answerQuestion, enterPrice, stateAttributes } from '#/e2e/support/publishing';
+import { answerQuestion, enterPrice, readSellerNotices, stateAttributes } from '#/e2e/support/publishing';
 import { passRealName } from '#/e2e/support/realName';
 import { describeCard, newCode } from '#/e2e/support/wallet';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -41,10 +41,7 @@ async function publish(app: App) {
   await app.button('搜索').click();
   await app.button(GAMES.roomNumbers.Name).click();
   await pick(app, '装备', '武器', '曙光服', '担保交易');
-  await expect(app.button(/^我已阅读以上消息/)).toBeVisible();
-  await wait(app, 10_000);
-  await app.button('我已阅读以上消息').click();
-  await app.button('交易时电话通知我').click();
+  await readSellerNotices(app);
 
   await stateAttributes(app);
   await app.field('商品标题').fill('霜华长剑 带孔');

@@ -7,6 +7,7 @@ import { expect, test } from '#/e2e/support/fixtures';
 import { press } from '#/e2e/support/ordering';
 import { payAtCashier } from '#/e2e/support/payments';
 import { choosePictures } from '#/e2e/support/pictures';
+import { shownGoods } from '#/e2e/support/publishedGoods';
 import {
   answerQuestion,
   chooseRole,
@@ -42,11 +43,6 @@ async function fillIn(app: App, price = '268') {
 
 const addPictures = (app: App, count: number) =>
   choosePictures(app, () => app.button('上传商品图片').click(), count);
-
-async function shownGoods(app: App) {
-  await app.expectRoute('GoodsDetail');
-  return String(Reflect.get((await app.routes()).at(-1)?.params ?? {}, 'ShopNumber'));
-}
 
 test('equipment is published once, with its pictures, and sold to another user', async ({ app }) => {
   await openForm(app);

@@ -43,6 +43,8 @@ export const NEW_ACCOUNT = {
 /** Goods of `seller` to edit. */
 export const EDITED_ACCOUNT = {
   plain: { ...NEW_ACCOUNT.plain, isEdit: true, shopNo: GOODS.account },
+  /** Their official screenshots have been permitted. */
+  official: { ...NEW_ACCOUNT.scannedOnAndroid, isEdit: true, shopNo: GOODS.officialAccount },
   /** Of a child type, in a game with official screenshots that these goods don't have. */
   ofChildType: {
     ...NEW_ACCOUNT.scannedOnAndroid,

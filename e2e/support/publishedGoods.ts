@@ -14,3 +14,9 @@ export async function searchPublished(app: App, keyword: string) {
   await app.field('请输入商品编号或商品关键字').fill(keyword);
   await app.button('搜索').click();
 }
+
+/** The number of the goods whose detail is in front. */
+export async function shownGoods(app: App) {
+  await app.expectRoute('GoodsDetail');
+  return String(Reflect.get((await app.routes()).at(-1)?.params ?? {}, 'ShopNumber'));
+}

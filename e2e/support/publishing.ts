@@ -1,11 +1,20 @@
 import { expect } from '@playwright/test';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import type { App } from './app';
+import { wait } from './clock';
 import { press } from './ordering';
 
 /** Spares a seller the offer to be called, which each gets once. */
 export const skipCallOffer = (app: App) =>
   app.override(sellerSettingsApi.voiceNotify, { data: { HasPoppedUp: true } });
+
+/** What a new seller is told and offered when a form opens. Needs `app.page.clock` installed. */
+export async function readSellerNotices(app: App) {
+  await expect(app.button(/^我已阅读以上消息/)).toBeVisible();
+  await wait(app, 10_000);
+  await app.button('我已阅读以上消息').click();
+  await app.button('交易时电话通知我').click();
+}
 
 export async function enterPrice(app: App, price: string) {
   await app.button('价格').click();

@@ -201,6 +201,13 @@ const NAMED = {
     state: ShopState.Expired,
     guarantees: [Security.Deposit],
   }),
+  /** The platform may log in and take the pictures. */
+  officialAccount: seed('ZH', mobileFlagship, '账号', {
+    state: ShopState.AwaitingReview,
+    price: 980,
+    sellerPictures: [],
+    awaitsOfficialPictures: true,
+  }),
 } satisfies Record<string, GoodsSeed>;
 
 export const NAMED_GOODS: GoodsSeed[] = Object.values(NAMED);
