@@ -3,6 +3,7 @@ import type { Form } from '#/components/form/useForm';
 import { SpecialAttribute } from '#/core/api/form/codes';
 import type { GoodAccountInfo } from '#/core/api/goods/publishing';
 import { type FormRecord, textIn } from '#/core/forms/records';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { WizardInfo } from '#/core/navigation/params/accountPublish';
 import { standsInOtherGoods } from './sameAccount';
@@ -13,6 +14,7 @@ const isNumberField = (field: FormRecord) => Number(field.SpecialAttribute) === 
 
 /** Lets an account that stands in other goods go on only with a proof that it is the seller's. */
 export function useTradeProof({ gameId, isEdit = false, editShop }: WizardInfo, account: Form) {
+  const isMounted = useIsMounted();
   const [isAsked, setAsked] = useState(false);
   // Replaced with every change, so that an answer can tell whether it still matters.
   const known = useRef<{ number: string; proof?: TradeProof }>(undefined);
@@ -34,7 +36,7 @@ export function useTradeProof({ gameId, isEdit = false, editShop }: WizardInfo, 
         IsEdit: isEdit,
         OldShopNumber: editShop?.GoodsNo ?? '',
       },
-      () => known.current === asked,
+      () => isMounted() && known.current === asked,
     );
   }
 
