@@ -54,7 +54,10 @@ export const stops: Stop[] = [
     ...page,
     params: { info: NEW_ACCOUNT.plain },
     variant: 'failed',
-    before: (app) => app.override(publishingApi.publishShop, { code: 1, message: '系统繁忙，请稍后再试' }),
+    async before(app) {
+      await skipCallOffer(app);
+      await app.override(publishingApi.publishShop, { code: 1, message: '系统繁忙，请稍后再试' });
+    },
     shows: '加载失败，请稍后重试',
   },
 ];

@@ -3,6 +3,7 @@ import { GoodsTypeProperty, goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { OrderDealType } from '#/core/api/order/codes';
+import { feesApi, SaleService } from '#/core/api/order/fees';
 import { goBack } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
 import { EDITED_ACCOUNT } from '#/e2e/support/accountPublishing';
@@ -37,6 +38,11 @@ test('what is handed on is made anew at each pass, with a price that is still be
     params: { Price: '5000.00', Count: 1, GoodAccountInfo: { IsScreenshotAuthentication: true } },
   });
   const first = app.routes().at(-1)?.params;
+  await passTime(600);
+  expect(sandbox.calls(feesApi.fee).at(-1)?.body).toMatchObject({
+    OrderMoney: '5000.00',
+    AddedServiceType: [SaleService.None, SaleService.SafeGuard],
+  });
 
   act(goBack);
   await settle();

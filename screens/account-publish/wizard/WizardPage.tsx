@@ -8,7 +8,7 @@ import { Page } from '#/components/layout/Page';
 import { RevealScroll } from '#/components/layout/RevealScroll';
 import { CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
-import { fontSize, space } from '#/core/constants/theme';
+import { fontSize, radius, space } from '#/core/constants/theme';
 import { navigateTo } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
@@ -57,6 +57,12 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, right: 0, height: PICTURE_HEIGHT },
   head: { gap: space.xs, paddingHorizontal: space.lg, paddingBottom: space.md },
   title: { fontSize: fontSize.display, fontWeight: '700', color: CommonWhite },
-  scroll: { flex: 1 },
-  rows: { gap: space.sm, paddingHorizontal: space.md, paddingBottom: space.xl },
+  // Cards leave under round corners, too.
+  scroll: {
+    flex: 1,
+    marginHorizontal: space.md,
+    borderTopLeftRadius: radius.lg,
+    borderTopRightRadius: radius.lg,
+  },
+  rows: { gap: space.sm, paddingBottom: space.xl },
 });
