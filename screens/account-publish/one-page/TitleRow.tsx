@@ -5,15 +5,21 @@ import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { dismissKeyboard } from '#/core/platform/keyboard';
 import { ROW_OF } from '#/core/publish/rows';
 import { checkIllegalWords } from '#/core/queries/selling';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { FormTitleInputModal } from '#/screens/account-publish/parts/FormTitleInputModal';
 
+/** The keyboard leaves before the sheet comes with it. */
+const KEYBOARD_MS = 600;
+
 /** The goods' title, which is written in a sheet that stays until its words have been checked. */
-export function TitleRow({ form }: { form: PublishEntry }) {
+export function TitleRow({ form }: { form: Pick<PublishEntry, 'draft'> }) {
   const title = usePublishDraft(form, ({ draft }) => draft.goodsTitle);
   const [isOpen, setOpen] = useState(false);
+  const opening = useTimeout();
 
   const finish = useSubmitLock(async (goodsTitle: string) => {
     form.draft.enter({ goodsTitle });
@@ -33,12 +39,15 @@ export function TitleRow({ form }: { form: PublishEntry }) {
             content={title}
             placeholder="请输入商品标题，限制300个字"
             checkResult={checkResult}
-            textInputSelect={() => form.openAfterKeyboard(() => setOpen(true))}
+            textInputSelect={() => {
+              dismissKeyboard();
+              opening.start(() => setOpen(true), KEYBOARD_MS);
+            }}
             extraStyle={rowStyles.rounded}
           />
         )}
       </FoundRow>
-      <FormTitleInputModal visible={isOpen} title={title} editable={!finish.busy} onEndEditing={finish} />
+      <FormTitleInputModal visible={isOpen} title={title} onEndEditing={finish} />
     </>
   );
 }

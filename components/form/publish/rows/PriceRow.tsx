@@ -13,6 +13,8 @@ import { usePriceKeypad } from '#/core/publish/usePriceKeypad';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { FoundRow } from './FoundRow';
 
+/** The keyboard leaves before the next thing comes. */
+const KEYBOARD_MS = 600;
 const TOAST_DELAY_MS = 500;
 
 interface PriceRowProps {
@@ -29,6 +31,7 @@ interface PriceRowProps {
 export function PriceRow({ form, title = '价格', placeholder, quantity, complaint }: PriceRowProps) {
   const { params, shop, draft } = form;
   const [isOpen, setOpen] = useState(false);
+  const opening = useTimeout();
   const toast = useTimeout();
   const price = usePublishDraft(form, (state) => state.draft.price);
   const isOpenDeposit = usePublishDraft(form, (state) => state.draft.isOpenDeposit);
@@ -55,10 +58,10 @@ export function PriceRow({ form, title = '价格', placeholder, quantity, compla
   });
 
   function open() {
-    const text = complaint?.();
-    if (!text) return form.openAfterKeyboard(() => setOpen(true));
     dismissKeyboard();
-    ToastUtil.showText(text);
+    const text = complaint?.();
+    if (text) ToastUtil.showText(text);
+    else opening.start(() => setOpen(true), KEYBOARD_MS);
   }
 
   return (
@@ -85,7 +88,7 @@ export function PriceRow({ form, title = '价格', placeholder, quantity, compla
         unitName={form.unitName}
         recommendScale={form.recommendScale}
         publishShop={shop}
-        goToFeeCalculate={() => form.openAfterKeyboard(() => pushTitled('FeeCalculation', '手续费计算'))}
+        goToFeeCalculate={() => opening.start(() => pushTitled('FeeCalculation', '手续费计算'), KEYBOARD_MS)}
       />
     </>
   );
