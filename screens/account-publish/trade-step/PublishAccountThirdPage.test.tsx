@@ -7,6 +7,7 @@ import { OrderDealType } from '#/core/api/order/codes';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
 import { EDITED_ACCOUNT, laterStepsOf, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
+import { listenTo } from '#/testing/events';
 import { run } from '#/testing/hub';
 import { seededChats } from '#/testing/inbox';
 import { pressBackKey } from '#/testing/phone';
@@ -97,6 +98,25 @@ test('goods for a chat are shown there, and then to their seller', async () => {
   expect(sandbox.world.chats.get(groupId)?.messages.at(-1)?.content).toContain('ZH1');
   await passTime(2000);
   await app.expectRoute('GoodsDetail', { ShopNumber: 'ZH1' });
+});
+
+test('an edit keeps the goods without insurance, and renews the list that it leads to', async () => {
+  const app = await open(EDITED_ACCOUNT.plain);
+  const refresh = listenTo('NeedRefreshPublishList');
+  await choose('checkbox', '同意用户服务协议');
+  await press('确认发布');
+  expect(refresh).toHaveBeenCalledTimes(1);
+  await passTime(1500);
+  await app.expectRoute('GoodsPublishListController');
+  expect(sandbox.calls(publishingApi.edit)).toMatchObject([
+    {
+      body: {
+        ShopNo: EDITED_ACCOUNT.plain.shopNo,
+        RowVer: expect.any(String),
+        InsuranceInfo: { InsuranceConfigId: '' },
+      },
+    },
+  ]);
 });
 
 test('a card that was removed elsewhere has to be chosen anew', async () => {
