@@ -7,7 +7,6 @@ import type { PublishedKind } from '#/core/publish/draft';
 import { settledPieces } from '#/core/publish/pieces';
 import { toPublishRequest } from '#/core/publish/request';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import type { usePresets } from './usePresets';
 import type { PublishEntry } from './usePublishEntry';
 import { usePublishing } from './usePublishing';
@@ -18,7 +17,6 @@ type Filled = PublishEntry<PublishedKind> & { presets: ReturnType<typeof usePres
 export function useSubmission(form: Filled) {
   const { draft, account, contact, params } = form;
   const isMounted = useIsMounted();
-  const { watchUpload, haveArrived } = useUploadWatch();
 
   function passesChecks() {
     // In a browser a press can come before the end of the editing that it causes.
@@ -38,7 +36,7 @@ export function useSubmission(form: Filled) {
 
   const toCheckedRequest = useStableCallback(async () => {
     // The seller has read of a picture that was lost, and decides whether to publish without it.
-    if (!(await haveArrived()) || !isMounted() || form.status !== 'ready' || !passesChecks())
+    if (!(await form.haveArrived()) || !isMounted() || form.status !== 'ready' || !passesChecks())
       return undefined;
     return toPublishRequest({
       ...form,
@@ -59,7 +57,6 @@ export function useSubmission(form: Filled) {
   return {
     submit,
     isBusy: submit.busy,
-    watchUpload,
     /** What the road may ask and tell. Draw it once. */
     dialogs: (
       <>

@@ -7,6 +7,7 @@ import { Price } from '#/components/goods/Price';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { accMul } from '#/core/money/arithmetic';
 import { saveNumber } from '#/core/money/format';
@@ -15,15 +16,17 @@ import { findIncomplete } from '#/core/publish/checks';
 
 const THROTTLE_MS = 1000;
 
-/** The foot of the form: the consent, the deposit, and the button that checks the rows. */
+/** The foot of the form: the consent, the deposit, and the button that checks the rows once their pictures are there. */
 export function CheckBar({ form }: { form: PublishEntry }) {
   const hasDeposit = usePublishDraft(form, ({ draft }) => draft.isOpenDeposit);
   const count = usePublishDraft(form, ({ draft }) => draft.count);
   const deposit = accMul(form.shop.CashModel?.CashMoney ?? 0, Number(count));
-  const check = useThrottledPress(() => {
+  const check = useSubmitLock(async () => {
     dismissKeyboard();
+    await form.haveArrived();
     form.passes(findIncomplete({ ...form, draft: form.draft.get(), account: form.account.store.records() }));
-  }, THROTTLE_MS);
+  });
+  const onPress = useThrottledPress(check, THROTTLE_MS);
 
   return (
     <BottomBar above={<AgreementLine form={form} />}>
@@ -36,7 +39,8 @@ export function CheckBar({ form }: { form: PublishEntry }) {
       <Button
         label={hasDeposit ? '支付押金' : '确认发布'}
         disabled={form.status !== 'ready'}
-        onPress={check}
+        busy={check.busy}
+        onPress={onPress}
         style={styles.button}
       />
     </BottomBar>

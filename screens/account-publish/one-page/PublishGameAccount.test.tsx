@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
+import { uploadApi } from '#/core/api/upload/upload';
 import type { PublishRouteParams } from '#/core/navigation/params/sell';
 import { EDITED_ACCOUNT, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
 import { renderApp } from '#/testing/renderApp';
@@ -15,12 +16,23 @@ async function open(params: PublishRouteParams) {
   await passTime(2000);
 }
 
+const titleField = () => screen.getByPlaceholderText(/限制300个字/);
+
+test('of two rows pressed in quick succession the later one opens its sheet', async () => {
+  await open(NEW_ACCOUNT.plain);
+  await press('商品标题');
+  await press('价格');
+  await passTime(1000);
+  expectTexts('收费标准');
+  expect(screen.queryByText('0/300')).toBeNull();
+});
+
 test('the sheet for the title waits for the check of its words, but not for an answer that never comes', async () => {
   await open(NEW_ACCOUNT.plain);
   async function entitle(title: string) {
     await press('商品标题');
     await passTime(800);
-    const field = screen.getByPlaceholderText(/限制300个字/);
+    const field = titleField();
     fireEvent.changeText(field, title);
     fireEvent(field, 'submitEditing', { nativeEvent: { text: title } });
   }
@@ -28,6 +40,7 @@ test('the sheet for the title waits for the check of its words, but not for an a
   await entitle('送外挂的账号');
   await passTime(1000);
   expectTexts('6/300');
+  expect(titleField()).toHaveProp('editable', false);
   release();
   await passTime(1000);
   expectTexts('您输入的商品标题包含不允许内容');
@@ -40,6 +53,18 @@ test('the sheet for the title waits for the check of its words, but not for an a
   expect(screen.queryByText('4/300')).toBeNull();
   expect(screen.queryByText('您输入的商品标题包含不允许内容')).toBeNull();
   expectTexts('请检查您的网络是否已经连接');
+});
+
+test('the check waits for a picture that is on its way, and does not miss it', async () => {
+  await open(NEW_ACCOUNT.plain);
+  const release = sandbox.hold(uploadApi.uploadFile);
+  await press('上传自行截图');
+  await press('确认发布');
+  expect(screen.queryByText('请上传')).toBeNull();
+  release();
+  await passTime(1000);
+  expect(screen.getAllByText('请填写').length).toBeGreaterThan(1);
+  expect(screen.queryByText('请上传')).toBeNull();
 });
 
 test('what can go with a new account keeps what was entered while it is switched off', async () => {

@@ -12,9 +12,11 @@ import { useOffers } from './useOffers';
 
 /** The form for accounts on one page. It checks what has been entered, and publishes nothing. */
 export function PublishGameAccount({ route }: ScreenProps<'PublishGameAccount'>) {
-  const form = usePublishEntry({ kind: 'accounts', params: route.params });
-  const qqLogin = useQQLoginCheck(route.params.gameId);
-  const offers = useOffers(route.params);
+  // A service gives deal types as numbers or as texts.
+  const params = { ...route.params, dealType: Number(route.params.dealType) };
+  const form = usePublishEntry({ kind: 'accounts', params });
+  const qqLogin = useQQLoginCheck(params.gameId);
+  const offers = useOffers(params);
   return (
     <PublishFrame form={form} footer={<CheckBar form={form} />} firstNotice={qqLogin.check}>
       <PublishBody form={form}>

@@ -5,21 +5,15 @@ import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { useTimeout } from '#/core/hooks/useTimeout';
-import { dismissKeyboard } from '#/core/platform/keyboard';
 import { ROW_OF } from '#/core/publish/rows';
 import { checkIllegalWords } from '#/core/queries/selling';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { FormTitleInputModal } from '#/screens/account-publish/parts/FormTitleInputModal';
 
-/** The keyboard leaves before the sheet comes with it. */
-const KEYBOARD_MS = 600;
-
 /** The goods' title, which is written in a sheet that stays until its words have been checked. */
-export function TitleRow({ form }: { form: Pick<PublishEntry, 'draft'> }) {
+export function TitleRow({ form }: { form: PublishEntry }) {
   const title = usePublishDraft(form, ({ draft }) => draft.goodsTitle);
   const [isOpen, setOpen] = useState(false);
-  const opening = useTimeout();
 
   const finish = useSubmitLock(async (goodsTitle: string) => {
     form.draft.enter({ goodsTitle });
@@ -39,15 +33,12 @@ export function TitleRow({ form }: { form: Pick<PublishEntry, 'draft'> }) {
             content={title}
             placeholder="请输入商品标题，限制300个字"
             checkResult={checkResult}
-            textInputSelect={() => {
-              dismissKeyboard();
-              opening.start(() => setOpen(true), KEYBOARD_MS);
-            }}
+            textInputSelect={() => form.openAfterKeyboard(() => setOpen(true))}
             extraStyle={rowStyles.rounded}
           />
         )}
       </FoundRow>
-      <FormTitleInputModal visible={isOpen} title={title} onEndEditing={finish} />
+      <FormTitleInputModal visible={isOpen} title={title} editable={!finish.busy} onEndEditing={finish} />
     </>
   );
 }

@@ -7,7 +7,7 @@ import { loadGameAttributes, readGameAttributes } from '#/screens/account-publis
 
 /** What can go with a new account besides the goods. An edit leaves it as it is. */
 export function useOffers({ goodsTypeId, dealType, isEdit }: PublishRouteParams) {
-  const enabled = !isEdit && Number(dealType) === OrderDealType.Account;
+  const enabled = !isEdit && dealType === OrderDealType.Account;
   const attributes = useLoad(() => loadGameAttributes(goodsTypeId), { enabled });
   const services = useLoad(() => call(addedServicesApi.list, { parentId: goodsTypeId }), { enabled });
   return {

@@ -13,28 +13,31 @@ const FOCUS_DELAY_MS = 200;
 interface FormTitleInputModalProps {
   visible: boolean;
   title: string;
+  /** False while the finished text is looked at, as nobody would take what is typed then. */
+  editable?: boolean;
   /** Gets the finished text. The modal stays until `visible` goes. */
   onEndEditing: (text: string) => void;
 }
 
 /** The box in which a seller writes the goods' title, just above the keyboard. */
-export function FormTitleInputModal({ visible, title, onEndEditing }: FormTitleInputModalProps) {
+export function FormTitleInputModal({ visible, title, editable, onEndEditing }: FormTitleInputModalProps) {
   const [text, setText] = useDraft(title);
   useKeyboardManagerOff(visible);
   return (
     <BottomSheet label="商品标题" visible={visible} onClose={() => onEndEditing(text)}>
-      <TitleBox text={text} onChange={setText} onSubmit={onEndEditing} />
+      <TitleBox text={text} editable={editable} onChange={setText} onSubmit={onEndEditing} />
     </BottomSheet>
   );
 }
 
 interface TitleBoxProps {
   text: string;
+  editable?: boolean;
   onChange: (text: string) => void;
   onSubmit: (text: string) => void;
 }
 
-function TitleBox({ text, onChange, onSubmit }: TitleBoxProps) {
+function TitleBox({ text, editable, onChange, onSubmit }: TitleBoxProps) {
   const field = useRef<TextInput>(null);
   useDelayedEffect(() => field.current?.focus(), FOCUS_DELAY_MS);
   return (
@@ -47,6 +50,7 @@ function TitleBox({ text, onChange, onSubmit }: TitleBoxProps) {
         returnKeyType="done"
         // The newer `submitBehavior` is unknown to the web build.
         blurOnSubmit
+        editable={editable}
         value={text}
         onChangeText={onChange}
         onSubmitEditing={({ nativeEvent }) => onSubmit(nativeEvent.text)}

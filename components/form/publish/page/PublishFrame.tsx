@@ -8,6 +8,7 @@ import { RevealScroll } from '#/components/layout/RevealScroll';
 import { LoadState } from '#/components/lists/LoadState';
 import { space } from '#/core/constants/theme';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
+import { UploadWatch } from '#/core/uploads/uploadWatch';
 import { ArrivalNotices } from './ArrivalNotices';
 import { ProtocolProvider } from './ProtocolSheet';
 import { PublishHeader, useHeaderHeight } from './PublishHeader';
@@ -55,7 +56,9 @@ export function PublishBody({ form, children }: { form: PublishEntry; children: 
           isEdit={params.isEdit}
         />
         {status === 'ready' && isStarted ? (
-          <View style={styles.form}>{children}</View>
+          <UploadWatch value={form.watchUpload}>
+            <View style={styles.form}>{children}</View>
+          </UploadWatch>
         ) : (
           <LoadState status={status === 'failed' ? 'failed' : 'loading'} onRetry={form.retry} />
         )}

@@ -9,7 +9,6 @@ import { usePublishForm } from '#/components/form/publish/usePublishForm';
 import type { PublishSetup } from '#/components/form/publish/usePublishLoads';
 import { FocusScope } from '#/core/platform/focus/FocusScope';
 import type { PublishedKind } from '#/core/publish/draft';
-import { UploadWatch } from '#/core/uploads/uploadWatch';
 import { PublishBar } from './PublishBar';
 import { PublishBody, PublishFrame } from './PublishFrame';
 import { useIncome } from './useIncome';
@@ -36,14 +35,12 @@ export function PublishPage(setup: PublishSetup<PublishedKind>) {
       }
     >
       <FocusScope active={!showsDetail}>
-        <UploadWatch value={form.watchUpload}>
-          <PublishBody form={form}>
-            <GoodsSection form={form} />
-            <Amounts form={form} />
-            <AccountSection form={form} presets={form.presets} />
-            <TradeSection form={form} />
-          </PublishBody>
-        </UploadWatch>
+        <PublishBody form={form}>
+          <GoodsSection form={form} />
+          <Amounts form={form} />
+          <AccountSection form={form} presets={form.presets} />
+          <TradeSection form={form} />
+        </PublishBody>
       </FocusScope>
       <IncomeDetailModal {...income} visible={showsDetail} closeClick={() => setShowsDetail(false)} />
       {form.dialogs}

@@ -13,8 +13,6 @@ import { usePriceKeypad } from '#/core/publish/usePriceKeypad';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { FoundRow } from './FoundRow';
 
-/** The keyboard leaves before the next thing comes. */
-const KEYBOARD_MS = 600;
 const TOAST_DELAY_MS = 500;
 
 interface PriceRowProps {
@@ -31,7 +29,6 @@ interface PriceRowProps {
 export function PriceRow({ form, title = '价格', placeholder, quantity, complaint }: PriceRowProps) {
   const { params, shop, draft } = form;
   const [isOpen, setOpen] = useState(false);
-  const opening = useTimeout();
   const toast = useTimeout();
   const price = usePublishDraft(form, (state) => state.draft.price);
   const isOpenDeposit = usePublishDraft(form, (state) => state.draft.isOpenDeposit);
@@ -58,10 +55,10 @@ export function PriceRow({ form, title = '价格', placeholder, quantity, compla
   });
 
   function open() {
-    dismissKeyboard();
     const text = complaint?.();
-    if (text) ToastUtil.showText(text);
-    else opening.start(() => setOpen(true), KEYBOARD_MS);
+    if (!text) return form.openAfterKeyboard(() => setOpen(true));
+    dismissKeyboard();
+    ToastUtil.showText(text);
   }
 
   return (
@@ -88,7 +85,7 @@ export function PriceRow({ form, title = '价格', placeholder, quantity, compla
         unitName={form.unitName}
         recommendScale={form.recommendScale}
         publishShop={shop}
-        goToFeeCalculate={() => opening.start(() => pushTitled('FeeCalculation', '手续费计算'), KEYBOARD_MS)}
+        goToFeeCalculate={() => form.openAfterKeyboard(() => pushTitled('FeeCalculation', '手续费计算'))}
       />
     </>
   );
