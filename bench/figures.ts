@@ -24,6 +24,7 @@ export const FIGURES = {
     budget: 1.3,
   },
   chat: { work: 'An arriving message with 2,000 loaded', unit: 'ms', against: '20 loaded', budget: 1.5 },
+  robot: { work: "A robot's answer with 1,000 loaded", unit: 'ms', against: '20 loaded', budget: 1.5 },
   keystroke: { work: 'A keystroke in a form of 30 fields', unit: 'ms', against: '3 fields', budget: 1.5 },
   publish: {
     work: 'A keystroke in a publish form of 30 fields',

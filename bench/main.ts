@@ -4,12 +4,22 @@ import { chat } from '#/bench/scenarios/chat';
 import { orderForm, publishForm } from '#/bench/scenarios/form';
 import { goodsList } from '#/bench/scenarios/goodsList';
 import { publishedList } from '#/bench/scenarios/publishedList';
+import { robotChat } from '#/bench/scenarios/robotChat';
 import { rounds } from '#/bench/scenarios/rounds';
 import { startUp } from '#/bench/scenarios/startUp';
 import { openStage, type Scenario } from '#/bench/stage';
 import { main } from '#/scripts/lib/main';
 
-const SCENARIOS = [startUp, goodsList, publishedList, chat, orderForm, publishForm, rounds] as Scenario[];
+const SCENARIOS = [
+  startUp,
+  goodsList,
+  publishedList,
+  chat,
+  robotChat,
+  orderForm,
+  publishForm,
+  rounds,
+] as Scenario[];
 
 main(async (names) => {
   const unknown = names.find((name) => !(name in FIGURES));

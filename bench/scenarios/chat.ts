@@ -1,4 +1,4 @@
-import { median } from '#/bench/figures';
+import { timeArrivals } from '#/bench/arrivals';
 import type { Scenario, Visit } from '#/bench/stage';
 import { chatApi } from '#/core/api/imservice/chat';
 import { said } from '#/sandbox/world/chats/content';
@@ -7,16 +7,14 @@ import { toChatMessage } from '#/sandbox/world/chats/wire';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
 
-const ARRIVALS = 7;
-/** Long enough to take in the scroll that follows a message by half a second. */
-const REST_MS = 900;
 const LINES = [
   '在吗',
   '我已经上线了，在主城仓库旁边等你',
   '好的，角色名再核对一下，确认无误的话我这边马上点你交易，大约两分钟',
 ];
 
-async function timeArrival({ app, page, world, meters }: Visit, loaded: number) {
+async function timeArrival(visit: Visit, loaded: number) {
+  const { app, world } = visit;
   const order = world.orders.get(ORDERS.shipping);
   const [group] = world.chats.about(ChatBusiness.Order, ORDERS.shipping);
   if (!order || !group) throw new Error('The seeded order has no chat.');
@@ -36,21 +34,7 @@ async function timeArrival({ app, page, world, meters }: Visit, loaded: number) 
   await app.role('log').waitFor();
   // The moving notice would add the same to both times, and flatter their ratio.
   await app.button('关闭提示').click();
-  await app.settle();
-  await page.waitForTimeout(REST_MS);
-
-  const times = [];
-  for (let count = 1; count <= ARRIVALS; count++) {
-    const text = `第 ${count} 条新消息`;
-    times.push(
-      await meters.busyTime(async () => {
-        await app.act('say-in-order-chat', { order: order.id, as: 'seller', text });
-        await page.waitForTimeout(REST_MS);
-      }),
-    );
-    if (!(await app.text(text).isVisible())) throw new Error(`"${text}" was not drawn.`);
-  }
-  return median(times);
+  return timeArrivals(visit, (text) => app.act('say-in-order-chat', { order: order.id, as: 'seller', text }));
 }
 
 export const chat: Scenario<'chat'> = {

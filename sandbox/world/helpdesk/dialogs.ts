@@ -124,9 +124,9 @@ export function createServiceDialogs(
     },
 
     /** The messages before a numbered one, or the latest, as one list. */
-    sendHistory(dialog: ServiceDialog, before: string | undefined) {
+    sendHistory(dialog: ServiceDialog, before: string | undefined, size = PAGE_SIZE) {
       const end = before ? Number(before) - 1 : dialog.messages.length;
-      const page = dialog.messages.slice(Math.max(0, end - PAGE_SIZE), end);
+      const page = dialog.messages.slice(Math.max(0, end - size), end);
       tell(dialog, {
         AppType: ServiceAppType.Agent,
         DialogType: AgentDialogType.History,
