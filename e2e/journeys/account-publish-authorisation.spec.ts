@@ -2,10 +2,15 @@ import { publishingApi } from '#/core/api/goods/publishing';
 import { thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
 import { agreeToTerms, awaitingLogin, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
+import { describeAccount, identifyAccount } from '#/e2e/support/accountWizard';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { answerQuestion } from '#/e2e/support/publishing';
+import { press } from '#/e2e/support/ordering';
+import { answerQuestion, skipCallOffer } from '#/e2e/support/publishing';
 import { GAME_LOGINS } from '#/sandbox/world/publishing/screenshotPermits';
+
+/** A code is good for 100 seconds on screen. */
+const CODE_LIFE_MS = 102_000;
 
 async function publish(app: App, choice: WizardChoice, gameAccount: string) {
   await app.open({ account: 'seller' });
@@ -57,4 +62,44 @@ test('a login is told to the outside page alone, wherever that leads', async ({ 
   await publish(app, NEW_ACCOUNT.checkedOnPage, 'fengting01');
   await refusal;
   await expect(app.text('授权中')).toBeVisible();
+});
+
+test('a scan with WeChat permits the screenshots, with a new code once the first has expired', async ({
+  app,
+}) => {
+  await app.page.clock.install();
+  await app.open({ account: 'seller' });
+  await skipCallOffer(app);
+  await app.navigate('PublishAccountEquipmentFirstPage', { info: NEW_ACCOUNT.scannedOnAndroid });
+  await describeAccount(app);
+  await app.field('商品价格').fill('300');
+  await press(app, '下一步');
+  await expect(app.text('请完成扫码授权')).toBeVisible();
+
+  await app.button('去扫码授权').click();
+  await expect(app.label('授权二维码')).toBeVisible();
+  await app.page.clock.runFor(CODE_LIFE_MS);
+  await app.button(/二维码已过期/).click();
+  await expect(app.button(/二维码已过期/)).toBeHidden();
+  await expect(app.label('授权二维码')).toBeVisible();
+  const phone = await app.page.context().newPage();
+  await phone.goto(await app.act<string>('scan-account-code'));
+  await phone.getByRole('button', { name: '确认授权' }).click();
+  await expect(app.button('已授权')).toBeDisabled();
+
+  await press(app, '下一步');
+  await identifyAccount(app, 'feixue99');
+  await press(app, '下一步');
+  await agreeToTerms(app);
+  await press(app, '确认发布');
+  await answerQuestion(app);
+  await app.expectRoute('GoodsDetail');
+  expect(await app.calls(publishingApi.add)).toMatchObject([
+    {
+      body: {
+        ThirdAuthorizeId: expect.any(String),
+        GoodAccountInfo: { IsThirdScreenshot: true, PictureInfoList: [] },
+      },
+    },
+  ]);
 });

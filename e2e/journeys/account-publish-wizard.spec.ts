@@ -1,7 +1,13 @@
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { EDITED_ACCOUNT, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
-import { describeAccount, identifyAccount, offerExtras, setTerms } from '#/e2e/support/accountWizard';
+import {
+  addPictures,
+  describeAccount,
+  identifyAccount,
+  offerExtras,
+  setTerms,
+} from '#/e2e/support/accountWizard';
 import type { App } from '#/e2e/support/app';
 import { wait } from '#/e2e/support/clock';
 import { expect, test } from '#/e2e/support/fixtures';
@@ -22,6 +28,7 @@ test('an account is listed once with all that goes with it, and edited from what
   await app.navigate('PublishAccountEquipmentFirstPage', { info: NEW_ACCOUNT.plain });
   await readSellerNotices(app);
   await describeAccount(app);
+  await addPictures(app);
   await app.field('商品价格').fill('6000');
   await next(app);
   await app.expectRoute('PublishAccountSecondPage', { params: { Price: '5000.00' } });

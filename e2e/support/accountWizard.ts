@@ -16,6 +16,9 @@ export async function describeAccount(app: App) {
   await app.role('radio', '女角色').click();
   await app.role('radio', '可换绑').click();
   await app.field('商品标题').fill('【110级圣盾】六件神话毕业装');
+}
+
+export async function addPictures(app: App) {
   await choosePictures(app, () => app.button('上传商品图片').click(), 2);
   await expect(app.button(/^删除第\d张商品图片$/)).toHaveCount(2);
 }
