@@ -55,11 +55,16 @@ export function useGoodsLoads(info: WizardChoice) {
   const stored = useLoad(() => getEditShop(info), { enabled: isEdit });
 
   const isOfAccounts = isAccountDeal(dealType);
-  const attributes = useLoad(() => loadGameAttributes(goodsTypeId), { enabled: isOfAccounts });
+  const attributes = useLoad(
+    async () => {
+      const answer = await loadGameAttributes(goodsTypeId);
+      // New goods can do without, but an edit would lose what these allow.
+      return answer.ok || isEdit ? answer : { ok: true as const, data: NO_ATTRIBUTES };
+    },
+    { enabled: isOfAccounts },
+  );
 
-  // Without its attributes new goods can do, but an edit would lose what they allow.
-  const needed = [shop, ...(isEdit ? [stored] : []), ...(isEdit && isOfAccounts ? [attributes] : [])];
-  const isWaiting = isOfAccounts && attributes.status === 'loading';
+  const needed = [shop, ...(isEdit ? [stored] : []), ...(isOfAccounts ? [attributes] : [])];
   const terms = {
     info,
     shop: shop.data ?? NO_SHOP,
@@ -69,7 +74,7 @@ export function useGoodsLoads(info: WizardChoice) {
   };
   return {
     ...terms,
-    status: isWaiting ? 'loading' : jointStatus(needed),
+    status: jointStatus(needed),
     /** Asks again for whatever has failed. */
     retry() {
       for (const load of needed) if (load.status === 'failed') load.reload();

@@ -17,7 +17,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import { isFilled } from '#/core/validation/emptiness';
 import { readGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
-import { hasDescription, isAccountDeal, isAccountItself } from './asked';
+import { hasCount, hasDescription, isAccountDeal } from './asked';
 import { complaintAbout } from './checks';
 import { toGoodsRequest } from './request';
 import { checkedAt } from './screenshots';
@@ -63,6 +63,7 @@ export function useGoodsStep(info: WizardChoice) {
 
   function endCountEdit() {
     const { count: typed } = draft.get();
+    if (!hasCount(info, shop)) return;
     const count = typed === '' ? '' : Math.max(Number(typedPieces(String(typed), shop.MaxPublishCount)), 1);
     if (count !== typed) draft.enter({ count });
   }
@@ -77,7 +78,8 @@ export function useGoodsStep(info: WizardChoice) {
 
   const next = useFrontLock(async () => {
     if (!isReady) return loads.retry();
-    if (!(await haveArrived()) || !isMounted()) return;
+    const isStillThere = markFront();
+    if (!(await haveArrived()) || !isStillThere()) return;
     // A press can come before the end of the editing that it causes.
     endPriceEdit();
     endCountEdit();
@@ -85,7 +87,6 @@ export function useGoodsStep(info: WizardChoice) {
     const complaint = complaintAbout(entry);
     if (complaint) return ToastUtil.showText(complaint);
 
-    const isStillThere = markFront();
     const { goodsTitle, description } = entry.draft;
     if (!(await passesWords('商品标题', goodsTitle)) || !(await passesWords('商品描述', description))) return;
     const contact = await call(userContactApi.get);
@@ -94,7 +95,7 @@ export function useGoodsStep(info: WizardChoice) {
 
     const { GoodAccountInfo, ...params } = toGoodsRequest(entry);
     // The later steps are for accounts alone.
-    if (!GoodAccountInfo || !isAccountItself(info) || !isAccountDeal(info.dealType)) return;
+    if (!GoodAccountInfo || !isAccountDeal(info.dealType)) return;
     pushTitled('PublishAccountSecondPage', '', {
       info: {
         ...info,
