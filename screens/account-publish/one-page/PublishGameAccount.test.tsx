@@ -1,4 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { addedServicesApi } from '#/core/api/game/addedServices';
+import { goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import { uploadApi } from '#/core/api/upload/upload';
@@ -80,6 +82,14 @@ test('what can go with a new account keeps what was entered while it is switched
   await choose('switch', '是否支持过户');
   expect(screen.getByLabelText('实名人姓名')).toHaveProp('value', '路明非');
   expect(screen.getByLabelText('交易地点')).toHaveProp('value', '主城仓库旁');
+});
+
+test('a form that could not be loaded asks again for what can go with the account, too', async () => {
+  for (const lost of [publishingApi.publishShop, goodsTypesApi.attributes, addedServicesApi.list])
+    sandbox.override(lost, { drop: true, times: 1 });
+  await open(NEW_ACCOUNT.plain);
+  await press('重新加载');
+  expectTexts('截图认证', '是否支持过户', '验号服务');
 });
 
 test('an edit shows what the account was published with, and offers nothing to go with it', async () => {

@@ -14,9 +14,16 @@ import { useOffers } from './useOffers';
 export function PublishGameAccount({ route }: ScreenProps<'PublishGameAccount'>) {
   // A service gives deal types as numbers or as texts.
   const params = { ...route.params, dealType: Number(route.params.dealType) };
-  const form = usePublishEntry({ kind: 'accounts', params });
-  const qqLogin = useQQLoginCheck(params.gameId);
+  const entry = usePublishEntry({ kind: 'accounts', params });
   const offers = useOffers(params);
+  const qqLogin = useQQLoginCheck(params.gameId);
+
+  function retry() {
+    entry.retry();
+    offers.retry();
+  }
+  const form = { ...entry, retry };
+
   return (
     <PublishFrame form={form} footer={<CheckBar form={form} />} firstNotice={qqLogin.check}>
       <PublishBody form={form}>

@@ -13,6 +13,10 @@ export function useOffers({ goodsTypeId, dealType, isEdit }: PublishRouteParams)
   return {
     ...readGameAttributes(attributes.data),
     services: (services.data ?? []).filter(({ IsEnable }) => IsEnable),
+    /** Asks again for whatever has failed. */
+    retry() {
+      for (const load of [attributes, services]) if (load.status === 'failed') load.reload();
+    },
   };
 }
 
