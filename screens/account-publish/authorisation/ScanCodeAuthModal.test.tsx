@@ -76,6 +76,14 @@ test('a code expires after 100 seconds on screen, though the answers were lost t
   expect(screen.queryByText('二维码已过期')).toBeNull();
 });
 
+test('a code grows old while the phone sleeps, which stops the timers', async () => {
+  await passTime(2000);
+  expect(code()).toBeOnTheScreen();
+  jest.setSystemTime(Date.now() + 100_000);
+  await passTime(1000);
+  expectTexts('二维码已过期');
+});
+
 test.each([
   [AuthorizeStatus.Cancelled, '', '取消授权'],
   [AuthorizeStatus.Failed, '未绑定角色', '未绑定角色'],

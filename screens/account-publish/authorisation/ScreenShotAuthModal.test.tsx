@@ -170,6 +170,17 @@ test.each([
   expect(sandbox.calls(thirdScreenshotApi.authorize)[0]?.body).toMatchObject({ LoginPassWord: sent });
 });
 
+test('a password that comes after the user has stopped logs nobody in', async () => {
+  sandbox.override(shopAccountApi.password, { data: { Password: 'Cunchu99' } });
+  const release = sandbox.hold(shopAccountApi.password);
+  await open({ pwd: '********', goodsNum: 'ZH1' });
+  await press('终止');
+  await press('确定');
+  release();
+  await passTime(1000);
+  expect(sandbox.calls(thirdScreenshotApi.authorize)).toEqual([]);
+});
+
 describe('a login on the outside page', () => {
   const view = () => screen.getByTestId('web-view', { includeHiddenElements: true });
   const say = (message: object) =>
@@ -221,6 +232,8 @@ describe('a login on the outside page', () => {
     say({ actionType: 'VerifyCode' });
     await passTime(180_500);
     say({ actionType: 'data', data: { code: 3005, message: '超时' } });
+    say({ actionType: 'VerifyCode' });
+    await passTime(500);
     expectTexts('验证码输入超时，授权已终止。您可以重新发布');
     expect(authFailed).not.toHaveBeenCalled();
   });

@@ -1,8 +1,8 @@
 import { AuthorizeStatus } from '#/core/api/goods/thirdScreenshot';
 import type { StatusAnswer } from '#/screens/account-publish/authorisation/askStatus';
 
-/** In ticks of the poll. */
-const CODE_LIFE = 100;
+const SECOND = 1000;
+const CODE_LIFE_MS = 100 * SECOND;
 
 export interface ScanCode {
   /** Missing until the service has named the authorisation. */
@@ -10,8 +10,10 @@ export interface ScanCode {
   phase: 'waiting' | 'shown' | 'expired';
   /** What the code says. */
   text?: string;
-  /** For how many ticks the code has been on screen. */
+  /** For how long the code has been on screen, in ms. */
   age: number;
+  /** The time up to which that counts. */
+  countedTo: number;
 }
 
 export interface Ending {
@@ -20,10 +22,13 @@ export interface Ending {
   isAuthorized?: boolean;
 }
 
-export const newScan: ScanCode = { phase: 'waiting', age: 0 };
+export const newScan: ScanCode = { phase: 'waiting', age: 0, countedTo: 0 };
 
-export const aged = (scan: ScanCode): ScanCode =>
-  scan.phase === 'shown' ? { ...scan, age: scan.age + 1 } : scan;
+/** At least a second has passed, and more if the phone has slept: that stops the timers, but not the code's time. */
+export function aged(scan: ScanCode, now: number): ScanCode {
+  const passed = scan.phase === 'shown' ? Math.max(now - scan.countedTo, SECOND) : 0;
+  return { ...scan, age: scan.age + passed, countedTo: now };
+}
 
 /** The next answer brings the new code. */
 export const renewed = (scan: ScanCode): ScanCode => ({ ...scan, age: 0 });
@@ -36,7 +41,7 @@ export function answered(scan: ScanCode, { status, message }: StatusAnswer): Sca
     case AuthorizeStatus.Preparing:
       return { ...scan, phase: 'waiting' };
     case AuthorizeStatus.CodeReady:
-      return { ...scan, phase: scan.age < CODE_LIFE ? 'shown' : 'expired', text: message };
+      return { ...scan, phase: scan.age < CODE_LIFE_MS ? 'shown' : 'expired', text: message };
     case AuthorizeStatus.Authorized:
       return { message: '授权成功', isAuthorized: true };
     case AuthorizeStatus.Cancelled:

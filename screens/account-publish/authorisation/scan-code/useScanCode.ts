@@ -27,7 +27,7 @@ export function useScanCode(props: ScanCodeAuthModalProps) {
   }
 
   const ask = useStableCallback(async (id: string, isWanted: () => boolean) => {
-    change(aged(current() ?? newScan));
+    change(aged(current() ?? newScan, Date.now()));
     const answer = await askStatus(id);
     const before = current();
     if (answer && before && isWanted()) hear(before, answer);

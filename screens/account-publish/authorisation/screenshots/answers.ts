@@ -34,8 +34,8 @@ export function heard(attempt: Attempt, text: string): Step {
   if (attempt.stage === 'confirmed') return { attempt };
 
   if (actionType === 'VerifyCode' || actionType === 'verifyCode') {
-    // The user is typing already: nothing has been sent that could be wrong.
-    return attempt.stage === 'code' ? { attempt } : codeNeeded(attempt, 'code');
+    // The user is typing already, or has been told that it is too late.
+    return attempt.stage === 'working' ? codeNeeded(attempt, 'code') : { attempt };
   }
   if (actionType !== 'data') return { attempt };
 

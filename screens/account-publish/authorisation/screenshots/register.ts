@@ -8,7 +8,7 @@ import type { Attempt } from './attempt';
 const MASK = '*';
 
 /** The stored password comes masked with goods that are edited. Nothing after a failure, which has been shown. */
-async function passwordFor({ goodsNum, pwd }: ScreenShotAuthModalProps) {
+export async function passwordFor({ goodsNum, pwd }: ScreenShotAuthModalProps) {
   if (!goodsNum) return pwd;
   const stored = await call(shopAccountApi.password, { shopNum: goodsNum });
   if (!stored.ok) return undefined;
@@ -18,11 +18,9 @@ async function passwordFor({ goodsNum, pwd }: ScreenShotAuthModalProps) {
 /** Tells the goods service of the login that begins. Nothing after a failure, which has been shown. */
 export async function register(
   props: ScreenShotAuthModalProps,
+  pwd: string,
 ): Promise<Pick<Attempt, 'id' | 'login'> | undefined> {
   const { account, isMiHoYo, gameId, gamePlatform, gameLastId, goodsType, goodsNum } = props;
-  const pwd = await passwordFor(props);
-  if (pwd === undefined) return undefined;
-
   if (isMiHoYo) {
     const answer = await call(thirdScreenshotApi.authorize, {
       LastId: gameLastId,

@@ -11,7 +11,7 @@ import type { ScreenShotAuthModalProps } from '#/screens/account-publish/authori
 import { useRun } from '#/screens/account-publish/authorisation/useRun';
 import { answered, heard } from './answers';
 import { type Attempt, isComplete, newAttempt, resumed, type Step, typed, worked } from './attempt';
-import { register } from './register';
+import { passwordFor, register } from './register';
 
 const CODE_SECONDS = 180;
 const READING_MS = 1500;
@@ -50,7 +50,9 @@ export function useScreenshotAuth(props: ScreenShotAuthModalProps) {
   });
 
   async function begin(isCurrent: () => boolean) {
-    const registered = await register(props);
+    const pwd = await passwordFor(props);
+    if (!isCurrent()) return;
+    const registered = pwd === undefined ? undefined : await register(props, pwd);
     if (!isCurrent()) return;
     if (registered?.id) update({ ...registered, isFollowed: isMiHoYo });
     else close();
