@@ -32,7 +32,7 @@ export const FIGURES = {
     against: '3 fields',
     budget: 1.5,
   },
-  heap: { work: 'Heap after 30 rounds of the purchase road', unit: 'MB', against: '5 rounds', budget: 1.1 },
+  heap: { work: 'Data held after 30 purchases and sales', unit: 'MB', against: '5 of each', budget: 1.02 },
   leftovers: { work: 'Timers, listeners and sockets left by them', unit: '', budget: 0 },
 } satisfies Record<string, Figure>;
 

@@ -26,6 +26,26 @@ function scriptTimeIn(events: TraceEvent[]) {
   return total / 1000;
 }
 
+/** The kinds of nodes in a heap snapshot that are data. The others are code, closures and the browser's own things. */
+const DATA_KINDS = ['object', 'array', 'string', 'concatenated string', 'sliced string'];
+
+interface HeapSnapshot {
+  snapshot: { meta: { node_fields: string[]; node_types: [string[], ...unknown[]] } };
+  /** One row of `node_fields` after the other. */
+  nodes: number[];
+}
+
+function dataBytesIn({ snapshot: { meta }, nodes }: HeapSnapshot) {
+  const [kinds] = meta.node_types;
+  const kindAt = meta.node_fields.indexOf('type');
+  const sizeAt = meta.node_fields.indexOf('self_size');
+  let bytes = 0;
+  for (let row = 0; row < nodes.length; row += meta.node_fields.length) {
+    if (DATA_KINDS.includes(kinds[nodes[row + kindAt] ?? -1] ?? '')) bytes += nodes[row + sizeAt] ?? 0;
+  }
+  return bytes;
+}
+
 /** What can be read from a page. Times are the main thread's own, so other programs do not add to them. */
 export async function metersOf(browser: Browser, page: Page) {
   const devTools = await page.context().newCDPSession(page);
@@ -65,14 +85,18 @@ export async function metersOf(browser: Browser, page: Page) {
       return scriptTimeIn(JSON.parse(String(await browser.stopTracing())).traceEvents);
     },
 
-    /** What outlives a garbage collection. */
+    /** What outlives a garbage collection: objects, strings and arrays, and listeners to what is in the document. */
     async memory() {
       // The second one takes what the first one's finalisers have let go.
       for (let pass = 0; pass < 2; pass++) await devTools.send('HeapProfiler.collectGarbage');
-      return {
-        megabytes: (await metric('JSHeapUsedSize')) / 2 ** 20,
-        listeners: await metric('JSEventListeners'),
-      };
+      const listeners = await metric('JSEventListeners');
+
+      const chunks: string[] = [];
+      const collect = ({ chunk }: { chunk: string }) => void chunks.push(chunk);
+      devTools.on('HeapProfiler.addHeapSnapshotChunk', collect);
+      await devTools.send('HeapProfiler.takeHeapSnapshot');
+      devTools.off('HeapProfiler.addHeapSnapshotChunk', collect);
+      return { megabytes: dataBytesIn(JSON.parse(chunks.join(''))) / 2 ** 20, listeners };
     },
 
     /** From now on no service answers. Unlike `page.route`, this leaves the browser's cache on. */

@@ -1,11 +1,16 @@
 import type { Scenario, Visit } from '#/bench/stage';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { OrderDealType } from '#/core/api/order/codes';
+import { answerQuestion, fillInCoins, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
+import { choiceOf } from '#/testing/publishing';
 
 const FEW = 5;
 const MANY = 30;
+const COINS = choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery);
 const CHAT = orderChatParams(ORDERS.preparing);
 
 declare global {
@@ -69,7 +74,7 @@ async function takeStock({ app, page, meters }: Visit) {
   };
 }
 
-async function walkRoad({ app }: Visit, title: string) {
+async function buy({ app }: Visit, title: string) {
   await app.navigate('GoodsListViewNew', { gameId: GAMES.flagship.Id, property: '装备' });
   await app.text(new RegExp(title)).click();
   await app.button('立即购买').click();
@@ -79,11 +84,30 @@ async function walkRoad({ app }: Visit, title: string) {
   await app.button('立即支付').waitFor();
   await app.navigate('OrderServiceChatDetail', CHAT);
   await app.text('装备取出来了，点我交易').waitFor();
+}
 
+/** Publishes coins, and ends on the list of what the user has published. */
+async function sell({ app }: Visit) {
+  await app.navigate('PublishGameCoins', COINS);
+  await fillInCoins(app);
+  await app.button('确认发布').click();
+  await answerQuestion(app);
+  await app.expectRoute('GoodsPublishListController');
+  await app.button('下架').first().waitFor();
+}
+
+async function returnHome({ app }: Visit) {
   for (let depth = (await app.routes()).length; depth > 1; depth--) {
     await app.back();
     await app.page.waitForFunction(`velmora.routes().length < ${depth}`);
   }
+}
+
+async function walkRound(visit: Visit, title: string) {
+  await buy(visit, title);
+  await returnHome(visit);
+  await sell(visit);
+  await returnHome(visit);
 }
 
 export const rounds: Scenario<'heap' | 'leftovers'> = {
@@ -95,12 +119,16 @@ export const rounds: Scenario<'heap' | 'leftovers'> = {
       if (!goods) throw new Error('The seeded goods are missing.');
       Object.assign(goods, { stock: MANY + 1, pinned: true, title: '常备的史诗防具' });
 
+      // Whoever has sold nothing yet is warned of fraud each time.
+      visit.world.sellers.of(visit.world.users.named('buyer')).praiseCount = 1;
+      await skipCallOffer(visit.app);
+
       await visit.page.addInitScript(watchTimersAndSockets);
       await visit.app.open({ account: 'buyer' });
       const atStart = await takeStock(visit);
-      for (let round = 0; round < FEW; round++) await walkRoad(visit, goods.title);
+      for (let round = 0; round < FEW; round++) await walkRound(visit, goods.title);
       const early = await takeStock(visit);
-      for (let round = FEW; round < MANY; round++) await walkRoad(visit, goods.title);
+      for (let round = FEW; round < MANY; round++) await walkRound(visit, goods.title);
       const late = await takeStock(visit);
 
       const left = {
