@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { NotOpenYet } from '#/app/pages/NotOpenYet';
 import { loadArea, loadedArea } from '#/app/routes/areas';
 import { ThemeColor } from '#/core/constants/colors';
 import type { Area, ScreenName, ScreenProps } from '#/core/navigation/routes';
@@ -20,7 +19,7 @@ export function AreaScreen({ area, ...props }: ScreenProps<ScreenName> & { area:
   if (failure) throw failure.error;
   if (!screens) return <ActivityIndicator aria-label="加载中" color={ThemeColor} style={styles.loading} />;
 
-  const Screen = screens[props.route.name] ?? NotOpenYet;
+  const Screen = screens[props.route.name];
   return <Screen {...props} />;
 }
 

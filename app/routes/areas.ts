@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { Area, AreaScreens, ScreenName, ScreenProps } from '#/core/navigation/routes';
 
-export type Screens = Partial<Record<ScreenName, ComponentType<ScreenProps<ScreenName>>>>;
+type Screens = Record<ScreenName, ComponentType<ScreenProps<ScreenName>>>;
 
 /**
  * One chunk per area, and one for the areas that share the publish kit. The bundler moves whatever two chunks

@@ -78,8 +78,8 @@ export type TabProps<Name extends TabName> = CompositeScreenProps<
   ScreenProps<'Tabbar'>
 >;
 
-/** What an area's `entry.ts` exports. A route that is left out shows the "not open yet" page. */
-export type AreaScreens<A extends Area> = { [Name in RouteOf<A>]?: ComponentType<ScreenProps<Name>> };
+/** What an area's `entry.ts` exports. */
+export type AreaScreens<A extends Area> = { [Name in RouteOf<A>]: ComponentType<ScreenProps<Name>> };
 
 declare global {
   namespace ReactNavigation {

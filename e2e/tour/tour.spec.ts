@@ -1,8 +1,8 @@
 import { join } from 'node:path';
+import { ROUTE_TABLE } from '#/app/routes/routeTable';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { expectAccessible } from '#/e2e/tour/accessibility';
-import { builtRoutes } from '#/e2e/tour/builtRoutes';
 import { areas, expectDrawn, reach, titleOf } from '#/e2e/tour/itinerary';
 import type { Stop } from '#/e2e/tour/stop';
 import { TOUR_SHOTS } from '#/scripts/lib/paths';
@@ -13,9 +13,10 @@ const isChosen = (area: string) =>
   chosen.length === 0 || chosen.some((each) => `${area}-`.startsWith(`${each}-`));
 
 if (chosen.length === 0) {
-  test('every built route has a stop', () => {
+  test('every route has a stop', () => {
     const visited = new Set<string>(areas.flatMap(({ stops }) => stops.map((stop) => stop.route)));
-    expect(builtRoutes().filter((route) => !visited.has(route))).toEqual([]);
+    const routes = Object.values(ROUTE_TABLE).flatMap(Object.keys);
+    expect(routes.filter((route) => !visited.has(route))).toEqual([]);
   });
 }
 
@@ -35,13 +36,10 @@ for (const { area, stops } of areas.filter(({ area }) => isChosen(area))) {
   }
 }
 
-const NOT_OPEN = '该功能暂未开放';
-
 async function visit(app: App, stop: Stop) {
   await stop.before?.(app);
   await app.open(stop);
   await reach(app, stop);
   if (stop.shows) await expect(app.text(stop.shows).first()).toBeVisible();
   await expectDrawn(app);
-  if (stop.shows !== NOT_OPEN) await expect(app.text(NOT_OPEN), 'the route has no screen').toHaveCount(0);
 }
