@@ -1,15 +1,14 @@
 import { type Form, useFormState } from '#/components/form/useForm';
+import { Revealed } from '#/components/layout/RevealScroll';
 import { FormContact } from './FormContact';
 
 /** A row for each field of the contact form, all of which enter the first. */
 export function ContactRows({ form, phone }: { form: Form; phone: string }) {
   const phoneNum = useFormState(form.store, ({ records }) => records[0]?.Value ?? '');
+  const finding = useFormState(form.store, ({ findings }) => findings[0]);
   return form.fields.map((_field, index) => (
-    <FormContact
-      key={index}
-      phone={phone}
-      phoneNum={phoneNum}
-      onSaveText={(text) => form.store.setValue(0, text)}
-    />
+    <Revealed key={index} by={finding}>
+      <FormContact phone={phone} phoneNum={phoneNum} onSaveText={(text) => form.store.setValue(0, text)} />
+    </Revealed>
   ));
 }

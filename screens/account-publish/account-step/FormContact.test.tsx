@@ -39,7 +39,10 @@ test('the seller types a number, or takes the usual one', () => {
   tap('radio', '自行填写');
   fill('您的联系电话', USUAL);
   expectShown('', '使用常用电话');
-  expect(reported.mock.calls).toEqual([['139'], [USUAL], [''], [USUAL]]);
+  // The cursor is still there.
+  fill('您的联系电话', '1');
+  expectShown('1', '自行填写');
+  expect(reported.mock.calls).toEqual([['139'], [USUAL], [''], [USUAL], ['1']]);
 });
 
 test('an order that is placed meanwhile empties the row, and its owner is not told', () => {

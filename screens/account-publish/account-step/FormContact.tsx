@@ -52,7 +52,7 @@ export function FormContact({ phone, phoneNum, onSaveText }: FormContactProps) {
           keyboardType="phone-pad"
           onFocus={chooseOwn}
           onChangeText={(text) => {
-            setState((now) => ({ ...now, typed: text }));
+            setState((now) => ({ ...now, typed: text, isUsual: false }));
             onSaveText?.(text);
           }}
           style={rowStyles.input}

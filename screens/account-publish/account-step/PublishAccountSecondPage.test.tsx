@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { FormObjectType } from '#/core/api/form/codes';
+import { FieldType, FormObjectType } from '#/core/api/form/codes';
+import { generalFormApi } from '#/core/api/form/generalForm';
 import { addedServicesApi } from '#/core/api/game/addedServices';
 import { type PublishShop, WECHAT_PLATFORM } from '#/core/api/goods/publishing';
 import { shopAccountApi } from '#/core/api/goods/shopAccount';
-import { openRoutes } from '#/core/navigation/navigate';
+import { uploadApi } from '#/core/api/upload/upload';
+import { openRoutes, pushScreen } from '#/core/navigation/navigate';
 import type { AccountPublishParams, WizardChoice, WizardInfo } from '#/core/navigation/params/accountPublish';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { EDITED_ACCOUNT, laterStepsOf, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
@@ -154,7 +156,6 @@ describe('an account that stands in other goods', () => {
     fill('游戏账号', KNOWN_ACCOUNT);
     await endTyping('游戏账号');
     fill('游戏账号', 'another');
-    await endTyping('游戏账号');
     release();
     await settle();
     expect(isProofAsked()).toBe(false);
@@ -170,6 +171,53 @@ test('what is typed while the account is checked goes out only with a press of i
   release();
   await settle();
   expect(handedOn()).toBeUndefined();
+});
+
+describe('with a picture on its way', () => {
+  async function openWithPicture() {
+    const fields = formOf(FormObjectType.Account, NEW_ACCOUNT.plain.gameId).slice(0, 2);
+    const picture = { FldGuid: 'shot', FldName: '角色截图', FldType: FieldType.Picture, IsRequired: false };
+    sandbox.override(generalFormApi.get, { data: [...fields, picture], times: 1 });
+    await open();
+    await fillInAccount();
+    return sandbox.hold(uploadApi.uploadFile);
+  }
+
+  test('the seller goes on once it is there, even if it was picked during the check', async () => {
+    const uploaded = await openWithPicture();
+    const checked = sandbox.hold(shopAccountApi.same);
+    await next();
+    await press('上传角色截图');
+    checked();
+    await settle();
+    expect(handedOn()).toBeUndefined();
+    uploaded();
+    await settle();
+    await next();
+    expect(handedOn()?.params.GeneraltFormInfo).toEqual({
+      FormInfo: expect.arrayContaining([{ FldId: 'shot', FldValue: expect.stringContaining('//') }]),
+    });
+  });
+
+  test('a seller who has turned to something else stays there', async () => {
+    const uploaded = await openWithPicture();
+    await press('上传角色截图');
+    await next();
+    act(() => pushScreen('CheckingView'));
+    uploaded();
+    await settle();
+    expect(handedOn()).toBeUndefined();
+  });
+});
+
+test('a session that has run out costs the seller one more press', async () => {
+  await open();
+  await fillInAccount();
+  sandbox.act('expire-child-tokens', { account: 'seller' });
+  await next();
+  expect(shownToasts()).toEqual(['登录已过期，请重新登录']);
+  await next();
+  expect(handedOn()).toBeDefined();
 });
 
 test.each<[string, PublishShop['ThirdGamePlatform'], object]>([

@@ -29,6 +29,8 @@ export function passesChecks(inUse: FormsInUse, { phone, editShop }: WizardInfo)
   const number = contact?.Value ?? '';
   const isKnown = number === phone || number === editShop?.ContectFormValue?.[0]?.Value;
   if (!contact || isKnown || isTelNumber(number)) return true;
-  ToastUtil.showText('手机号码格式错误');
+  const error = '手机号码格式错误';
+  inUse.contact.store.showFindings([{ section: 0, row: 0, error }]);
+  ToastUtil.showText(error);
   return false;
 }

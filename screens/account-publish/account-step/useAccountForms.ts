@@ -49,6 +49,8 @@ export function useAccountForms(info: WizardInfo) {
   const [servicesOn, setServicesOn] = useState<Record<string, boolean>>(() =>
     Object.fromEntries((editShop?.ServiceList ?? []).map(({ ServiceId }) => [ServiceId, true])),
   );
+  // Without the list an edit would drop the services that the goods have.
+  const neededLists = isEdit && offersServices ? [services] : [];
   const offered = (services.data ?? []).filter(({ IsEnable }) => IsEnable);
   // Each lies in a component of its own, as their number varies.
   const serviceForms = useRef(new Map<string, Form>());
@@ -67,7 +69,7 @@ export function useAccountForms(info: WizardInfo) {
   return {
     account,
     contact,
-    status: jointStatus([account, contact]),
+    status: jointStatus([account, contact, ...neededLists]),
     transfer: isSupportTransfer && { form: transfer, isOn: wantsTransfer, turn: setWantsTransfer },
     services: offered.map((service) => ({
       ...service,
@@ -78,8 +80,7 @@ export function useAccountForms(info: WizardInfo) {
     inUse,
     /** Whether all that goes out is there. Asks again for what has failed. */
     areLoaded() {
-      // Without the list an edit would drop the services that the goods have.
-      const loads = [...listed(inUse()), ...(isEdit && offersServices ? [services] : [])];
+      const loads = [...listed(inUse()), ...neededLists];
       for (const { status, reload } of loads) if (status === 'failed') reload();
       return jointStatus(loads) === 'ready';
     },

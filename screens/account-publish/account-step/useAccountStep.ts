@@ -23,11 +23,11 @@ export function useAccountStep(step: AccountPublishParams['PublishAccountSecondP
   }
 
   const next = useFrontLock(async () => {
-    if (!forms.areLoaded() || !(await haveArrived())) return;
     const isStillThere = markFront();
+    if (!forms.areLoaded() || !(await haveArrived()) || !isStillThere()) return;
     // A seller who goes on entering presses again, so that no half of a password goes out.
     const isStillEntered = markEntered();
-    if (!(await proof.isCleared()) || !isStillThere() || !isStillEntered()) return;
+    if (!(await proof.isCleared()) || !(await haveArrived()) || !isStillThere() || !isStillEntered()) return;
 
     const inUse = forms.inUse();
     if (!passesChecks(inUse, step.info)) return;

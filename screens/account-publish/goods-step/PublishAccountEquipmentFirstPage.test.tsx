@@ -4,6 +4,7 @@ import { publishingApi } from '#/core/api/goods/publishing';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { OrderDealType } from '#/core/api/order/codes';
 import { feesApi, SaleService } from '#/core/api/order/fees';
+import { uploadApi } from '#/core/api/upload/upload';
 import { goBack } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
 import { EDITED_ACCOUNT } from '#/e2e/support/accountPublishing';
@@ -78,14 +79,19 @@ test.each([
   expect(sandbox.calls(userContactApi.get)).toHaveLength(0);
 });
 
-test('what is typed during the checks is not passed over', async () => {
+test('neither a picture nor a word that is added during the checks is passed over', async () => {
   const app = await open(EDITED_ACCOUNT.plain);
-  const release = sandbox.hold(publishingApi.hasSensitiveWords);
-  await pressNext();
-  fill('商品标题', '加微信再谈');
-  release();
-  await settle();
-  await app.expectRoute(FIRST);
+  const uploaded = sandbox.hold(uploadApi.uploadFile);
+  for (const add of [() => press('上传商品图片'), () => fill('商品标题', '加微信再谈')]) {
+    const checked = sandbox.hold(publishingApi.hasSensitiveWords);
+    await pressNext();
+    await add();
+    checked();
+    await settle();
+    uploaded();
+    await settle();
+    await app.expectRoute(FIRST);
+  }
   await pressNext();
   expectTexts('您输入的商品标题包含不允许内容');
 });

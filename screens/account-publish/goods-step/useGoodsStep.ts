@@ -91,7 +91,7 @@ export function useGoodsStep(info: WizardChoice) {
     if (!(await passesWords('商品标题', goodsTitle)) || !(await passesWords('商品描述', description))) return;
     const contact = await call(userContactApi.get);
     // A seller who goes on entering presses again, so that only what has been checked goes out.
-    if (!contact.ok || !isStillThere() || draft.get() !== entry.draft) return;
+    if (!contact.ok || !(await haveArrived()) || !isStillThere() || draft.get() !== entry.draft) return;
 
     const { GoodAccountInfo, ...params } = toGoodsRequest(entry);
     // The later steps are for accounts alone.

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { PictureTile } from '#/components/form/rows/PictureTile';
+import { GoodsPictureTiles } from '#/components/form/publish/GoodsPictureTiles';
 import { TextField } from '#/components/inputs/TextField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonFF3636, CommonLineColor, ThemeColor } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
-import { watermarked } from '#/core/goods/pictures';
 import type { ProofPictures } from './useProofPictures';
 
+const THROTTLE_MS = 1500;
 const TILE = 74;
 const COLUMNS = 3;
 const GAP = 11;
@@ -58,24 +58,15 @@ export function NoProof({ reason, setReason, evidence, goToRobotChat }: NoProofP
 }
 
 function PictureGrid({ title, uploads }: { title: string; uploads: ProofPictures }) {
-  const { pictures, isUploading, room, add, view, remove } = uploads;
   const fitting = Math.floor((useWindowDimensions().width - SIDES - GAP * (COLUMNS - 1)) / COLUMNS);
-  const size = Math.min(TILE, fitting);
   return (
     <View style={styles.grid}>
-      {pictures.map((picture, index) => (
-        <PictureTile
-          key={index}
-          title={`第${index + 1}张${title}`}
-          address={watermarked(picture.url) ?? null}
-          size={size}
-          onView={() => view(index)}
-          onDelete={() => remove(picture)}
-        />
-      ))}
-      {room > 0 && (
-        <PictureTile title={title} address={null} size={size} isUploading={isUploading} onAdd={add} />
-      )}
+      <GoodsPictureTiles
+        uploads={uploads}
+        title={title}
+        size={Math.min(TILE, fitting)}
+        throttleMs={THROTTLE_MS}
+      />
     </View>
   );
 }

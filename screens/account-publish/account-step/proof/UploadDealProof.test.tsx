@@ -35,7 +35,7 @@ test('takes one proof, or a reason with up to three pictures, and forgets them o
   pick(5);
   await press('上传证据图片');
   expect(screen.queryByRole('button', { name: '上传证据图片' })).toBeNull();
-  await press('删除第2张证据图片');
+  await press('删除第2张证据图片', 2);
   await press('确定');
   expect(sureClick).toHaveBeenCalledWith(false, ' ', [expect.any(String), expect.any(String)]);
   expect(sandbox.calls(uploadApi.uploadFile)[0]?.body).toMatchObject({

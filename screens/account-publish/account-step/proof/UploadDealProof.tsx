@@ -51,7 +51,8 @@ function ProofDialog({ visible, sureClick, cancelClick, goToRobotChat }: UploadD
   const proof = useProofPictures(1);
   const evidence = useProofPictures(MOST_EVIDENCE);
   const hasProof = tab === 'proof';
-  const { urls, isUploading } = hasProof ? proof : evidence;
+  const { pictures, isUploading } = hasProof ? proof : evidence;
+  const urls = pictures.map(({ url }) => url);
   const isComplete = hasProof ? urls.length > 0 : reason !== '';
 
   return (

@@ -1,4 +1,6 @@
+import { ResultCode } from '#/core/api/envelope';
 import { type AccountCheck, type AccountQuery, shopAccountApi } from '#/core/api/goods/shopAccount';
+import { checkCanPublish } from '#/core/queries/gates';
 import { requestTo, send } from '#/core/request/send';
 import { forOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -10,8 +12,13 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 export async function standsInOtherGoods(query: AccountQuery, stillMatters: () => boolean) {
   const { outcome, message } = await forOwner(send<AccountCheck>(requestTo(shopAccountApi.same, query)));
   if (!stillMatters()) return undefined;
-  if (outcome.ok && outcome.data?.IsAccountCheck) return Boolean(outcome.data.IsExistsSuccess);
-  // Of a missing answer the seller has been told already.
-  if (outcome.ok || outcome.kind === 'refusal') ToastUtil.showText(outcome.ok ? message : outcome.message);
+  if (outcome.ok) {
+    if (outcome.data?.IsAccountCheck) return Boolean(outcome.data.IsExistsSuccess);
+    ToastUtil.showText(message);
+  } else if (outcome.kind === 'refusal') {
+    ToastUtil.showText(outcome.message);
+    // This request renews no child token. Any ordinary one does, so that the next press gets through.
+    if (outcome.code === ResultCode.ChildTokenExpired) void checkCanPublish();
+  }
   return undefined;
 }

@@ -18,6 +18,7 @@ export function useTradeProof({ gameId, isEdit = false, editShop }: WizardInfo, 
   const [isAsked, setAsked] = useState(false);
   // Replaced with every change, so that an answer can tell whether it still matters.
   const known = useRef<{ number: string; proof?: TradeProof }>(undefined);
+  const enteredNumber = () => textIn(account.store.records(), SpecialAttribute.GameAccount);
   const knownNumber = () => known.current?.number ?? textIn(account.fields, SpecialAttribute.GameAccount);
 
   /** Gives up the proof for another account. Tells whether this is one. */
@@ -36,7 +37,7 @@ export function useTradeProof({ gameId, isEdit = false, editShop }: WizardInfo, 
         IsEdit: isEdit,
         OldShopNumber: editShop?.GoodsNo ?? '',
       },
-      () => isMounted() && known.current === asked,
+      () => isMounted() && known.current === asked && enteredNumber() === knownNumber(),
     );
   }
 
@@ -47,7 +48,7 @@ export function useTradeProof({ gameId, isEdit = false, editShop }: WizardInfo, 
     },
     /** Whether the seller may go on with the account that is entered. Asks for a proof where one is due. */
     async isCleared() {
-      note(textIn(account.store.records(), SpecialAttribute.GameAccount));
+      note(enteredNumber());
       if (knownNumber() === '') return true;
       const needsProof = await isElsewhere();
       if (!needsProof || known.current?.proof) return needsProof !== undefined;
