@@ -6,9 +6,10 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /**
  * For a filled form whose every submission orders something. It stays below the cashier, for a buyer who changes
- * their mind, and leaves the stack once one of its orders is paid: going back must not lead to a second one.
+ * their mind, and leaves the stack once one of its orders is paid: going back must not lead to a second one. `onLeave`
+ * is for what has to go with it.
  */
-export function useLeaveOncePaid(notice = '支付已提交，请在订单中查看结果') {
+export function useLeaveOncePaid(notice = '支付已提交，请在订单中查看结果', onLeave?: () => void) {
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
 
@@ -17,5 +18,6 @@ export function useLeaveOncePaid(notice = '支付已提交，请在订单中查�
     // The buyer has left the cashier while it was paying, and sees the form go.
     if (navigation?.isFocused()) ToastUtil.showText(notice);
     closeScreen(route.key);
+    onLeave?.();
   });
 }

@@ -24,12 +24,15 @@ export interface PublishEnding {
   isCoins: boolean;
   /** Leaves the form below what it has led to. */
   stays?: boolean;
+  /** Closes the screens that have led to the form: going back to them must not lead to a second publication. */
+  closeEarlierSteps?: () => void;
   /** Tells a chat of the new goods, which then open without a look at their state. */
   tellChat?: (ShopNumber: string) => unknown;
 }
 
 /** Leads from a form whose goods have been published to the next screen. */
-export function useAfterPublish({ isEdit, isCoins, stays = false, tellChat }: PublishEnding) {
+export function useAfterPublish(ending: PublishEnding) {
+  const { isEdit, isCoins, stays = false, tellChat } = ending;
   const navigation = use(NavigationContext);
   const formKey = use(NavigationRouteContext)?.key ?? '';
   const published = useRef<string>(undefined);
@@ -70,6 +73,7 @@ export function useAfterPublish({ isEdit, isCoins, stays = false, tellChat }: Pu
     goOn,
     async finish(GoodsNo = '') {
       published.current = GoodsNo;
+      ending.closeEarlierSteps?.();
       if (isEdit) appEvents.emit('NeedRefreshPublishList');
       ToastUtil.showText('发布成功！');
       tellChat?.(GoodsNo);

@@ -4,6 +4,7 @@ import { publishingApi } from '#/core/api/goods/publishing';
 import { thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { OrderDealType } from '#/core/api/order/codes';
+import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
 import { EDITED_ACCOUNT, laterStepsOf, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
@@ -29,8 +30,16 @@ beforeEach(() => {
   sandbox.override(preventionTipsApi.question, { data: null });
 });
 
+/** On top of the step before it. */
+async function openAfterSecond(choice: WizardChoice) {
+  const { second, third } = laterStepsOf(choice);
+  const app = await renderApp({ account: 'seller', route: 'PublishAccountSecondPage', params: second });
+  await run(() => pushScreen('PublishAccountThirdPage', third));
+  return app;
+}
+
 test('new goods are added once, and another press only shows them again', async () => {
-  const app = await open(NEW_ACCOUNT.plain);
+  const app = await openAfterSecond(NEW_ACCOUNT.plain);
   await acceptTerms();
   await press('确认发布', 2);
   await passTime(1500);
@@ -41,9 +50,22 @@ test('new goods are added once, and another press only shows them again', async 
   await app.expectRoute('PublishAccountThirdPage');
   await press('确认发布');
   await app.expectRoute('GoodsDetail');
+  expect(app.routeNames()).toEqual(['Tabbar', 'PublishAccountThirdPage', 'GoodsDetail']);
   expect(sandbox.calls(publishingApi.add)).toMatchObject([
     { body: { InsuranceInfo: { InsuranceConfigId: 'bx-30' } } },
   ]);
+});
+
+test('no step is left to go back to once the deposit has been paid', async () => {
+  const app = await openAfterSecond(NEW_ACCOUNT.plain);
+  await acceptTerms();
+  await choose('switch', '押金赔付');
+  await press('支付押金');
+  await app.expectRoute('CashDesk');
+  expect(app.routeNames()).toContain('PublishAccountSecondPage');
+  const payOrderId = sandbox.world.payments.all().at(-1)?.id ?? '';
+  await run(() => appEvents.emit('PayOrderCharged', payOrderId));
+  expect(app.routeNames()).toEqual(['Tabbar', 'CashDesk']);
 });
 
 test('the platform is let in once for its screenshots, and the goods go out with the permission', async () => {

@@ -44,14 +44,20 @@ test('new goods go out on the terms of the configuration', () => {
   });
 });
 
-test('an edit starts with what is stored, but for a deposit that is forced by now', () => {
+test('an edit starts with what is stored, but for what is forced by now', () => {
+  const periods = [24, 72].map((PassDay) => ({ ID: PassDay, PassDay }));
   const step = stepOf(
     EDITED_ACCOUNT.plain,
-    { CashModel: { IsForceCash: DepositRule.Forced, CashMoney: 5 }, PaymentWay: PaymentWay.BankCard },
-    { IsCash: false, IsDesign: false, BuyPwd: 'left', PaymentWay: undefined, ValidDay: '7' },
+    {
+      CashModel: { IsForceCash: DepositRule.Forced, CashMoney: 5 },
+      SafeGurardConfig: { IsForce: true, GameSafeGuradConfig: periods },
+      PaymentWay: PaymentWay.BankCard,
+    },
+    { IsCash: false, Insurance: '72', IsDesign: false, BuyPwd: 'left', PaymentWay: undefined, ValidDay: '7' },
   );
   expect(tradeDraft(step)).toMatchObject({
     isOpenDeposit: true,
+    safeGuardIndex: 0,
     buyPassword: '',
     fundArrivalIndex: 1,
     validityDays: 7,

@@ -7,6 +7,7 @@ import type { AccountStepRequest, WizardInfo, WizardParams } from '#/core/naviga
 import { editedDraft, isDepositForced, newDraft, type PublishDraft } from '#/core/publish/draft';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { PAID_DEPOSIT_URL, tradeOptions } from '#/core/publish/request';
+import { isSafeGuardForced, startSafeGuard } from '#/core/publish/safeGuard';
 import type { TradeHours } from '#/core/publish/tradeHours';
 import { isFilled } from '#/core/validation/emptiness';
 
@@ -27,6 +28,8 @@ function startTerms({ publishShop: shop, editShop: stored }: WizardInfo): Publis
   const edited = editedDraft(shop, stored);
   return {
     ...edited,
+    // Which period is forced does not depend on the one that is stored.
+    ...(isSafeGuardForced(shop) && startSafeGuard(shop)),
     fundArrivalIndex: PaymentWay === undefined ? fresh.fundArrivalIndex : edited.fundArrivalIndex,
     selectedInsuranceId: InsureConfigId || WITHOUT_INSURANCE,
     isOpenDeposit: Boolean(IsCash) || isDepositForced(shop),

@@ -11,6 +11,7 @@ import { useOnFront } from '#/core/navigation/useOnFront';
 import { loadInsuranceConfig } from '#/core/queries/insurance';
 import { getUserCardList } from '#/core/queries/withdrawal';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { closeEarlierSteps } from '#/screens/account-publish/wizard/closeEarlierSteps';
 import { complaintAbout, completeRequest, tradeDraft } from './terms';
 import { useAuthorisation } from './useAuthorisation';
 import { useGoodsCard } from './useGoodsCard';
@@ -60,6 +61,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     isEdit,
     isCoins: info.goodsTypeProperty === GoodsTypeProperty.Coins,
     stays: true,
+    closeEarlierSteps,
     tellChat: useGoodsCard(step),
   });
 
