@@ -33,7 +33,8 @@ export interface Publication {
   stored?: EditShop;
   draft: PublishDraft;
   unitName: string;
-  cards: readonly WithdrawCard[];
+  /** Missing until they are known. */
+  cards?: readonly WithdrawCard[];
   offersInsurance: boolean;
   accountValues: FormValue[];
   contactValues: GoodsPublishRequest['ContactFormInfo'];

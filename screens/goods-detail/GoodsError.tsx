@@ -4,8 +4,7 @@ import { Button } from '#/components/controls/Button';
 import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, goodsGradient, space } from '#/core/constants/theme';
 import { navigateTo } from '#/core/navigation/navigate';
-import { useScreenFocused } from '#/core/navigation/useScreenFocused';
-import { useBackKey } from '#/core/platform/backKey';
+import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 
 const HINTS = [
   '1、请检查您访问的网址是否正确。',
@@ -16,7 +15,7 @@ const HINTS = [
 
 /** Takes the place of goods that failed review. Its button is the only way out. */
 export function GoodsError() {
-  useBackKey(useScreenFocused(), () => true);
+  useScreenBackKey(() => true);
 
   return (
     <View style={styles.page}>

@@ -42,7 +42,7 @@ export function FormOptionsWithSwitcher(props: FormOptionsWithSwitcherProps) {
         />
         <View style={rowStyles.valueSide}>
           {isOn && period !== undefined && (
-            <Text numberOfLines={1} style={styles.summary}>{`资金${period}`}</Text>
+            <Text numberOfLines={2} style={styles.summary}>{`资金${period}`}</Text>
           )}
           <Switch
             label={title}
@@ -77,6 +77,12 @@ export function FormOptionsWithSwitcher(props: FormOptionsWithSwitcherProps) {
 }
 
 const styles = StyleSheet.create({
-  summary: { flexShrink: 1, marginRight: 6, fontSize: fontSize.note, color: CommonSubTitleGrayColor },
+  summary: {
+    flexShrink: 1,
+    marginRight: 6,
+    fontSize: fontSize.note,
+    color: CommonSubTitleGrayColor,
+    textAlign: 'right',
+  },
   chips: { marginBottom: space.md },
 });

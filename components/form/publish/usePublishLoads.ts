@@ -90,7 +90,8 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     contact,
     insurance: insurance.data ?? [],
     prompt,
-    cards: cards.data ?? [],
+    /** Missing until they are known. */
+    cards: cards.data,
     ...useCoinTerms(params, kind === 'coins'),
   };
 }

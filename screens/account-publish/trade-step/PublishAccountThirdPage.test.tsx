@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import { preventionTipsApi } from '#/core/api/goods/preventionTips';
-import { publishingApi } from '#/core/api/goods/publishing';
+import { PaymentWay, publishingApi } from '#/core/api/goods/publishing';
 import { thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { OrderDealType } from '#/core/api/order/codes';
@@ -141,14 +142,41 @@ test('an edit keeps the goods without insurance, and renews the list that it lea
   ]);
 });
 
-test('a card that was removed elsewhere has to be chosen anew', async () => {
-  const app = await open(EDITED_ACCOUNT.plain);
-  await choose('radio', '我的银行卡');
-  sandbox.override(withdrawCardsApi.list, { data: [] });
+async function coverForAWhile() {
   await run(() => pushScreen('CdkExchange'));
   await run(goBack);
   await passTime(500);
+}
+
+test('a card that was removed elsewhere has to be chosen anew', async () => {
+  await open(EDITED_ACCOUNT.plain);
+  await choose('radio', '我的银行卡');
+  sandbox.override(withdrawCardsApi.list, { data: [] });
+  await coverForAWhile();
   expectTexts('您发布时选择的银行卡已被删除，请重新选择');
+});
+
+test('a stored card does not count as removed while the cards are unknown', async () => {
+  const { info, params } = laterStepsOf(EDITED_ACCOUNT.plain).third;
+  const TradeSeleteItems = { PaymentWay: PaymentWay.BankCard, CardId: 'card-1' };
+  sandbox.override(withdrawCardsApi.list, { code: 1, message: '系统繁忙' });
+  await renderApp({
+    account: 'seller',
+    route: 'PublishAccountThirdPage',
+    params: { info: { ...info, editShop: { ...info.editShop, TradeSeleteItems } }, params },
+  });
+  expect(screen.getByRole('radio', { name: '我的银行卡' })).toBeChecked();
+  expect(screen.queryByText(/已被删除/)).toBeNull();
+});
+
+test("Android's back key closes a dialog, also one that was covered, but never the step", async () => {
+  const app = await open(NEW_ACCOUNT.plain);
+  await press('选择其他有效天数>');
+  await coverForAWhile();
+  expectTexts('15天');
+  await pressBackKey();
+  await passTime(500);
+  expect(screen.queryByText('15天') === null).toBe(Platform.OS === 'android');
   await pressBackKey();
   await app.expectRoute('PublishAccountThirdPage');
 });

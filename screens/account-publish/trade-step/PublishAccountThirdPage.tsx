@@ -2,8 +2,7 @@ import { ProtocolProvider } from '#/components/form/publish/page/ProtocolSheet';
 import { TipProvider } from '#/components/form/publish/page/TipAlert';
 import { InsuranceRow } from '#/components/form/publish/rows/InsuranceRow';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useScreenFocused } from '#/core/navigation/useScreenFocused';
-import { useBackKey } from '#/core/platform/backKey';
+import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 import { device } from '#/core/platform/device';
 import { WizardPage } from '#/screens/account-publish/wizard/WizardPage';
 import { SubmitBar } from './SubmitBar';
@@ -13,9 +12,8 @@ import { useTradeStep } from './useTradeStep';
 /** The wizard's last step, in which a seller sets the terms of the sale and publishes the goods. */
 export function PublishAccountThirdPage({ route }: ScreenProps<'PublishAccountThirdPage'>) {
   const form = useTradeStep(route.params);
-  const isFocused = useScreenFocused();
   // Escape and the browser's back button would be taken, too.
-  useBackKey(isFocused && device.os === 'android', () => true);
+  useScreenBackKey(() => true, device.os === 'android');
 
   return (
     <ProtocolProvider onAgree={() => form.draft.enter({ agreed: true })}>

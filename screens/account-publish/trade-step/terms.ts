@@ -71,7 +71,7 @@ export const needsAuthorisation = ({ info, params }: Step) =>
 
 interface Terms {
   draft: PublishDraft;
-  cards: readonly WithdrawCard[];
+  cards?: readonly WithdrawCard[];
   /** Missing until the offers are known: an edit must not lose its insurance for that. */
   insurance?: readonly InsuranceConfig[] | null;
   authorizeId?: string;

@@ -50,7 +50,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     if (complaint || !(await authorisation.isAuthorised()) || !isMounted()) return undefined;
     return completeRequest(step, {
       draft: draft.get(),
-      cards: cards.data ?? [],
+      cards: cards.data,
       insurance: insurance.data,
       authorizeId: authorisation.authorizeId(),
     });
@@ -69,7 +69,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     draft,
     params: info,
     shop: info.publishShop,
-    cards: cards.data ?? [],
+    cards: cards.data,
     insurance: insurance.data ?? [],
     submit,
     dialogs: (

@@ -4,8 +4,7 @@ import { LoadState } from '#/components/lists/LoadState';
 import { Spinner } from '#/components/lists/Spinner';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useScreenFocused } from '#/core/navigation/useScreenFocused';
-import { useBackKey } from '#/core/platform/backKey';
+import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 import { ShareHeader } from '#/screens/goods-detail/parts/ShareHeader';
 import { useBackRoad } from '#/screens/goods-detail/parts/useBackRoad';
 import { GoodsPage } from './GoodsPage';
@@ -14,7 +13,7 @@ import { useGoodsDetail } from './useGoodsDetail';
 export function GoodsDetail({ route }: ScreenProps<'GoodsDetail'>) {
   const { detail, hasFailed, ...goods } = useGoodsDetail(route);
   const { back, frozenModal } = useBackRoad({ offersService: false });
-  useBackKey(useScreenFocused(), back);
+  useScreenBackKey(back);
 
   return (
     <View style={styles.screen}>

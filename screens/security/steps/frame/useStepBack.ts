@@ -1,7 +1,6 @@
 import { useHeaderBack } from '#/components/header/useHeaderBack';
 import { popToTop, returnTo } from '#/core/navigation/navigate';
-import { useScreenFocused } from '#/core/navigation/useScreenFocused';
-import { useBackKey } from '#/core/platform/backKey';
+import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 
 /** Leaves the road: to the security centre if that began it. No step is returned to, since its proof may be spent. */
 export function leaveSteps() {
@@ -11,5 +10,5 @@ export function leaveSteps() {
 /** The back key always leaves the road; the header's arrow can be taken away. */
 export function useStepBack(hasArrow: boolean) {
   useHeaderBack(hasArrow ? leaveSteps : undefined);
-  useBackKey(useScreenFocused(), leaveSteps);
+  useScreenBackKey(leaveSteps);
 }

@@ -3,9 +3,8 @@ import { useHeaderBack } from '#/components/header/useHeaderBack';
 import { CommonWhite } from '#/core/constants/colors';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { goBack, navigateTo, returnTo } from '#/core/navigation/navigate';
-import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 import { getPublishGoodsType } from '#/core/orders/dealTypeWords';
-import { useBackKey } from '#/core/platform/backKey';
 import { DEAL_TYPE_FILTERS } from '#/screens/seller-goods/published/filters';
 
 function openSearch() {
@@ -22,7 +21,7 @@ interface PublishedHeaderProps {
 export function PublishedHeader({ dealType, onChoose, endsRoad }: PublishedHeaderProps) {
   const goToMine = () => navigateTo('Mine');
   useHeaderBack(endsRoad ? goToMine : goBack);
-  useBackKey(useScreenFocused() && endsRoad, goToMine);
+  useScreenBackKey(goToMine, endsRoad);
 
   return (
     <FilterHeader
