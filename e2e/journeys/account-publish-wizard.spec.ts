@@ -13,7 +13,7 @@ import { wait } from '#/e2e/support/clock';
 import { expect, test } from '#/e2e/support/fixtures';
 import { letThrottlesPass, press } from '#/e2e/support/ordering';
 import { shownGoods } from '#/e2e/support/publishedGoods';
-import { answerQuestion, readSellerNotices, skipCallOffer } from '#/e2e/support/publishing';
+import { answerQuestion, readFraudNotice, readSellerNotices, skipCallOffer } from '#/e2e/support/publishing';
 
 test.beforeEach(({ app }) => app.page.clock.install());
 
@@ -61,6 +61,7 @@ test('an account is listed once with all that goes with it, and edited from what
   await app.navigate('PublishAccountEquipmentFirstPage', {
     info: { ...NEW_ACCOUNT.plain, isEdit: true, shopNo },
   });
+  await readFraudNotice(app);
   await expect(app.field('商品标题')).toHaveValue('【110级圣盾】六件神话毕业装');
   await expect(app.field('战力')).toHaveValue('186万');
   await expect(app.role('radio', '可换绑')).toBeChecked();

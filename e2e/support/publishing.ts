@@ -8,11 +8,16 @@ import { press } from './ordering';
 export const skipCallOffer = (app: App) =>
   app.override(sellerSettingsApi.voiceNotify, { data: { HasPoppedUp: true } });
 
-/** What a new seller is told and offered when a form opens. Needs `app.page.clock` installed. */
-export async function readSellerNotices(app: App) {
+/** What a new seller is told whenever a form opens. Needs `app.page.clock` installed. */
+export async function readFraudNotice(app: App) {
   await expect(app.button(/^我已阅读以上消息/)).toBeVisible();
   await wait(app, 10_000);
   await app.button('我已阅读以上消息').click();
+}
+
+/** The same, with what is offered the first time. */
+export async function readSellerNotices(app: App) {
+  await readFraudNotice(app);
   await app.button('交易时电话通知我').click();
 }
 
