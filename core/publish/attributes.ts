@@ -1,4 +1,5 @@
 import type { AttrFormField, StoredAttribute } from '#/core/api/goods/publishing';
+import { AttributeKind } from '#/core/api/goods/shopAttributes';
 import { AttrType } from '#/core/forms/fieldTypes';
 import type { AttrFieldValue } from '#/core/forms/values';
 
@@ -45,12 +46,15 @@ export const startAttributes = (
   { showsReminder = false } = {},
 ) => (fields ?? []).map((field) => startValue(field, stored ?? [], showsReminder));
 
-/** What is submitted: the typed text, or the ids of the chosen options. */
+const CHOICES = [AttributeKind.Single, AttributeKind.Select, AttributeKind.Multiple];
+
+/** What is submitted: the typed text, or the ids of the chosen options. The service takes no value of other kinds. */
 export function submittedAttribute(
   field: AttrFormField,
   { InputValue = '', OptionValue = [] }: Partial<AttrFieldValue> = {},
 ) {
-  const ids = OptionValue.flatMap((index) => field.AttributeValueList?.[index]?.ValueId ?? []);
+  const chosen = CHOICES.includes(Number(field.FormType)) ? OptionValue : [];
+  const ids = chosen.flatMap((index) => field.AttributeValueList?.[index]?.ValueId ?? []);
   return {
     ShopAttributeTypeId: String(field.TypeId),
     ShopAttributeTypeValue: isTypedAttribute(field) ? InputValue : [...new Set(ids)].join(','),

@@ -119,6 +119,11 @@ const STORED: EditShop = {
   TradeSeleteItems: { IsCash: false, Insurance: '72', PaymentWay: 1, DealTimeMode: ['0', '8'] },
 };
 
+test('an attribute of an unknown kind has no value to submit', () => {
+  const field = { TypeId: 5, FormType: 5, AttributeValueList: [option(1)] };
+  expect(submittedAttribute(field, { OptionValue: [0] }).ShopAttributeTypeValue).toBe('');
+});
+
 test('stored goods fill the form; what the configuration forces stays on', () => {
   const draft = editedDraft(SHOP, STORED);
   expect(draft).toMatchObject({

@@ -5,9 +5,11 @@ import { userContactApi } from '#/core/api/newuser/userContact';
 import { OrderDealType } from '#/core/api/order/codes';
 import { feesApi, SaleService } from '#/core/api/order/fees';
 import { uploadApi } from '#/core/api/upload/upload';
+import { UserLoginSuccessNoti } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
 import { goBack } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
-import { EDITED_ACCOUNT } from '#/e2e/support/accountPublishing';
+import { EDITED_ACCOUNT, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { choiceOf } from '#/testing/publishing';
@@ -64,6 +66,27 @@ test('an edit goes on only with its goods and what the goods type allows, and as
   await app.expectRoute(FIRST);
   // These goods have pictures of their own, though the game offers official ones.
   expect(screen.getByRole('radio', { name: '自行截图' })).toBeChecked();
+});
+
+test('a step that is opened for other goods keeps nothing of the former', async () => {
+  const app = await open(EDITED_ACCOUNT.plain);
+  await pressNext();
+  await app.navigate(FIRST, { info: NEW_ACCOUNT.scanned });
+  await settle();
+  expect(app.routeNames()).toEqual(['Tabbar', FIRST]);
+  expect(screen.getByText(/^萌宠小镇 >/)).toBeOnTheScreen();
+  expect(screen.getByLabelText('商品标题')).toHaveDisplayValue('');
+});
+
+test('what the goods type allows is asked again after a login, and what is entered stays', async () => {
+  sandbox.override(goodsTypesApi.attributes, { code: 1, message: '系统繁忙', times: 1 });
+  await open(NEW_ACCOUNT.plain);
+  fill('商品标题', '满级圣盾');
+  expect(screen.queryByRole('switch', { name: '截图认证' })).toBeNull();
+  act(() => appEvents.emit(UserLoginSuccessNoti, ''));
+  await settle();
+  expect(screen.getByRole('switch', { name: '截图认证' })).toBeOnTheScreen();
+  expect(screen.getByLabelText('商品标题')).toHaveDisplayValue('满级圣盾');
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { checkFormDatasCompleted, checkFormDataValidity } from '#/core/forms/che
 import type { PublishDraft } from '#/core/publish/draft';
 import { Section } from '#/core/publish/rows';
 import { isFilled } from '#/core/validation/emptiness';
-import { hasCount, isAccountDeal, isEquipment } from './asked';
+import { isAccountDeal, isEquipment } from './asked';
 import type { GoodsLoads } from './useGoodsLoads';
 
 export type GoodsEntry = Pick<GoodsLoads, 'info' | 'shop' | 'stored' | 'screenshotsBy'> & {
@@ -22,7 +22,7 @@ function pictureComplaint({ info, shop, stored, draft, screenshotsBy }: GoodsEnt
 
 /** The first thing that keeps the goods from going on, in words for the seller. */
 export function complaintAbout(entry: GoodsEntry) {
-  const { info, shop, draft } = entry;
+  const { shop, draft } = entry;
   const fields = shop.GoodsAttributesList ?? [];
   const [missing] = checkFormDatasCompleted(draft.attrValues, fields, 'AttrForm', Section.Goods);
   const [malformed] = checkFormDataValidity(draft.attrValues, 'AttrForm', Section.Goods);
@@ -31,6 +31,6 @@ export function complaintAbout(entry: GoodsEntry) {
 
   if (!isFilled(draft.goodsTitle)) return '商品标题未填写';
   if (!isFilled(draft.price)) return '商品价格未填写';
-  if (hasCount(info, shop) && Number(draft.count) < 1) return '发布件数须大于1件';
+  if (Number(draft.count) < 1) return '发布件数须大于1件';
   return pictureComplaint(entry);
 }

@@ -16,7 +16,7 @@ export function toGoodsRequest({ info, shop, draft, screenshotsBy }: GoodsEntry)
     ...statedGoods({ shop, draft }),
     ...(isAccountItself(info)
       ? { Count: 1, GoodAccountInfo: { ...appearance, IsScreenshotAuthentication: isChecked && !isOfficial } }
-      : { Count: Number(draft.count), GoodEquipInfo: appearance }),
+      : { Count: String(draft.count), GoodEquipInfo: appearance }),
     ...(draft.thirdAuthorizeId && { ThirdAuthorizeId: draft.thirdAuthorizeId }),
   };
 }

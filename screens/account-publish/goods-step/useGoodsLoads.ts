@@ -4,6 +4,8 @@ import { usePublishPrompt } from '#/components/form/publish/usePublishPrompt';
 import { type GameAttribute, isAccountProperty } from '#/core/api/game/goodsTypes';
 import type { PublishShop } from '#/core/api/goods/publishing';
 import { sellerApi } from '#/core/api/goods/seller';
+import { UserLoginSuccessNoti } from '#/core/constants/events';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { jointStatus, useLoad } from '#/core/hooks/useLoad';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
@@ -63,6 +65,9 @@ export function useGoodsLoads(info: WizardChoice) {
     },
     { enabled: isOfAccounts },
   );
+
+  // They may have failed for want of a session. What has been entered meanwhile stays.
+  useAppEvent(UserLoginSuccessNoti, () => attributes.data === NO_ATTRIBUTES && attributes.reload());
 
   const needed = [shop, ...(isEdit ? [stored] : []), ...(isOfAccounts ? [attributes] : [])];
   const terms = {
