@@ -6,11 +6,13 @@ interface RepeatWarningTexts {
   message: string;
   /** Goes on in spite of it. */
   sure: string;
+  /** Looks. */
+  cancel?: string;
 }
 
 /**
- * No service tells what became of goods whose answer was lost, and another press would add them again. So the seller,
- * who can look, decides.
+ * No service tells what became of goods or of a sale whose answer was lost, and another press would add them again. So
+ * the seller, who can look, decides.
  */
 export function useRepeatWarning(texts: RepeatWarningTexts, look: () => void) {
   const [asked, setAsked] = useState<{ reply(goesOn: boolean): void }>();
@@ -35,8 +37,8 @@ export function useRepeatWarning(texts: RepeatWarningTexts, look: () => void) {
     dialog: (
       <CommonAlert
         visible={asked !== undefined}
-        {...texts}
         cancel="查看商品"
+        {...texts}
         onBack={() => reply(false)}
         cancelClick={() => {
           reply(false);

@@ -1,24 +1,43 @@
+import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import { type CreateReceiveRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { navigateTo } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+
+const REPEATED = {
+  title: '订单可能已经提交',
+  message: '上次提交没有收到结果，重新提交可能会产生重复的订单。请先在我出售的订单中确认。',
+  cancel: '查看订单',
+  sure: '重新提交',
+};
 
 /** Runs a screen's checks, and gives the request when all have passed. */
 type Checks = () => CreateReceiveRequest | undefined;
 
-/** Creates a receive order and opens it. Gives the confirm button's press for a screen's checks. */
+/** Creates a receive order and opens it. */
 export function useShipping(onCreated?: () => void) {
   const isMounted = useIsMounted();
+  const warning = useRepeatWarning(REPEATED, () => navigateTo('GoodsSaleListController', {}));
   const submitData = useFrontLock(async (checks: Checks) => {
     const request = checks();
-    const created = request && (await call(offerOrdersApi.ship, request));
-    if (!created?.ok) return;
+    if (!request || !(await warning.mayAdd())) return;
+    const created = await call(offerOrdersApi.ship, request);
+    // The order needs no payment, so a second one would sell the goods twice.
+    if (isUnheard(created)) warning.noteLostAnswer();
+    if (!created.ok) return;
     ToastUtil.showText('出货提交成功！');
     onCreated?.();
     const orderId = created.data?.OrderId;
     if (orderId && isMounted()) NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });
   });
-  return (checks: Checks) => Object.assign(() => submitData(checks), { busy: submitData.busy });
+  return {
+    /** The confirm button's press, for a screen's checks. */
+    pressWith: (checks: Checks) => Object.assign(() => submitData(checks), { busy: submitData.busy }),
+    /** What a press may ask. Draw it once. */
+    dialog: warning.dialog,
+  };
 }

@@ -1,9 +1,10 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { offersApi, type ReceiveOffer } from '#/core/api/goods/offers';
 import { receiveConfigApi } from '#/core/api/goods/receiveConfig';
 import { OrderDealType } from '#/core/api/order/codes';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
+import { goBack } from '#/core/navigation/navigate';
 import { FIELDS } from '#/sandbox/world/forms/fields';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { agree, expectText, fill, leave, press, serveForm } from '#/testing/orderConfirm';
@@ -127,4 +128,23 @@ test.each([
   await fillTrade();
   await confirm();
   expect(sent()).toMatchObject([{ Count: 2000, FormValues: [], ContactFormValues: [] }]);
+});
+
+test('after a lost answer the goods are shipped again only if the seller says so', async () => {
+  const app = await open();
+  await fillTrade();
+  fill({ 出货角色: '听雪' });
+  sandbox.override(offerOrdersApi.ship, { loseAnswer: true, times: 1 });
+  await confirm();
+  await confirm();
+  expectText('订单可能已经提交');
+  await press('button', '查看订单');
+  await app.expectRoute('GoodsSaleListController');
+  expect(sent()).toHaveLength(1);
+
+  await act(async () => goBack());
+  await confirm();
+  await press('button', '重新提交');
+  await app.expectRoute('BuyerOrderDetial');
+  expect(sent()).toHaveLength(2);
 });

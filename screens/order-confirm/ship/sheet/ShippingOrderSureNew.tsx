@@ -55,6 +55,7 @@ export function ShippingOrderSureNew({ route }: ScreenProps<'ShippingOrderSureNe
         <ContactCard row={order.contact.row} checkResult={sheet.contactFinding} />
       </ConfirmPage>
       <PublishBottomHTMLModal {...agreement.notice} />
+      {sheet.dialog}
     </ConfirmSheet>
   );
 }

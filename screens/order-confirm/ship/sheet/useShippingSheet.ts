@@ -14,7 +14,7 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
   const offer = order.offer ?? goodsInfo;
   const agreement = useNoticeConsent();
   const { contactFinding, markFaults } = useFindings(order);
-  const pressWith = useShipping();
+  const { pressWith, dialog } = useShipping();
 
   const [typed, setCount] = useState<string>();
   const count = typed ?? String(goodsNum || (order.offer?.MinNum ?? ''));
@@ -48,5 +48,6 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
       if (!hasCount) setCount(String(offer.MinNum ?? ''));
     },
     confirm: pressWith(tapNextBtn),
+    dialog,
   };
 }
