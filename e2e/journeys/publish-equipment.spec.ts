@@ -9,9 +9,11 @@ import { payAtCashier } from '#/e2e/support/payments';
 import { choosePictures } from '#/e2e/support/pictures';
 import { shownGoods } from '#/e2e/support/publishedGoods';
 import {
+  addPictures,
   answerQuestion,
   chooseRole,
   enterPrice,
+  fillInEquipment,
   skipCallOffer,
   stateAttributes,
 } from '#/e2e/support/publishing';
@@ -31,23 +33,10 @@ async function openForm(app: App, params: PublishRouteParams = EQUIPMENT, accoun
   await expect(app.field('您的联系电话')).toBeVisible();
 }
 
-/** All that goods with a short account form need, but for the pictures. */
-async function fillIn(app: App, price = '268') {
-  await stateAttributes(app);
-  await app.field('商品标题').fill('+15 霜华长剑');
-  await enterPrice(app, price);
-  await app.field('游戏账号').fill('feixue99');
-  await app.field('游戏密码').fill('Fx#2025');
-  await app.role('checkbox', '同意用户服务协议').click();
-}
-
-const addPictures = (app: App, count: number) =>
-  choosePictures(app, () => app.button('上传商品图片').click(), count);
-
 test('equipment is published once, with its pictures, and sold to another user', async ({ app }) => {
   await openForm(app);
   await app.button('展开').click();
-  await fillIn(app);
+  await fillInEquipment(app);
   await addPictures(app, 3);
   await app.button('删除第3张商品图片').click();
   await expect(app.button('删除第3张商品图片')).toBeHidden();
@@ -124,7 +113,7 @@ test('each mistake is shown where it is, until all are mended', async ({ app }) 
 
 test('a price beyond the bounds is corrected, and the income follows all that is chosen', async ({ app }) => {
   await openForm(app);
-  await fillIn(app, '6000');
+  await fillInEquipment(app, '6000');
   await addPictures(app, 1);
   await expect(app.text('商品最高价格5000元')).toBeVisible();
   const fee = app.text(/手续费大约/);
@@ -166,7 +155,7 @@ test('equipment with a deposit is listed once that is paid, and edited from what
 }) => {
   // Pays by password.
   await openForm(app, EQUIPMENT, 'merchant');
-  await fillIn(app);
+  await fillInEquipment(app);
   await addPictures(app, 2);
   await app.button('更多选项').last().click();
   await app.role('switch', '押金赔付').click();

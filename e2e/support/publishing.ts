@@ -3,6 +3,7 @@ import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import type { App } from './app';
 import { wait } from './clock';
 import { press } from './ordering';
+import { choosePictures } from './pictures';
 
 /** Spares a seller the offer to be called, which each gets once. */
 export const skipCallOffer = (app: App) =>
@@ -37,6 +38,19 @@ export async function stateAttributes(app: App) {
   await app.field('等级').fill('80');
   await app.role('radio', '未绑定').click();
 }
+
+/** All that a piece of equipment with a short account form needs, but for the pictures. */
+export async function fillInEquipment(app: App, price = '268') {
+  await stateAttributes(app);
+  await app.field('商品标题').fill('+15 霜华长剑');
+  await enterPrice(app, price);
+  await app.field('游戏账号').fill('feixue99');
+  await app.field('游戏密码').fill('Fx#2025');
+  await app.role('checkbox', '同意用户服务协议').click();
+}
+
+export const addPictures = (app: App, count: number) =>
+  choosePictures(app, () => app.button('上传商品图片').click(), count);
 
 /** The choices about a role that the account forms with every kind of row ask for. */
 export async function chooseRole(app: App) {

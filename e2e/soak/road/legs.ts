@@ -3,8 +3,11 @@ import { cashierApi } from '#/core/api/newpay/cashier';
 import { createOrderApi } from '#/core/api/order/createOrder';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
+import { BARGAINING } from '#/e2e/soak/road/bargaining';
 import { asBuyer, inChat, inDialog, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
 import { CARD_PAYMENT, WITHDRAWAL } from '#/e2e/soak/road/money';
+import { PUBLICATION } from '#/e2e/soak/road/publication';
+import { SHIPPING } from '#/e2e/soak/road/shipping';
 import type { App } from '#/e2e/support/app';
 import { agree } from '#/e2e/support/login';
 import { uploadScreenshots } from '#/e2e/support/orders';
@@ -203,6 +206,9 @@ export const ROADS = {
   delivery: DELIVERY,
   cardPayment: CARD_PAYMENT,
   withdrawal: WITHDRAWAL,
+  publication: PUBLICATION,
+  ...BARGAINING,
+  shipping: SHIPPING,
 };
 export const LEGS = Object.values(ROADS).flat();
 

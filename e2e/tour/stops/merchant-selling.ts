@@ -1,23 +1,10 @@
-import { OrderDealType } from '#/core/api/order/codes';
 import { pick } from '#/e2e/support/pickers';
+import { shippingTo } from '#/e2e/support/shipping';
 import type { Stop } from '#/e2e/tour/stop';
 import { GAMES } from '#/sandbox/world/catalogue/games';
-import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 
 const account = 'buyer';
 const { flagship, mobileFlagship, oneLevel } = GAMES;
-
-function shippingTo(region: string, server: string) {
-  const goodsType = goodsTypeNamed(flagship, '游戏币');
-  const [second, third] = [nodeNamed(flagship, region), nodeNamed(flagship, server)];
-  return {
-    dealType: OrderDealType.ServiceDelivery,
-    gameId: flagship.Id,
-    lastId: third.Id,
-    goodsTypeId: goodsType.Id,
-    routerData: { 2: second, 3: third, 7: goodsType },
-  };
-}
 
 export const stops: Stop[] = [
   { route: 'FastShipping', account, params: shippingTo('网通一区', '北国风光'), shows: '1元 = 100.0000万金' },

@@ -1,0 +1,87 @@
+// A seller lists goods and pays the deposit for them.
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { publishingApi } from '#/core/api/goods/publishing';
+import { cashierApi } from '#/core/api/newpay/cashier';
+import { OrderDealType } from '#/core/api/order/codes';
+import { inDialog, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
+import type { App } from '#/e2e/support/app';
+import { press } from '#/e2e/support/ordering';
+import { addPictures, fillInEquipment, skipCallOffer } from '#/e2e/support/publishing';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { choiceOf } from '#/testing/publishing';
+
+const EQUIPMENT = choiceOf(
+  GAMES.flagship,
+  '剑啸九天',
+  GoodsTypeProperty.Equipment,
+  OrderDealType.ServiceDelivery,
+);
+
+const answerInDialog = (app: App) => app.role('radio', '拒绝，并向平台客服核实');
+
+async function fillIn(app: App) {
+  await app.settle();
+  if (await inDialog(app, '不接受电话通知').isVisible()) await inDialog(app, '不接受电话通知').click();
+  if ((await app.field('商品标题').inputValue()) !== '') return;
+  await fillInEquipment(app);
+  await app.button('更多选项').last().click();
+  await press(app, '押金赔付', 'switch');
+}
+
+/** The answer is asked for once; after that the form's own button publishes, at times after a warning. */
+const publishButton = (app: App) =>
+  app
+    .role('dialog')
+    .getByRole('button', { name: /^(确定|重新发布)$/ })
+    .or(app.button(/^支付押金/))
+    .last();
+
+export const PUBLICATION: Leg[] = [
+  {
+    name: 'open the publish form',
+    async shortcut(app) {
+      await app.open({ account: 'merchant' });
+      await skipCallOffer(app);
+    },
+    press: { move: (app) => app.navigate('PublishGameEquipments', EQUIPMENT) },
+    goal: (app) => app.field('您的联系电话'),
+  },
+  {
+    name: 'add a picture of the goods',
+    prepare: fillIn,
+    press: { move: (app) => addPictures(app, 1) },
+    goal: (app) => app.button('删除第1张商品图片'),
+  },
+  {
+    name: 'choose to publish',
+    press: { control: (app) => app.button(/^支付押金/) },
+    goal: answerInDialog,
+  },
+  {
+    name: 'publish',
+    async prepare(app) {
+      if (await answerInDialog(app).isVisible()) await answerInDialog(app).click();
+    },
+    press: { control: publishButton },
+    goal: (app) => app.role('radio', '钻石支付'),
+    deed: publishingApi.add,
+    startsOver: publishButton,
+  },
+  {
+    name: 'choose to pay the deposit',
+    press: { control: (app) => app.button('立即支付') },
+    goal: (app) => app.field('支付密码'),
+  },
+  {
+    name: 'pay the deposit',
+    async prepare(app) {
+      if (await app.field('支付密码').isHidden()) await press(app, '立即支付');
+      await typePayPassword(app);
+    },
+    press: { control: (app) => app.button('确定') },
+    goal: (app) => app.text(/\+15 霜华长剑/).first(),
+    deed: cashierApi.submit,
+    startsOver: (app) => app.button('立即支付'),
+    detour: (app) => app.navigate('GoodsPublishListController', {}),
+  },
+];
