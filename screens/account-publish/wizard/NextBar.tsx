@@ -1,5 +1,7 @@
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PublishNextButton } from '#/components/form/publish/PublishNextButton';
+import { CommonPlateGrayColor } from '#/core/constants/colors';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 
 const HEIGHT = 72;
@@ -14,6 +16,16 @@ export function NextBar({ onNext }: { onNext: { (): void; busy: boolean } }) {
   }
 
   return (
-    <PublishNextButton enable busy={onNext.busy} tapNextBtn={next} style={{ height: HEIGHT + bottom }} />
+    <PublishNextButton
+      enable
+      busy={onNext.busy}
+      tapNextBtn={next}
+      style={[styles.bar, { height: HEIGHT + bottom }]}
+    />
   );
 }
+
+// Cards scroll under the bar, and are as white.
+const styles = StyleSheet.create({
+  bar: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: CommonPlateGrayColor },
+});
