@@ -11,6 +11,9 @@ import { GAME_LOGINS } from '#/sandbox/world/publishing/screenshotPermits';
 
 /** A code is good for 100 seconds on screen. */
 const CODE_LIFE_MS = 102_000;
+/** The app waits three minutes for a typed code, and the outside page a little longer. */
+const CODE_WAIT_MS = 181_000;
+const PAGE_WAITS_ON_MS = 10_000;
 
 async function publish(app: App, choice: WizardChoice, gameAccount: string) {
   await app.open({ account: 'seller' });
@@ -54,13 +57,30 @@ test('the outside page logs in, once the seller does not stop it', async ({ app 
   expect(await app.calls(thirdScreenshotApi.confirmLogin)).toHaveLength(1);
 });
 
+test('a login whose code came too late starts again, though the outside page has given it up', async ({
+  app,
+}) => {
+  await app.page.clock.install();
+  await publish(app, NEW_ACCOUNT.checkedOnPage, GAME_LOGINS.needsCode);
+  await expect(app.field('验证码')).toBeVisible();
+  await app.page.clock.runFor(CODE_WAIT_MS);
+  await expect(app.button('重新发布')).toBeVisible();
+  await app.page.clock.runFor(PAGE_WAITS_ON_MS);
+  await app.button('重新发布').click();
+  await expect(app.field('验证码')).toBeVisible();
+  await enterCode(app, (await app.inbox()).at(-1)?.code ?? '');
+  await answerQuestion(app);
+  await app.expectRoute('GoodsDetail');
+});
+
 test('a login is told to the outside page alone, wherever that leads', async ({ app }) => {
   app.allowErrors(/Content Security Policy|target origin provided/);
   const body = `<script>location.href = '${app.origin}/_control/inbox'</script>`;
   await app.page.route('**/account-check', (route) => route.fulfill({ contentType: 'text/html', body }));
-  const refusal = app.page.waitForEvent('console', (message) => message.text().includes('frame-src'));
+  const complaints: string[] = [];
+  app.page.on('console', (message) => complaints.push(message.text()));
   await publish(app, NEW_ACCOUNT.checkedOnPage, 'fengting01');
-  await refusal;
+  await expect.poll(() => complaints).toContainEqual(expect.stringContaining('frame-src'));
   await expect(app.text('授权中')).toBeVisible();
 });
 

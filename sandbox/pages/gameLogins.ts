@@ -44,7 +44,8 @@ export const scanPage = site(SCAN_HOST, (app) => {
 });
 
 const CHECK_PATH = '/account-check';
-const CODE_TIME_MS = 180_000;
+/** The app gives the user three minutes, which begin a moment later. */
+const CODE_TIME_MS = 185_000;
 
 const script = `
   // Whoever frames the page hears no secret from it.
