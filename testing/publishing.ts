@@ -1,6 +1,6 @@
 import type { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import type { OrderDealType } from '#/core/api/order/codes';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 

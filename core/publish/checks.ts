@@ -3,7 +3,7 @@ import type { PublishShop } from '#/core/api/goods/publishing';
 import { checkFormDatasCompleted, checkFormDataValidity } from '#/core/forms/checks';
 import { type FormRecord, findMalformed, findMissing } from '#/core/forms/records';
 import type { FieldCheckResult } from '#/core/forms/values';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import type { PublishDraft, PublishKind } from '#/core/publish/draft';
 import { PHONE_ROW, ROW_OF, Section } from '#/core/publish/rows';
 import { isFilled } from '#/core/validation/emptiness';

@@ -2,7 +2,7 @@ import { GoodsTypeProperty, isAccountProperty } from '#/core/api/game/goodsTypes
 import { SHARE_URL } from '#/core/constants/settings';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { pushTitled } from '#/core/navigation/navigate';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { addPublishHistory } from '#/core/queries/selling';
 import { buildAddress } from '#/core/request/address';
 import { goodsTypeOf } from './goodsTypeOf';

@@ -1,4 +1,4 @@
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 
 type Chosen = Pick<PublishRouteParams, 'goodsTypeId' | 'childGoodsTypeId'>;
 

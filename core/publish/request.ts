@@ -10,7 +10,7 @@ import type { WithdrawCard } from '#/core/api/newpay/withdrawCards';
 import { AppScheme } from '#/core/constants/build';
 import { accDiv } from '#/core/money/arithmetic';
 import { mathRound, saveNumber } from '#/core/money/format';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { device } from '#/core/platform/device';
 import { coinTitle } from '#/core/publish/amounts';
 import { submittedAttribute } from '#/core/publish/attributes';

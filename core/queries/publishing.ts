@@ -1,6 +1,6 @@
 import { publishingApi } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { call } from '#/core/request/call';
 import { transportFailure } from '#/core/request/failures';

@@ -6,7 +6,7 @@ import { type QuickPublishPreset, quickPublishApi } from '#/core/api/goods/quick
 import { toRecords } from '#/core/forms/records';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { accountFormOf } from '#/core/publish/accountForm';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { deletePreset, getPresetValues, presetTitle } from '#/core/publish/presets';

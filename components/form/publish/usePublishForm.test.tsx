@@ -10,7 +10,7 @@ import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { OrderDealType } from '#/core/api/order/codes';
 import { appEvents } from '#/core/events/appEvents';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { GOODS } from '#/sandbox/world/goods/seeds';

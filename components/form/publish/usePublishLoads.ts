@@ -3,7 +3,7 @@ import { useForm } from '#/components/form/useForm';
 import { goodsTypesApi } from '#/core/api/game/goodsTypes';
 import type { PublishShop } from '#/core/api/goods/publishing';
 import { jointStatus, useLoad } from '#/core/hooks/useLoad';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { accountFormOf } from '#/core/publish/accountForm';
 import type { PublishKind } from '#/core/publish/draft';

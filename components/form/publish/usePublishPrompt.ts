@@ -1,5 +1,5 @@
 import { useLoad } from '#/core/hooks/useLoad';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { getPromptInfo } from '#/core/queries/texts';
 

@@ -5,7 +5,7 @@ import type {
   PublishShop,
 } from '#/core/api/goods/publishing';
 import type { SellerRecord } from '#/core/api/goods/seller';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 
 /** What the wizard for accounts is opened with. */
 export interface WizardChoice extends PublishRouteParams {

@@ -1,7 +1,8 @@
 import type { RecycleGame } from '#/core/api/da/recycling';
 import type { MallOffer, ReceiveOffer } from '#/core/api/goods/merchantOffers';
 import type { MerchantType } from '#/core/api/merchant/merchantInfo';
-import type { PublishRouteParams, RouterData } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
+import type { RouterData } from '#/core/navigation/params/sell';
 
 /** What a merchant's list adds to each of its offers, and hands on with it. */
 export interface OfferNames {

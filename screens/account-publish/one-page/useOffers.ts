@@ -1,7 +1,7 @@
 import { addedServicesApi } from '#/core/api/game/addedServices';
 import { OrderDealType } from '#/core/api/order/codes';
 import { useLoad } from '#/core/hooks/useLoad';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { call } from '#/core/request/call';
 import { loadGameAttributes, readGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
 

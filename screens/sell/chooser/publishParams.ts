@@ -1,5 +1,6 @@
 import { LevelType } from '#/core/api/game/routes';
-import type { PublishRouteParams, SellParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
+import type { SellParams } from '#/core/navigation/params/sell';
 import { type ChooserLevel, type ChooserState, DEAL_TYPE_LEVEL, lastIdOf } from './levels';
 
 export type ChosenGame = SellParams['PublishGameRoute']['gameInfo'];

@@ -1,5 +1,5 @@
 import type { PublishHistoryEntry } from '#/core/api/game/publishHistory';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { handleDealType } from '#/core/orders/dealTypeWords';
 
 /** Game, goods types, deal type and servers. */

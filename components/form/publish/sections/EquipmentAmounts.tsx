@@ -10,7 +10,7 @@ import { FormInput } from '#/components/form/rows/FormInput';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { lowestPriceText } from '#/core/publish/amounts';
 import { ROW_OF } from '#/core/publish/rows';
 import { checkIllegalWords } from '#/core/queries/selling';

@@ -1,5 +1,5 @@
 import { returnTo } from '#/core/navigation/navigate';
-import type { PublishRouteParams } from '#/core/navigation/params/sell';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { goToPublish } from '#/core/publish/goToPublish';
 import type { NamedGoods } from '#/screens/seller-goods/published/list/loadGoods';
 
