@@ -1,17 +1,10 @@
 import { certificateApi } from '#/core/api/merchant/certificate';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
-import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { addCategory } from '#/e2e/support/merchants';
 import { payAtCashier } from '#/e2e/support/payments';
-import { pick } from '#/e2e/support/pickers';
 import { choosePictures } from '#/e2e/support/pictures';
 import { TOP_UP_MERCHANT } from '#/sandbox/world/merchants/kinds';
-
-async function addCategory(app: App, ...choices: string[]) {
-  await app.button(/^添加经营类目/).click();
-  await pick(app, '网络游戏', ...choices);
-  await app.button('确定').click();
-}
 
 test('a user becomes a mall merchant', async ({ app }) => {
   await app.page.clock.install();

@@ -5,6 +5,7 @@ import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { BARGAINING } from '#/e2e/soak/road/bargaining';
 import { asBuyer, inChat, inDialog, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
+import { APPLICATION } from '#/e2e/soak/road/merchant';
 import { CARD_PAYMENT, WITHDRAWAL } from '#/e2e/soak/road/money';
 import { PUBLICATION } from '#/e2e/soak/road/publication';
 import { SHIPPING } from '#/e2e/soak/road/shipping';
@@ -209,6 +210,7 @@ export const ROADS = {
   publication: PUBLICATION,
   ...BARGAINING,
   shipping: SHIPPING,
+  application: APPLICATION,
 };
 export const LEGS = Object.values(ROADS).flat();
 

@@ -1,0 +1,62 @@
+// A user becomes a merchant.
+import { certificateApi } from '#/core/api/merchant/certificate';
+import { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { cashierApi } from '#/core/api/newpay/cashier';
+import { asBuyer, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
+import type { App } from '#/e2e/support/app';
+import { addCategory } from '#/e2e/support/merchants';
+import { press } from '#/e2e/support/ordering';
+import { choosePictures } from '#/e2e/support/pictures';
+
+async function describeShop(app: App) {
+  if ((await app.field('商家名称').inputValue()) !== '') return;
+  await app.field('商家名称').fill('星河游戏商行');
+  await app.field('联系QQ').fill('12345678');
+  await app.field('商家简介').fill('专业经营游戏币五年，十分钟内发货。');
+  await choosePictures(app, () => app.button('上传LOGO').click());
+  await app.role('checkbox', '我已阅读并同意').check();
+}
+
+export const APPLICATION: Leg[] = [
+  {
+    name: 'open the application',
+    async shortcut(app) {
+      await asBuyer(app);
+      await app.navigate('MerchantApplication');
+    },
+    press: { control: (app) => app.button(/^商城商家/) },
+    goal: (app) => app.field('商家名称'),
+  },
+  {
+    name: 'go on to the categories',
+    prepare: describeShop,
+    press: { control: (app) => app.button('下一步') },
+    goal: (app) => app.button(/^添加经营类目/),
+  },
+  {
+    name: 'apply',
+    async prepare(app) {
+      if (await app.button('提交').isHidden()) await addCategory(app, '荒野方舟纪', '游戏币');
+    },
+    press: { control: (app) => app.button('提交') },
+    goal: (app) => app.role('radio', '钻石支付'),
+    deed: certificateApi.apply,
+  },
+  {
+    name: 'choose to pay for the application',
+    press: { control: (app) => app.button('立即支付') },
+    goal: (app) => app.field('支付密码'),
+  },
+  {
+    name: 'pay for the application',
+    async prepare(app) {
+      if (await app.field('支付密码').isHidden()) await press(app, '立即支付');
+      await typePayPassword(app);
+    },
+    press: { control: (app) => app.button('确定') },
+    goal: (app) => app.text('星河游戏商行，欢迎您！'),
+    deed: cashierApi.submit,
+    startsOver: (app) => app.button('立即支付'),
+    detour: (app) => app.navigate('MerchantManagerCenter', { merchantType: MerchantType.Mall }),
+  },
+];
