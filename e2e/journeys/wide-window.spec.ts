@@ -55,8 +55,11 @@ test('the wheel scrolls the app from beside it, and a window made narrow is fill
 
   await expect(app.button('更多游戏')).toBeInViewport();
   await page.mouse.move(100, 500);
-  await page.mouse.wheel(0, 600);
-  await expect(app.button('更多游戏')).not.toBeInViewport();
+  // Home is too short to scroll until its goods have come.
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(app.button('更多游戏')).not.toBeInViewport({ timeout: 500 });
+  }).toPass();
 
   await page.setViewportSize({ width: 360, height: 800 });
   await expectPlace(banner, { width: 360 - 32 });
