@@ -1,1 +1,2 @@
+// A phone's app has the whole screen.
 export {};
