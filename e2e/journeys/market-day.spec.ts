@@ -160,7 +160,8 @@ test('a new user sells for the first time, to a buyer who bids, and both account
 
   await withdraw(seller, '200.30');
   await expectLedger(seller, '可用余额', [
-    ['-200.30', '50.25'],
+    ['-200.30', '35.22'],
+    ['-15.03', '235.52'],
     ['+250.55', '250.55'],
   ]);
   await expectLedger(buyer, '剩余钻石', [['-250.55', '1749.45']]);

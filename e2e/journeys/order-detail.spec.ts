@@ -26,7 +26,7 @@ async function deliverWithoutProof(seller: App) {
   await expect(heading(seller, '卖家发货完成')).toBeVisible();
 }
 
-test('a purchase runs from Home to the confirmed receipt, and its price changes wallets', async ({
+test('a purchase runs from Home to the confirmed receipt, and its price and fee change wallets', async ({
   app: buyer,
   seller,
 }) => {
@@ -71,7 +71,7 @@ test('a purchase runs from Home to the confirmed receipt, and its price changes 
   await confirmReceipt(buyer);
 
   await expect.poll(() => purse(buyer, '我的钻石')).toBeCloseTo(diamonds - 88);
-  await expect.poll(() => purse(seller, '我的余额')).toBeCloseTo(balance + 88);
+  await expect.poll(() => purse(seller, '我的余额')).toBeCloseTo(balance + 88 - 5.28);
 });
 
 test('an unpaid order is paid once, delivered with screenshots and received', async ({ app, seller }) => {

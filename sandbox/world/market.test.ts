@@ -31,7 +31,7 @@ function trade() {
   return { ...world, buyerId, sellerId, goods, order, place, parameters, payOrder, money };
 }
 
-test('the buyer pays once, and the seller is paid once receipt is confirmed', () => {
+test('the buyer pays once, and the seller is paid once receipt is confirmed, less the fee', () => {
   const { order, orders, payments, payOrder, money } = trade();
   const [first, second] = [payOrder(), payOrder()];
   expect(first).toMatchObject({ amount: 175.1, returnUrl: `back?id=${order.id}` });
@@ -46,7 +46,15 @@ test('the buyer pays once, and the seller is paid once receipt is confirmed', ()
   orders.confirmReceipt(order);
   expect(orders.confirmReceipt(order)).toBeInstanceOf(Refusal);
   expect(orders.cancel(order)).toBeInstanceOf(Refusal);
-  expect(money()).toEqual({ buyer: 1824.9, seller: 5456 });
+  expect(money()).toEqual({ buyer: 1824.9, seller: 5445.44 });
+});
+
+test('a seller pays for the insurance that the goods were published with', () => {
+  const { goods, order, orders, payments, payOrder, money } = trade();
+  goods.insuranceId = 'bx-30';
+  payments.settle(payOrder(), 175.1);
+  orders.complete(order);
+  expect(money().seller).toBe(5436.64);
 });
 
 test('a payment that the wallet cannot cover changes nothing', () => {
@@ -81,7 +89,7 @@ test('completing in part splits the price between the two', () => {
   payments.settle(payOrder(), 175.1);
   orders.complete(order, 100);
   expect(order.status).toBe(OrderStatus.PartlyCompleted);
-  expect(money()).toEqual({ buyer: 1900.9, seller: 5380 });
+  expect(money()).toEqual({ buyer: 1900.9, seller: 5374 });
 });
 
 test('a shipped order completes by itself, and the seller hears of every step', () => {
@@ -93,7 +101,7 @@ test('a shipped order completes by itself, and the seller hears of every step', 
   expect(orders.get(order.id)?.status).toBe(OrderStatus.Shipped);
   clock.advance(1, 'minute');
   expect(orders.get(order.id)?.status).toBe(OrderStatus.Completed);
-  expect(money()).toEqual({ buyer: 2000, seller: 5456 });
+  expect(money()).toEqual({ buyer: 2000, seller: 5445.44 });
   expect(chats.unread(sellerId, ChatBusiness.Order)).toBe(unread + 3);
 });
 

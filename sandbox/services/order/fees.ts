@@ -7,7 +7,7 @@ export const fees = serve(feesApi, {
   fee: (query) => {
     const amount = toNumber(query.OrderMoney);
     if ('chargeType' in query) return { Fee: transferFee(amount) };
-    return { Fee: saleFee(amount, query.ChargeType, query.AddedServiceType) };
+    return { Fee: saleFee(amount, toNumber(query.ChargeType)) };
   },
   isCollection: ({ dealType }) => collectionRuleOf(toNumber(dealType)) !== undefined,
   collectionRule: ({ dealType }) => collectionRuleOf(toNumber(dealType)) ?? null,

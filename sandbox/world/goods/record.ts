@@ -26,6 +26,8 @@ export interface Goods extends Listing {
   /** How much game currency one piece holds. */
   units?: { count: number; name: string };
   guarantees: GoodsSecurityCode[];
+  /** The insurance that the seller pays for once the goods are sold. */
+  insuranceId?: string;
   /** Value by attribute name. */
   attributes: Record<string, string>;
   description: string;

@@ -1,11 +1,11 @@
 import Big from 'big.js';
 import type { ValueAddedService } from '#/core/api/game/addedServices';
 import { GoodsDealType, GoodsSecurityCode } from '#/core/api/goods/codes';
-import { ChargeType, type CollectionFeeRule, PERCENT_FEE, SaleService } from '#/core/api/order/fees';
+import { ChargeType, type CollectionFeeRule, PERCENT_FEE } from '#/core/api/order/fees';
 import { SERVICES_WITH_FORM } from '#/sandbox/world/forms/forms';
 import type { Goods } from '#/sandbox/world/goods/record';
 
-// What a buyer can add to an order, and what it costs.
+// What a trade costs its parties: what a buyer can add to the order, and the platform's fee on the sale.
 
 /** The platform cuts a fee after its fourth decimal, and then writes the stored number with two. */
 const toFee = (exact: Big) => Number(exact.round(4, Big.roundDown).toNumber().toFixed(2));
@@ -44,27 +44,15 @@ export const isTransferable = ({ guarantees }: Goods) => guarantees.includes(Goo
 
 export const transferFee = (amount: number) => Math.max(toFee(percentOf(amount, 1)), 5);
 
-/** What a seller pays, in percent of the price. */
-const SALE_PERCENT = 5;
-const CHARGE_PERCENT: Record<string, number> = {
-  [ChargeType.SellerDelivery]: 6,
-  [ChargeType.SellerDirect]: 7,
-};
-const SERVICE_PERCENT: Record<string, number> = {
-  [SaleService.Deposit]: 0.5,
-  [SaleService.SafeGuard]: 1,
-  [SaleService.AssignedBuyer]: 2,
-};
+/** Of the charges on a sale, those for goods that the seller delivers. */
+const OWN_DELIVERY = [ChargeType.SellerDelivery, ChargeType.SellerDirect];
 
-export function saleFee(amount: number, charge: string | number, services: (string | number)[]) {
-  const percents = services.map((service) => SERVICE_PERCENT[service] ?? 0);
-  return toFee(
-    percentOf(
-      amount,
-      percents.reduce((sum, each) => sum + each, CHARGE_PERCENT[charge] ?? SALE_PERCENT),
-    ),
-  );
-}
+/**
+ * What a seller pays of the price. What they add to the sale is free: a form asks for the fee when the price changes,
+ * and what it has announced must still hold.
+ */
+export const saleFee = (amount: number, charge: ChargeType) =>
+  toFee(percentOf(amount, OWN_DELIVERY.includes(charge) ? 6 : 5));
 
 const COLLECTION_RULES: Partial<Record<GoodsDealType, CollectionFeeRule>> = {
   [GoodsDealType.ServiceDelivery]: { MoneyLimit: 50, SxfType: PERCENT_FEE, SxfMoney: 1.5 },

@@ -13,6 +13,7 @@ import type { Goods } from '#/sandbox/world/goods/record';
 import type { Ids } from '#/sandbox/world/ids';
 import { product, sum } from '#/sandbox/world/money';
 import { amountDue, type Order, orderId, roleIn } from '#/sandbox/world/orders/record';
+import { saleCostsOf } from '#/sandbox/world/orders/saleCosts';
 import {
   CONFIRM_THEMSELVES,
   ENDED,
@@ -97,13 +98,22 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     order.refunds.push({ amount, reason, at: clock.stamp() });
   }
 
+  function paySeller(order: Order, traded: number) {
+    const remark = `单号 ${order.id}`;
+    const { fee, premium } = saleCostsOf(order);
+    funds.move(order.sellerId, 'balance', traded, { type: '出售商品', remark });
+    if (fee > 0) funds.move(order.sellerId, 'balance', -fee, { type: '交易手续费', remark });
+    if (premium > 0) funds.move(order.sellerId, 'balance', -premium, { type: '交易安全险', remark });
+  }
+
   /** Pays the seller. When less than the price was traded, the buyer gets the rest back. */
   function complete(order: Order, traded = order.price) {
     if (!isPaidAndOpen(order)) return wrongState();
     if (!(traded > 0 && traded <= order.price)) return refuse('成交金额有误');
-    funds.move(order.sellerId, 'balance', traded, { type: '出售商品', remark: `单号 ${order.id}` });
-    if (traded === order.price) return enter(order, Status.Completed);
-    order.shown.DealPrice = traded;
+    const isWhole = traded === order.price;
+    if (!isWhole) order.shown.DealPrice = traded;
+    paySeller(order, traded);
+    if (isWhole) return enter(order, Status.Completed);
     refund(order, Math.min(sum(order.price, -traded), amountDue(order)), '部分交易完成');
     return enter(order, Status.PartlyCompleted);
   }

@@ -22,7 +22,7 @@ export interface Order {
   buyerId: string;
   sellerId: string;
   lines: OrderLine[];
-  /** The goods amount, which is what the seller gets. */
+  /** The goods amount, of which the seller gets what the platform's fee leaves. */
   price: number;
   /** Insurance and services that the buyer pays on top. */
   fee: number;

@@ -3,6 +3,7 @@ import { CurrentRole, OrderDealType, OrderStatus } from '#/core/api/order/codes'
 import { NOT_INSURED, type OrderRecord, SellerScreenshots } from '#/core/api/order/orders';
 import type { Clock } from '#/sandbox/world/clock';
 import { type Order, type OrderLine, roleIn } from '#/sandbox/world/orders/record';
+import { saleCostsOf } from '#/sandbox/world/orders/saleCosts';
 
 const EXTRACTABLE = [OrderStatus.PurchaseConfirmed, OrderStatus.ExtractingAccount, OrderStatus.Completed];
 
@@ -39,7 +40,7 @@ export function toOrderRecord(order: Order, viewerId: string, clock: Clock): Ord
       ...shown,
     })),
     Price: order.price,
-    ServiceFee: order.fee,
+    ServiceFee: role === CurrentRole.Seller ? saleCostsOf(order).fee : order.fee,
     RedPacketMoney: order.redPacket,
     IsRefundRedPacket: order.redPacket > 0 && order.status === OrderStatus.Cancelled,
     PayTime: order.paidAt ?? '',

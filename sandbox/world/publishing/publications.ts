@@ -65,6 +65,7 @@ function toGoods(request: GoodsPublishRequest) {
       ...(options.SafeConfigId ? [Security.DelayedPayout] : []),
       ...(account?.TransferFormInfo ? [Security.Transferable] : []),
     ],
+    insuranceId: request.InsuranceInfo.InsuranceConfigId,
     description: account?.Description ?? '',
     sellerPictures: (account ?? request.GoodEquipInfo)?.PictureInfoList.map(({ Url }) => Url) ?? [],
     awaitsOfficialPictures: account?.IsThirdScreenshot ?? false,
