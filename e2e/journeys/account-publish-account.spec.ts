@@ -2,7 +2,7 @@ import { publishingApi } from '#/core/api/goods/publishing';
 import { laterStepsOf, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { press } from '#/e2e/support/ordering';
+import { complaintOn, press } from '#/e2e/support/ordering';
 import { payAtCashier } from '#/e2e/support/payments';
 import { choosePictures } from '#/e2e/support/pictures';
 import { answerQuestion } from '#/e2e/support/publishing';
@@ -17,10 +17,7 @@ async function openAccountStep(app: App, account: string) {
 
 test('the second step tells what is still missing, and goes on once it is there', async ({ app }) => {
   await openAccountStep(app, 'seller');
-  async function expectComplaint(text: string) {
-    await press(app, '下一步');
-    await expect(app.text(text)).toBeVisible();
-  }
+  const expectComplaint = complaintOn(app, '下一步');
 
   await expectComplaint('游戏账号：请填写');
   await app.field('游戏账号').fill('feixue99');

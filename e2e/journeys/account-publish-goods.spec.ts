@@ -1,6 +1,6 @@
 import { NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
-import { expect, test } from '#/e2e/support/fixtures';
-import { press } from '#/e2e/support/ordering';
+import { test } from '#/e2e/support/fixtures';
+import { complaintOn, press } from '#/e2e/support/ordering';
 import { choosePictures } from '#/e2e/support/pictures';
 import { skipCallOffer } from '#/e2e/support/publishing';
 
@@ -11,10 +11,7 @@ test('the first step tells what is still missing, and hands on the goods as they
   await app.open({ account: 'seller' });
   await skipCallOffer(app);
   await app.navigate('PublishAccountEquipmentFirstPage', { info: NEW_ACCOUNT.plain });
-  async function expectComplaint(text: string) {
-    await press(app, '下一步');
-    await expect(app.text(text)).toBeVisible();
-  }
+  const expectComplaint = complaintOn(app, '下一步');
 
   await expectComplaint('职业：请选择');
   await app.button('选择其他>').click();

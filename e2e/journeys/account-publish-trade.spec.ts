@@ -3,7 +3,7 @@ import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { laterStepsOf, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { press } from '#/e2e/support/ordering';
+import { complaintOn, press } from '#/e2e/support/ordering';
 import { payAtCashier } from '#/e2e/support/payments';
 import { answerQuestion } from '#/e2e/support/publishing';
 
@@ -16,10 +16,7 @@ async function openLastStep(app: App, account: string) {
 
 test('the last step tells what is still missing, and publishes nothing meanwhile', async ({ app }) => {
   await openLastStep(app, 'seller');
-  async function expectComplaint(text: string) {
-    await press(app, '确认发布');
-    await expect(app.text(text)).toBeVisible();
-  }
+  const expectComplaint = complaintOn(app, '确认发布');
 
   await expectComplaint('请选择交易包赔服务');
   await app.role('checkbox', /^30天服务期/).click();

@@ -11,6 +11,12 @@ export async function press(app: App, name: string | RegExp, role: Parameters<Ap
   await app.role(role, name).click();
 }
 
+/** Presses the button that would send a form, and expects what it complains of instead. */
+export const complaintOn = (app: App, button: string) => async (text: string) => {
+  await press(app, button);
+  await expect(app.text(text)).toBeVisible();
+};
+
 export const agree = (app: App) => press(app, '同意用户服务协议', 'checkbox');
 
 export async function expectCashier(app: App, total: string) {

@@ -2,7 +2,6 @@ import { useLayoutEffect, useState } from 'react';
 import { createDraftStore } from '#/components/form/publish/draftStore';
 import type { EditShop, PublishShop } from '#/core/api/goods/publishing';
 import { userContactApi } from '#/core/api/newuser/userContact';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { markFront, pushTitled } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
@@ -11,11 +10,10 @@ import { settledPrice } from '#/core/publish/amounts';
 import { startAttributes } from '#/core/publish/attributes';
 import { editedDraft, newDraft } from '#/core/publish/draft';
 import { typedPieces } from '#/core/publish/pieces';
-import { checkIllegalWords } from '#/core/queries/selling';
+import { useWordCheck } from '#/core/publish/useWordCheck';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
-import { isFilled } from '#/core/validation/emptiness';
 import { readGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
 import { hasCount, hasDescription, isAccountDeal } from './asked';
 import { complaintAbout } from './checks';
@@ -42,7 +40,7 @@ export function useGoodsStep(info: WizardChoice) {
   const loads = useGoodsLoads(info);
   const { status, shop, stored } = loads;
   const [draft] = useState(createDraftStore);
-  const isMounted = useIsMounted();
+  const passesWords = useWordCheck();
   const toast = useTimeout();
   const { watchUpload, haveArrived } = useUploadWatch();
 
@@ -66,14 +64,6 @@ export function useGoodsStep(info: WizardChoice) {
     if (!hasCount(info, shop)) return;
     const count = typed === '' ? '' : Math.max(Number(typedPieces(String(typed), shop.MaxPublishCount)), 1);
     if (count !== typed) draft.enter({ count });
-  }
-
-  /** Whether the service lets a text stand. The seller is told if not. */
-  async function passesWords(name: '商品标题' | '商品描述', text = '') {
-    if (!isFilled(text)) return true;
-    const isAllowed = await checkIllegalWords(text);
-    if (isAllowed === false && isMounted()) ToastUtil.showText(`您输入的${name}包含不允许内容`);
-    return isAllowed === true;
   }
 
   const next = useFrontLock(async () => {

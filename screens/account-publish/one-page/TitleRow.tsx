@@ -6,19 +6,18 @@ import { FormInput } from '#/components/form/rows/FormInput';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { ROW_OF } from '#/core/publish/rows';
-import { checkIllegalWords } from '#/core/queries/selling';
-import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useWordCheck } from '#/core/publish/useWordCheck';
 import { FormTitleInputModal } from '#/screens/account-publish/parts/FormTitleInputModal';
 
 /** The goods' title, which is written in a sheet that stays until its words have been checked. */
 export function TitleRow({ form }: { form: PublishEntry }) {
   const title = usePublishDraft(form, ({ draft }) => draft.goodsTitle);
   const [isOpen, setOpen] = useState(false);
+  const passesWords = useWordCheck();
 
   const finish = useSubmitLock(async (goodsTitle: string) => {
     form.draft.enter({ goodsTitle });
-    const isAllowed = goodsTitle === '' || (await checkIllegalWords(goodsTitle));
-    if (isAllowed === false) ToastUtil.showText('您输入的商品标题包含不允许内容');
+    await passesWords('商品标题', goodsTitle);
     setOpen(false);
   });
 

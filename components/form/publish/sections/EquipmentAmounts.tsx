@@ -9,12 +9,10 @@ import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { lowestPriceText } from '#/core/publish/amounts';
 import { ROW_OF } from '#/core/publish/rows';
-import { checkIllegalWords } from '#/core/queries/selling';
-import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useWordCheck } from '#/core/publish/useWordCheck';
 
 const LONGEST_TITLE = 300;
 const MOST_PICTURES = 36;
@@ -28,12 +26,7 @@ export function EquipmentAmounts({ form }: { form: PublishEntry }) {
   const { params, shop, draft } = form;
   const title = usePublishDraft(form, (state) => state.draft.goodsTitle);
   const showTip = useShowTip();
-  const isMounted = useIsMounted();
-
-  async function checkTitle(text: string) {
-    const isAllowed = text === '' || (await checkIllegalWords(text));
-    if (isAllowed === false && isMounted()) ToastUtil.showText('您输入的商品标题包含不允许内容');
-  }
+  const passesWords = useWordCheck();
 
   return (
     <>
@@ -47,7 +40,7 @@ export function EquipmentAmounts({ form }: { form: PublishEntry }) {
             maxLength={LONGEST_TITLE}
             checkResult={checkResult}
             onSaveText={(goodsTitle) => draft.enter({ goodsTitle })}
-            onEndEditing={checkTitle}
+            onEndEditing={(text) => void passesWords('商品标题', text)}
             extraStyle={rowStyles.rounded}
           />
         )}
