@@ -6,6 +6,7 @@ import { addLayer, hasOpenLayer, useTopLayer } from './layers';
 
 interface LayerProps {
   label: string;
+  isLeaving: boolean;
   /** An Android modal keeps the back key to itself, so it is heard here. */
   onBack: () => void;
   children: ReactNode;

@@ -1,28 +1,54 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { clipped } from '#/core/constants/theme';
 import { giveFocusBack } from '#/core/platform/focus/trail.web';
 
 interface LayerProps {
   label: string;
+  isLeaving: boolean;
   onBack: () => void;
   children: ReactNode;
 }
 
 /** The browser's modal holds the focus. Escape arrives as the back key. */
-export function Layer({ label, children }: LayerProps) {
-  // The modal forgets its opener when a field inside takes the focus first, or another dialog opened it.
-  useEffect(() => () => queueMicrotask(giveFocusBack), []);
-
+export function Layer({ label, isLeaving, children }: LayerProps) {
   return (
     <Modal transparent aria-label={label}>
-      {/* Takes the first focus, which would otherwise ring a button or open the keyboard. */}
-      <View tabIndex={-1} style={styles.page}>
-        {children}
-      </View>
+      <Content isLeaving={isLeaving}>{children}</Content>
     </Modal>
   );
 }
+
+function Content({ isLeaving, children }: Pick<LayerProps, 'isLeaving' | 'children'>) {
+  const page = useRef<View & HTMLElement>(null);
+
+  useEffect(() => {
+    // Whatever has the focus now, the modal gives it back as it goes, even if the user is in some field by then. What
+    // lies inside has gone by then, too, which leaves the giving back to the trail.
+    if (!page.current?.contains(document.activeElement)) page.current?.focus();
+    return () => queueMicrotask(giveFocusBack);
+  }, []);
+
+  useEffect(() => {
+    if (!isLeaving) return;
+    // The modal would fetch the focus back from a field that is already in use.
+    const letGo = (event: FocusEvent) => event.stopPropagation();
+    window.addEventListener('focus', letGo, true);
+    return () => window.removeEventListener('focus', letGo, true);
+  }, [isLeaving]);
+
+  return (
+    // A second press of Enter would repeat what has closed it.
+    <div inert={isLeaving} style={CONTENTS}>
+      {/* Takes the first focus, which would otherwise ring a button or open the keyboard. */}
+      <View ref={page} tabIndex={-1} style={styles.page}>
+        {children}
+      </View>
+    </div>
+  );
+}
+
+const CONTENTS = { display: 'contents' };
 
 const styles = StyleSheet.create({
   page: { flex: 1, ...clipped, outlineWidth: 0, outlineStyle: 'solid' },

@@ -82,7 +82,7 @@ function PresentOverlay({
   const Frame = inPlace ? Region : Layer;
 
   return (
-    <Frame label={label} onBack={onBack}>
+    <Frame label={label} isLeaving={!visible} onBack={onBack}>
       <View
         aria-hidden={!visible}
         onAccessibilityEscape={onBack}

@@ -2,6 +2,8 @@ import type { Locator } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { letThrottlesPass, openCoinList } from '#/e2e/support/ordering';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
 
 const MOST_TABS = 120;
 
@@ -84,4 +86,26 @@ test('coins are bought by keyboard, and each sheet and dialog gives the focus ba
   await page.keyboard.type((await app.account('buyer')).payPassword);
   await page.keyboard.press('Enter');
   await expect(app.text('支付成功')).toBeVisible();
+});
+
+test('a field that is used while a sheet still leaves keeps the focus', async ({ app, page }) => {
+  await app.open({ account: 'merchant' });
+  await app.navigate('NoReceiveSetting', {
+    quFuName: '苍穹剑歌',
+    goodsTypeIdName: '游戏币',
+    gameId: GAMES.flagship.Id,
+    goodsTypeId: goodsTypeNamed(GAMES.flagship, '游戏币').Id,
+    goodsTypeId_z: '',
+  });
+  await app.button(/^交易时间/).click();
+  const done = app.role('dialog').getByRole('button', { name: '确定' });
+  await expect(done).toBeVisible();
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
+  await done.click();
+  const place = app.field('交易地点1');
+  await place.focus();
+  await expect(place).toBeFocused();
+  await page.clock.runFor(1000);
+  await expect(app.role('dialog')).toHaveCount(0);
+  await expect(place).toBeFocused();
 });

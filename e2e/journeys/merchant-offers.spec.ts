@@ -39,9 +39,9 @@ test('a press ends on the offer where it began, though the list moves up meanwhi
   await app.navigate('ReceivingStoreManagement');
   const first = app.page.getByTestId(`offer-${OFFERS.receivingOffShelf}`);
   const pressed = app.page.getByTestId(`offer-${OFFERS.receivingWithoutTerms}`);
-  await app.override(receivingOffersApi.list, { delayMs: 500, times: 1 });
-  await first.getByRole('button', { name: '删除' }).click();
   await pressed.getByRole('button', { name: '删除' }).hover();
+  await app.override(receivingOffersApi.list, { delayMs: 500, times: 1 });
+  await first.getByRole('button', { name: '删除' }).press('Enter');
   await app.page.mouse.down();
   await expect(first).toHaveCount(0);
   await app.page.mouse.up();

@@ -1,4 +1,3 @@
-import { expect } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 import { pick } from '#/e2e/support/pickers';
 
@@ -20,8 +19,6 @@ export async function pickGoods(app: App, ...choices: string[]) {
   await app.button(/^游戏区服/).click();
   await pick(app, '网络游戏', '苍穹剑歌', ...choices);
   await app.button('确定').click();
-  // Until it has gone it holds the focus, and a field that loses it settles its value.
-  await expect(app.role('dialog')).toHaveCount(0);
 }
 
 export async function fillIn(app: App, values: Record<string, string>) {
