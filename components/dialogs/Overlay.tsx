@@ -4,6 +4,7 @@ import {
   Easing,
   Keyboard,
   KeyboardAvoidingView,
+  Platform,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -75,8 +76,10 @@ function PresentOverlay({
 }: OverlayProps & { onGone: () => void }) {
   const progress = usePresence(visible, motion === 'none', onGone);
   const isStill = useReducedMotion() && motion !== 'none';
+  // No Tab key reaches the mask, so in a browser Escape takes its place where the back key has nothing to do.
+  const leave = onClose ?? (Platform.OS === 'web' ? onMaskPress : undefined);
   const onBack = () => {
-    if (visible) onClose?.();
+    if (visible) leave?.();
   };
   useBackKey(visible, onBack);
   const Frame = inPlace ? Region : Layer;

@@ -40,6 +40,10 @@ test('a refused user reads why, starts again with a travel permit and waits for 
   await expect(app.text(/^失败原因：姓名与身份证号码不一致/)).toBeVisible();
   await app.button('下一步').click();
   await app.button(/^支付宝人脸认证/).click();
+  // Any choice would empty the form, so there must be a way out by keyboard too.
+  await app.button(/^证件类型/).click();
+  await app.back();
+  await expect(app.role('dialog')).toHaveCount(0);
   await app.button(/^证件类型/).click();
   await app.role('radio', '港澳居民来往大陆通行证').click();
 
