@@ -2,7 +2,6 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PictureTile } from '#/components/form/rows/PictureTile';
 import { space } from '#/core/constants/theme';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
-import { handleImageUrl } from '#/core/text/addresses';
 import type { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { CommonUpload } from './CommonUpload';
 
@@ -22,8 +21,7 @@ interface EvidenceGridProps {
   canView?: boolean;
 }
 
-const view = (url: string | undefined) =>
-  ImageBrowserTool.showImage([{ type: 'image', url: handleImageUrl(url) ?? undefined }], 0);
+const view = (url: string) => ImageBrowserTool.showImage([{ type: 'image', url }], 0);
 
 export function EvidenceGrid({
   uploads,
@@ -46,7 +44,7 @@ export function EvidenceGrid({
               {...tile}
               title={`第${index + 1}张${title}`}
               address={drawnFrom(picture)}
-              onView={canView ? () => view(picture.url) : undefined}
+              onView={canView ? () => view(drawnFrom(picture)) : undefined}
               onDelete={() => remove(picture)}
             />
           ))}

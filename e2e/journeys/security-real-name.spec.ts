@@ -57,7 +57,8 @@ test('a refused user reads why, starts again with a travel permit and waits for 
   await app.role('radio', '男').click();
   await expect(app.button('下一步')).toBeDisabled();
   await choosePictures(app, () => app.button('上传证件照').click());
-  await expect(app.button('查看证件照')).toBeVisible();
+  // From memory: an address would leave the photo in the browser's cache.
+  await expect(app.button('查看证件照').locator('img')).toHaveAttribute('src', /^data:/);
 
   await takeFaceCheck(app, '下一步', '验证通过');
   await expect(app.text('等待审核')).toBeVisible();

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { PictureTile } from '#/components/form/rows/PictureTile';
-import { useFormPicture } from '#/components/form/rows/useFormPicture';
 import { Card } from '#/components/layout/Card';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { FileInfoType } from '#/core/api/upload/upload';
@@ -10,8 +9,9 @@ import { space } from '#/core/constants/theme';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { pickPictures } from '#/core/media/pickPictures';
-import { handleImageUrl } from '#/core/text/addresses';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { uploadPicture } from '#/core/uploads/pictures';
+import { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { ExampleImageModal } from './ExampleImageModal';
 
 const MOST_BYTES = 20 * 1024 ** 2;
@@ -25,19 +25,22 @@ async function pickCardPhoto() {
 }
 
 interface CardPhotoProps {
-  address: string | undefined;
+  /** Gets the photo's address, or nothing when it has been taken away. */
   onChange: (address: string | undefined) => void;
 }
 
 /** The photo of the card's front. One that is still on its way when this goes is dropped. */
-export function CardPhoto({ address, onChange }: CardPhotoProps) {
+export function CardPhoto({ onChange }: CardPhotoProps) {
   const [showsExample, setShowsExample] = useState(false);
   const isMounted = useIsMounted();
-  const { add, isUploading } = useFormPicture({
-    fileInfoType: FileInfoType.ChatPicture,
-    onUploaded: ({ url }) => isMounted() && onChange(url),
-    onDeleted: () => {},
+  const uploads = usePictureUploads({
+    max: 1,
+    deletion: 'never',
+    upload: (file) => uploadPicture(file, FileInfoType.ChatPicture),
+    onChange: ([photo]) => isMounted() && onChange(photo?.url),
   });
+  const [photo] = uploads.pictures;
+  const address = photo && uploads.drawnFrom(photo);
   const example = (
     <Button label="查看实例" variant="text" size="small" onPress={() => setShowsExample(true)} />
   );
@@ -51,10 +54,10 @@ export function CardPhoto({ address, onChange }: CardPhotoProps) {
         title="证件照"
         address={address ?? null}
         size={100}
-        isUploading={isUploading}
-        onAdd={() => add(pickCardPhoto)}
-        onView={() => ImageBrowserTool.showImage([{ type: 'image', url: handleImageUrl(address) ?? '' }], 0)}
-        onDelete={() => onChange(undefined)}
+        isUploading={uploads.isUploading}
+        onAdd={() => uploads.pickFrom(pickCardPhoto)}
+        onView={() => ImageBrowserTool.showImage([{ type: 'image', url: address }], 0)}
+        onDelete={photo && (() => uploads.remove(photo))}
       />
       <ExampleImageModal visible={showsExample} closeClick={() => setShowsExample(false)} />
     </Card>

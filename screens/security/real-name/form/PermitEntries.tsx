@@ -18,7 +18,7 @@ const SEXES = [
   { name: '女', sex: 2 },
 ] as const;
 
-interface PermitEntriesProps extends Pick<Entries, 'birthDate' | 'sex' | 'photo'> {
+interface PermitEntriesProps extends Pick<Entries, 'birthDate' | 'sex'> {
   change: (change: Partial<Entries>) => void;
   /** A photo that is still on its way when this changes is dropped. */
   photoKey: number;
@@ -29,7 +29,6 @@ interface PermitEntriesProps extends Pick<Entries, 'birthDate' | 'sex' | 'photo'
 export function PermitEntries({
   birthDate,
   sex: chosenSex,
-  photo,
   change,
   photoKey,
   titleWidth,
@@ -69,7 +68,7 @@ export function PermitEntries({
           </View>
         </InputRow>
       </RuledCard>
-      <CardPhoto key={photoKey} address={photo} onChange={(next) => change({ photo: next })} />
+      <CardPhoto key={photoKey} onChange={(next) => change({ photo: next })} />
       <DatePickerModal
         visible={isPickingDate}
         title="选择出生日期"

@@ -62,7 +62,6 @@ export function RealNameFirstPage() {
         <PermitEntries
           birthDate={entries.birthDate}
           sex={entries.sex}
-          photo={entries.photo}
           change={change}
           photoKey={form.choices}
           titleWidth={TITLE_WIDTH}
