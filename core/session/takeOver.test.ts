@@ -9,7 +9,7 @@ import { listenTo } from '#/testing/events';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
 import { LoginTool } from './LoginTool';
-import { noteNewName } from './tokens';
+import { noteName } from './tokens';
 
 async function logIn(account: string) {
   const { users, sessions } = sandbox.world;
@@ -73,7 +73,7 @@ test.each([
 test('a user who has taken another name is still the same user', async () => {
   const look = await leaveThings();
   sandbox.world.users.named('buyer').userName = 'xinghe_2026';
-  await noteNewName('xinghe_2026');
+  await noteName('xinghe_2026');
   await logIn('buyer');
   expect(await look()).toEqual(KEPT);
 });

@@ -85,10 +85,11 @@ export async function beginSession(user: string, tokens: Record<string, string>)
   welcomeOwner();
 }
 
-/** The account has got another name, by which the next login and the other tabs must know its user again. */
-export const noteNewName = (user: string) =>
+/** The name of the user's account, by which the next login and the other tabs must know them again. */
+export const noteName = (user: string) =>
   inTurn(async () => {
-    if (await storage.get(RefreshTokenKey)) noteOwnSession(user);
+    // Not over the name of somebody who has logged in in another tab.
+    if (await readOwn(RefreshTokenKey)) noteOwnSession(user);
     await storage.set(SignedInUserKey, user);
   });
 

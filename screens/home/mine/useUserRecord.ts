@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { accountApi } from '#/core/api/login/account';
 import { profileApi } from '#/core/api/newuser/profile';
 import { MineUserInfoKey } from '#/core/constants/storageKeys';
 import { device } from '#/core/platform/device';
@@ -7,10 +6,11 @@ import { isInstalledAtLeast } from '#/core/platform/installation';
 import { sdk } from '#/core/platform/sdk/sdk';
 import { storage } from '#/core/platform/storage';
 import { LoginTool } from '#/core/session/LoginTool';
+import { loadAccount } from '#/core/session/loadAccount';
 import type { MineUserInfo } from '#/core/session/mineUserInfo';
 import { isFilled } from '#/core/validation/emptiness';
 import { asRecord, useCached } from '#/screens/home/parts/useCached';
-import { askForUser } from './askForUser';
+import { answerFor, askForUser } from './askForUser';
 
 async function nameUserInCrashReports() {
   if (device.os !== 'android' || !isInstalledAtLeast('4.0.6') || !(await LoginTool.getRefreshToken())) return;
@@ -28,7 +28,7 @@ export function useUserRecord() {
     if (!base) return false;
     record.show(base);
 
-    const account = (await askForUser(accountApi.info))?.data;
+    const account = (await answerFor(loadAccount()))?.data;
     if (!account) return false;
     const Nickname = isFilled(base.Nickname) ? base.Nickname : account.UserName;
     record.keep({ ...base, Nickname, RegeditTime: account.RegeditTime });

@@ -7,7 +7,6 @@ import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { accountApi } from '#/core/api/login/account';
 import { tipsApi } from '#/core/api/order/tips';
 import { giftsApi } from '#/core/api/prize/gifts';
 import { CommonF7F8FC, CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
@@ -15,6 +14,7 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import { loadAccount } from '#/core/session/loadAccount';
 import { Party } from '#/screens/order-detail/parts/Party';
 import { GiftBanner } from './GiftBanner';
 import { GiftCell } from './GiftCell';
@@ -27,7 +27,7 @@ export function RewardCustomer({ route }: ScreenProps<'RewardCustomer'>) {
   const agent = useLoad(() => call(tipsApi.agent, { OrderId: orderId })).data;
   const gifts = useLoad(() => call(giftsApi.list));
   const { points, given, givingGift } = useTipping(orderId);
-  const user = useLoad(() => call(accountApi.info)).data;
+  const user = useLoad(loadAccount).data;
   const [selected, select] = useState(0);
 
   return (

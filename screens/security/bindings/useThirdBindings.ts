@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { accountApi } from '#/core/api/login/account';
 import { bindAuthorizationApi } from '#/core/api/thirdbind/authorize';
 import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
 import { useLoad } from '#/core/hooks/useLoad';
@@ -8,6 +7,7 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
+import { loadAccount } from '#/core/session/loadAccount';
 import { forOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { listBindings } from './listBindings';
@@ -19,7 +19,7 @@ const { WeChat, QQ, DingTalk, Alipay, WeChatLogin, QQLogin } = BindingWay;
 const getBindedList = () => listBindings(QQ, WeChat, Alipay, DingTalk, WeChatLogin, QQLogin);
 
 export function useThirdBindings() {
-  const userName = useLoad(() => call(accountApi.info)).data?.UserName ?? '';
+  const userName = useLoad(loadAccount).data?.UserName ?? '';
   // A new round drops what was shown before it asks again.
   const [round, setRound] = useState(1);
   const { data: records } = useLoad(getBindedList, { key: round });

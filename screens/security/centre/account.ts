@@ -1,4 +1,3 @@
-import { accountApi } from '#/core/api/login/account';
 import { payInfoApi } from '#/core/api/newpay/payInfo';
 import { RealNameState } from '#/core/api/newuser/codes';
 import { profileApi } from '#/core/api/newuser/profile';
@@ -7,6 +6,7 @@ import { checkRealNameState } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
+import { loadAccount } from '#/core/session/loadAccount';
 import { isFilled } from '#/core/validation/emptiness';
 import { listBindings } from '#/screens/security/bindings/listBindings';
 import { hasLoginPassword } from '#/screens/security/parts/hasLoginPassword';
@@ -50,7 +50,7 @@ export async function askIdentity(): Promise<Partial<Account> | undefined> {
 }
 
 export const askUserName: Query = async () => {
-  const account = dataOrNull(await call(accountApi.info));
+  const account = dataOrNull(await loadAccount());
   return isFilled(account?.UserName) ? { name: account.UserName } : {};
 };
 

@@ -16,6 +16,7 @@ import { pushTitled } from '#/core/navigation/navigate';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
+import { loadAccount } from '#/core/session/loadAccount';
 import { announceChange } from '#/screens/security/parts/announceChange';
 import { UserInfoSetAvatarModal } from './UserInfoSetAvatarModal';
 
@@ -25,7 +26,7 @@ type Field = RootStackParams['UserBaseInfoSetting']['type'];
 
 /** How other users see the user, and how they are reached about a trade. */
 export function UserInfoSetting() {
-  const account = useLoad(() => call(accountApi.info));
+  const account = useLoad(loadAccount);
   const base = useLoad(() => call(profileApi.baseInfo));
   const renaming = useLoad(() => call(accountApi.mayRename));
   const avatars = useLoad(() => call(profileApi.avatars));

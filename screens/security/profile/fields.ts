@@ -3,7 +3,7 @@ import { profileApi, SAME_PROFILE } from '#/core/api/newuser/profile';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
-import { noteNewName } from '#/core/session/tokens';
+import { noteName } from '#/core/session/tokens';
 import { hasLength, isInteger } from '#/core/validation/texts';
 
 interface ProfileField {
@@ -15,7 +15,7 @@ interface ProfileField {
 
 async function rename(UserName: string) {
   const renamed = await call(accountApi.rename, { UserName });
-  if (renamed.ok) await noteNewName(UserName);
+  if (renamed.ok) await noteName(UserName);
   return renamed;
 }
 

@@ -1,5 +1,8 @@
 import { screen } from '@testing-library/react-native';
+import { accountApi } from '#/core/api/login/account';
 import { profileApi } from '#/core/api/newuser/profile';
+import { SignedInUserKey } from '#/core/constants/storageKeys';
+import { storage } from '#/core/platform/storage';
 import { listenTo } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -43,6 +46,15 @@ test('a wrong text is kept and not sent; a right one goes out alone, and closes 
     { UserName: '', Code: '', NickName: '', PhoneNum: '*', QQ: '123456' },
   ]);
   expect(changed).toHaveBeenCalledTimes(1);
+});
+
+test('a user is known by their new name, also when the answer to the change was lost', async () => {
+  await renderApp({ account: 'newcomer', route: 'UserInfoSetting' });
+  sandbox.override(accountApi.rename, { loseAnswer: true, times: 1 });
+  await press(/^用户名/);
+  fill('请输入用户名', 'xinghe_2026');
+  await press('提交');
+  expect(await storage.get(SignedInUserKey)).toBe('xinghe_2026');
 });
 
 test('an unchanged value closes the screen without a request', async () => {
