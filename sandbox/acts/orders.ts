@@ -3,12 +3,15 @@ import { accountField, act, type Field } from '#/sandbox/acts/act';
 import { pictures } from '#/sandbox/art/pictures';
 import { Refusal, refuse } from '#/sandbox/gateway/refusal';
 import { product } from '#/sandbox/world/money';
+import { filledForms } from '#/sandbox/world/orders/filledForms';
+import { orderDealTypeOf } from '#/sandbox/world/orders/orders';
 import type { Order } from '#/sandbox/world/orders/record';
 import { ENDED, isUnderWay, SHIPPABLE } from '#/sandbox/world/orders/stages';
 import { stageOrder } from '#/sandbox/world/orders/staging';
 import type { World } from '#/sandbox/world/world';
 
 const group = 'Orders';
+const NEWEST_GOODS = 20;
 
 /** A field that names an order. Left out, it is the newest one that fits. */
 export const orderField = (fits: (order: Order) => boolean): Field => ({
@@ -49,6 +52,12 @@ const orderAct = (
     },
   });
 
+const payFor = (order: Order, { orders, payments }: World) => {
+  const parameters = orders.requestPayment(order, '');
+  const payOrder = parameters instanceof Refusal ? parameters : payments.open(parameters, order.buyerId);
+  return payOrder instanceof Refusal ? payOrder : payments.settle(payOrder, 0);
+};
+
 const having =
   (...statuses: OrderStatus[]) =>
   (order: Order) =>
@@ -61,11 +70,37 @@ export const orderActs = [
   orderAct('seller-ships', 'The seller ships', having(...SHIPPABLE), (order, { orders }) =>
     orders.ship(order),
   ),
-  orderAct('buyer-pays', 'The buyer pays', having(OrderStatus.Unpaid), (order, { orders, payments }) => {
-    const parameters = orders.requestPayment(order, '');
-    const payOrder = parameters instanceof Refusal ? parameters : payments.open(parameters, order.buyerId);
-    return payOrder instanceof Refusal ? payOrder : payments.settle(payOrder, 0);
+  act({
+    name: 'buy-goods',
+    group,
+    label: 'A buyer buys it',
+    fields: {
+      number: {
+        label: 'Newest goods',
+        options: ({ goods }) =>
+          goods
+            .onSale()
+            .sort((a, b) => b.createdAt.localeCompare(a.createdAt))
+            .slice(0, NEWEST_GOODS)
+            .map(({ number, title }) => ({ value: number, label: title.slice(0, 20) })),
+      },
+      account: accountField(),
+    },
+    run({ number, account }, world) {
+      const listing = world.goods.get(number);
+      if (!listing) return refuse('There is no such goods item.');
+      const order = world.orders.create({
+        dealType: orderDealTypeOf(listing),
+        buyerId: world.users.named(account).id,
+        sellerId: listing.ownerId,
+        lines: [{ listing, count: 1, unitPrice: listing.price }],
+      });
+      if (order instanceof Refusal) return order;
+      order.forms = filledForms(order);
+      return payFor(order, world);
+    },
   }),
+  orderAct('buyer-pays', 'The buyer pays', having(OrderStatus.Unpaid), payFor),
   orderAct('buyer-confirms', 'The buyer confirms receipt', having(OrderStatus.Shipped), (order, { orders }) =>
     orders.confirmReceipt(order),
   ),

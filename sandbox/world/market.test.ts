@@ -57,6 +57,15 @@ test('a seller pays for the insurance that the goods were published with', () =>
   expect(money().seller).toBe(5436.64);
 });
 
+test('a seller who wants the money on a bank card finds it in the ledger alone', () => {
+  const { goods, order, orders, payments, payOrder, money, funds, sellerId } = trade();
+  goods.paysToCard = true;
+  payments.settle(payOrder(), 175.1);
+  orders.complete(order);
+  expect(money().seller).toBe(5280);
+  expect(funds.of(sellerId).ledger[0]).toMatchObject({ type: '提现', amount: -165.44 });
+});
+
 test('a payment that the wallet cannot cover changes nothing', () => {
   const { order, funds, payments, payOrder, buyerId, money } = trade();
   funds.move(buyerId, 'diamonds', -1900, { type: '系统调整' });

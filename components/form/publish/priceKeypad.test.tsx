@@ -84,8 +84,8 @@ test('a burst of typing asks once, for the last price and all that the seller ad
       OrderMoney: '100',
     },
   ]);
-  expect(onFee.mock.calls).toEqual([[9.5]]);
-  expectTexts('手续费大约 9.50元 以最终交易结果为准');
+  expect(onFee.mock.calls).toEqual([[6]]);
+  expectTexts('手续费大约 6.00元 以最终交易结果为准');
 
   fill('价格', '');
   await passTime(PAUSE_MS);
@@ -103,7 +103,7 @@ test('a price that is corrected to the one that stood there brings its own fee b
   fireEvent.press(screen.getByTestId('overlay-mask'));
   await passTime(PAUSE_MS);
   expect(asked()).toMatchObject(['5000.00', '6000', '5000.00'].map((OrderMoney) => ({ OrderMoney })));
-  expect(onFee.mock.lastCall).toEqual([425]);
+  expect(onFee.mock.lastCall).toEqual([250]);
   await open('售价5000.00');
   expect(screen.getByLabelText('价格', { exact: true })).toHaveProp('value', '5000.00');
 });
@@ -120,7 +120,7 @@ test('a late fee of an earlier price is dropped', async () => {
   release();
   await passTime(PAUSE_MS);
   expect(asked()).toMatchObject([{ OrderMoney: '1000' }, { OrderMoney: '100' }]);
-  expect(onFee.mock.calls).toEqual([[8.5]]);
+  expect(onFee.mock.calls).toEqual([[5]]);
 });
 
 test('the recommended ratio prices the coins and ends the editing', async () => {

@@ -28,6 +28,8 @@ export interface Goods extends Listing {
   guarantees: GoodsSecurityCode[];
   /** The insurance that the seller pays for once the goods are sold. */
   insuranceId?: string;
+  /** The seller's money goes on to their bank card. */
+  paysToCard?: boolean;
   /** Value by attribute name. */
   attributes: Record<string, string>;
   description: string;

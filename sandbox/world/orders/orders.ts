@@ -6,7 +6,7 @@ import type { Chats } from '#/sandbox/world/chats/chats';
 import { notice } from '#/sandbox/world/chats/content';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 import type { Clock } from '#/sandbox/world/clock';
-import type { Funds } from '#/sandbox/world/funds/funds';
+import type { Funds, LedgerEntry } from '#/sandbox/world/funds/funds';
 import type { Payments } from '#/sandbox/world/funds/payments';
 import { changeInfoOf } from '#/sandbox/world/goods/listing';
 import type { Goods } from '#/sandbox/world/goods/record';
@@ -99,11 +99,15 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
   }
 
   function paySeller(order: Order, traded: number) {
+    const { fee, premium, paysToCard } = saleCostsOf(order);
     const remark = `单号 ${order.id}`;
-    const { fee, premium } = saleCostsOf(order);
+    const charge = (amount: number, type: string, state?: LedgerEntry['state']) =>
+      amount > 0 && funds.move(order.sellerId, 'balance', -amount, { type, state, remark });
+
     funds.move(order.sellerId, 'balance', traded, { type: '出售商品', remark });
-    if (fee > 0) funds.move(order.sellerId, 'balance', -fee, { type: '交易手续费', remark });
-    if (premium > 0) funds.move(order.sellerId, 'balance', -premium, { type: '交易安全险', remark });
+    charge(fee, '交易手续费');
+    charge(premium, '交易安全险');
+    if (paysToCard) charge(sum(traded, -fee, -premium), '提现', '处理中');
   }
 
   /** Pays the seller. When less than the price was traded, the buyer gets the rest back. */

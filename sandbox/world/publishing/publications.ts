@@ -1,7 +1,7 @@
 import { SpecialAttribute } from '#/core/api/form/codes';
 import { GoodsDealType, GoodsSecurityCode as Security } from '#/core/api/goods/codes';
 import type { PriceChange } from '#/core/api/goods/publishedGoods';
-import type { GoodsPublishRequest, PublishResult } from '#/core/api/goods/publishing';
+import { type GoodsPublishRequest, PaymentWay, type PublishResult } from '#/core/api/goods/publishing';
 import { ShopState } from '#/core/api/goods/shopDetail';
 import { OrderDealType } from '#/core/api/order/codes';
 import { type Refusal, refuse } from '#/sandbox/gateway/refusal';
@@ -66,6 +66,7 @@ function toGoods(request: GoodsPublishRequest) {
       ...(account?.TransferFormInfo ? [Security.Transferable] : []),
     ],
     insuranceId: request.InsuranceInfo.InsuranceConfigId,
+    paysToCard: options.OutMoneyType === PaymentWay.BankCard,
     description: account?.Description ?? '',
     sellerPictures: (account ?? request.GoodEquipInfo)?.PictureInfoList.map(({ Url }) => Url) ?? [],
     awaitsOfficialPictures: account?.IsThirdScreenshot ?? false,

@@ -70,7 +70,6 @@ const BY_DEAL_TYPE: Partial<Record<OrderDealType, PublishShop>> = {
     LastDealTime: [8, 24],
   },
   [OrderDealType.Mall]: {
-    PaymentWay: PaymentWay.BankCard,
     CashModel: { IsForceCash: DepositRule.NotOffered, CashMoney: 0 },
     SafeGurardConfig: { IsForce: true, GameSafeGuradConfig: PERIODS },
     LastDealTime: [13, 8],
