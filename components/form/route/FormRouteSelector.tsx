@@ -1,8 +1,10 @@
 import { FormSheet, SheetButtons, SheetHeader } from '#/components/form/sheets/FormSheet';
 import { useShowing } from '#/components/form/sheets/useShowing';
 import { SpecialAttribute } from '#/core/api/form/codes';
+import { DOUBLE_TAP_MS, useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { isFilled } from '#/core/validation/emptiness';
 import { RoutePanes } from './RoutePanes';
+import type { GameRouteOption } from './routeRules';
 import { useRoute } from './useRoute';
 
 interface FormRouteSelectorProps {
@@ -61,6 +63,8 @@ function ConfirmedPass({
     confirmation: confirmsGoods ? { qu, lastId, goodsTypeId } : undefined,
   });
 
+  const choose = useThrottledPress(route.choose, DOUBLE_TAP_MS);
+
   function reset() {
     route.reset();
     props.onReset?.();
@@ -74,7 +78,7 @@ function ConfirmedPass({
   return (
     <>
       <SheetHeader title={title} ruled onClose={hide} />
-      <RoutePanes route={route} look="list" onPressLevel={route.openLevel} onPressOption={route.choose} />
+      <RoutePanes route={route} look="list" onPressLevel={route.openLevel} onPressOption={choose} />
       <SheetButtons outlined={['重置', reset]} filled={['确定', confirm]} />
     </>
   );
@@ -82,18 +86,14 @@ function ConfirmedPass({
 
 function CompactPass({ title, gameId, selectIndex = 0, onCompletion }: PassProps) {
   const route = useRoute({ gameId: gameId ?? '', enabled: isFilled(gameId) });
+  const choose = useThrottledPress((option: GameRouteOption) => {
+    const text = route.choose(option);
+    if (text !== undefined) onCompletion?.(text, selectIndex);
+  }, DOUBLE_TAP_MS);
   return (
     <>
       <SheetHeader title={title} ruled />
-      <RoutePanes
-        route={route}
-        look="pills"
-        onPressLevel={route.openLevel}
-        onPressOption={(option) => {
-          const text = route.choose(option);
-          if (text !== undefined) onCompletion?.(text, selectIndex);
-        }}
-      />
+      <RoutePanes route={route} look="pills" onPressLevel={route.openLevel} onPressOption={choose} />
     </>
   );
 }
