@@ -58,6 +58,14 @@ test('a text that does not go out comes back, but only to an empty box', async (
   expect(box()).toHaveProp('value', '');
   await act(async () => losses.pop()?.(false));
   expect(box()).toHaveProp('value', '还在吗');
+
+  await press('发送');
+  fill('消息', '有人吗');
+  await press('发送');
+  await act(async () => {
+    for (const lose of losses) lose(false);
+  });
+  expect(box()).toHaveProp('value', '还在吗 有人吗');
 });
 
 test('a human agent can be rated and left, and takes none of the typed text away', async () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChatEmojiPanel } from '#/components/chat/ChatEmojiPanel';
+import { usePuttingBack } from '#/components/chat/usePuttingBack';
 import { Button } from '#/components/controls/Button';
 import { TextField } from '#/components/inputs/TextField';
 import { CommonBackGroundColor, CommonPlateGrayColor } from '#/core/constants/colors';
@@ -38,17 +39,20 @@ export function RobotChatInputView({
   const [text, setText] = useDraft(defaultValue);
   const [hasPanel, setPanel] = useState(false);
   const isBlank = Helper.isEmpty(text);
+  const unsent = usePuttingBack(setText);
   useKeyboardManagerOff(true);
 
   function write(next: string) {
+    unsent.begin();
     setText(next);
     smartTipClick(next);
   }
 
   async function submit() {
     if (isBlank) return;
+    unsent.begin();
     setText('');
-    if (!(await send(text))) setText((now) => (Helper.isEmpty(now) ? text : now));
+    if (!(await send(text))) unsent.putBack(text);
   }
 
   function toggleEmoji() {

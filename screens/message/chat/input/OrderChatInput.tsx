@@ -4,6 +4,7 @@ import Smile from 'lucide-react-native/icons/smile';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { ChatEmojiPanel } from '#/components/chat/ChatEmojiPanel';
+import { usePuttingBack } from '#/components/chat/usePuttingBack';
 import { Button } from '#/components/controls/Button';
 import { IconButton } from '#/components/controls/IconButton';
 import { Touchable } from '#/components/controls/Touchable';
@@ -55,9 +56,11 @@ export function OrderChatInput({
   const [hasPopup, setPopup] = useState(false);
   const [isWaiting, setWaiting] = useState(false);
   const isEmpty = Helper.isEmpty(text);
+  const unsent = usePuttingBack(setText);
   useKeyboardManagerOff(visiable);
 
   function write(next: string) {
+    unsent.begin();
     setText(next);
     setWaiting(false);
     setPopup(next.endsWith('@'));
@@ -74,7 +77,7 @@ export function OrderChatInput({
     const sending = send(toWireText(text, mentionList));
     if (!sending) return;
     write('');
-    void sending.then((isSent) => isSent || setText((now) => (Helper.isEmpty(now) ? text : now)));
+    void sending.then((isSent) => isSent || unsent.putBack(text));
   }
 
   const stopWaiting = useEffectEvent(() => {
