@@ -16,9 +16,19 @@ const test = base.extend<object, { answers: Answer[] }>({
   answers: [({ browserName: _ }, use) => use(declaredAnswers()), { scope: 'worker' }],
 });
 
+const drawnAtOnce = new Set(
+  areas.flatMap(({ stops }) => stops.filter(({ steps }) => !steps).map(({ route }) => route)),
+);
+
+/** Where the answers leave little to press, only what a screen shows at once; but that of every route. */
+const withoutSteps = (stops: Stop[]) =>
+  stops
+    .filter(({ route, steps }) => !(steps && drawnAtOnce.has(route)))
+    .map((stop) => ({ ...stop, steps: undefined }));
+
 for (const [name, mode] of Object.entries(MODES)) {
   for (const { area, stops } of areas) {
-    for (const stop of stops.filter(({ steps }) => !(steps && mode.skipsSteps))) {
+    for (const stop of mode.skipsSteps ? withoutSteps(stops) : stops) {
       test(`${name}: ${area}: ${titleOf(stop)}`, async ({ app, page, answers }) => {
         const expectUnharmed = watchForHarm(app);
         await distortAnswers(page, answers, mode);

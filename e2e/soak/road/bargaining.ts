@@ -1,8 +1,10 @@
-// A buyer asks for a lower price and pays it in advance; a seller agrees.
+// A buyer asks for a lower price and pays it in advance, and may take that back; a seller agrees or refuses.
 import { cashierApi } from '#/core/api/newpay/cashier';
 import { createOrderApi } from '#/core/api/order/createOrder';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
+import type { Endpoint } from '#/core/api/service';
 import { asBuyer, inDialog, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
+import type { App } from '#/e2e/support/app';
 import { bidOf, NEW_BID } from '#/e2e/support/bids';
 import { press } from '#/e2e/support/ordering';
 import { GOODS } from '#/sandbox/world/goods/seeds';
@@ -52,33 +54,88 @@ const BID: Leg[] = [
   },
 ];
 
-const received =
-  (name: string): Leg['goal'] =>
-  (app) =>
-    bidOf(app, BIDS.equipment.id).button(name);
+/** What one party can do about a bid in the list, which asks first. */
+interface Answer {
+  account: 'buyer' | 'seller';
+  bid: { id: string };
+  /** The button of the bid's card, and that of the question. */
+  choose: string;
+  sure: string;
+  deed: Endpoint;
+  /** What the card shows from then on. */
+  done: string;
+}
 
-const AGREEMENT: Leg[] = [
-  {
-    name: 'open the bids received',
-    shortcut: (app) => app.open({ account: 'seller' }),
-    press: { move: (app) => app.navigate('SellerPriceReductionContainer', {}) },
-    goal: received('同意降价'),
-  },
-  {
-    name: 'choose to agree',
-    press: { control: received('同意降价') },
-    goal: (app) => inDialog(app, '同意'),
-  },
-  {
-    name: 'agree to the bid',
-    async prepare(app) {
-      if (await inDialog(app, '同意').isHidden()) await received('同意降价')(app).click();
+function answering(name: string, { account, bid, choose, sure, deed, done }: Answer): Leg[] {
+  const chooseButton = (app: App) => bidOf(app, bid.id).button(choose);
+  return [
+    {
+      name: `choose to ${name}`,
+      async shortcut(app) {
+        await app.open({ account });
+        await app.navigate(LISTS[account], {});
+      },
+      press: { control: chooseButton },
+      goal: (app) => inDialog(app, sure),
     },
-    press: { control: (app) => inDialog(app, '同意').or(received('同意降价')(app)).last() },
-    goal: received('查看订单'),
-    deed: priceReductionsApi.accept,
-    startsOver: received('同意降价'),
-  },
-];
+    {
+      name,
+      async prepare(app) {
+        if (await inDialog(app, sure).isHidden()) await chooseButton(app).click();
+      },
+      press: { control: (app) => inDialog(app, sure).or(chooseButton(app)).last() },
+      goal: (app) => bidOf(app, bid.id).card.getByText(done, { exact: true }),
+      deed,
+      startsOver: chooseButton,
+    },
+  ];
+}
 
-export const BARGAINING = { bid: BID, agreement: AGREEMENT };
+const LISTS = {
+  buyer: 'BuyerPriceReductionContainer',
+  seller: 'SellerPriceReductionContainer',
+} as const;
+
+export const BARGAINING = {
+  bid: BID,
+  agreement: [
+    {
+      name: 'open the bids received',
+      shortcut: (app) => app.open({ account: 'seller' }),
+      press: { move: (app) => app.navigate(LISTS.seller, {}) },
+      goal: (app) => bidOf(app, BIDS.equipment.id).button('同意降价'),
+    },
+    ...answering('agree to the bid', {
+      account: 'seller',
+      bid: BIDS.equipment,
+      choose: '同意降价',
+      sure: '同意',
+      deed: priceReductionsApi.accept,
+      done: '查看订单',
+    }),
+  ],
+  refusal: answering('refuse the bid', {
+    account: 'seller',
+    bid: BIDS.equipment,
+    choose: '拒绝降价',
+    sure: '拒绝',
+    deed: priceReductionsApi.reject,
+    done: '降价失败',
+  }),
+  recall: answering('recall the bid', {
+    account: 'buyer',
+    bid: BIDS.equipment,
+    choose: '我要撤销',
+    sure: '确定',
+    deed: priceReductionsApi.recall,
+    done: '买家撤销',
+  }),
+  cancelling: answering('cancel the bid', {
+    account: 'buyer',
+    bid: BIDS.unpaid,
+    choose: '取消交易',
+    sure: '确定',
+    deed: priceReductionsApi.cancel,
+    done: '降价失败',
+  }),
+} satisfies Record<string, Leg[]>;

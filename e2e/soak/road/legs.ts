@@ -7,6 +7,7 @@ import { BARGAINING } from '#/e2e/soak/road/bargaining';
 import { asBuyer, inChat, inDialog, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
 import { APPLICATION } from '#/e2e/soak/road/merchant';
 import { CARD_PAYMENT, WITHDRAWAL } from '#/e2e/soak/road/money';
+import { OFFERING } from '#/e2e/soak/road/offers';
 import { PUBLICATION } from '#/e2e/soak/road/publication';
 import { SHIPPING } from '#/e2e/soak/road/shipping';
 import type { App } from '#/e2e/support/app';
@@ -211,6 +212,7 @@ export const ROADS = {
   ...BARGAINING,
   shipping: SHIPPING,
   application: APPLICATION,
+  ...OFFERING,
 };
 export const LEGS = Object.values(ROADS).flat();
 
