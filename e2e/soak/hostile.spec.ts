@@ -2,7 +2,7 @@
 import { stripVTControlCharacters } from 'node:util';
 import { distortAnswers } from '#/e2e/soak/hostile/distort';
 import { crashReports, leakedBlanks, pushedOffScreen } from '#/e2e/soak/hostile/inspect';
-import { ALARM, MODES, PLANTED, poisoned, SEAM } from '#/e2e/soak/hostile/modes';
+import { ALARM, MODES, type Mode, PLANTED, poisoned, SEAM } from '#/e2e/soak/hostile/modes';
 import { type Answer, declaredAnswers } from '#/e2e/soak/hostile/shapes';
 import type { App } from '#/e2e/support/app';
 import { test as base, expect } from '#/e2e/support/fixtures';
@@ -20,15 +20,13 @@ const drawnAtOnce = new Set(
   areas.flatMap(({ stops }) => stops.filter(({ steps }) => !steps).map(({ route }) => route)),
 );
 
-/** Where the answers leave little to press, only what a screen shows at once; but that of every route. */
-const withoutSteps = (stops: Stop[]) =>
-  stops
-    .filter(({ route, steps }) => !(steps && drawnAtOnce.has(route)))
-    .map((stop) => ({ ...stop, steps: undefined }));
+/** Every route has a stop, and every mode keeps one of each. */
+const stopsIn = ({ skipsSteps }: Mode, stops: Stop[]) =>
+  stops.filter(({ route, steps }) => !(steps && skipsSteps && drawnAtOnce.has(route)));
 
 for (const [name, mode] of Object.entries(MODES)) {
   for (const { area, stops } of areas) {
-    for (const stop of mode.skipsSteps ? withoutSteps(stops) : stops) {
+    for (const stop of stopsIn(mode, stops)) {
       test(`${name}: ${area}: ${titleOf(stop)}`, async ({ app, page, answers }) => {
         const expectUnharmed = watchForHarm(app);
         await distortAnswers(page, answers, mode);

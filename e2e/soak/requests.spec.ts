@@ -128,7 +128,8 @@ function noteToasts() {
 }
 
 const isTold = async (app: App) =>
-  (await app.page.evaluate('globalThis.hasToasted')) === true || app.button('重新加载').first().isVisible();
+  (await app.page.evaluate('globalThis.hasToasted')) === true ||
+  app.button('重新加载').or(app.text(REFUSAL)).first().isVisible();
 
 async function expectAtRest(app: App) {
   await expect(app.inFront(app.page.getByRole('progressbar')), 'a spinner or mask stays').toHaveCount(0);

@@ -8,7 +8,7 @@ export interface Mode {
   address?: string;
   /** Whether an optional field of this shape comes as null. */
   isNulled?(shape: Shape): boolean;
-  /** Leaves out the stops' steps, which would find little to press. */
+  /** Leaves out the stops that have steps, which would find little to press, where their route has another. */
   skipsSteps?: boolean;
 }
 

@@ -4,6 +4,7 @@ import { createOrderApi } from '#/core/api/order/createOrder';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { BARGAINING } from '#/e2e/soak/road/bargaining';
+import { HELP } from '#/e2e/soak/road/help';
 import { asBuyer, inChat, inDialog, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
 import { APPLICATION } from '#/e2e/soak/road/merchant';
 import { CARD_PAYMENT, WITHDRAWAL } from '#/e2e/soak/road/money';
@@ -213,6 +214,7 @@ export const ROADS = {
   shipping: SHIPPING,
   application: APPLICATION,
   ...OFFERING,
+  help: HELP,
 };
 export const LEGS = Object.values(ROADS).flat();
 

@@ -41,6 +41,11 @@ function offering(name: string, { list, api, onShelf, offer, goods, unit, quanti
     await app.navigate(list);
   }
 
+  async function reopenList(app: App) {
+    await app.navigate('Home');
+    await app.navigate(list);
+  }
+
   return [
     {
       name: `open the form of a new ${name} offer`,
@@ -71,7 +76,10 @@ function offering(name: string, { list, api, onShelf, offer, goods, unit, quanti
       goal: (app) => offerRow(app, `${PRICE}${unit}`).text(onShelf),
       deed: api.add,
       startsOver: addButton,
-      detour: (app) => inDialog(app, '查看商品').or(app.button('返回')).last().click(),
+      async detour(app) {
+        if (await inDialog(app, '查看商品').isVisible()) return inDialog(app, '查看商品').click();
+        await reopenList(app);
+      },
     },
     {
       name: `put a ${name} offer on the shelf`,
@@ -98,7 +106,7 @@ function offering(name: string, { list, api, onShelf, offer, goods, unit, quanti
       press: { control: (app) => app.button('保存') },
       goal: rowShows(`1元=${CHANGED_PRICE}${unit}`),
       deed: api.save,
-      detour: (app) => app.back(),
+      detour: reopenList,
     },
   ];
 }

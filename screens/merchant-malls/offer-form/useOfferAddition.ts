@@ -16,7 +16,11 @@ export function useOfferAddition(
   event: Extract<AppEventName, 'AddReceiveGoods' | 'AddCouponGoods' | 'MemberShoppingMall'>,
 ) {
   const close = () => closeScreen(key);
-  const { mayAdd, noteLostAnswer, dialog } = useRepeatWarning(REPEATED, close);
+  const { mayAdd, noteLostAnswer, dialog } = useRepeatWarning(REPEATED, () => {
+    // The service may have added the offer only after the list had loaded again.
+    appEvents.emit(event);
+    close();
+  });
 
   return {
     mayAdd,

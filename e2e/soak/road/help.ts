@@ -1,0 +1,76 @@
+// A user asks the robot for help, then a person.
+import { serviceDialogApi } from '#/core/api/consult/serviceDialog';
+import { inChat, inDialog, type Leg } from '#/e2e/soak/road/leg';
+import type { App } from '#/e2e/support/app';
+import { choosePictures } from '#/e2e/support/pictures';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+
+const openApp = (app: App) => app.open({ account: 'newcomer' });
+
+/** A person answers at once when it is about goods. */
+async function openGoodsChat(app: App) {
+  await openApp(app);
+  await app.navigate('RobotChat', { goodsNum: GOODS.merchantAccount });
+  await app.text('结束会话').waitFor();
+}
+
+async function leaveQueue(app: App) {
+  for (let waiting = 2; waiting > 0 && (await app.text('当前排队人数').isVisible()); waiting -= 1)
+    await app.act('advance-service-queue');
+}
+
+const saying = (name: string, text: string): Pick<Leg, 'name' | 'press' | 'goal'> => ({
+  name,
+  press: { control: (app) => app.button('发送') },
+  goal: (app) => inChat(app, text),
+});
+
+const QUESTION = '账号换绑要多久';
+const REQUEST = '能便宜一点吗';
+
+export const HELP: Leg[] = [
+  {
+    name: 'open the chat with customer service',
+    shortcut: openApp,
+    press: {
+      // Customer service offers the problem types to whoever comes in.
+      async move(app) {
+        await app.navigate('Home');
+        await app.navigate('RobotChat');
+      },
+    },
+    goal: (app) => app.button(/账号与安全$/),
+  },
+  {
+    ...saying('ask the robot', QUESTION),
+    prepare: (app) => app.field('消息').fill(QUESTION),
+  },
+  {
+    name: 'ask for a person',
+    async prepare(app) {
+      // The refusal of the last attempt.
+      if (await inDialog(app, '好的').isVisible()) await inDialog(app, '好的').click();
+    },
+    press: { control: (app) => app.button(/账号与安全$/).last() },
+    goal: (app) => app.text('当前排队人数'),
+    deed: serviceDialogApi.transfer,
+  },
+  {
+    ...saying('write to a person', REQUEST),
+    shortcut: openGoodsChat,
+    async prepare(app) {
+      await leaveQueue(app);
+      await app.field('消息').fill(REQUEST);
+    },
+  },
+  {
+    name: 'send a person a picture',
+    press: {
+      async move(app) {
+        await app.button('发送图片').click();
+        await choosePictures(app, () => app.button('相册').click());
+      },
+    },
+    goal: (app) => app.button('查看图片'),
+  },
+];
