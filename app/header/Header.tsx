@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
 import { HeaderBackButton } from '#/components/header/HeaderBackButton';
-import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
+import { CommonF7F8FC, CommonTitleGrayColor } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 
 export type HeaderOptions = Pick<
@@ -89,7 +89,8 @@ export function Header({ options, onBack }: Props) {
 }
 
 const styles = StyleSheet.create({
-  solid: { backgroundColor: CommonWhite },
+  // The pages' own colour, so that the header has no edge.
+  solid: { backgroundColor: CommonF7F8FC },
   background: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   bar: { height: topBarHeight },
   side: { position: 'absolute', top: 0, bottom: 0, zIndex: 1, justifyContent: 'center' },

@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { HeaderOptions } from '#/app/header/Header';
 import { LoginCloseButton } from '#/app/header/LoginCloseButton';
-import { CommonF7F8FC, CommonTransparent, CommonWhite } from '#/core/constants/colors';
+import { CommonTransparent, CommonWhite } from '#/core/constants/colors';
 import { device } from '#/core/platform/device';
 
 export type RouteOptions = NativeStackNavigationOptions & Pick<HeaderOptions, 'isTitleUnpadded'>;
@@ -11,7 +11,6 @@ const seeThrough = { backgroundColor: CommonTransparent };
 export const OPTION_SETS = {
   noHeader: { headerShown: false },
   floating: { headerTransparent: true },
-  light: { headerStyle: { backgroundColor: CommonF7F8FC } },
   white: { headerStyle: { backgroundColor: CommonWhite } },
   whiteTint: { headerTintColor: CommonWhite },
   whiteTitle: { headerTitleStyle: { color: CommonWhite } },

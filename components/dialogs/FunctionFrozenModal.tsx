@@ -2,9 +2,9 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { CommonBlueColor, CommonSubTitleGrayColor } from '#/core/constants/colors';
+import { CommonSubTitleGrayColor } from '#/core/constants/colors';
 import { hairlineColor, space } from '#/core/constants/theme';
-import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { AskServiceLine } from './AskServiceLine';
 import { Dialog } from './Dialog';
 
 type Given = string | null | undefined;
@@ -33,11 +33,6 @@ export function FunctionFrozenModal({ ref }: { ref: Ref<FunctionFrozenModalHandl
     hideModal,
   }));
 
-  const contactService = () => {
-    hideModal();
-    NavigationHelper.goToRobotChat();
-  };
-
   return (
     <Dialog visible={notice !== undefined} label={notice?.title ?? ''} onClose={hideModal}>
       <Text role="heading" style={[CommonStyle.text16Style, styles.title]}>
@@ -46,14 +41,7 @@ export function FunctionFrozenModal({ ref }: { ref: Ref<FunctionFrozenModalHandl
       <ScrollView bounces={false} contentContainerStyle={styles.body}>
         <Fact label="冻结原因：" value={notice?.reason} />
         <Fact label="解冻时间：" value={notice?.expTime} />
-        {notice?.offersService && (
-          <Text style={styles.text}>
-            如有疑问，请
-            <Text role="link" suppressHighlighting onPress={contactService} style={styles.link}>
-              联系客服
-            </Text>
-          </Text>
-        )}
+        {notice?.offersService && <AskServiceLine onLeave={hideModal} style={styles.text} />}
       </ScrollView>
       <Touchable
         label="确定"
@@ -81,7 +69,6 @@ const styles = StyleSheet.create({
   body: { padding: space.xl },
   text: { fontSize: 14, lineHeight: 30, color: CommonSubTitleGrayColor },
   value: { flex: 1, marginLeft: 6 },
-  link: { color: CommonBlueColor },
   button: {
     height: 48,
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { AskServiceLine } from '#/components/dialogs/AskServiceLine';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { ThemeColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
-import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 
 interface RefusalAlertProps {
   /** Shows the alert; it may be empty. */
@@ -13,11 +12,6 @@ interface RefusalAlertProps {
 
 /** Tells a user why they may not become a merchant. */
 export function RefusalAlert({ reason, onClose }: RefusalAlertProps) {
-  function askService() {
-    onClose();
-    NavigationHelper.goToRobotChat();
-  }
-
   return (
     <CommonAlert
       visible={reason !== undefined}
@@ -31,12 +25,7 @@ export function RefusalAlert({ reason, onClose }: RefusalAlertProps) {
             <Text style={[CommonStyle.text14SubTitleStyle, styles.line]}>失败原因：</Text>
             <Text style={[CommonStyle.text14SubTitleStyle, styles.line, styles.fill]}>{reason}</Text>
           </View>
-          <Text style={[CommonStyle.text14SubTitleStyle, styles.line]}>
-            如有疑问，请
-            <Text role="link" onPress={askService} style={styles.link}>
-              联系客服
-            </Text>
-          </Text>
+          <AskServiceLine onLeave={onClose} style={[CommonStyle.text14SubTitleStyle, styles.line]} />
         </View>
       }
     />
@@ -48,5 +37,4 @@ const styles = StyleSheet.create({
   reason: { flexDirection: 'row' },
   line: { lineHeight: 21 },
   fill: { flex: 1 },
-  link: { color: ThemeColor },
 });

@@ -38,8 +38,7 @@ export function CdkExchange({ navigation }: ScreenProps<'CdkExchange'>) {
   const { top } = useSafeAreaInsets();
 
   useLayoutEffect(() => {
-    // The route's own header colour would cover the picture.
-    navigation.setOptions({ headerStyle: {}, headerRight: () => <RecordsButton /> });
+    navigation.setOptions({ headerRight: () => <RecordsButton /> });
   }, [navigation]);
 
   const redeem = useSubmitLock(async () => {

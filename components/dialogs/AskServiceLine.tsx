@@ -1,0 +1,30 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { CommonBlueColor } from '#/core/constants/colors';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+
+interface AskServiceLineProps {
+  /** Hides the notice before the chat opens. */
+  onLeave: () => void;
+  style?: StyleProp<TextStyle>;
+}
+
+/** The last line of a notice that refuses something. */
+export function AskServiceLine({ onLeave, style }: AskServiceLineProps) {
+  function ask() {
+    onLeave();
+    NavigationHelper.goToRobotChat();
+  }
+
+  return (
+    <Text style={style}>
+      如有疑问，请
+      <Text role="link" suppressHighlighting onPress={ask} style={styles.link}>
+        联系客服
+      </Text>
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { color: CommonBlueColor },
+});
