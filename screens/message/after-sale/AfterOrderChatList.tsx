@@ -1,28 +1,38 @@
-import { RowSeparator } from '#/components/chat/ConversationRow';
+import { StyleSheet } from 'react-native';
+import { ConversationCard } from '#/components/chat/ConversationCard';
 import { Page } from '#/components/layout/Page';
 import { PagedList } from '#/components/lists/PagedList';
+import { space } from '#/core/constants/theme';
 import { smallIcon } from '#/screens/message/chat/smallIcon';
 import { AfterSaleItemCell, iconOf } from '#/screens/message/conversations/rows';
 import { useCases } from './useCases';
 
 export function AfterOrderChatList() {
   const list = useCases();
+  const lastIndex = list.rows.length - 1;
   return (
     <Page>
       <PagedList
         list={list}
-        ItemSeparatorComponent={RowSeparator}
-        renderItem={({ item }) => (
-          <AfterSaleItemCell
-            item={item}
-            picture={smallIcon(iconOf(item))}
-            unread={item.UnreadNum}
-            lastMessage={item.Msg}
-            time={item.MsgTime}
-            serviceTitle="与客服聊天中"
-          />
+        extraData={lastIndex}
+        contentContainerStyle={styles.list}
+        renderItem={({ item, index }) => (
+          <ConversationCard index={index} lastIndex={lastIndex}>
+            <AfterSaleItemCell
+              item={item}
+              picture={smallIcon(iconOf(item))}
+              unread={item.UnreadNum}
+              lastMessage={item.Msg}
+              time={item.MsgTime}
+              serviceTitle="与客服聊天中"
+            />
+          </ConversationCard>
         )}
       />
     </Page>
   );
 }
+
+const styles = StyleSheet.create({
+  list: { paddingVertical: space.md },
+});

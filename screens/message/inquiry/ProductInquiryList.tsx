@@ -1,10 +1,11 @@
 import { FlashList } from '@shopify/flash-list';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { RowSeparator } from '#/components/chat/ConversationRow';
+import { ConversationCard } from '#/components/chat/ConversationCard';
 import { Page } from '#/components/layout/Page';
 import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
 import { CommonLoadingEmptyView } from '#/components/lists/CommonLoadingEmptyView';
 import { ListCell } from '#/components/lists/ListCell';
+import { space } from '#/core/constants/theme';
 import { FooterState } from '#/core/hooks/pager';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { InquiryItemCell, inquiryTitle } from '#/screens/message/conversations/rows';
@@ -16,6 +17,7 @@ const pictureOf = ({ ShopPicture }: PreSaleDialogRow) => ShopPicture && `${ShopP
 export function ProductInquiryList() {
   const { bottom } = useSafeAreaInsets();
   const { rows, hasWaited, markRead } = useInquiries();
+  const lastIndex = rows.length - 1;
 
   function open(row: PreSaleDialogRow) {
     markRead(row.GroupId);
@@ -35,17 +37,19 @@ export function ProductInquiryList() {
         data={rows}
         keyExtractor={({ GroupId }) => GroupId}
         maintainVisibleContentPosition={{ disabled: true }}
-        contentContainerStyle={{ paddingBottom: bottom }}
-        ItemSeparatorComponent={RowSeparator}
-        renderItem={({ item }) => (
-          <InquiryItemCell
-            goods={item}
-            picture={pictureOf(item)}
-            unread={item.UnreadMsgCount}
-            lastMessage={item.LastContent}
-            time={item.ChangeTime}
-            onPress={() => open(item)}
-          />
+        extraData={lastIndex}
+        contentContainerStyle={{ paddingTop: space.md, paddingBottom: bottom }}
+        renderItem={({ item, index }) => (
+          <ConversationCard index={index} lastIndex={lastIndex}>
+            <InquiryItemCell
+              goods={item}
+              picture={pictureOf(item)}
+              unread={item.UnreadMsgCount}
+              lastMessage={item.LastContent}
+              time={item.ChangeTime}
+              onPress={() => open(item)}
+            />
+          </ConversationCard>
         )}
         ListEmptyComponent={<CommonLoadingEmptyView showEmptyView={hasWaited} />}
         ListFooterComponent={

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { RowSeparator } from '#/components/chat/ConversationRow';
+import { ConversationCard } from '#/components/chat/ConversationCard';
 import { Page } from '#/components/layout/Page';
-import { CardRow } from '#/components/lists/CardRow';
 import { PagedList } from '#/components/lists/PagedList';
 import { space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
@@ -32,10 +31,9 @@ export function ImChatList() {
         extraData={lastIndex}
         contentContainerStyle={styles.list}
         renderItem={({ item, index }) => (
-          <CardRow isFirst={index === 0} isLast={index === lastIndex}>
+          <ConversationCard index={index} lastIndex={lastIndex}>
             <ConsultationRow row={item} onOpen={open} onRemove={remove} />
-            {index < lastIndex && <RowSeparator />}
-          </CardRow>
+          </ConversationCard>
         )}
       />
     </Page>

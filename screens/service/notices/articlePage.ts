@@ -1,4 +1,4 @@
-import { Common333333 } from '#/core/constants/colors';
+import { Common333333, CommonBlueColor } from '#/core/constants/colors';
 import { siteContentClass } from '#/core/constants/settings';
 import { completeImageSources } from '#/core/text/html';
 import { wrapPage } from '#/core/text/wrapPage';
@@ -34,6 +34,7 @@ const STAY_IN_VIEW = `
 const STYLE = `
   body { margin: 8px 0; overflow-wrap: anywhere; }
   img { max-width: calc(100vw - 8px); height: auto; }
+  a { color: ${CommonBlueColor}; text-decoration: none; }
 `;
 
 export const articlePage = (content = '') =>
