@@ -63,7 +63,10 @@ test('a seller who wants the money on a bank card finds it in the ledger alone',
   payments.settle(payOrder(), 175.1);
   orders.complete(order);
   expect(money().seller).toBe(5280);
-  expect(funds.of(sellerId).ledger[0]).toMatchObject({ type: '提现', amount: -165.44 });
+  expect(funds.of(sellerId).ledger.slice(0, 2)).toMatchObject([
+    { type: '提现', amount: -165.44, state: '处理中' },
+    { type: '交易手续费', amount: -10.56, state: '成功' },
+  ]);
 });
 
 test('a payment that the wallet cannot cover changes nothing', () => {

@@ -101,7 +101,7 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
   function paySeller(order: Order, traded: number) {
     const { fee, premium, paysToCard } = saleCostsOf(order);
     const remark = `单号 ${order.id}`;
-    const charge = (amount: number, type: string, state?: LedgerEntry['state']) =>
+    const charge = (amount: number, type: string, state: LedgerEntry['state'] = '成功') =>
       amount > 0 && funds.move(order.sellerId, 'balance', -amount, { type, state, remark });
 
     funds.move(order.sellerId, 'balance', traded, { type: '出售商品', remark });
