@@ -61,6 +61,7 @@ test('a price and a stock beyond their bounds are corrected, and a card puts the
   await app.open({ account: 'seller' });
   await app.navigate('GoodsPublishListController', {});
   await button('改价').click();
+  await expect(row.getByLabel('商品价格')).toBeFocused();
   await row.getByLabel('商品价格').fill('3');
   await row.getByLabel('商品库存').fill('500');
   await scrollUntil(app, async () =>

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { TapArea } from '#/components/controls/TapArea';
 import { ClearButton } from '#/components/inputs/ClearButton';
@@ -9,20 +9,21 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 import { setIntervalValue, setTextInput } from './amounts';
 import type { Draft, useEditing } from './useEditing';
 
-interface AmountFieldsProps extends Pick<ReturnType<typeof useEditing>, 'setPrice' | 'setStock'> {
+interface AmountFieldsProps extends Pick<ReturnType<typeof useEditing>, 'setPrice' | 'setStock' | 'takeFocus'> {
   draft: Draft;
   /** What is delivered automatically has the stock that was uploaded. */
   hasFixedStock?: boolean;
 }
 
 /** The price and the stock of the row that is being changed. */
-export function AmountFields({ draft, hasFixedStock, setPrice, setStock }: AmountFieldsProps) {
+export function AmountFields({ draft, hasFixedStock, setPrice, setStock, takeFocus }: AmountFieldsProps) {
   return (
     <View style={styles.row}>
       <AmountField
         label="商品价格"
         sign="¥ "
         value={draft.price}
+        takeFocus={takeFocus}
         keyboardType="decimal-pad"
         onChange={(text) => setPrice(setTextInput(text))}
       />
@@ -44,12 +45,19 @@ interface AmountFieldProps {
   sign?: string;
   unit?: string;
   value: string;
+  /** Whether the field gets the focus as it appears. */
+  takeFocus?: () => boolean;
   keyboardType: 'decimal-pad' | 'number-pad';
   onChange: (text: string) => void;
 }
 
-function AmountField({ label, sign, unit, value, keyboardType, onChange }: AmountFieldProps) {
+function AmountField({ label, sign, unit, value, takeFocus, keyboardType, onChange }: AmountFieldProps) {
   const field = useRef<TextInput>(null);
+  const appear = useEffectEvent(() => {
+    if (takeFocus?.()) field.current?.focus();
+  });
+  useEffect(() => appear(), []);
+
   return (
     <TapArea onPress={() => field.current?.focus()} style={[CommonStyle.viewRow, styles.box]}>
       {sign && <Text style={styles.sign}>{sign}</Text>}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { type PublishedGoodsRow, publishedGoodsApi } from '#/core/api/goods/publishedGoods';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { useLatest } from '#/core/hooks/useLatest';
@@ -17,6 +17,7 @@ export interface Draft {
 export function useEditing({ asksLiveStock }: { asksLiveStock: boolean }) {
   const [draft, setDraft] = useState<Draft>();
   const latest = useLatest();
+  const awaitsFocus = useRef(false);
 
   const revise = (change: (known: Draft) => Partial<Draft>) =>
     setDraft((known) => known && { ...known, ...change(known) });
@@ -37,10 +38,18 @@ export function useEditing({ asksLiveStock }: { asksLiveStock: boolean }) {
 
     start(row: PublishedGoodsRow) {
       const isCurrent = latest.begin();
+      awaitsFocus.current = true;
       const { GoodsNumber, UnitPrice = '', Inventory = '' } = row;
       setDraft({ GoodsNumber, price: String(UnitPrice), stock: String(Inventory), hasTypedStock: false });
       void findLeastPrice(row, isCurrent);
       if (asksLiveStock) void findStock(row, isCurrent);
+    },
+
+    /** True once for each start: fields that come back into the list's sight leave the focus where it is. */
+    takeFocus() {
+      const isDue = awaitsFocus.current;
+      awaitsFocus.current = false;
+      return isDue;
     },
 
     stop() {
