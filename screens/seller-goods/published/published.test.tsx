@@ -9,6 +9,7 @@ import { giftHtml } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, navigateTo, pushScreen } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { granted } from '#/sandbox/world/granted';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -93,6 +94,16 @@ describe('changing price and stock', () => {
     expect(screen.getByText('商品信息已发生变化')).toBeOnTheScreen();
     expect(screen.getByLabelText('商品价格')).toHaveProp('value', '900');
   });
+});
+
+test('goods that were edited elsewhere cannot leave the shelf, and then show as they are now', async () => {
+  await renderApp(LIST);
+  const { goods } = sandbox.world;
+  const { number } = goods.edit(granted(goods.get(GOODS.assigned)), { price: 250 });
+  await pressOn(GOODS.assigned, '下架');
+  await touch('确定');
+  expect(screen.queryByTestId(`goods-${GOODS.assigned}`)).toBeNull();
+  expect(row(number).getByRole('button', { name: '下架' })).toBeOnTheScreen();
 });
 
 describe('putting goods on top', () => {

@@ -52,14 +52,18 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
   /** Rows from before a card was, or may have been, spent on their goods. The next load replaces them. */
   const topped = useRef(new WeakSet<NamedGoods>());
 
-  /** Says what has been done, and shows it. Without an answer only the list can tell whether it has been. */
+  /**
+   * Says what has been done, and shows it. Without an answer only the list can tell whether it has been, and what is
+   * refused has often changed elsewhere. But a refusal leaves what has been typed.
+   */
   async function finish(answer: Outcome<unknown>, message: string) {
     if (answer.ok) {
       ToastUtil.showText(message);
       await delay(actionDelay());
       editing.stop();
     }
-    if (isMounted() && (answer.ok || isUnheard(answer))) await list.refreshData();
+    const keepsTyped = !answer.ok && !isUnheard(answer) && editing.draft;
+    if (isMounted() && !keepsTyped) await list.refreshData();
   }
 
   async function toTop(row: NamedGoods) {

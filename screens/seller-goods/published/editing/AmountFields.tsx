@@ -9,7 +9,8 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 import { setIntervalValue, setTextInput } from './amounts';
 import type { Draft, useEditing } from './useEditing';
 
-interface AmountFieldsProps extends Pick<ReturnType<typeof useEditing>, 'setPrice' | 'setStock' | 'takeFocus'> {
+interface AmountFieldsProps
+  extends Pick<ReturnType<typeof useEditing>, 'setPrice' | 'setStock' | 'takeFocus'> {
   draft: Draft;
   /** What is delivered automatically has the stock that was uploaded. */
   hasFixedStock?: boolean;
