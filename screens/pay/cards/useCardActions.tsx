@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { toastSoon } from '#/core/request/failures';
-import type { Outcome } from '#/core/request/outcome';
+import { isUnheard, type Outcome } from '#/core/request/outcome';
 import { BankCardManageModal } from './BankCardManageModal';
 
 /** Lets the sheet leave before the question comes. */
@@ -38,9 +38,11 @@ export function useCardActions<Card>(options: CardActionsOptions<Card>) {
 
   async function perform({ send, doneText }: CardAction<Card>) {
     hide();
-    if (card === undefined || !(await send(card)).ok) return;
-    if (doneText) toastSoon(doneText(card));
-    options.reload();
+    if (card === undefined) return;
+    const answer = await send(card);
+    if (answer.ok && doneText) toastSoon(doneText(card));
+    // Unheard, it may have been done all the same.
+    if (answer.ok || isUnheard(answer)) options.reload();
   }
 
   const dialogs = (

@@ -42,6 +42,25 @@ describe('the list', () => {
     expect(screen.queryByText('支付宝')).toBeNull();
   });
 
+  test('a deletion and an addition show, also when their answers are lost', async () => {
+    const app = await openList('buyer');
+    sandbox.override(withdrawCardsApi.remove, { loseAnswer: true, times: 1 });
+    await press(/^支付宝/);
+    await press('删除');
+    await press('确定');
+    expect(screen.queryByText('支付宝')).toBeNull();
+
+    await press('添加银行卡');
+    await press('支付密码');
+    fill('支付密码', '258369');
+    await press('下一步');
+    sandbox.override(withdrawCardsApi.addAlipay, { loseAnswer: true, times: 1 });
+    await addAlipay('lin@mail.test');
+    await press('返回');
+    await app.expectRoute('BankCardManage');
+    expect(screen.getByText('lin@mail.test')).toBeOnTheScreen();
+  });
+
   test('twenty cards leave no add row', async () => {
     await openList('barred');
     expect(screen.getAllByText('中国工商银行')).toHaveLength(20);
