@@ -4,6 +4,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { CommonLightGrayColor, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize } from '#/core/constants/theme';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { useRovingFocus } from '#/core/platform/focus/rovingFocus';
 import { useMouseDrag } from '#/core/platform/gestures/mouseDrag';
 
 /** Also the distance by which an arrow key scrolls in a browser. */
@@ -22,6 +23,7 @@ interface WheelProps {
 export function Wheel({ label, entries, index, onChange }: WheelProps) {
   const scroller = useRef<ScrollView>(null);
   useMouseDrag(scroller, 'y');
+  useRovingFocus(scroller, index);
   const settling = useTimeout();
   const turnTo = (entry: number) =>
     scroller.current?.scrollTo({ y: entry * WHEEL_ROW_HEIGHT, animated: false });
