@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { CommonBoderGrayColor, CommonTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, primaryGradient, radius, space, themeTint } from '#/core/constants/theme';
+import { useFocusAfterwards } from '#/core/platform/focus/busyFocus';
 import { Touchable } from './Touchable';
 
 const VARIANTS = {
@@ -40,6 +41,8 @@ export interface ButtonProps {
   /** Other colours for the `primary` gradient. */
   gradient?: readonly [string, string, ...string[]];
   feedback?: 'fade' | 'none';
+  /** As that of `Touchable`. */
+  submits?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -54,11 +57,13 @@ export function Button({
   busy = false,
   gradient = primaryGradient,
   feedback,
+  submits,
   style,
   textStyle,
 }: ButtonProps) {
   const { color, box } = VARIANTS[variant];
   const { height, padding, text } = SIZES[size];
+  useFocusAfterwards(busy);
 
   return (
     <Touchable
@@ -67,6 +72,7 @@ export function Button({
       disabled={disabled || busy}
       aria-busy={busy}
       feedback={feedback}
+      submits={submits}
       style={[styles.button, { height, paddingHorizontal: padding }, box, disabled && styles.disabled, style]}
     >
       {variant === 'primary' && (

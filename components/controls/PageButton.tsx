@@ -4,7 +4,7 @@ import { Button, type ButtonProps } from './Button';
 
 /** The wide button under a page's cards, as wide as they are. */
 export function PageButton({ style, ...button }: ButtonProps) {
-  return <Button {...button} style={[styles.button, style]} />;
+  return <Button submits {...button} style={[styles.button, style]} />;
 }
 
 const styles = StyleSheet.create({

@@ -12,6 +12,8 @@ export type TouchableProps = Naming &
     style?: StyleProp<ViewStyle>;
     /** How a press shows: `fade` for buttons, `highlight` for rows. */
     feedback?: 'fade' | 'highlight' | 'none';
+    /** In a browser, Enter in a field of the same page or dialog presses it. */
+    submits?: boolean;
   };
 
 /**
@@ -23,6 +25,7 @@ export function Touchable({
   labelledByContent: _labelledByContent,
   role = 'button',
   feedback = 'fade',
+  submits = false,
   style,
   onPress,
   ...rest
@@ -33,6 +36,7 @@ export function Touchable({
       aria-label={label}
       onPress={onPress && (() => onPress())}
       style={({ pressed }) => [style, pressed && feedback !== 'none' && styles[feedback]]}
+      {...(submits && { dataSet: { submits: true } })}
       {...rest}
     />
   );

@@ -40,6 +40,7 @@ export function DialogButtons({
         </Touchable>
       ) : null}
       <Touchable
+        submits
         label={sure}
         feedback="highlight"
         disabled={sureDisabled}

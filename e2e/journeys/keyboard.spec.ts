@@ -109,3 +109,36 @@ test('a field that is used while a sheet still leaves keeps the focus', async ({
   await expect(app.role('dialog')).toHaveCount(0);
   await expect(place).toBeFocused();
 });
+
+test('Enter in a field sends the form, and a button that has done its work keeps the focus', async ({
+  app,
+}) => {
+  await app.open();
+  await app.navigate('Login', { isShowCode: true });
+  await app.field('手机号').fill('13912345678');
+  await app.field('手机号').press('Enter');
+  await expect(app.role('dialog', '用户协议和隐私政策')).toBeVisible();
+  await app.button('同意').click();
+
+  await app.button('账号密码登录').click();
+  await app.field('账号').fill('linxiaoyu');
+  await app.field('登录密码').fill('not-this-one');
+  await app.role('checkbox', '我已阅读并同意').check();
+  await press(app, app.button('登录'), 'Enter');
+  await expect(app.text('用户名或密码错误')).toBeVisible();
+  await expect(app.button('登录')).toBeFocused();
+});
+
+test('the arrow keys take the focus along as they turn a wheel', async ({ app, page }) => {
+  await app.open({ account: 'unverified' });
+  await app.navigate('RealNameFirstPage');
+  await app.button(/^证件类型/).click();
+  await app.role('radio', '港澳居民来往大陆通行证').click();
+  await app.button(/^出生日期/).click();
+  const year = app.role('radiogroup', '年').getByRole('radio', { checked: true });
+  const before = await year.innerText();
+  await tabTo(app, year);
+  await page.keyboard.press('ArrowUp');
+  await expect(year).not.toHaveText(before);
+  await expect(year).toBeFocused();
+});

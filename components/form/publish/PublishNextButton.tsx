@@ -26,7 +26,7 @@ export function PublishNextButton({
   const onPress = useThrottledPress(tapNextBtn, THROTTLE_MS);
   return (
     <View style={[styles.bar, { backgroundColor: bgColor }, style]}>
-      <Button label="下一步" disabled={!enable} busy={busy} onPress={onPress} style={styles.pill} />
+      <Button submits label="下一步" disabled={!enable} busy={busy} onPress={onPress} style={styles.pill} />
     </View>
   );
 }

@@ -19,6 +19,7 @@ export function SubmitButton({ label, enabled, submit, style }: Props) {
 
   return (
     <Button
+      submits
       label={label}
       disabled={!enabled}
       busy={submit.busy}
