@@ -12,8 +12,10 @@ import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import type { RootStackParams, ScreenProps } from '#/core/navigation/routes';
 import { channelReport } from '#/core/reports/channelReport';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
+import { backToLogin } from './parts/backToLogin';
 import { FormField, PasswordField } from './parts/FormField';
 import { FormPage } from './parts/FormPage';
 import { MIN_PASSWORD_LENGTH } from './parts/limits';
@@ -44,16 +46,22 @@ async function setNewPassword(
   // The container is the handle, since this screen has closed by the time its listener needs one.
   if (login.ok && (await completeLogin(login.data, OneKeyLoginHelper.closePageSoon)))
     appEvents.emit(NewUserRegistration, navigationRef);
+  return login;
 }
 
 /** Registers a phone number that has been proved, and has no account yet. */
 export function SetLoginPassword({ route }: ScreenProps<'SetLoginPassword'>) {
   const [password, setPassword] = useState('');
   const [referral, setReferral] = useState('');
+  const [mayBeRegistered, setMayBeRegistered] = useState(false);
 
   const loginAction = useSubmitLock(async () => {
     if (isFilled(referral) && !(await call(referralApi.exists, { number: referral })).ok) return;
-    await setNewPassword(route.params, password, referral);
+    const login = await setNewPassword(route.params, password, referral);
+    if (!login || login.ok) return;
+    // Unheard, the account may be there all the same. Then it takes the password that was just set.
+    if (isUnheard(login)) setMayBeRegistered(true);
+    else if (mayBeRegistered) backToLogin(route.key);
   });
 
   return (

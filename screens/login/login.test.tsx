@@ -292,7 +292,33 @@ test('the companion page shows the newest lock, and is gone when the user comes 
   expect(namesOf(app.routes())).toEqual(['Tabbar']);
 });
 
+test('a registration whose answer was lost leads to the login, which takes the new password', async () => {
+  const handle = sandbox.world.logins.registrations.issue('13900000002');
+  const app = await renderApp({ route: 'Login' });
+  await app.navigate('SetLoginPassword', { phone: '13900000002', encryptCode: handle, phoneCode: handle });
+  sandbox.override(loginApi.register, { loseAnswer: true, times: 1 });
+  fill('登录密码', 'newcomer1');
+  await press('注册并登录');
+  await app.expectRoute('SetLoginPassword');
+  await press('注册并登录');
+  expect(namesOf(app.routes())).toEqual(['Tabbar', 'Login']);
+});
+
 describe('recovery', () => {
+  test('a new password whose answer was lost is said to count, perhaps', async () => {
+    const token = sandbox.world.logins.resets.issue(sandbox.world.users.named('buyer'));
+    const app = await renderApp({ route: 'Login' });
+    await app.navigate('FindPasswordSetNewPassword', { isByCard: true, token });
+    sandbox.override(findPwdApi.resetByNetworkCard, { loseAnswer: true, times: 1 });
+    fill('新的登录密码', 'newpass12');
+    fill('再次输入登录密码', 'newpass12');
+    await press('下一步');
+    await app.expectRoute('FindPasswordSetNewPassword');
+    await press('下一步');
+    expect(screen.getByText('新密码可能已经生效，如未生效请重新验证')).toBeOnTheScreen();
+    expect(namesOf(app.routes())).toEqual(['Tabbar', 'Login']);
+  });
+
   test('a spent proof is not sent again, and the login returns after two seconds', async () => {
     const token = sandbox.world.logins.resets.issue(sandbox.world.users.named('buyer'));
     const app = await renderApp({ route: 'Login' });

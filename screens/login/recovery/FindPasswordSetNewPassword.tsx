@@ -3,10 +3,12 @@ import { findPwdApi } from '#/core/api/login/findPwd';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { encryptPassword } from '#/core/login/encryptPassword';
-import { replaceScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import { toastFailure } from '#/core/request/failures';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { backToLogin } from '#/screens/login/parts/backToLogin';
 import { FormField } from '#/screens/login/parts/FormField';
 import { FormPage } from '#/screens/login/parts/FormPage';
 import { MAX_PASSWORD_LENGTH, MIN_PASSWORD_LENGTH } from '#/screens/login/parts/limits';
@@ -27,6 +29,7 @@ export function FindPasswordSetNewPassword({ route }: ScreenProps<'FindPasswordS
   const [password, setPassword] = useState('');
   const [repeated, setRepeated] = useState('');
   const [isProofSpent, setProofSpent] = useState(false);
+  const [mayBeReset, setMayBeReset] = useState(false);
   const timeout = useTimeout();
 
   const resetPwd = useSubmitLock(async () => {
@@ -34,13 +37,20 @@ export function FindPasswordSetNewPassword({ route }: ScreenProps<'FindPasswordS
     const Pwd = await encryptPassword(password);
     if (!Pwd) return;
 
+    const quiet = { quiet: true };
     const reset = isByCard
-      ? await call(findPwdApi.resetByNetworkCard, { Pwd, token })
-      : await call(findPwdApi.reset, { Pwd, VerifyCode: FindPwdVerfyCode, PhoneNo: FindAccountyCode });
-    if (!reset.ok) return;
+      ? await call(findPwdApi.resetByNetworkCard, { Pwd, token }, quiet)
+      : await call(findPwdApi.reset, { Pwd, VerifyCode: FindPwdVerfyCode, PhoneNo: FindAccountyCode }, quiet);
+    if (isUnheard(reset)) setMayBeReset(true);
+    if (!reset.ok) {
+      if (isUnheard(reset) || !mayBeReset) return toastFailure(reset);
+      // A proof serves once, so the request that nobody answered has probably used it up.
+      ToastUtil.showText('新密码可能已经生效，如未生效请重新验证');
+      return backToLogin(route.key);
+    }
     setProofSpent(true);
     ToastUtil.showText('密码重置成功！');
-    timeout.start(() => returnTo('Login') || replaceScreen(route.key, 'Login'), RETURN_DELAY_MS);
+    timeout.start(() => backToLogin(route.key), RETURN_DELAY_MS);
   });
 
   const isComplete = Math.min(password.length, repeated.length) >= MIN_PASSWORD_LENGTH;
