@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { answersItself, type FormRecord } from '#/core/forms/records';
+import { UploadWatch } from '#/core/uploads/uploadWatch';
 import { FormPickers } from './FormPickers';
 import { FormRow } from './FormRow';
 import type { Opening, OptionsTip, RowVariants } from './rowTypes';
@@ -40,28 +41,36 @@ export function FormRows({
     setOpening(undefined);
   }
 
+  const watchOutside = use(UploadWatch);
+  function watchUpload(upload: Promise<boolean>) {
+    form.watchUpload(upload);
+    watchOutside(upload);
+  }
+
   const isDrawn = (field: FormRecord) => !answersItself(field, form.layout) && !hides?.(field);
   const firstRow = form.fields.findIndex(isDrawn);
 
   return (
     <View style={style}>
-      {form.fields.map(
-        (field, row) =>
-          isDrawn(field) && (
-            <View key={`${shown.load}-${row}`}>
-              {separated && row > firstRow && <CommonSeparator />}
-              <FormRow
-                {...variants}
-                layout={form.layout}
-                store={form.store}
-                fields={form.fields}
-                row={row}
-                disableInteraction={locks?.(field)}
-                onOpen={setOpening}
-              />
-            </View>
-          ),
-      )}
+      <UploadWatch value={watchUpload}>
+        {form.fields.map(
+          (field, row) =>
+            isDrawn(field) && (
+              <View key={`${shown.load}-${row}`}>
+                {separated && row > firstRow && <CommonSeparator />}
+                <FormRow
+                  {...variants}
+                  layout={form.layout}
+                  store={form.store}
+                  fields={form.fields}
+                  row={row}
+                  disableInteraction={locks?.(field)}
+                  onOpen={setOpening}
+                />
+              </View>
+            ),
+        )}
+      </UploadWatch>
       <FormPickers
         form={form}
         opening={opening}

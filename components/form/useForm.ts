@@ -6,6 +6,7 @@ import { type FormLayout, type FormRecord, toRecords } from '#/core/forms/record
 import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
+import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import { createFormStore, type FormState, type FormStore } from './formStore';
 
 const NO_FIELDS: readonly FormRecord[] = [];
@@ -83,6 +84,7 @@ export function useFormOf(layout: FormLayout, { status, data, reload }: LoadedFi
 
   const hasServerField = fields.some(({ FldType }) => FldType === FieldType.InterworkingServers);
   const servers = useInterworkingServers(hasServerField, goods);
+  const { watchUpload, isUploading } = useUploadWatch();
 
   return {
     layout,
@@ -94,6 +96,9 @@ export function useFormOf(layout: FormLayout, { status, data, reload }: LoadedFi
     reload,
     servers,
     store,
+    watchUpload,
+    /** Whether a picture is on its way, which `store` does not hold yet. */
+    isUploading,
   };
 }
 

@@ -5,6 +5,7 @@ import { toastSoon } from '#/core/request/failures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { extensionOf, randomFileName } from './fileNames';
 import { uploadImageTask } from './pictures';
+import { PICTURE_PROGRESS } from './uploadWatch';
 import { uploadNativeVideoTask, VIDEO_FAILED } from './videos';
 
 export interface UploadedMedia {
@@ -17,8 +18,6 @@ export interface UploadedMedia {
 }
 
 const VIDEO_RETRIES = 2;
-
-export const PICTURE_PROGRESS = '图片上传中...';
 
 /** Says what is being done for as long as it lasts. */
 export async function withProgress<Result>(text: string, work: () => Promise<Result>) {

@@ -1,5 +1,7 @@
 import { createContext, useState } from 'react';
 
+export const PICTURE_PROGRESS = '图片上传中...';
+
 /** Hears of every picture that the rows below it upload or delete, and whether that was done. */
 export const UploadWatch = createContext<(upload: Promise<boolean>) => void>(() => {});
 
@@ -11,6 +13,8 @@ export function useUploadWatch() {
       underWay.add(upload);
       void upload.finally(() => underWay.delete(upload));
     },
+    /** For a press that must not wait, since what it sends is what the screen shows. */
+    isUploading: () => underWay.size > 0,
     /** Resolves once no picture is on its way, with whether none has failed meanwhile. */
     async haveArrived() {
       let areAllHere = true;

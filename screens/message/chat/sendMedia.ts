@@ -1,8 +1,9 @@
 import { ChatContentType } from '#/core/api/imservice/chatMessage';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { device } from '#/core/platform/device';
-import { PICTURE_PROGRESS, uploadImageForAndroidOne, withProgress } from '#/core/uploads/batch';
+import { uploadImageForAndroidOne, withProgress } from '#/core/uploads/batch';
 import { uploadImage } from '#/core/uploads/pictures';
+import { PICTURE_PROGRESS } from '#/core/uploads/uploadWatch';
 import { uploadVideo } from '#/core/uploads/videos';
 
 const ANDROID_SEND_DELAY_MS = 200;

@@ -7,6 +7,7 @@ import {
   roleSpaceComplaint,
 } from '#/core/forms/records';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { PICTURE_PROGRESS } from '#/core/uploads/uploadWatch';
 
 /** What to toast, or nothing when all is well. */
 export type Complaint = string | undefined;
@@ -43,10 +44,17 @@ export const valueComplaints = (records: readonly FormRecord[]): Complaint[] => 
   roleSpaceComplaint(records),
 ];
 
-type Load = Pick<Form, 'status'> & { reload(): unknown };
+type Load = Pick<Form, 'status'> & Partial<Pick<Form, 'isUploading'>> & { reload(): unknown };
 
-/** Whether all have answered, for nothing is ordered before. Those that have failed are asked again. */
+/**
+ * Whether all have answered and every picture has arrived, for nothing is ordered before. Those that have failed are
+ * asked again.
+ */
 export function haveAnswered(loads: Load[]) {
+  if (loads.some(({ isUploading }) => isUploading?.())) {
+    ToastUtil.showText(PICTURE_PROGRESS);
+    return false;
+  }
   for (const load of loads) if (load.status === 'failed') load.reload();
   return loads.every(({ status }) => status === 'ready');
 }

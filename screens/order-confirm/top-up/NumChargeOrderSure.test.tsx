@@ -5,6 +5,7 @@ import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { PAID, payResultApi } from '#/core/api/newpay/payResult';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { topUpOrderApi } from '#/core/api/order/topUpOrder';
+import { uploadApi } from '#/core/api/upload/upload';
 import { goBack } from '#/core/navigation/navigate';
 import { FIELDS } from '#/sandbox/world/forms/fields';
 import { GOODS } from '#/sandbox/world/goods/seeds';
@@ -32,6 +33,22 @@ const confirm = () => press('button', /^确认订单/);
 const sent = () => sandbox.calls(topUpOrderApi.create).map(({ body }) => body);
 
 beforeEach(() => jest.useFakeTimers());
+
+test('an order waits for a picture that is on its way, also for one that it may leave out', async () => {
+  serveForm([{ ...FIELDS.screenshot, IsRequired: false }]);
+  await open();
+  await agree();
+  const release = sandbox.hold(uploadApi.uploadFile);
+  await press('button', '上传角色截图');
+  await confirm();
+  expectText('图片上传中...');
+  expect(sent()).toEqual([]);
+
+  release();
+  await passTime(1000);
+  await confirm();
+  expect(sent()).toMatchObject([{ FormValues: [{ FldValue: expect.stringContaining('//') }] }]);
+});
 
 test('a first charge asks for consent first, and makes one order however slow the answers', async () => {
   const app = await open();

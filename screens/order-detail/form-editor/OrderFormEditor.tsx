@@ -9,6 +9,7 @@ import { fontSize, space } from '#/core/constants/theme';
 import { accountTextComplaint, missingValueComplaint } from '#/core/forms/records';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { PICTURE_PROGRESS } from '#/core/uploads/uploadWatch';
 
 interface OrderFormEditorProps {
   /** From `useOrderForm`. */
@@ -36,7 +37,7 @@ export function OrderFormEditor({
   const isCanClickCommit = form.status === 'ready' && isFilledIn;
 
   const commit = useFrontLock(() => {
-    const complaint = accountTextComplaint(form.store.records());
+    const complaint = form.isUploading() ? PICTURE_PROGRESS : accountTextComplaint(form.store.records());
     return complaint ? ToastUtil.showText(complaint) : onSubmit(form.store.values());
   });
 

@@ -9,6 +9,7 @@ import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { PICTURE_PROGRESS } from '#/core/uploads/uploadWatch';
 import { useContactRows } from './useContactRows';
 
 export function useAddReceipts({ key, params: { drawId, positon } }: ScreenProps<'AddReceipts'>['route']) {
@@ -28,7 +29,9 @@ export function useAddReceipts({ key, params: { drawId, positon } }: ScreenProps
   const isReceivingFilled = useFormState(receiving.store, ({ records }) => !missingValueComplaint(records));
 
   const getReqSubmit = useSubmitLock(async () => {
-    const complaint = accountTextComplaint(receiving.store.records());
+    const complaint = receiving.isUploading()
+      ? PICTURE_PROGRESS
+      : accountTextComplaint(receiving.store.records());
     if (complaint) return ToastUtil.showText(complaint);
 
     const added = await call(receiverInfoApi.add, {

@@ -2,8 +2,9 @@ import { ChatContentType } from '#/core/api/imservice/chatMessage';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { device } from '#/core/platform/device';
 import { handleImageUrl } from '#/core/text/addresses';
-import { PICTURE_PROGRESS, uploadImageForAndroidOne, withProgress } from '#/core/uploads/batch';
+import { uploadImageForAndroidOne, withProgress } from '#/core/uploads/batch';
 import { uploadImage } from '#/core/uploads/pictures';
+import { PICTURE_PROGRESS } from '#/core/uploads/uploadWatch';
 import { uploadVideo } from '#/core/uploads/videos';
 
 /** Lets the progress go first. */
