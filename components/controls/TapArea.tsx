@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 
 interface TapAreaProps {
-  onPress: () => void;
+  /** Missing where the card leads nowhere. */
+  onPress: (() => void) | undefined;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children: ReactNode;
@@ -12,10 +13,7 @@ interface TapAreaProps {
  * Lets a whole card be tapped although it holds buttons. A button around buttons would hide them from a screen
  * reader, so this has no role: one control inside it must do the same as `onPress`.
  */
-export function TapArea({ onPress, style, testID, children }: TapAreaProps) {
-  return (
-    <Pressable testID={testID} accessible={false} tabIndex={-1} onPress={() => onPress()} style={style}>
-      {children}
-    </Pressable>
-  );
+export function TapArea({ onPress, ...rest }: TapAreaProps) {
+  if (!onPress) return <View {...rest} />;
+  return <Pressable accessible={false} tabIndex={-1} onPress={() => onPress()} {...rest} />;
 }

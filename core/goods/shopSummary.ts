@@ -13,14 +13,16 @@ const TOP_UP_PROPERTIES: readonly (string | undefined)[] = [
 
 export const ALL_SERVERS = '全区全服';
 
-export const goodsTypesOf = (goods: ShopSummary) => goods.GameInfo?.GoodsType ?? [];
+type Classified = Pick<ShopSummary, 'GameInfo'>;
+
+export const goodsTypesOf = (goods: Classified) => goods.GameInfo?.GoodsType ?? [];
 
 export const routeNamesOf = (goods: ShopSummary) => (goods.GameInfo?.GameOther ?? []).map(({ Name }) => Name);
 
 /** The `GoodsTypeProperty` word of the top-level type. */
-export const propertyOf = (goods: ShopSummary) => goodsTypesOf(goods)[0]?.Property;
+export const propertyOf = (goods: Classified) => goodsTypesOf(goods)[0]?.Property;
 
-export const isCoins = (goods: ShopSummary) => propertyOf(goods) === GoodsTypeProperty.Coins;
+export const isCoins = (goods: Classified) => propertyOf(goods) === GoodsTypeProperty.Coins;
 
 export const isTopUp = (goods: ShopSummary) => TOP_UP_PROPERTIES.includes(propertyOf(goods));
 

@@ -9,6 +9,7 @@ import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { CommonLightGrayColor, CommonSubTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import type { GoodsItemData } from '#/core/goods/goodsItem';
+import { isCoins } from '#/core/goods/shopSummary';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { GuaranteePills } from './GuaranteePills';
 import { ThumbnailStrip, type ThumbnailStripProps } from './ThumbnailStrip';
@@ -20,35 +21,49 @@ interface GoodsItemProps extends Omit<ThumbnailStripProps, 'paths'> {
   onActivity?: () => void;
 }
 
-/** A full-width goods row with its screenshots and guarantees, and a hairline under it. A tap opens the goods. */
+/**
+ * A full-width goods row with its screenshots and guarantees, and a hairline under it. A tap opens the goods, but
+ * coins have no page.
+ */
 export function GoodsItem({ item, thumbnailSize, onPressPicture, onActivity }: GoodsItemProps) {
-  const open = () => {
+  function openDetail() {
     void NavigationHelper.goGoodsDetail(item.ShopNumber);
     onActivity?.();
-  };
+  }
+  const open = isCoins(item) ? undefined : openDetail;
+
+  const heading = (
+    <>
+      <GoodsTitleTag
+        title={item.Title}
+        dealType={item.DealType}
+        needFavor={item.needFavor}
+        givePG={item.GivePG}
+        isAutoSend={item.IsAutoSendShop}
+        isDesktopIcon={item.IsDesktopIcon}
+        isRecommend={item.IsRecommend}
+        isRbbp={item.IsRbbp}
+        showEnd={Boolean(item.ShowSuffix)}
+      />
+      {item.SubTitle ? (
+        <Text numberOfLines={1} style={styles.subTitle}>
+          {item.SubTitle}
+        </Text>
+      ) : null}
+    </>
+  );
 
   return (
     <>
       <TapArea onPress={open} style={styles.row}>
         {item.IsMerchant ? <MerchantBand style={styles.band} /> : null}
-        <Touchable label={item.Title} feedback="none" onPress={open} style={styles.heading}>
-          <GoodsTitleTag
-            title={item.Title}
-            dealType={item.DealType}
-            needFavor={item.needFavor}
-            givePG={item.GivePG}
-            isAutoSend={item.IsAutoSendShop}
-            isDesktopIcon={item.IsDesktopIcon}
-            isRecommend={item.IsRecommend}
-            isRbbp={item.IsRbbp}
-            showEnd={Boolean(item.ShowSuffix)}
-          />
-          {item.SubTitle ? (
-            <Text numberOfLines={1} style={styles.subTitle}>
-              {item.SubTitle}
-            </Text>
-          ) : null}
-        </Touchable>
+        {open ? (
+          <Touchable label={item.Title} feedback="none" onPress={open} style={styles.heading}>
+            {heading}
+          </Touchable>
+        ) : (
+          <View style={styles.heading}>{heading}</View>
+        )}
         <ThumbnailStrip
           paths={item.GoodsImgList}
           thumbnailSize={thumbnailSize}

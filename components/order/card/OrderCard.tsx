@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TapArea } from '#/components/controls/TapArea';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonWhite } from '#/core/constants/colors';
@@ -7,19 +7,23 @@ import { radius, space } from '#/core/constants/theme';
 
 interface OrderCardProps {
   testID: string;
-  onPress: () => void;
+  onPress: (() => void) | undefined;
   children: ReactNode;
   /** Controls under the content, which take their own presses. */
   foot?: ReactNode;
 }
 
-/** A card of a list of orders, bids or published goods. All of it opens what it shows. */
+/** A card of a list of orders, bids or published goods. All of it opens what it shows, if that has a page. */
 export function OrderCard({ testID, onPress, children, foot }: OrderCardProps) {
   return (
     <TapArea testID={testID} onPress={onPress} style={styles.card}>
-      <Touchable labelledByContent feedback="none" onPress={onPress}>
-        {children}
-      </Touchable>
+      {onPress ? (
+        <Touchable labelledByContent feedback="none" onPress={onPress}>
+          {children}
+        </Touchable>
+      ) : (
+        <View>{children}</View>
+      )}
       {foot}
     </TapArea>
   );

@@ -161,7 +161,9 @@ test('offers automatic delivery when the first goods has it, and no attribute fo
     SecurityList: ['10'],
     GoodsType: goodsTypeNamed(game, '游戏币').Id,
   });
-  expect(screen.getByRole('button', { name: '650万金=10元' })).toBeOnTheScreen();
+  expect(screen.getByText(/650万金=10元/)).toBeOnTheScreen();
+  // Coins have no page to open.
+  expect(button('650万金=10元')).toBeNull();
 });
 
 test('searches only when told to, and at once when the box is cleared', async () => {

@@ -19,10 +19,10 @@ import { call } from '#/core/request/call';
 import { readRecord, textOf } from '#/core/text/json';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { BubbleFrame, type BubbleProps } from '#/screens/message/chat/bubbles/BubbleFrame';
-import { RichBody } from '#/screens/message/chat/bubbles/RichBody';
+import { RichBody, type RichInputs } from '#/screens/message/chat/bubbles/RichBody';
 import { CANCEL_REQUEST_HEADING } from '#/screens/message/chat/preview';
 
-interface OrderChatCardProps extends BubbleProps {
+interface OrderChatCardProps extends BubbleProps, Pick<RichInputs, 'aClick'> {
   orderId: string;
   roleType: CurrentRole;
   orderState: OrderStatus | undefined;
@@ -32,7 +32,7 @@ interface OrderChatCardProps extends BubbleProps {
 
 /** A message that the order service has made: a notice, or the buyer's request to cancel. */
 export function OrderChatCard(props: OrderChatCardProps) {
-  const { row, isSender, orderState } = props;
+  const { row, isSender, orderState, aClick } = props;
   const card = readRecord<OrderChatCardContent>(row.content.MsgContent);
   if (!card) return null;
 
@@ -40,7 +40,13 @@ export function OrderChatCard(props: OrderChatCardProps) {
     <BubbleFrame row={row} isSender={isSender} showsReadState={false}>
       {card.SubType === OrderCardKind.CancelRequest && <CancelRequest {...props} id={textOf(card.Id)} />}
       {card.SubType === OrderCardKind.Notice && (
-        <RichBody row={row} isSender={isSender} orderState={orderState} body={textOf(card.Text)} />
+        <RichBody
+          row={row}
+          isSender={isSender}
+          orderState={orderState}
+          aClick={aClick}
+          body={textOf(card.Text)}
+        />
       )}
     </BubbleFrame>
   );
@@ -53,6 +59,7 @@ function CancelRequest({
   orderId,
   roleType,
   orderState,
+  aClick,
   agreeCancel,
 }: OrderChatCardProps & { id: string }) {
   const request = { OrderId: orderId, MsgId: id };
@@ -69,7 +76,7 @@ function CancelRequest({
 
   const text = textOf(info?.MsgContent);
   if (info?.ThirdType === CancelCardStage.Intervention && info.IsIntervention) {
-    return <RichBody row={row} isSender={isSender} orderState={orderState} body={text} />;
+    return <RichBody row={row} isSender={isSender} orderState={orderState} aClick={aClick} body={text} />;
   }
   if (info?.ThirdType !== CancelCardStage.AwaitingSeller) return null;
 

@@ -1,6 +1,7 @@
 import { fireEvent, screen, userEvent, within } from '@testing-library/react-native';
 import { Platform, RefreshControl } from 'react-native';
 import { chatApi } from '#/core/api/imservice/chat';
+import { ChatContentType, OrderCardKind } from '#/core/api/imservice/chatMessage';
 import { OrderStatus } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { orderChatApi } from '#/core/api/order/orderChat';
@@ -11,7 +12,8 @@ import { openOrderChat } from '#/core/chat/openOrderChat';
 import { OrderBusinessID } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
-import { groupEvent, said } from '#/sandbox/world/chats/content';
+import { groupEvent, notice, said } from '#/sandbox/world/chats/content';
+import { granted } from '#/sandbox/world/granted';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 import { connectionCount, fire, run } from '#/testing/hub';
 import { orderChatParams } from '#/testing/orderChat';
@@ -205,6 +207,17 @@ test('a quick reply is asked for the partner, and comes back as a message', asyn
   await press('我已上线');
   await settle();
   expect(within(screen.getByLabelText('聊天记录')).getAllByText(/我已上线/)).toHaveLength(1);
+});
+
+test("a link in the order service's own words opens, as one in a message does", async () => {
+  const { app, params } = await openChat();
+  const url = 'https://m.velmora.test/#/safety';
+  const card = { SubType: OrderCardKind.Notice, Text: `请阅读 ${url}` };
+  const { chats } = sandbox.world;
+  const group = granted(chats.get(params.buyerSellerGroupID));
+  await run(() => chats.post(group, undefined, notice(JSON.stringify(card), ChatContentType.OrderCard)));
+  await userEvent.press(screen.getByRole('link', { name: url }));
+  await app.expectRoute('webView', { url });
 });
 
 test("an order's case is opened with customer service", async () => {

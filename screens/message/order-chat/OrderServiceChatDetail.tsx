@@ -63,6 +63,7 @@ function OrderChat({ route }: Pick<Props, 'route'>) {
         orderId={orderId}
         roleType={roleType}
         orderState={orderState}
+        aClick={openLink}
         agreeCancel={setCancelCardId}
       />
     ),

@@ -204,6 +204,14 @@ describe('what a row opens', () => {
     expect(app.routeNames()).toEqual(['Tabbar', 'GoodsDetail']);
   });
 
+  test('nothing for coins, which have no page', async () => {
+    await renderApp({ account: 'seller', route: 'GoodsPublishSearchList' });
+    await search(GOODS.sellerCoins);
+    await userEvent.press(screen.getByTestId(`goods-${GOODS.sellerCoins}`));
+    await settle();
+    expect(sandbox.calls(shopDetailApi.get)).toHaveLength(0);
+  });
+
   test.each([
     ['GoodsPublishSearchList', 0],
     ['GoodsPublishListNew', 0],

@@ -6,7 +6,8 @@ import type { CardToggles } from '#/components/order/card/CardToggleRow';
 import { GoodsLine, TEXT_INDENT } from '#/components/order/card/GoodsLine';
 import { OrderCard } from '#/components/order/card/OrderCard';
 import { OrderHeaderView } from '#/components/order/card/OrderHeaderView';
-import { OrderDealType } from '#/core/api/order/codes';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { OrderDealType, PublishedGoodsStatus } from '#/core/api/order/codes';
 import { CommonSubTitleGrayColor } from '#/core/constants/colors';
 import { fontSize } from '#/core/constants/theme';
 import { getTimeDifference } from '#/core/dates/spans';
@@ -16,6 +17,10 @@ import type { NamedGoods } from './loadGoods';
 /** The last day counts from its midnight in UTC. */
 const daysLeft = ({ ExpireDate = '' }: NamedGoods) =>
   Math.max(0, getTimeDifference(`${ExpireDate.slice(0, 10)}T00:00:00Z`));
+
+/** Coins have none, but that of the review. */
+const hasPage = ({ goodsProperty, Status }: NamedGoods) =>
+  goodsProperty !== GoodsTypeProperty.Coins || Status === PublishedGoodsStatus.AwaitingReview;
 
 interface GoodsListItemProps {
   goods: NamedGoods;
@@ -44,7 +49,7 @@ export function GoodsListItem({ goods, toggles, fields, bar, onPress }: GoodsLis
   return (
     <OrderCard
       testID={`goods-${goods.GoodsNumber}`}
-      onPress={onPress}
+      onPress={hasPage(goods) ? onPress : undefined}
       foot={
         <>
           {fields && (
