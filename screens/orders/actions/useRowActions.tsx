@@ -5,6 +5,7 @@ import { CHARGE_DEALS, CurrentRole } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { NamedOrder } from '#/core/orders/gameNames';
@@ -96,8 +97,9 @@ export function useRowActions({ role, premiums, options, onReceiptConfirmed }: H
     </>
   );
 
-  return {
-    dialogs,
-    press: (what: RowPress, order: NamedOrder) => void handlers[what](order, latest.begin()),
-  };
+  // The same function for every render, so that a page that arrives redraws none of the rows there.
+  const press = useStableCallback(
+    (what: RowPress, order: NamedOrder) => void handlers[what](order, latest.begin()),
+  );
+  return { dialogs, press };
 }

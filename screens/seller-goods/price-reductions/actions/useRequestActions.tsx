@@ -5,6 +5,7 @@ import { AppScheme } from '#/core/constants/build';
 import { delay } from '#/core/dates/spans';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import type { PagedListState } from '#/core/hooks/usePagedList';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
@@ -131,8 +132,9 @@ export function useRequestActions({ list, keepsOrdersShut }: Host) {
     />
   );
 
-  return {
-    dialog,
-    press: (what: RequestPress, request: ListedRequest) => void handlers[what](request),
-  };
+  // The same function for every render, so that a page that arrives redraws none of the cards there.
+  const press = useStableCallback(
+    (what: RequestPress, request: ListedRequest) => void handlers[what](request),
+  );
+  return { dialog, press };
 }

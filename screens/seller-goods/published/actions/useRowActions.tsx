@@ -6,6 +6,7 @@ import { giftHtml } from '#/core/constants/settings';
 import { delay } from '#/core/dates/spans';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
@@ -158,5 +159,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
     </>
   );
 
-  return { dialogs, press: (what: RowPress, row: NamedGoods) => void handlers[what](row) };
+  // The same function for every render, so that a page that arrives redraws none of the rows there.
+  const press = useStableCallback((what: RowPress, row: NamedGoods) => void handlers[what](row));
+  return { dialogs, press };
 }
