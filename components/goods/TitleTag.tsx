@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { Platform, StyleSheet, Text } from 'react-native';
 import { fontSize, radius } from '#/core/constants/theme';
 import { TITLE_TAGS, type TitleTagKey } from './titleTags';
 
@@ -17,7 +17,8 @@ const styles = StyleSheet.create({
     flexShrink: 0,
     height: 14,
     borderRadius: radius.xs,
-    overflow: 'hidden',
+    // iOS needs it for the corners. In a browser the text fits, and each clip makes every scrolled frame dearer.
+    overflow: Platform.OS === 'web' ? 'visible' : 'hidden',
     fontSize: fontSize.tiny,
     lineHeight: 14,
     fontWeight: '600',

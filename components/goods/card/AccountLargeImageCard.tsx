@@ -12,6 +12,7 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 import { getAccountGridAttrs } from './cardTexts';
 import { NewGoodsTagView } from './NewGoodsTagView';
 import type { PictureCardProps } from './pictureCard';
+import { surface } from './surface';
 
 export function AccountLargeImageCard({
   item,
@@ -23,7 +24,7 @@ export function AccountLargeImageCard({
   const cells = getAccountGridAttrs(item);
 
   return (
-    <>
+    <View style={styles.card}>
       <Touchable label="查看商品截图" feedback="none" onPress={ImagePreview}>
         <Picture uri={picture} style={styles.picture} />
       </Touchable>
@@ -50,11 +51,13 @@ export function AccountLargeImageCard({
           <Price amount={item.PromotionPrice} size={20} />
         </View>
       </Touchable>
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  // Only a large picture reaches the corners, and a rounded clip is dear in a scroll.
+  card: { ...surface, overflow: 'hidden' },
   picture: { height: 162, backgroundColor: CommonLineColor },
   body: { paddingHorizontal: space.md, paddingVertical: 10, gap: space.sm },
   grid: {

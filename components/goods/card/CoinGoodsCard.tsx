@@ -9,6 +9,7 @@ import type { ListedGoods } from '#/core/goods/interworking';
 import { deliverTime, unitsPerYuanText, yuanPerUnitText } from '#/core/goods/shopSummary';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NewGoodsTagView } from './NewGoodsTagView';
+import { surface } from './surface';
 
 const BUY_WAIT_MS = 1500;
 
@@ -57,7 +58,7 @@ export function CoinGoodsCard({ item, serverText, attrs, gotoBuyCoin }: CoinGood
 }
 
 const styles = StyleSheet.create({
-  card: { padding: space.md, gap: space.xs },
+  card: { ...surface, padding: space.md, gap: space.xs },
   header: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   heading: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.sm },
   title: {

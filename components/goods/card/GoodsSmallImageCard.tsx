@@ -1,13 +1,14 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { TapArea } from '#/components/controls/TapArea';
 import { Touchable } from '#/components/controls/Touchable';
 import { AttributeChip } from '#/components/goods/AttributeChip';
 import { Price } from '#/components/goods/Price';
 import { Picture } from '#/components/picture/Picture';
 import { CommonLightGrayColor, CommonLineColor } from '#/core/constants/colors';
-import { fontSize, radius, space } from '#/core/constants/theme';
+import { fontSize, radius } from '#/core/constants/theme';
 import { NewGoodsTagView } from './NewGoodsTagView';
 import type { PictureCardProps } from './pictureCard';
+import { surface } from './surface';
 
 export function GoodsSmallImageCard({
   item,
@@ -27,13 +28,11 @@ export function GoodsSmallImageCard({
         </Touchable>
       ) : null}
       <Touchable labelledByContent feedback="none" onPress={open} style={styles.column}>
-        <View style={styles.facts}>
-          <NewGoodsTagView item={item} />
-          <AttributeChip text={attrs} />
-          <Text numberOfLines={1} style={styles.server}>
-            {serverText}
-          </Text>
-        </View>
+        <NewGoodsTagView item={item} containerStyle={styles.title} />
+        <AttributeChip text={attrs} />
+        <Text numberOfLines={1} style={styles.server}>
+          {serverText}
+        </Text>
         <Price amount={item.PromotionPrice} size={20} style={styles.price} />
       </Touchable>
     </TapArea>
@@ -41,11 +40,18 @@ export function GoodsSmallImageCard({
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', gap: 10, padding: 10 },
+  card: { ...surface, flexDirection: 'row', gap: 10, padding: 10 },
   frame: { alignSelf: 'flex-start' },
   picture: { width: 106, height: 106, borderRadius: radius.md, backgroundColor: CommonLineColor },
-  column: { flex: 1, justifyContent: 'space-between', gap: space.xxs },
-  facts: { alignItems: 'flex-start', gap: 3, marginTop: -2 },
-  server: { alignSelf: 'stretch', fontSize: fontSize.caption, lineHeight: 17, color: CommonLightGrayColor },
-  price: { lineHeight: 22, textAlign: 'left' },
+  column: { flex: 1, alignItems: 'flex-start', gap: 3 },
+  title: { marginTop: -2 },
+  server: {
+    alignSelf: 'stretch',
+    // The price stands a point closer than the facts do to each other.
+    marginBottom: -1,
+    fontSize: fontSize.caption,
+    lineHeight: 17,
+    color: CommonLightGrayColor,
+  },
+  price: { marginTop: 'auto', lineHeight: 22, textAlign: 'left' },
 });

@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MerchantBand } from '#/components/goods/MerchantBand';
 import { GoodImgType, goodsCardApi } from '#/core/api/goods/goodsCard';
-import { CommonWhite } from '#/core/constants/colors';
 import { selfContained, space } from '#/core/constants/theme';
 import type { ListedGoods } from '#/core/goods/interworking';
 import { watermarked } from '#/core/goods/pictures';
@@ -12,8 +11,7 @@ import { AccountLargeImageCard } from './AccountLargeImageCard';
 import { CoinGoodsCard } from './CoinGoodsCard';
 import { attrs, GoodsImg, itemType, serverText } from './cardTexts';
 import { GoodsSmallImageCard } from './GoodsSmallImageCard';
-
-const CORNER = 12;
+import { CORNER } from './surface';
 
 interface NewGoodItemViewProps {
   item: ListedGoods;
@@ -30,9 +28,7 @@ export const NewGoodItemView = memo(function NewGoodItemView(props: NewGoodItemV
   return (
     <View style={styles.row}>
       {props.item.IsMerchant ? <MerchantBand style={styles.band} /> : null}
-      <View style={[styles.card, props.isLarge && styles.cropping]}>
-        <Layout {...props} />
-      </View>
+      <Layout {...props} />
     </View>
   );
 });
@@ -66,7 +62,4 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: CORNER,
     borderTopRightRadius: CORNER,
   },
-  card: { borderRadius: CORNER, backgroundColor: CommonWhite },
-  // Only a large picture reaches the corners, and a rounded clip is dear in a scroll.
-  cropping: { overflow: 'hidden' },
 });

@@ -36,7 +36,7 @@ export function NewGoodsTagView({
       {showTitle ? (
         <Text numberOfLines={2} style={styles.title}>
           {room}
-          <Text>{insertZwspBetweenLetters(item.Title)}</Text>
+          {insertZwspBetweenLetters(item.Title)}
         </Text>
       ) : (
         <View style={styles.untitled}>
