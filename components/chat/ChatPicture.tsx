@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Picture } from '#/components/picture/Picture';
 import { CommonPlateGrayColor } from '#/core/constants/colors';
 import { radius } from '#/core/constants/theme';
@@ -10,17 +10,18 @@ type Size = { width: number; height: number };
 const UNKNOWN_SIZE = { width: 200, height: 200 };
 
 /** Remembered by address, so that a row which scrolls back into sight does not change its height again. */
-const boxes = new Map<string, Size>();
+const sizes = new Map<string, Size>();
 
 /** A picture or a poster, in a box of its own shape. */
 export function ChatPicture({ address }: { address: string }) {
-  const [box, setBox] = useState(() => boxes.get(address) ?? UNKNOWN_SIZE);
+  const window = useWindowDimensions();
+  const [size, setSize] = useState(() => sizes.get(address));
+  const box = size ? handleImageSize(size.width, size.height, window.width) : UNKNOWN_SIZE;
 
   function measure({ width, height }: Size) {
     if (!(width > 0 && height > 0)) return;
-    const measured = handleImageSize(width, height);
-    boxes.set(address, measured);
-    setBox(measured);
+    sizes.set(address, { width, height });
+    setSize({ width, height });
   }
 
   return <Picture uri={address} fit="contain" onLoad={measure} style={[styles.picture, box]} />;

@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { NullData } from '#/components/art/NullData';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonPlateGrayColor } from '#/core/constants/colors';
-import { pxToDp } from '#/core/constants/metrics';
 import { space } from '#/core/constants/theme';
+import { usePxToDp } from '#/core/hooks/usePxToDp';
 import { DelayedReveal } from './DelayedReveal';
 
 interface CommonEmptyWithLineProps {
@@ -14,11 +14,12 @@ interface CommonEmptyWithLineProps {
 
 /** The empty result of a search or an option grid. */
 export function CommonEmptyWithLine({ topMargin, hideImg, backgroundColor }: CommonEmptyWithLineProps) {
+  const pxToDp = usePxToDp();
   return (
     <DelayedReveal>
       <View style={[CommonStyle.viewColumn, { marginTop: topMargin, backgroundColor }]}>
         {!hideImg && (
-          <View style={styles.picture}>
+          <View style={{ marginTop: pxToDp(106), marginBottom: space.sm }}>
             <NullData />
           </View>
         )}
@@ -33,7 +34,6 @@ export function CommonEmptyWithLine({ topMargin, hideImg, backgroundColor }: Com
 }
 
 const styles = StyleSheet.create({
-  picture: { marginTop: pxToDp(106), marginBottom: space.sm },
   row: { minHeight: 15 },
   line: { width: 60, height: 1, marginHorizontal: 6, backgroundColor: CommonPlateGrayColor },
 });

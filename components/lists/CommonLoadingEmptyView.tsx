@@ -1,7 +1,7 @@
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { pxToDp } from '#/core/constants/metrics';
+import { usePxToDp } from '#/core/hooks/usePxToDp';
 import { EmptyState } from './EmptyState';
 import { Spinner } from './Spinner';
 
@@ -21,6 +21,7 @@ export function CommonLoadingEmptyView({
   topMargin,
 }: CommonLoadingEmptyViewProps) {
   const window = useWindowDimensions();
+  const pxToDp = usePxToDp();
   const { top } = useSafeAreaInsets();
 
   return (

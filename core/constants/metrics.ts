@@ -1,6 +1,6 @@
 import { Dimensions, Platform, StatusBar } from 'react-native';
 
-// Measured once: these do not follow a rotation or a resized window.
+// Measured once: these do not follow a rotation or a resized window. What is drawn uses `usePxToDp` and the like.
 export const { width: screenWidth, height: screenHeight } = Dimensions.get('window');
 export const deviceH = Dimensions.get('screen').height;
 export const statusBarHeight = Platform.OS === 'android' ? StatusBar.currentHeight : undefined;
@@ -9,4 +9,4 @@ export const topBarHeight = Platform.select({ android: 56, ios: 44, default: 64 
 const DESIGN_WIDTH = 375;
 
 /** Scales a length from the width that the designs are drawn at. */
-export const pxToDp = (length: number) => (screenWidth * length) / DESIGN_WIDTH;
+export const pxToDp = (length: number, width = screenWidth) => (width * length) / DESIGN_WIDTH;

@@ -1,4 +1,4 @@
-import { screenHeight, screenWidth } from '#/core/constants/metrics';
+import { Dimensions } from 'react-native';
 import { navigateTo } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
 import { Helper } from '#/core/validation/emptiness';
@@ -7,10 +7,11 @@ import type { ImageBrowserItem } from './imageBrowserItem';
 const GUARDED_PICTURE_SHARE = 0.9;
 
 function withToken(item: ImageBrowserItem, token: string): ImageBrowserItem {
+  const window = Dimensions.get('window');
   return {
     ...item,
-    width: item.width || screenWidth * GUARDED_PICTURE_SHARE,
-    height: item.height || screenHeight * GUARDED_PICTURE_SHARE,
+    width: item.width || window.width * GUARDED_PICTURE_SHARE,
+    height: item.height || window.height * GUARDED_PICTURE_SHARE,
     props: { ...item.props, source: { ...item.props?.source, headers: { Authorization: token } } },
   };
 }

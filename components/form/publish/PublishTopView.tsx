@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { pxToDp } from '#/core/constants/metrics';
 import { space } from '#/core/constants/theme';
+import { usePxToDp } from '#/core/hooks/usePxToDp';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
 import { DealTypeBand } from './DealTypeBand';
@@ -24,6 +24,7 @@ interface PublishTopViewProps {
 
 /** The head of a publish form: what is sold, and how. It lies under the screen's transparent header. */
 export function PublishTopView({ dealType, ...card }: PublishTopViewProps) {
+  const pxToDp = usePxToDp();
   const cardTop = useSafeAreaInsets().top + pxToDp(PICTURE_HEIGHT);
   return (
     <View>

@@ -9,8 +9,8 @@ import { QQMark, WeChatMark } from '#/components/art/ThirdPartyMarks';
 import { Arrow } from '#/components/form/rows/rowParts';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { Common333333, CommonTitleGrayColor } from '#/core/constants/colors';
-import { pxToDp } from '#/core/constants/metrics';
 import { fontSize, primaryGradient, radius, space } from '#/core/constants/theme';
+import { usePxToDp } from '#/core/hooks/usePxToDp';
 
 const WAYS = {
   wx: {
@@ -28,13 +28,14 @@ const SHARED_STEPS = [
 
 /** Explains how the platform comes to take pictures of a game account. */
 export function AuthorisationSteps({ isWeChat }: { isWeChat: boolean }) {
+  const pxToDp = usePxToDp();
   const { Mark, heading, first } = WAYS[isWeChat ? 'wx' : 'qq'];
   return (
     <LinearGradient
       colors={['#FFF1E2', '#FFE3CC']}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 1 }}
-      style={styles.banner}
+      style={[styles.banner, { height: pxToDp(140) }]}
     >
       <View style={[CommonStyle.rowCenter, styles.heading]}>
         <Mark size={20} />
@@ -60,7 +61,7 @@ export function AuthorisationSteps({ isWeChat }: { isWeChat: boolean }) {
 const ICON = { width: 36, height: 36, borderRadius: radius.lg };
 
 const styles = StyleSheet.create({
-  banner: { height: pxToDp(140), justifyContent: 'center', gap: space.md, borderRadius: radius.lg },
+  banner: { justifyContent: 'center', gap: space.md, borderRadius: radius.lg },
   heading: { gap: space.xs },
   headingText: { fontSize: fontSize.body, fontWeight: '600', color: CommonTitleGrayColor },
   steps: { gap: space.md },

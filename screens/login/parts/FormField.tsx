@@ -1,10 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { ClearButton } from '#/components/inputs/ClearButton';
 import { EyeButton } from '#/components/inputs/EyeButton';
 import { TextField, type TextFieldProps } from '#/components/inputs/TextField';
 import { CommonEEEEEE, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
-import { screenWidth } from '#/core/constants/metrics';
 import { fontSize, space } from '#/core/constants/theme';
 import { MAX_PASSWORD_LENGTH, PHONE_LENGTH } from './limits';
 
@@ -21,6 +20,7 @@ interface Props extends TextFieldProps {
 /** An input over a thin line, with a clear icon for as long as it holds a text. */
 export function FormField({ titled, clearable = true, children, ...input }: Props) {
   const [isFocused, setFocused] = useState(false);
+  const isNarrow = useWindowDimensions().width < 360;
 
   return (
     <View style={[styles.line, isFocused && styles.focused]}>
@@ -29,7 +29,7 @@ export function FormField({ titled, clearable = true, children, ...input }: Prop
         {...input}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        style={[styles.input, titled && styles.besideTitle]}
+        style={[styles.input, (titled || isNarrow) && styles.small]}
       />
       {clearable && input.value !== '' && <ClearButton onPress={() => input.onChangeText('')} />}
       {children}
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   },
   focused: { borderBottomColor: ThemeColor },
   title: { width: 96, fontSize: fontSize.body, color: CommonTitleGrayColor },
-  // The longest placeholder must fit the narrowest phone.
-  input: { flex: 1, alignSelf: 'stretch', fontSize: screenWidth < 360 ? fontSize.body : fontSize.label },
-  besideTitle: { fontSize: fontSize.body },
+  input: { flex: 1, alignSelf: 'stretch', fontSize: fontSize.label },
+  // The longest placeholder must fit beside a title, and on the narrowest phone.
+  small: { fontSize: fontSize.body },
 });

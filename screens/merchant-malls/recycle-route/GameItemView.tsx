@@ -4,19 +4,20 @@ import { Touchable } from '#/components/controls/Touchable';
 import type { RouteCell } from '#/components/form/route/RoutePanes';
 import { GameIcon } from '#/components/pickers/game-list/GameIcon';
 import { CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
-import { pxToDp } from '#/core/constants/metrics';
 import { fontSize, space } from '#/core/constants/theme';
+import { usePxToDp } from '#/core/hooks/usePxToDp';
 import type { RecycleOption } from './useRecycleRoute';
 
 const COLUMNS = 3;
-/** Narrow phones have no room for three of the full size. */
-const ICON_SIZE = Math.min(56, pxToDp(56));
+/** Narrow phones have no room for three of this size. */
+const ICON_SIZE = 56;
 
 function GameItemView({ option: { Name, Icon }, chosen, onPress }: RouteCell<RecycleOption>) {
+  const pxToDp = usePxToDp();
   return (
     <Touchable label={Name} role="radio" aria-checked={chosen} onPress={onPress} style={styles.cell}>
       <View>
-        <GameIcon icon={Icon} size={ICON_SIZE} />
+        <GameIcon icon={Icon} size={Math.min(ICON_SIZE, pxToDp(ICON_SIZE))} />
         {chosen && (
           <View style={styles.mark}>
             <CheckMark checked size={18} />

@@ -1,15 +1,14 @@
 import Svg, { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
-import { pxToDp } from '#/core/constants/metrics';
-
-const SCENE_HEIGHT = pxToDp(168);
+import { usePxToDp } from '#/core/hooks/usePxToDp';
 
 /** The banner behind the header of both recycling screens. `ornate` adds an account that turns into money. */
 export function RecycleScene({ ornate = false }: { ornate?: boolean }) {
+  const pxToDp = usePxToDp();
   return (
     <Svg
       aria-hidden
       width="100%"
-      height={SCENE_HEIGHT}
+      height={pxToDp(168)}
       viewBox="0 0 375 168"
       preserveAspectRatio="xMidYMax slice"
     >

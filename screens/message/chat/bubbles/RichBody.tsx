@@ -5,9 +5,9 @@ import { ImageViewerModal } from '#/components/media/ImageViewerModal';
 import { ChatMessageType } from '#/core/api/imservice/chatMessage';
 import { OrderStatus } from '#/core/api/order/codes';
 import { CommonBlack, CommonWhite } from '#/core/constants/colors';
-import { pxToDp } from '#/core/constants/metrics';
 import { contractHosts } from '#/core/constants/settings';
 import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
+import { usePxToDp } from '#/core/hooks/usePxToDp';
 import { device } from '#/core/platform/device';
 import { handleImageUrl } from '#/core/text/addresses';
 import { copyText } from '#/core/text/copyText';
@@ -39,6 +39,7 @@ export function RichBody({
   aClick,
 }: BubbleProps & RichInputs & { body: string }) {
   const [viewer, setViewer] = useState<{ url: string | null; show: boolean }>();
+  const pxToDp = usePxToDp();
   const isAndroid = device.os === 'android';
   // Blue cannot be read on the orange of an own bubble, so there it gets a pale ground.
   const mentionStyle = `color:${SERVICE_MENTION.color}${isSender ? `;background-color:${themeTint}` : ''}`;
@@ -58,7 +59,11 @@ export function RichBody({
   }
 
   const isNotice = row.content.Type === ChatMessageType.Notice;
-  const bubble = [styles.bubble, isSender ? styles.own : [styles.other, isNotice && styles.notice]];
+  const bubble = [
+    styles.bubble,
+    { maxWidth: pxToDp(220) },
+    isSender ? styles.own : [styles.other, isNotice && styles.notice],
+  ];
   const text = (
     <HtmlView
       html={bodyToHtml(body, mentionList.length > 0 ? mentionStyle : undefined)}
@@ -90,7 +95,7 @@ export function RichBody({
 }
 
 const styles = StyleSheet.create({
-  bubble: { maxWidth: pxToDp(220), paddingHorizontal: space.md, paddingVertical: space.sm, borderRadius: 14 },
+  bubble: { paddingHorizontal: space.md, paddingVertical: space.sm, borderRadius: 14 },
   own: { borderTopRightRadius: radius.xs, backgroundColor: OWN_COLOR },
   other: { borderTopLeftRadius: radius.xs, backgroundColor: CommonWhite },
   // The tint is as pale as the page, so it needs an edge.
