@@ -11,6 +11,7 @@ const openApp = (app: App) => app.open({ account: 'newcomer' });
 async function openGoodsChat(app: App) {
   await openApp(app);
   await app.navigate('RobotChat', { goodsNum: GOODS.merchantAccount });
+  await app.settle();
   await app.text('结束会话').waitFor();
 }
 
