@@ -201,9 +201,9 @@ test('an offer whose answer was lost is not added again before the merchant has 
   await add();
   expectTexts('商品可能已经添加');
   await press('button', '查看商品');
+  await app.expectRoute('Home');
   // The offer may have been added since.
   expect(listReloads).toHaveBeenCalledTimes(2);
-  await app.expectRoute('Home');
   expect(sandbox.calls(mallOffersApi.add)).toHaveLength(1);
 });
 

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import { type AppEventName, appEvents } from '#/core/events/appEvents';
 import { closeScreen } from '#/core/navigation/navigate';
@@ -16,18 +17,26 @@ export function useOfferAddition(
   event: Extract<AppEventName, 'AddReceiveGoods' | 'AddCouponGoods' | 'MemberShoppingMall'>,
 ) {
   const close = () => closeScreen(key);
-  const { mayAdd, noteLostAnswer, dialog } = useRepeatWarning(REPEATED, () => {
-    // The service may have added the offer only after the list had loaded again.
-    appEvents.emit(event);
-    close();
-  });
+  const { mayAdd, noteLostAnswer, dialog } = useRepeatWarning(REPEATED, close);
+  const isInDoubt = useRef(false);
+
+  // The service may add the offer long after the form has given up waiting.
+  useEffect(
+    () => () => {
+      if (isInDoubt.current) appEvents.emit(event);
+    },
+    [event],
+  );
 
   return {
     mayAdd,
     dialog,
     /** Takes the answer to the request that adds the offer. */
     finish(added: Outcome<unknown>) {
-      if (isUnheard(added)) noteLostAnswer();
+      if (isUnheard(added)) {
+        noteLostAnswer();
+        isInDoubt.current = true;
+      }
       if (added.ok || isUnheard(added)) appEvents.emit(event);
       if (!added.ok) return;
       ToastUtil.showText('添加成功');
