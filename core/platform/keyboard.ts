@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, Platform, type TextInput } from 'react-native';
+import { Keyboard, Platform, type TextInput, type TextInputProps } from 'react-native';
 
 /** Ends editing in whichever field has the focus. */
 export const dismissKeyboard = () => Keyboard.dismiss();
@@ -39,3 +39,24 @@ export function useBlurOnKeyboardHide() {
 /** Spread on a button beside a field: in a browser, pressing it would otherwise end the editing. */
 export const keepFieldFocus =
   Platform.OS === 'web' ? { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() } : {};
+
+/** What a key reports while an input method composes. In Safari the Enter that ends that is told by nothing else. */
+const COMPOSING = 229;
+
+/**
+ * Spread on a field of several lines whose return key sends, and leaves the field, as that hides a phone's keyboard. In
+ * a browser the user types on.
+ */
+export const sendOnReturn = (
+  send: () => void,
+): Pick<TextInputProps, 'onKeyPress' | 'onSubmitEditing' | 'blurOnSubmit'> =>
+  Platform.OS === 'web'
+    ? {
+        onKeyPress(event) {
+          const { key, shiftKey, isComposing, keyCode } = event.nativeEvent as unknown as KeyboardEvent;
+          if (key !== 'Enter' || shiftKey || isComposing || keyCode === COMPOSING) return;
+          event.preventDefault();
+          send();
+        },
+      }
+    : { onSubmitEditing: send, blurOnSubmit: true };

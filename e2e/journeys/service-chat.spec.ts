@@ -9,6 +9,7 @@ const aboutGoods = { goodsNum: GOODS.merchantAccount };
 async function say(app: App, text: string) {
   await app.field('消息').pressSequentially(text);
   await app.field('消息').press('Enter');
+  await expect(app.field('消息')).toBeFocused();
 }
 
 test('the robot answers, and hands over to a person who has been waited for', async ({ app }) => {

@@ -31,14 +31,20 @@ test('a greeting is saved as typed, blanks included', async () => {
   expect(changed).toHaveBeenCalledTimes(1);
 });
 
-test('the centre looks up a greeting whose answer was lost', async () => {
+test('after a lost answer the centre looks the greeting up, and the former one can be restored', async () => {
   const changed = listenTo('merchantManagerCenter');
   const app = await open('您好');
-  sandbox.override(merchantCentreApi.editGreetings, { loseAnswer: true });
+  sandbox.override(merchantCentreApi.editGreetings, { loseAnswer: true, times: 1 });
   fill('招呼语', '您好，请发截图');
   await press('确定');
   await app.expectRoute('MerchantSetGreeting');
   expect(changed).toHaveBeenCalledTimes(1);
+
+  fill('招呼语', '您好');
+  await passTime(1500);
+  await press('确定');
+  await app.expectRoute('Home');
+  expect(saved().at(-1)).toEqual({ MerchantGreetings: '您好' });
 });
 
 test('an unchanged greeting is not sent, and a cleared one cannot be', async () => {

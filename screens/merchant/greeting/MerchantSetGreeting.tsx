@@ -25,12 +25,14 @@ export function MerchantSetGreeting({ route }: ScreenProps<'MerchantSetGreeting'
   const content = route.params?.content ?? '';
   const [text, setText] = useState(content);
   const isBlank = text.trim() === '';
+  // Without an answer another text may have been saved, so that even the former one must be sent.
+  const [isUnsure, setUnsure] = useState(false);
 
   const save = useSubmitLock(async () => {
-    if (text !== content) {
+    if (text !== content || isUnsure) {
       const saved = await call(merchantCentreApi.editGreetings, { MerchantGreetings: text });
       const isSaved = saved.ok && saved.data;
-      // Without an answer it may have been saved all the same.
+      if (isUnheard(saved)) setUnsure(true);
       if (isSaved || isUnheard(saved)) appEvents.emit('merchantManagerCenter');
       if (!isSaved) return;
     }

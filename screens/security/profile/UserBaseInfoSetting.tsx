@@ -5,6 +5,7 @@ import { Card } from '#/components/layout/Card';
 import { Page } from '#/components/layout/Page';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import { announceChange } from '#/screens/security/parts/announceChange';
@@ -15,11 +16,15 @@ export function UserBaseInfoSetting({ route, navigation }: ScreenProps<'UserBase
   const { type, content } = route.params;
   const { placeholder, isRight, wrong, save } = FIELDS[type];
   const [text, setText] = useState(isFilled(content) ? content : '');
+  // Without an answer another text may have been saved, so that even the former one must be sent.
+  const [isUnsure, setUnsure] = useState(false);
 
   async function submit() {
-    if (text === content) return closeScreen(navigation);
+    if (text === content && !isUnsure) return closeScreen(navigation);
     if (!isRight(text)) return ToastUtil.showText(wrong);
-    if (announceChange(await save(text))) closeScreen(navigation);
+    const saved = await save(text);
+    if (isUnheard(saved)) setUnsure(true);
+    if (announceChange(saved)) closeScreen(navigation);
   }
 
   return (

@@ -7,6 +7,7 @@ import { listenTo } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, expectTexts, fill, press } from '#/testing/steps';
+import { passTime } from '#/testing/time';
 import { awaitedToasts, shownToasts } from '#/testing/toasts';
 import { FIELDS } from './fields';
 
@@ -55,6 +56,20 @@ test('a user is known by their new name, also when the answer to the change was 
   fill('请输入用户名', 'xinghe_2026');
   await press('提交');
   expect(await storage.get(SignedInUserKey)).toBe('xinghe_2026');
+});
+
+test('the former value is sent when another one may have been saved unheard', async () => {
+  jest.useFakeTimers();
+  const app = await renderApp({ account: 'buyer' });
+  await app.navigate('UserBaseInfoSetting', { type: 'SetQQ', content: '12345' });
+  sandbox.override(profileApi.change, { loseAnswer: true, times: 1 });
+  fill('请输入常用联系QQ', '123456');
+  await press('提交');
+  await passTime(1500);
+  fill('请输入常用联系QQ', '12345');
+  await press('提交');
+  expect(sandbox.calls(profileApi.change).at(-1)?.body).toMatchObject({ QQ: '12345' });
+  await app.expectRoute('Home');
 });
 
 test('an unchanged value closes the screen without a request', async () => {

@@ -7,7 +7,7 @@ import { TextField } from '#/components/inputs/TextField';
 import { CommonBackGroundColor, CommonPlateGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { useDraft } from '#/core/hooks/useDraft';
-import { dismissKeyboard, keepFieldFocus } from '#/core/platform/keyboard';
+import { dismissKeyboard, keepFieldFocus, sendOnReturn } from '#/core/platform/keyboard';
 import { useKeyboardManagerOff } from '#/core/platform/keyboardManager';
 import { Helper } from '#/core/validation/emptiness';
 import { SessionEnd } from './SessionEnd';
@@ -81,10 +81,8 @@ export function RobotChatInputView({
               value={text}
               onChangeText={write}
               onFocus={() => setPanel(false)}
-              onSubmitEditing={submit}
+              {...sendOnReturn(submit)}
               returnKeyType="send"
-              // The newer `submitBehavior` is unknown to the web build.
-              blurOnSubmit
               style={styles.field}
             />
             <View {...keepFieldFocus} style={styles.send}>
