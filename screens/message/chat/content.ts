@@ -22,6 +22,18 @@ export type Content = NonNullable<ReturnType<typeof readContent>>;
 export const userMarksOf = (members: readonly ChatGroupMember[]) =>
   members.filter(({ UserType }) => UserType !== ChatUserType.Service).map(({ UserMark }) => UserMark);
 
+const TEXTS: unknown[] = [ChatContentType.Text, ChatContentType.OtherText];
+
+const LINK = /<a\b[^<>]*>[^<>]*<\/a>|<\/?a\b[^<>]*>/gi;
+
+/** A link can name any place and lead to another, so its address stands in sight. */
+const withOpenAddresses = (body: string) =>
+  body.replace(LINK, (link) => {
+    const address = /https?:\/\/[^\s"'<>]+/i.exec(link)?.[0] ?? '';
+    const words = link.replace(/<[^<>]*>/g, '');
+    return ` ${words === address ? '' : words} ${address} `;
+  });
+
 /**
  * What another user has sent, read as theirs whatever it says of itself: their own client wrote it. A notice becomes
  * a text, and so do the words of an order card, which only the order service makes. A request to cancel stays a card,
@@ -31,9 +43,12 @@ export function asUsersOwn(content: Content): Content {
   const card = readRecord<OrderChatCardContent>(content.MsgContent);
   const isWorded =
     content.ContentType === ChatContentType.OrderCard && card?.SubType !== OrderCardKind.CancelRequest;
+  const body = isWorded ? textOf(card?.Text) : content.MsgContent;
+  const isText = isWorded || TEXTS.includes(content.ContentType);
   return {
     ...content,
-    ...(isWorded && { ContentType: ChatContentType.Text, MsgContent: textOf(card?.Text) }),
+    ...(isWorded && { ContentType: ChatContentType.Text }),
+    MsgContent: isText ? withOpenAddresses(body) : body,
     Type: content.Type === ChatMessageType.Notice ? ChatMessageType.User : content.Type,
   };
 }

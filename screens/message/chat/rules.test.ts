@@ -66,6 +66,15 @@ test("a request to cancel stays a card under its sender's name, as the order ser
   expect(row?.content).toMatchObject({ Type: 1, ContentType: 6, MsgContent: '{"SubType":1,"Id":"7"}' });
 });
 
+test.each([
+  ['<a href="https://x.example/pay">官方客服</a>', '官方客服 [https://x.example/pay](https://x.example/pay)'],
+  ["<A href='https://x.example'><b>客服</b></A>", '[https://x.example](https://x.example) 客服'],
+  ['<a href="https://x.example">https://x.example</a>', '[https://x.example](https://x.example)'],
+])("another user's link %s shows where it leads", (body, shown) => {
+  const [row] = getRealMsg([{ GroupId: 'g', Content: content(1, 1, body) }], [], () => true);
+  expect(drawn(row?.content.MsgContent ?? '')).toBe(shown);
+});
+
 /** What the renderer makes of a body: a link as [text](address), an emoji in braces, a picture after "!". */
 const drawn = (body: string, mentionStyle?: string) =>
   parseHtml(bodyToHtml(body, mentionStyle))
