@@ -91,6 +91,9 @@ test("from Home's notices to a category, an article and its link to the Buy tab"
   for (const text of ['Velmora 手机版', '星渊幻想首充续充专区上线', '发布于 2025-05-08']) {
     await expect(article.getByText(text)).toBeHidden();
   }
+  await article.getByRole('link', { name: '去逛逛' }).press('Escape');
+  await app.expectRoute('NoticeList');
+  await app.button(/^星渊幻想首充续充专区上线/).press('Enter');
   await article.getByRole('link', { name: '去逛逛' }).click();
   await expect(app.tab('我要买')).toHaveAttribute('aria-selected', 'true');
   await app.expectRoute('Tabbar');

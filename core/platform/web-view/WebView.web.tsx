@@ -12,11 +12,18 @@ import { originOf } from '#/core/text/origins';
 /** A page keeps its own origin, and cannot navigate the app away. */
 const PERMISSIONS = 'allow-scripts allow-same-origin allow-forms allow-modals allow-popups allow-downloads';
 
+const ESCAPE = 'Escape';
+
+/** A frame keeps its keys to itself, so the app's own HTML reports the one that leads out of the screen. */
+const REPORT_ESCAPE = `<script>addEventListener('keydown', function (event) {
+  if (event.key === '${ESCAPE}') parent.postMessage('${ESCAPE}', '*');
+});</script>`;
+
 function addressOf(source: WebViewProps['source']) {
   if ('uri' in source) return originOf(source.uri) ? reachable(source.uri) : 'about:blank';
   // Unlike `srcdoc`, a data address has no origin, so the HTML cannot read the app's tokens, while the
   // pages that it leads to have theirs and can be told apart. The round trip mends split surrogate pairs.
-  const html = new TextDecoder().decode(new TextEncoder().encode(reachableHtml(source.html)));
+  const html = new TextDecoder().decode(new TextEncoder().encode(reachableHtml(source.html) + REPORT_ESCAPE));
   return `data:text/html;charset=utf-8,${encodeURIComponent(html)}`;
 }
 
@@ -36,6 +43,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
 
   const receive = useEffectEvent(({ source: sender, origin, data }: MessageEvent) => {
     if (sender !== frame.current?.contentWindow || typeof data !== 'string') return;
+    if (data === ESCAPE) return void window.dispatchEvent(new KeyboardEvent('keydown', { key: ESCAPE }));
     const message = parseJson(data);
     if (!isRecord(message) || typeof message.pageAddress !== 'string') {
       onMessage?.({ text: data, isFrom: (sites) => isSenderAmong(origin, sites) });
