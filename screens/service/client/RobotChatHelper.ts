@@ -28,6 +28,9 @@ type Slot = (payload?: unknown) => void;
 const RESTART_DELAYS = [0, 2000, 10_000, 30_000, 60_000];
 const RESTARTED_AFTER_MS = 800;
 
+/** A line can die without a word, so this is how long the hub may take to answer the user. */
+const PATIENCE_MS = 10_000;
+
 /** How the list of consultations shows what is no text. */
 const PREVIEWS: Partial<Record<ServiceContentType, string>> = {
   [ServiceContentType.Image]: '[图片]',
@@ -159,6 +162,14 @@ export class RobotChatHelper extends ServiceChatSenders {
     const isSent = succeeds(connection.invoke('SendMsg', message));
     this.sending = isSent;
     if (await isSent) this.reportNews(message);
+    return isSent;
+  }
+
+  /** Whether a message went out. A line on which nobody answers is given up, and the next one shows what has arrived. */
+  async hearOf(sending: Promise<boolean>) {
+    const patience = setTimeout(() => closeConnection(this.connection), PATIENCE_MS);
+    const isSent = await sending;
+    clearTimeout(patience);
     return isSent;
   }
 

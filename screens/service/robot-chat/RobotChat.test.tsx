@@ -66,6 +66,18 @@ test('pictures do not wait for a line that comes back only later', async () => {
   expect(said().at(-1)?.ContentType).toBe(2);
 });
 
+test('a text that nobody answers comes back, and the line on which that happened is renewed', async () => {
+  await open();
+  await run(() => lines()[0]?.silence());
+  fill('消息', '退款');
+  await press('发送');
+  await passTime(10_000);
+  expect(screen.getByLabelText('消息')).toHaveDisplayValue('退款');
+  await passTime(1000);
+  await press('发送');
+  expect(said().at(-1)?.Content).toBe('退款');
+});
+
 test('tips help with what stands in the box, and not with what has been sent', async () => {
   await open();
   const tip = '如何申请退款？';

@@ -118,7 +118,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
   const deliver = useStableCallback(async (say: Say) => {
     await opening.current;
     const hub = client.current;
-    const isSent = hub !== undefined && (await say(hub, !store.current().isWithAgent));
+    const isSent = hub !== undefined && (await hub.hearOf(say(hub, !store.current().isWithAgent)));
     if (isSent) return true;
     if (!hub) ToastUtil.showText('已离开会话，消息未发送');
     else ToastUtil.showText(store.current().isEnded ? DIALOG_ENDED : CONNECTION_FAILED);
