@@ -33,8 +33,20 @@ function Content({ isLeaving, children }: Pick<LayerProps, 'isLeaving' | 'childr
     if (!isLeaving) return;
     // The modal would fetch the focus back from a field that is already in use.
     const letGo = (event: FocusEvent) => event.stopPropagation();
+    // It also covers the window until it has gone, so that a double click presses nothing below. A field may be entered.
+    const enterField = (event: MouseEvent) => {
+      const stack = document.elementsFromPoint(event.clientX, event.clientY);
+      const below = stack.find((each) => !each.contains(page.current));
+      if (!(below instanceof HTMLElement) || !below.matches('input, textarea')) return;
+      event.preventDefault();
+      below.focus();
+    };
     window.addEventListener('focus', letGo, true);
-    return () => window.removeEventListener('focus', letGo, true);
+    window.addEventListener('mousedown', enterField);
+    return () => {
+      window.removeEventListener('focus', letGo, true);
+      window.removeEventListener('mousedown', enterField);
+    };
   }, [isLeaving]);
 
   return (

@@ -103,7 +103,8 @@ test('a field that is used while a sheet still leaves keeps the focus', async ({
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
   await done.click();
   const place = app.field('交易地点1');
-  await place.focus();
+  // The sheet still covers the window, and a click would wait until it has gone.
+  await place.click({ force: true });
   await expect(place).toBeFocused();
   await page.clock.runFor(1000);
   await expect(app.role('dialog')).toHaveCount(0);
