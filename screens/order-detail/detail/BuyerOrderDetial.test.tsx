@@ -380,6 +380,19 @@ describe('delivering', () => {
     expect(statusOf(ORDERS.paid)).toBe(Status.Shipped);
   });
 
+  test.each(['cancelled elsewhere', 'delivered without an answer'])(
+    'an order that was %s is offered for delivery no more',
+    async (how) => {
+      await open(ORDERS.paid, 'seller');
+      await uploadProofs(1);
+      if (how === 'cancelled elsewhere') await sandbox.act('cancel-order', { order: ORDERS.paid });
+      else sandbox.override(deliveryApi.deliver, { loseAnswer: true, times: 1 });
+      await touch('发货完成');
+      await passTime(200);
+      expect(button('发货完成')).toBeNull();
+    },
+  );
+
   test('without pictures it takes a tick, which each opening asks for anew', async () => {
     const tick = () => touch(/我已保存发货截图/, 'checkbox');
     await open(ORDERS.paid, 'seller');

@@ -3,6 +3,7 @@ import { type CancelReasonGroup, cancellationApi, ReasonKind } from '#/core/api/
 import { CHARGE_DEALS, OrderDealType } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
+import { ordersApi } from '#/core/api/order/orders';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import {
@@ -59,8 +60,16 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     await host.changedDelayed();
   }
 
+  /** After a failure: the order may have changed elsewhere, or have been changed by what got no answer. */
+  async function lookAgain() {
+    const now = await call(ordersApi.detail, { OrderId }, { quiet: true });
+    // Only then, since a reload forgets the pictures that wait for the delivery.
+    if (now.ok && now.data?.Status !== order?.Status) host.changed();
+  }
+
   async function cancelOrderDo(toast: string) {
     if ((await call(cancellationApi.cancel, { OrderId })).ok) await finishWith(toast);
+    else await lookAgain();
   }
 
   async function reasonConfig(order: CompletedOrder, kind: ReasonKind) {
@@ -83,17 +92,19 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
 
   async function confirmBuyGoods() {
     if ((await call(orderActionsApi.confirmBuy, { OrderId })).ok) host.changed();
+    else await lookAgain();
   }
 
   async function deliver({ DealType }: CompletedOrder) {
     if (await deliverComplete(OrderId, DealType, screenshots)) await finishWith('发货完成提交成功！');
+    else await lookAgain();
   }
 
   const deliverCsImg = (order: CompletedOrder) =>
     screenshots.length > 0 ? deliver(order) : show({ name: 'shipment' });
 
   async function loginGameDo() {
-    if (!(await call(deliveryApi.loginGame, { OrderId })).ok) return;
+    if (!(await call(deliveryApi.loginGame, { OrderId })).ok) return lookAgain();
     load.learn({ isInGame: true });
     loadProgress(load);
   }
