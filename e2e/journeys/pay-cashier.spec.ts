@@ -49,6 +49,7 @@ test.describe('too few diamonds, combined with Huabei', () => {
     await expect(app.text('剩余 ¥ 70.56 由其他方式支付')).toBeVisible();
     await app.button('获取验证码').click();
     await expect(app.text('发送成功')).toBeVisible();
+    await expect(app.field('验证码')).toBeFocused();
     await app.field('验证码').fill((await app.inbox()).at(-1)?.code ?? '');
 
     const opened = app.page.context().waitForEvent('page');
