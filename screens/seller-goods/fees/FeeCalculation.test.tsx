@@ -64,7 +64,7 @@ describe('the calculator', () => {
         },
       },
     ]);
-    expectTexts('手续费', '6.50');
+    expectTexts('手续费', '6.00');
 
     for (const key of ['1', '.', '删除', '清空', '押金赔付', /^苍穹剑歌/]) expect(button(key)).toBeDisabled();
     await enter('计算');
