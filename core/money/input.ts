@@ -15,5 +15,14 @@ export function checkDecimalInput(value: string | number, decimals: number | str
   return `${whole || '0'}.${LIMITED_DECIMALS.includes(count) ? fraction.slice(0, count) : fraction}`;
 }
 
+/** What a field for an amount in yuan keeps of a changed text: the leading number, with two decimals at most. */
+export function cleanYuan(text: string) {
+  const number = text
+    .replace(/[^\d.]/g, '')
+    .replace(/^0+(?=\d)/, '')
+    .replace(/^\./, '0.');
+  return number.match(/^\d+(\.\d{0,2})?/)?.[0] ?? '';
+}
+
 /** Digits only, without leading zeros. */
 export const checkNumberInput = (value: unknown) => String(value).replace(/\D/g, '').replace(/^0+/, '');

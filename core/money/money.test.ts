@@ -1,6 +1,6 @@
 import { accAdd, accDiv, accMul, accSub } from '#/core/money/arithmetic';
 import { mathRound, roundToFixed, saveNumber, saveNumberRemoveZero, saveUpNumber } from '#/core/money/format';
-import { checkDecimalInput, checkNumberInput } from '#/core/money/input';
+import { checkDecimalInput, checkNumberInput, cleanYuan } from '#/core/money/input';
 
 test.each([
   [0.12345, 4, '0.1234'],
@@ -66,3 +66,13 @@ test.each([
   [accDiv, 0.3, 0.1, 3],
   [accDiv, 1, 0, Number.POSITIVE_INFINITY],
 ])('%p of %p and %p is exactly %p', (operation, a, b, result) => expect(operation(a, b)).toBe(result));
+
+test.each([
+  ['012.345', '12.34'],
+  ['.5', '0.5'],
+  ['1.2.3', '1.2'],
+  ['12.', '12.'],
+  ['00', '0'],
+  ['¥8元', '8'],
+  ['abc', ''],
+])('an amount in yuan typed as %p reads %p', (typed, shown) => expect(cleanYuan(typed)).toBe(shown));

@@ -23,14 +23,6 @@ export function priceTitleOf({ MinPrice, MaxPrice }: Price) {
   return MaxPrice && `<=${MaxPrice}`;
 }
 
-/** Cleans the whole text of a price box, on every change. */
-export const cleanPrice = (text: string) =>
-  text
-    .replace(/[^\d.]/g, '')
-    .replace(/^0+(?=\d)/, '')
-    .replace(/^\./, '0.')
-    .match(/^\d*(\.\d{0,2})?/)?.[0] ?? '';
-
 /** Why a price cannot be applied. A link can preset a bound that no box would have taken. */
 export function priceFault({ MinPrice, MaxPrice }: Price) {
   if (Number.isNaN(Number(MinPrice))) return '请输入有效的最低价';

@@ -12,7 +12,7 @@ import {
   withSheetAnswer,
 } from './filters';
 import { hasEnded } from './goodsQuery';
-import { cleanPrice, presetOf, priceFault, priceTitleOf } from './price';
+import { presetOf, priceFault, priceTitleOf } from './price';
 import { quickChipsOf, toggleQuickChip } from './quickChips';
 
 const typeOf = (property: Property) => ({ Id: 'T', Name: property, Property: property });
@@ -42,17 +42,6 @@ test.each([
   ['ZH1234567890123-12345', false, false],
 ])('%s is a goods number in a list: %p, in the game search: %p', (text, inList, inSearch) => {
   expect([isGoodsNumber(text), isWholeGoodsNumber(text)]).toEqual([inList, inSearch]);
-});
-
-test.each([
-  ['abc', ''],
-  ['.5', '0.5'],
-  ['00', '0'],
-  ['0012.345', '12.34'],
-  ['1.2.3', '1.2'],
-  ['12.', '12.'],
-])('the price %p is cleaned to %p', (typed, cleaned) => {
-  expect(cleanPrice(typed)).toBe(cleaned);
 });
 
 test.each([

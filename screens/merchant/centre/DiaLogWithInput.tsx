@@ -6,8 +6,9 @@ import { TextField } from '#/components/inputs/TextField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
+import { cleanYuan } from '#/core/money/input';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { cleanAmount, isPayable } from './deposit';
+import { isPayable } from './deposit';
 
 const TITLE = '补交保证金';
 
@@ -35,7 +36,7 @@ export function DiaLogWithInput({ visible, left, right, cancelClick, sureClick }
           keyboardType="decimal-pad"
           maxLength={9}
           value={amount}
-          onChangeText={(text) => setAmount(cleanAmount(text))}
+          onChangeText={(text) => setAmount(cleanYuan(text))}
           style={styles.input}
         />
         <Text style={CommonStyle.text14DefaultStyle}>元</Text>

@@ -1,4 +1,4 @@
-import { cleanAmount, isPayable } from './deposit';
+import { isPayable } from './deposit';
 import { hasOpenStatus, offerListOf, publishesGoods } from './kinds';
 
 test.each([
@@ -17,17 +17,6 @@ test.each([
 
 test('a recycler publishes nothing, unless its kind is an old one', () =>
   expect([1000, 1001, 3].map((kind) => publishesGoods(kind, true))).toEqual([false, false, true]));
-
-test.each([
-  ['007', '7'],
-  ['00.5', '0.5'],
-  ['.5', '0.5'],
-  ['12.345', '12.34'],
-  ['1.2.3', '1.2'],
-  ['1.', '1.'],
-  ['0', '0'],
-  ['元a', ''],
-])('%j is cleaned to %j', (typed, amount) => expect(cleanAmount(typed)).toBe(amount));
 
 test.each([
   ['', false],

@@ -3,6 +3,7 @@ import type { WithdrawCard } from '#/core/api/newpay/withdrawCards';
 import { accMul, accSub } from '#/core/money/arithmetic';
 import type { Amount } from '#/core/money/decimal';
 import { saveNumber } from '#/core/money/format';
+import { cleanYuan } from '#/core/money/input';
 
 const LEAST = 1;
 const MOST = 9_999_999;
@@ -25,11 +26,7 @@ const cutToLimit = (amount: string, limit: number | undefined) =>
     : undefined;
 
 export function onTyping(text: string, held: string): Correction {
-  const tidied = text
-    .replace(/[^\d.]/g, '')
-    .replace(/^0+(?=\d)/, '')
-    .replace(/^\./, '0.');
-  const amount = /^\d+(\.\d{0,2})?/.exec(tidied)?.[0] ?? '';
+  const amount = cleanYuan(text);
   return isTooSmall(held) ? { amount, toast: TO_LEAST.toast } : { amount };
 }
 

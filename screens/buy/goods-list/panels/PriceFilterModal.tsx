@@ -1,15 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { space } from '#/core/constants/theme';
+import { cleanYuan } from '#/core/money/input';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import {
-  cleanPrice,
-  OPEN_PRICE,
-  PRICE_PRESETS,
-  type Price,
-  presetOf,
-  priceFault,
-} from '#/screens/buy/goods-list/price';
+import { OPEN_PRICE, PRICE_PRESETS, type Price, presetOf, priceFault } from '#/screens/buy/goods-list/price';
 import { ChipGrid } from '#/screens/buy/panels/ChipGrid';
 import { FilterPanel, type PanelControls } from '#/screens/buy/panels/FilterPanel';
 import { PanelButtons } from '#/screens/buy/panels/PanelButtons';
@@ -58,7 +52,7 @@ function PriceForm({ price, priceConfirm, priceReset }: PriceFormProps) {
         placeholders={{ min: '自定义最低价', max: '自定义最高价' }}
         keyboardType="decimal-pad"
         maxLength={22}
-        onChange={(bound, text) => setTyped((now) => ({ ...now, [FIELD_OF[bound]]: cleanPrice(text) }))}
+        onChange={(bound, text) => setTyped((now) => ({ ...now, [FIELD_OF[bound]]: cleanYuan(text) }))}
       />
       <ChipGrid
         items={PRICE_PRESETS}

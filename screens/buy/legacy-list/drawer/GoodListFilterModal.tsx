@@ -6,7 +6,7 @@ import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { CommonWhite } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
 import { toggled } from '#/core/forms/toggled';
-import { cleanPrice } from '#/screens/buy/goods-list/price';
+import { cleanYuan } from '#/core/money/input';
 import { PanelButtons } from '#/screens/buy/panels/PanelButtons';
 import { RangeRow } from '#/screens/buy/panels/RangeRow';
 import {
@@ -76,7 +76,7 @@ function FilterForm({
             keyboardType="decimal-pad"
             maxLength={22}
             onChange={(bound, text) =>
-              edit(bound === 'min' ? { minPrice: cleanPrice(text) } : { maxPrice: cleanPrice(text) })
+              edit(bound === 'min' ? { minPrice: cleanYuan(text) } : { maxPrice: cleanYuan(text) })
             }
           />
         </DrawerSection>

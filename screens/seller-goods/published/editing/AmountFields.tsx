@@ -6,7 +6,8 @@ import { TextField } from '#/components/inputs/TextField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonBoderGrayColor, CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
-import { setIntervalValue, setTextInput } from './amounts';
+import { cleanYuan } from '#/core/money/input';
+import { setIntervalValue } from './amounts';
 import type { Draft, useEditing } from './useEditing';
 
 interface AmountFieldsProps
@@ -26,7 +27,7 @@ export function AmountFields({ draft, hasFixedStock, setPrice, setStock, takeFoc
         value={draft.price}
         takeFocus={takeFocus}
         keyboardType="decimal-pad"
-        onChange={(text) => setPrice(setTextInput(text))}
+        onChange={(text) => setPrice(cleanYuan(text))}
       />
       {!hasFixedStock && (
         <AmountField

@@ -1,16 +1,4 @@
-import { complaintAbout, priceChangeOf, setIntervalValue, setTextInput } from './amounts';
-
-test.each([
-  ['012.345', '12.34'],
-  ['.5', '0.5'],
-  ['1.2.3', '1.2'],
-  ['12.', '12.'],
-  ['00', '0'],
-  ['¥8元', '8'],
-  ['abc', ''],
-])('a price typed as %p reads %p', (typed, shown) => {
-  expect(setTextInput(typed)).toBe(shown);
-});
+import { complaintAbout, priceChangeOf, setIntervalValue } from './amounts';
 
 test.each([
   ['007', '7'],

@@ -2,15 +2,6 @@ import type { PriceChange, PublishedGoodsRow } from '#/core/api/goods/publishedG
 
 const HIGHEST_PRICE = 9_999_999;
 
-/** Cleans the price field on every change: what stays is the leading number, with two decimals at most. */
-export function setTextInput(text: string) {
-  const number = text
-    .replace(/[^\d.]/g, '')
-    .replace(/^0+(?=\d)/, '')
-    .replace(/^\./, '0.');
-  return number.match(/^\d+(\.\d{0,2})?/)?.[0] ?? '';
-}
-
 /** Cleans the stock field on every change: what stays is the leading whole number. */
 export function setIntervalValue(text: string) {
   const digits = text.match(/^\s*(\d+)/)?.[1];
