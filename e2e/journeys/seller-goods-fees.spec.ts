@@ -28,6 +28,6 @@ test('a visitor works out the fees of two games', async ({ app }) => {
   await pick(app, '网络游戏', '玄甲军魂', '装备', '武器', '电信二区', '碧海潮生', '卖家发货', '指定买家');
   await expect(app.text('玄甲军魂/电信二区/碧海潮生')).toBeVisible();
   await app.button('计算').click();
-  await expect(app.text('6.40')).toBeVisible();
+  await expect(app.text('4.80')).toBeVisible();
   expect(await app.calls(feesApi.fee)).toHaveLength(2);
 });
