@@ -2,6 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { fontSize, space } from '#/core/constants/theme';
+import { useFocusOnwards } from '#/core/platform/focus/focusOnwards';
 
 interface SendCodeButtonProps {
   label: string;
@@ -12,6 +13,8 @@ interface SendCodeButtonProps {
 
 /** The text button at the end of a code row. Drive it with `useCountdown`. */
 export function SendCodeButton({ label, disabled, large, onPress }: SendCodeButtonProps) {
+  // What was asked for is to be typed next.
+  useFocusOnwards(disabled);
   const look = disabled ? CommonStyle.text14LightStyle : CommonStyle.text14ThemeStyle;
   return (
     <Touchable label={label} disabled={disabled} onPress={onPress} style={styles.button}>

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { codeSentTo } from '#/e2e/support/login';
 import { letThrottlesPass, openCoinList } from '#/e2e/support/ordering';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
@@ -142,4 +143,15 @@ test('the arrow keys take the focus along as they turn a wheel', async ({ app, p
   await page.keyboard.press('ArrowUp');
   await expect(year).not.toHaveText(before);
   await expect(year).toBeFocused();
+});
+
+test('a code is sent for and typed without a key between', async ({ app, page }) => {
+  await app.open({ account: 'newcomer' });
+  await app.navigate('IdentityVerifyWithPhone');
+  await press(app, app.button('发送验证码'), 'Enter');
+  await expect(app.field('手机验证码')).toBeFocused();
+  await page.keyboard.type(await codeSentTo(app, (await app.account('newcomer')).phone));
+  await letThrottlesPass(app);
+  await page.keyboard.press('Enter');
+  await app.expectRoute('InputNewPhoneAndVerify');
 });

@@ -9,6 +9,8 @@ document.addEventListener('focusin', ({ target }) => {
   trail = [target, ...trail.filter((each) => each.isConnected && each !== target)];
 });
 
+export const lastFocused = () => trail[0];
+
 /** When the focus has gone with a dialog or a screen, gives it to the latest control that will take it. */
 export function giveFocusBack() {
   trail = trail.filter((each) => each.isConnected);
