@@ -330,6 +330,15 @@ describe('cancelling', () => {
     await passTime(1250);
     expect(screen.getByText('取消原因：不想要了')).toBeOnTheScreen();
   });
+
+  test('a cancellation without an answer shows once its sheet is closed', async () => {
+    await open(ORDERS.mallPaid, 'merchant');
+    await touch('取消订单');
+    sandbox.override(cancellationApi.cancel, { loseAnswer: true, times: 1 });
+    await touch('提交申请');
+    await touch('关闭');
+    expect(screen.getByText('取消原因：不想要了')).toBeOnTheScreen();
+  });
 });
 
 describe('delivering', () => {

@@ -159,6 +159,11 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     show,
     hide,
     ask,
+    /** Closes a dialog that sends something itself, and may have done so without an answer. */
+    dismiss() {
+      hide();
+      void lookAgain();
+    },
     viewer,
     sellerScreenshots,
     openChat,

@@ -64,14 +64,14 @@ export function DetailDialogs(props: DetailDialogsProps) {
         reasonType={reasons?.kind}
         reasonList={reasons?.groups ?? []}
         reasonDetails={reasons?.groups[0]?.Items}
-        cancel={hide}
+        cancel={actions.dismiss}
         applyCancel={actions.reasonAccepted}
         applyService={actions.reasonAccepted}
       />
       <MakeSureOrderDialog
         visible={dialog?.name === 'receipt'}
         orderId={host.orderId}
-        cancelClick={hide}
+        cancelClick={actions.dismiss}
         sureClick={host.changed}
       />
       <ShipmentCompletedDialog
