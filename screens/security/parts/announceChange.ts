@@ -1,9 +1,12 @@
 import { UserInfoChanged } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
-import { isUnheard, type Outcome } from '#/core/request/outcome';
+import type { Outcome } from '#/core/request/outcome';
 
-/** Has the profile loaded again wherever it shows, also when the change may have been made unheard. Tells if it was. */
+/**
+ * Has the profile loaded again wherever it shows, and tells whether the change was made. Unheard it may have been, and
+ * a refusal can mean that an earlier, unheard request has been carried out since.
+ */
 export function announceChange(saved: Outcome<unknown>) {
-  if (saved.ok || isUnheard(saved)) appEvents.emit(UserInfoChanged);
+  appEvents.emit(UserInfoChanged);
   return saved.ok;
 }

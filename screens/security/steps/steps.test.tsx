@@ -96,6 +96,19 @@ test('a phone may have been bound although no answer came', async () => {
   expectTexts('可能已经绑定成功，请返回查看');
 });
 
+test('a phone that is bound after the app has stopped waiting shows when the user goes back', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
+  await app.navigate('InputNewPhoneAndVerify', provenPhone());
+  sandbox.override(bindingStepsApi.bindNewPhone, { drop: true, times: 1 });
+  await enterNewPhone();
+  sandbox.world.users.named('buyer').phone = NEW_PHONE;
+  await sandbox.act('expire-step-proofs', { account: 'buyer' });
+  await next();
+  expectTexts('可能已经绑定成功，请返回查看');
+  await press('返回');
+  expectTexts('139****2222');
+});
+
 test('an answer that comes after the user has left opens nothing', async () => {
   const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
   await app.navigate('IdentityVerifyWithPhone', { operateType: 'Change', verifyWay: 'ByPhone' });

@@ -2,9 +2,7 @@ import { useState } from 'react';
 import { CommonInputItem } from '#/components/inputs/CommonInputItem';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { BINDING_PURPOSES, BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
-import { UserInfoChanged } from '#/core/constants/events';
 import { space } from '#/core/constants/theme';
-import { appEvents } from '#/core/events/appEvents';
 import { markFront, pushScreen } from '#/core/navigation/navigate';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
@@ -12,6 +10,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import { isInteger } from '#/core/validation/texts';
 import { CommonSendCodeItem } from '#/screens/security/code-sender/CommonSendCodeItem';
+import { announceChange } from '#/screens/security/parts/announceChange';
 import { NextStepButton, StepPage } from '#/screens/security/steps/frame/StepPage';
 import { NEW_ADDRESSES } from './newAddresses';
 
@@ -45,18 +44,17 @@ export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
     if (!isInteger(code, CODE_LENGTH, CODE_LENGTH)) return ToastUtil.showText(`${codeTitle}格式错误`);
     const isStillThere = markFront();
     const bound = await bind(address, code);
-    if (!bound.ok && !isUnheard(bound)) {
+    announceChange(bound);
+    // Unheard, the address may have been bound all the same.
+    if (isUnheard(bound)) return setMayBeBound(true);
+    if (!bound.ok) {
       // A proof serves once, so the request that nobody answered has probably used it up.
       const isDoubtful = mayBeBound && bound.code === BindingRefusal.StaleProof;
       return explain(isDoubtful ? '可能已经绑定成功，请返回查看' : words.refusals[bound.code]);
     }
-    if (bound.ok && isStillThere()) {
-      const bindingId = bound.data?.BindingId;
-      pushScreen('BindingSuccess', { title, businessType: kind, operateType, verifyWay, bindingId });
-    }
-    // Unheard, the address may have been bound all the same.
-    if (isUnheard(bound)) setMayBeBound(true);
-    appEvents.emit(UserInfoChanged);
+    if (!isStillThere()) return;
+    const bindingId = bound.data?.BindingId;
+    pushScreen('BindingSuccess', { title, businessType: kind, operateType, verifyWay, bindingId });
   }
 
   return (
