@@ -75,6 +75,7 @@ const REFUSED_IN_SILENCE = [
   '/order/api/order/usercenter/delivergoods',
   '/order/api/order/canbuyshop',
   '/newuser/api/memberscardcertapply/usercenter/getcertificatestatus',
+  '/thirdbind/api/verify/sendverifycodelimittimes',
   // "No such order" is an answer: the payment's return address opens in place of the chat.
   '/order/api/order/usercenter/getorderinfolite',
 ];

@@ -1,25 +1,37 @@
-// Walks the whole road, and looks for its secrets wherever they must not be.
+// Walks every road, and looks for its secrets wherever they must not be.
 // A phone's plain storage is searched by app/secrets.test.tsx, which runs the phone's own stores.
 
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { payPasswordApi } from '#/core/api/newpay/payPassword';
+import { NEW_PASSWORDS } from '#/e2e/soak/road/changes';
+import { ID_NUMBER } from '#/e2e/soak/road/faceChecks';
+import type { Leg } from '#/e2e/soak/road/leg';
 import { LEGS, ROADS } from '#/e2e/soak/road/legs';
 import { requestsOf, surveyOf } from '#/e2e/soak/road/survey';
-import { attempt, rest, walk } from '#/e2e/soak/road/walk';
+import { attempt, rest, setOut, walk } from '#/e2e/soak/road/walk';
 import { type App, driveApp } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { logInByCode } from '#/e2e/support/login';
 import { enterTwice, proveByPhone } from '#/e2e/support/passwords';
+import { GAME_PASSWORD } from '#/e2e/support/publishing';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
+
+const { purchase, ...otherRoads } = ROADS;
 
 /** The test puts it into the page. */
 declare function leaks(place: string, text: string): void;
 
-/** Runs in the page: tells the test what is written to the history. */
+/** Runs in the page: tells the test what is written to the history and to the storage. */
 function tapPage() {
+  const setItem = Storage.prototype.setItem;
+  Storage.prototype.setItem = function (key, value) {
+    // A browser has no other place for the session's tokens.
+    if (!key.includes('Token')) leaks('storage', `${key}: ${value}`);
+    setItem.call(this, key, value);
+  };
   for (const method of ['pushState', 'replaceState'] as const) {
     const original = history[method].bind(history);
     history[method] = (...entry) => {
@@ -38,7 +50,12 @@ const TOKEN_FIELD = /"\w*Token":"([^"]+)"/g;
 async function eavesdrop(app: App) {
   const { page } = app;
   const tokens = new Set<string>();
-  const places: Record<string, string[]> = { console: [], 'address bar': [], history: [] };
+  const places: Record<string, string[]> = {
+    console: [],
+    'address bar': [],
+    history: [],
+    storage: [],
+  };
 
   page.on('response', async (response) => {
     if (response.request().resourceType() !== 'fetch') return;
@@ -57,7 +74,7 @@ async function eavesdrop(app: App) {
   return async function expectNoLeak() {
     const { password, payPassword } = await app.account('buyer');
     const codes = (await app.inbox()).map(({ code }) => code);
-    const secrets = [password, payPassword, ...codes, ...tokens];
+    const secrets = [password, payPassword, GAME_PASSWORD, ID_NUMBER, ...NEW_PASSWORDS, ...codes, ...tokens];
     expect(tokens.size, 'the tokens were overheard').toBeGreaterThan(2);
 
     for (const [place, texts] of Object.entries({ ...places, 'crash reports': [await crashReports(app)] })) {
@@ -101,13 +118,13 @@ test('a new pay password leaves no secret behind, not even on the disk', async (
 /** Besides the deeds, these requests carry secrets. */
 const CARRIERS = ['/Api/Login/GetChildToken', '/Api/Token/Save', '/Api/Login/isLoginByRefreshToken'];
 
-test('the whole road leaves no secret behind, and makes no request that the soak does not fail', async ({
+test('the whole purchase leaves no secret behind, and makes no request that the soak does not fail', async ({
   app,
 }) => {
   test.slow();
   const expectNoLeak = await eavesdrop(app);
   await app.page.clock.install();
-  await walk(app, ROADS.purchase);
+  await walk(app, purchase);
   await rest(app);
   await expectNoLeak();
 
@@ -126,21 +143,36 @@ test('a login by code leaves no secret behind', async ({ app }) => {
   await expectNoLeak();
 });
 
-for (const [way, reply] of Object.entries({ dropped: { drop: true }, garbled: { raw: '<html>' } })) {
+const FAILURES = { dropped: { drop: true }, garbled: { raw: '<html>' } };
+/** Its deed fails first, once with each of these. */
+async function walkAfterFailures(app: App, leg: Leg, failures: object[]) {
+  for (const reply of leg.deed ? failures : []) {
+    if (leg.deed) await app.override(leg.deed, { ...reply, times: 1 });
+    await attempt(app, leg);
+    await rest(app);
+  }
+  await walk(app, [leg]);
+}
+
+for (const [name, road] of Object.entries(otherRoads)) {
+  test(`the road "${name}" leaves no secret behind, nor do its failures`, async ({ app }) => {
+    test.slow();
+    const expectNoLeak = await eavesdrop(app);
+    await setOut(app, road);
+    for (const leg of road) await walkAfterFailures(app, leg, Object.values(FAILURES));
+    await rest(app);
+    await expectNoLeak();
+  });
+}
+
+for (const [way, reply] of Object.entries(FAILURES)) {
   test(`requests that carry secrets are ${way}, and their reports hold none`, async ({ app }) => {
     test.slow();
     const expectNoLeak = await eavesdrop(app);
     await app.page.clock.install();
     // Android starts the crash reporter at every launch.
     await app.open({ os: 'android' });
-    for (const leg of ROADS.purchase.slice(1)) {
-      if (leg.deed) {
-        await app.override(leg.deed, { ...reply, times: 1 });
-        await attempt(app, leg);
-        await rest(app);
-      }
-      await walk(app, [leg]);
-    }
+    for (const leg of purchase.slice(1)) await walkAfterFailures(app, leg, [reply]);
     for (const path of CARRIERS) {
       await app.override(path, { ...reply, times: 1 });
     }

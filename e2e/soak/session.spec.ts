@@ -1,8 +1,8 @@
 // Tokens expire and hubs are cut in mid-road.
-import { inChat } from '#/e2e/soak/road/leg';
+import { inChat, type Leg } from '#/e2e/soak/road/leg';
 import { legNamed, ROADS } from '#/e2e/soak/road/legs';
 import { timesDone } from '#/e2e/soak/road/retry';
-import { approach, press, rest, walk } from '#/e2e/soak/road/walk';
+import { approach, press, rest, setOut, walk } from '#/e2e/soak/road/walk';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
@@ -44,22 +44,27 @@ const RETURNS: Record<string, (app: App) => Promise<string[]>> = {
   },
 };
 
-const toLogin = ROADS.purchase.slice(0, ROADS.purchase.indexOf(legNamed('log in')) + 1);
-const afterLogin = ROADS.purchase.slice(toLogin.length);
+const { purchase, ...otherRoads } = ROADS;
+const toLogin = purchase.slice(0, purchase.indexOf(legNamed('log in')) + 1);
+const afterLogin = purchase.slice(toLogin.length);
+
+async function walkThrough(app: App, legs: Leg[], fault: Move) {
+  for (const leg of legs) {
+    await leg.prepare?.(app);
+    await app.settle();
+    await fault(app);
+    await press(app, leg);
+    await expect(leg.goal(app), `the goal of "${leg.name}"`).toBeVisible();
+    if (leg.deed) expect(await timesDone(app, leg)).toBe(1);
+  }
+}
 
 for (const [name, fault] of Object.entries(FAULTS)) {
   test(`${name} before every press of the road`, async ({ app }) => {
     test.slow();
     await app.page.clock.install();
     await walk(app, toLogin);
-    for (const leg of afterLogin) {
-      await leg.prepare?.(app);
-      await app.settle();
-      await fault(app);
-      await press(app, leg);
-      await expect(leg.goal(app), `the goal of "${leg.name}"`).toBeVisible();
-      if (leg.deed) expect(await timesDone(app, leg)).toBe(1);
-    }
+    await walkThrough(app, afterLogin, fault);
     await expect.poll(() => app.act('push'), 'one push client listens').toBe('Connections reached: 1.');
   });
 
@@ -82,6 +87,19 @@ for (const [name, fault] of Object.entries(FAULTS)) {
       await expect.poll(() => notesShown(app)).toEqual(['留言 1', '留言 2', '留言 3', ...written, '留言 5']);
     });
   }
+}
+
+const expireSession: Move = async (app) => {
+  const account = (await app.calls()).findLast((call) => call.account)?.account;
+  await app.act('expire-main-token', { account });
+};
+
+for (const [name, road] of Object.entries(otherRoads)) {
+  test(`the main token expires before every press of the road "${name}"`, async ({ app }) => {
+    test.slow();
+    await setOut(app, road);
+    await walkThrough(app, road, expireSession);
+  });
 }
 
 test('the refresh token is revoked at the confirmation, and the buyer logs in again', async ({ app }) => {

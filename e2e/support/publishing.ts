@@ -5,6 +5,9 @@ import { wait } from './clock';
 import { press } from './ordering';
 import { choosePictures } from './pictures';
 
+/** Of the game account that is handed over with the goods. */
+export const GAME_PASSWORD = 'Fx#2025';
+
 /** Spares a seller the offer to be called, which each gets once. */
 export const skipCallOffer = (app: App) =>
   app.override(sellerSettingsApi.voiceNotify, { data: { HasPoppedUp: true } });
@@ -45,7 +48,7 @@ export async function fillInEquipment(app: App, price = '268') {
   await app.field('商品标题').fill('+15 霜华长剑');
   await enterPrice(app, price);
   await app.field('游戏账号').fill('feixue99');
-  await app.field('游戏密码').fill('Fx#2025');
+  await app.field('游戏密码').fill(GAME_PASSWORD);
   await app.role('checkbox', '同意用户服务协议').click();
 }
 
@@ -67,7 +70,7 @@ export async function fillInCoins(app: App) {
   await app.field('数量').fill('1000');
   await enterPrice(app, '88');
   await app.field('游戏账号').fill('feixue99');
-  await app.field('游戏密码').fill('Fx#2025');
+  await app.field('游戏密码').fill(GAME_PASSWORD);
   await app.role('checkbox', '同意用户服务协议').click();
 }
 

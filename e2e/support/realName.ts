@@ -18,6 +18,14 @@ export async function decideFaceCheck(
 export const takeFaceCheck = (app: App, button: string, verdict: '验证通过' | '验证失败') =>
   decideFaceCheck(app, () => app.button(button).click(), verdict);
 
+/** Has every face check pass, as soon as its page opens. */
+export function passFaceChecks({ page }: App) {
+  page.on('popup', async (check) => {
+    await check.getByRole('spinbutton').fill('0');
+    await check.getByRole('button', { name: '验证通过' }).click();
+  });
+}
+
 export async function enterIdentity(app: App, name: string, number: string) {
   await app.field('您的真实姓名').fill(name);
   await app.field('证件号码').fill(number);

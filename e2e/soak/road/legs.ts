@@ -4,6 +4,8 @@ import { createOrderApi } from '#/core/api/order/createOrder';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { BARGAINING } from '#/e2e/soak/road/bargaining';
+import { CHANGES } from '#/e2e/soak/road/changes';
+import { FACE_CHECKS } from '#/e2e/soak/road/faceChecks';
 import { HELP } from '#/e2e/soak/road/help';
 import { asBuyer, inChat, inDialog, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
 import { APPLICATION } from '#/e2e/soak/road/merchant';
@@ -215,6 +217,8 @@ export const ROADS = {
   application: APPLICATION,
   ...OFFERING,
   help: HELP,
+  ...CHANGES,
+  ...FACE_CHECKS,
 };
 export const LEGS = Object.values(ROADS).flat();
 

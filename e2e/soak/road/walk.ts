@@ -37,6 +37,12 @@ export async function walk(app: App, legs: Leg[]) {
   }
 }
 
+/** Opens the app where a road begins. */
+export async function setOut(app: App, [first]: Leg[]) {
+  await app.page.clock.install();
+  await first?.shortcut?.(app);
+}
+
 /** Takes the nearest shortcut, walks from there to the leg's start, and prepares its press. */
 export async function approach(app: App, leg: Leg) {
   const index = LEGS.indexOf(leg);
