@@ -2,7 +2,7 @@
 import type { Locator } from '@playwright/test';
 import { inDialog, type Leg } from '#/e2e/soak/road/leg';
 import { LEGS, ROADS } from '#/e2e/soak/road/legs';
-import { getsThrough, timesDone, tryAgain } from '#/e2e/soak/road/retry';
+import { getsThrough, insist, timesDone } from '#/e2e/soak/road/retry';
 import { requestsOf, surveyOf } from '#/e2e/soak/road/survey';
 import { approach, attempt, press, rest } from '#/e2e/soak/road/walk';
 import type { App } from '#/e2e/support/app';
@@ -144,8 +144,7 @@ async function goOn(app: App, leg: Leg) {
   if (!next) return;
   await attempt(app, next);
   if (await getsThrough(app, next)) return;
-  await tryAgain(app, next);
-  expect(await getsThrough(app, next), `going on to "${next.name}" gets through`).toBe(true);
+  expect(await insist(app, next), `going on to "${next.name}" gets through`).toBe(true);
 }
 
 async function survive(app: App, leg: Leg, request: Request, { reply, meanwhile, afterwards }: Way) {
@@ -170,10 +169,7 @@ async function survive(app: App, leg: Leg, request: Request, { reply, meanwhile,
   if (!isThrough) {
     const mayBeSilent = reply.code !== undefined && REFUSED_IN_SILENCE.includes(request.path);
     if (!mayBeSilent) expect.soft(await isTold(app), 'a failure that stops the user is shown').toBe(true);
-    await tryAgain(app, leg);
-    // After a charge without an answer the first press only asks what became of it.
-    if (leg.startsOver && !(await getsThrough(app, leg))) await tryAgain(app, leg);
-    expect(await getsThrough(app, leg), 'trying again gets through').toBe(true);
+    expect(await insist(app, leg), 'trying again gets through').toBe(true);
     if (leg.deed) expect(await timesDone(app, leg), 'what shows as done is done').toBeGreaterThan(0);
   }
   await goOn(app, leg);

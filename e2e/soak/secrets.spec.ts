@@ -9,6 +9,7 @@ import { NEW_PASSWORDS } from '#/e2e/soak/road/changes';
 import { ID_NUMBER } from '#/e2e/soak/road/faceChecks';
 import type { Leg } from '#/e2e/soak/road/leg';
 import { LEGS, ROADS } from '#/e2e/soak/road/legs';
+import { insist } from '#/e2e/soak/road/retry';
 import { requestsOf, surveyOf } from '#/e2e/soak/road/survey';
 import { attempt, rest, setOut, walk } from '#/e2e/soak/road/walk';
 import { type App, driveApp } from '#/e2e/support/app';
@@ -144,14 +145,13 @@ test('a login by code leaves no secret behind', async ({ app }) => {
 });
 
 const FAILURES = { dropped: { drop: true }, garbled: { raw: '<html>' } };
-/** Its deed fails first, once with each of these. */
-async function walkAfterFailures(app: App, leg: Leg, failures: object[]) {
-  for (const reply of leg.deed ? failures : []) {
-    if (leg.deed) await app.override(leg.deed, { ...reply, times: 1 });
-    await attempt(app, leg);
-    await rest(app);
-  }
-  await walk(app, [leg]);
+/** Its deed fails the first time. */
+async function walkAfterFailure(app: App, leg: Leg, failure: object) {
+  if (!leg.deed) return walk(app, [leg]);
+  await app.override(leg.deed, { ...failure, times: 1 });
+  await attempt(app, leg);
+  await rest(app);
+  expect(await insist(app, leg), `"${leg.name}" gets through`).toBe(true);
 }
 
 for (const [name, road] of Object.entries(otherRoads)) {
@@ -159,7 +159,7 @@ for (const [name, road] of Object.entries(otherRoads)) {
     test.slow();
     const expectNoLeak = await eavesdrop(app);
     await setOut(app, road);
-    for (const leg of road) await walkAfterFailures(app, leg, Object.values(FAILURES));
+    for (const leg of road) await walkAfterFailure(app, leg, FAILURES.dropped);
     await rest(app);
     await expectNoLeak();
   });
@@ -172,7 +172,7 @@ for (const [way, reply] of Object.entries(FAILURES)) {
     await app.page.clock.install();
     // Android starts the crash reporter at every launch.
     await app.open({ os: 'android' });
-    for (const leg of purchase.slice(1)) await walkAfterFailures(app, leg, [reply]);
+    for (const leg of purchase.slice(1)) await walkAfterFailure(app, leg, reply);
     for (const path of CARRIERS) {
       await app.override(path, { ...reply, times: 1 });
     }

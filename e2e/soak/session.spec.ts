@@ -1,10 +1,11 @@
 // Tokens expire and hubs are cut in mid-road.
 import { inChat, type Leg } from '#/e2e/soak/road/leg';
 import { legNamed, ROADS } from '#/e2e/soak/road/legs';
-import { timesDone } from '#/e2e/soak/road/retry';
+import { getsThrough, insist, timesDone } from '#/e2e/soak/road/retry';
 import { approach, press, rest, setOut, walk } from '#/e2e/soak/road/walk';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
+import { logInByPassword } from '#/e2e/support/login';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
 
@@ -54,7 +55,7 @@ async function walkThrough(app: App, legs: Leg[], fault: Move) {
     await app.settle();
     await fault(app);
     await press(app, leg);
-    await expect(leg.goal(app), `the goal of "${leg.name}"`).toBeVisible();
+    expect(await getsThrough(app, leg), `"${leg.name}" gets through`).toBe(true);
     if (leg.deed) expect(await timesDone(app, leg)).toBe(1);
   }
 }
@@ -89,16 +90,41 @@ for (const [name, fault] of Object.entries(FAULTS)) {
   }
 }
 
-const expireSession: Move = async (app) => {
-  const account = (await app.calls()).findLast((call) => call.account)?.account;
-  await app.act('expire-main-token', { account });
-};
+/** The demo account that is on the road. */
+async function travellerOf(app: App) {
+  const { account = '' } = (await app.calls()).findLast((call) => call.account) ?? {};
+  return account;
+}
+
+const expireSession: Move = async (app) => app.act('expire-main-token', { account: await travellerOf(app) });
 
 for (const [name, road] of Object.entries(otherRoads)) {
   test(`the main token expires before every press of the road "${name}"`, async ({ app }) => {
     test.slow();
     await setOut(app, road);
     await walkThrough(app, road, expireSession);
+  });
+
+  const leg = road.findLast(({ deed }) => deed);
+  // Customer service also helps those who have no session.
+  if (!leg || road === ROADS.help) continue;
+
+  test(`the session ends at the last deed of the road "${name}", and the user logs in again`, async ({
+    app,
+  }) => {
+    test.slow();
+    await approach(app, leg);
+    const account = await travellerOf(app);
+    await app.act('revoke-session', { account });
+    await press(app, leg);
+    await rest(app);
+    expect(await timesDone(app, leg)).toBe(0);
+
+    const { userName, password } = await app.account(account);
+    await logInByPassword(app, userName, password);
+    await rest(app);
+    expect(await insist(app, leg), `"${leg.name}" gets through`).toBe(true);
+    expect(await timesDone(app, leg)).toBe(1);
   });
 }
 

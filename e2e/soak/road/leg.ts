@@ -17,7 +17,7 @@ export interface Leg {
   goal: (app: App) => Locator;
   /** The request that does the leg's deed: it must succeed once, and before the goal shows. */
   deed?: Endpoint;
-  /** When the deed moves money: the button that would start it over. */
+  /** When a second deed would do harm: the button that would start it over. */
   startsOver?: (app: App) => Locator;
   /** How the user gets to the goal when the deed is done and only what follows it has failed. */
   detour?: Move;

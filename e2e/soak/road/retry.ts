@@ -28,10 +28,18 @@ async function goBackTo(app: App, control: Locator) {
 }
 
 /** What a user does when a leg has not got through: the first of these that the screen offers. */
-export async function tryAgain(app: App, leg: Leg) {
+async function tryAgain(app: App, leg: Leg) {
   const reload = app.button('重新加载').first();
   if (await reload.isVisible()) return reload.click();
   if (leg.detour && (await timesDone(app, leg)) > 0) return leg.detour(app);
   if ('control' in leg.press) await goBackTo(app, leg.press.control(app));
   return attempt(app, leg);
+}
+
+/** Whether a user who does not give up gets through. */
+export async function insist(app: App, leg: Leg) {
+  await tryAgain(app, leg);
+  // After a charge without an answer the first press only asks what became of it.
+  if (leg.startsOver && !(await getsThrough(app, leg))) await tryAgain(app, leg);
+  return getsThrough(app, leg);
 }
