@@ -8,7 +8,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
-import { button, fill } from '#/testing/steps';
+import { button, fill, press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 import { OrderCancelApplyView } from './cancel/OrderCancelApplyView';
 import { OrderCancelApplyViewForChat } from './cancel/OrderCancelApplyViewForChat';
@@ -57,6 +57,20 @@ describe('confirming a receipt by code', () => {
     expect(sandbox.calls(orderActionsApi.confirmReceipt)).toHaveLength(1);
     expect(sureClick).toHaveBeenCalledTimes(1);
     expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.Completed);
+  });
+
+  test('the host looks again once a dialog is closed whose confirmation had no answer', async () => {
+    sandbox.override(orderActionsApi.confirmReceipt, { loseAnswer: true, times: 1 });
+    const sureClick = jest.fn();
+    render(<MakeSureOrderDialog visible orderId={ORDERS.shipped} sureClick={sureClick} />);
+    await settle();
+    await press('获取验证码');
+    fill('验证码', sandbox.world.inbox.all()[0]?.code ?? '');
+    fireEvent.press(screen.getByRole('checkbox'));
+    await press('确认收货');
+    expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.Completed);
+    await press('关闭');
+    expect(sureClick).toHaveBeenCalledTimes(1);
   });
 
   test('the return key, which also puts the keyboard away, pays nobody', async () => {

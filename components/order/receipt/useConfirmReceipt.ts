@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useOwnVisibility } from '#/components/dialogs/useOwnVisibility';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
@@ -17,7 +17,7 @@ export interface MakeSureOrderDialogProps {
   visible: boolean;
   orderId?: string;
   cancelClick?: () => void;
-  /** The service has accepted the confirmation. Called once. */
+  /** The service has accepted the confirmation, or was asked to and may have. Called once, as the dialog closes. */
   sureClick?: () => void;
 }
 
@@ -31,6 +31,7 @@ export function useConfirmReceipt({
   const [way, setWay] = useState(VerifyWay.None);
   const [acceptedIn, setAcceptedIn] = useState<number>();
   const isAccepted = acceptedIn === opening;
+  const triedIn = useRef<number>(undefined);
   const latest = useLatest();
   const linger = useTimeout();
 
@@ -49,6 +50,7 @@ export function useConfirmReceipt({
 
   const confirm = useSubmitLock(async (VerifyCode: string) => {
     if (isAccepted) return;
+    triedIn.current = opening;
     const answer = await call(orderActionsApi.confirmReceipt, {
       OrderIds: [orderId],
       VerifyCode,
@@ -63,7 +65,7 @@ export function useConfirmReceipt({
   function close() {
     // Once money may have moved, the host must hear how it ended rather than that nothing happened.
     if (confirm.busy) return;
-    if (isAccepted) return finish();
+    if (triedIn.current === opening) return finish();
     hide();
     cancelClick?.();
   }

@@ -24,7 +24,11 @@ const awaitsPurchase = ({ Goods, Status }: OrderRecord) =>
   Goods[0]?.DealType === OrderDealType.Account && Status === OrderStatus.Verified;
 
 /** From an account's screenshots to the confirmation of its purchase. */
-export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: ActionOptions) {
+export function useAccountPurchase(
+  { hasViewingGate, closesViewerAtOnce }: ActionOptions,
+  /** The order has refused to be bought, or has not answered. */
+  onFailure: () => void,
+) {
   const [viewing, setViewing] = useState<Viewing>();
   const [isAsking, setAsking] = useState(false);
   const viewed = useRef({ orderId: '', positions: new Set<number>() });
@@ -52,7 +56,8 @@ export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: Actio
 
   const confirmBuyGoods = useSubmitLock(async ({ orderId, isCurrent }: Viewing) => {
     const answer = await call(orderActionsApi.confirmBuy, { OrderId: orderId });
-    if (!answer.ok || !isCurrent()) return;
+    if (!answer.ok) return onFailure();
+    if (!isCurrent()) return;
     setViewing(undefined);
     openOrderDetail(orderId);
   });

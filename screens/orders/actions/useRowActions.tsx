@@ -43,14 +43,15 @@ interface Host {
   role: CurrentRole;
   premiums: readonly PremiumConfig[];
   options: ActionOptions;
-  onReceiptConfirmed(): void;
+  /** An order may have changed. */
+  onChange(): void;
 }
 
 /** What a press on a row does, and the dialogs that the list must draw for it. */
-export function useRowActions({ role, premiums, options, onReceiptConfirmed }: Host) {
+export function useRowActions({ role, premiums, options, onChange }: Host) {
   const latest = useLatest();
   const isMounted = useIsMounted();
-  const { csScreenImg, viewer } = useAccountPurchase(options);
+  const { csScreenImg, viewer } = useAccountPurchase(options, onChange);
   const [receiptOrderId, setReceiptOrderId] = useState<string>();
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
   const pay = useFrontLock(({ Id }: NamedOrder) => payOrders(Id, { isMounted }));
@@ -90,7 +91,7 @@ export function useRowActions({ role, premiums, options, onReceiptConfirmed }: H
           cancelClick={() => setReceiptOrderId(undefined)}
           sureClick={() => {
             setReceiptOrderId(undefined);
-            onReceiptConfirmed();
+            onChange();
           }}
         />
       )}

@@ -33,7 +33,7 @@ export function OrderList({ list, toggles, isShown = true }: OrderListProps) {
     role: side.role,
     premiums,
     options,
-    onReceiptConfirmed: () => list.refreshData(),
+    onChange: () => list.refreshData(),
   });
   useOrderChanges(() => isShown && list.reloadQuietly());
   const hasRows = list.rows.length > 0;

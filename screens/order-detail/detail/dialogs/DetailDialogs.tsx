@@ -71,7 +71,7 @@ export function DetailDialogs(props: DetailDialogsProps) {
       <MakeSureOrderDialog
         visible={dialog?.name === 'receipt'}
         orderId={host.orderId}
-        cancelClick={actions.dismiss}
+        cancelClick={hide}
         sureClick={host.changed}
       />
       <ShipmentCompletedDialog
