@@ -13,6 +13,8 @@ import { PullToRefresh } from './PullToRefresh';
 
 /** Short enough to show whole under a list's own header. */
 const PLACEHOLDER_HEIGHT = 420;
+/** After a long jump the list can build several screenfuls at once. Without a limit it would keep them all for reuse. */
+const SPARE_ROWS = 5;
 
 type Managed =
   | 'data'
@@ -84,6 +86,7 @@ export function PagedList<Row>({
       tabIndex={0}
       keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.3}
+      maxItemsInRecyclePool={SPARE_ROWS}
       // Rows that a refresh adds at the top must come into view.
       maintainVisibleContentPosition={{ disabled: true }}
       // With a key a row keeps its views as the list changes, so that a press can only end on the row where it began.

@@ -5,8 +5,6 @@ import { PagedList } from '#/components/lists/PagedList';
 
 /** The back-to-top button shows beyond this offset. */
 const TOP_ZONE = 10;
-/** After a long jump the list can build several screenfuls at once, and would keep them all for reuse. */
-const SPARE_CARDS = 5;
 
 interface GoodsScrollerProps<Row> extends ComponentProps<typeof PagedList<Row>> {
   /** Grows whenever the list is to go back to its top. */
@@ -30,7 +28,6 @@ export function GoodsScroller<Row>({ rewinds, ...list }: GoodsScrollerProps<Row>
         testID="goods-list"
         endTip="已经到底了呢"
         onEndReachedThreshold={0.5}
-        maxItemsInRecyclePool={SPARE_CARDS}
         keyboardDismissMode="on-drag"
         onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > TOP_ZONE)}
       />
