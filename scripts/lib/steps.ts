@@ -64,13 +64,16 @@ async function browser(filter: string[], area = '') {
   );
 }
 
-const types = check('tsc', '--noEmit', '--incremental', '--tsBuildInfoFile', cachePath('types.tsbuildinfo'));
-
-export const allSteps = (): Record<string, Step> => ({
-  types,
+/** Of the whole source even for one area: a screen brings an endpoint, a handler and journeys, which lie elsewhere. */
+const sourceSteps: Record<string, Step> = {
+  types: check('tsc', '--noEmit', '--incremental', '--tsBuildInfoFile', cachePath('types.tsbuildinfo')),
   lint: check('biome', 'check', '--error-on-warnings'),
   'import rules': check('depcruise', ...SOURCES),
   'unused code': check('knip'),
+};
+
+export const allSteps = (): Record<string, Step> => ({
+  ...sourceSteps,
   'rules and screens': () => jest([]),
   'journeys and tour': () => browser([]),
   'production build': () => checkProductionBuild().then(() => ({ passed: 1, failed: 0, output: '' })),
@@ -80,9 +83,7 @@ export function areaSteps(area: string): Record<string, Step> {
   const folder = `screens/${area}/`;
   if (!existsSync(join(ROOT, folder))) throw new Error(`There is no area "${area}" under screens/.`);
   return {
-    types,
-    lint: check('biome', 'check', '--error-on-warnings', folder),
-    'import rules': check('depcruise', folder),
+    ...sourceSteps,
     'rules and screens': () => jest([folder, '--passWithNoTests']),
     'journeys and tour': () => browser([`journeys/${area}[.-]`, 'tour.spec', '--pass-with-no-tests'], area),
   };
