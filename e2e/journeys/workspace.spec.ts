@@ -8,6 +8,9 @@ test('the desk shows the app with its five tabs', async ({ app, page }) => {
   const tabs = page.locator('iframe').contentFrame().getByRole('tablist').first().getByRole('tab');
   await expect(tabs).toHaveCount(5);
   await expect(page.getByText((await app.account('buyer')).password).first()).toBeVisible();
+
+  await page.evaluate("velmora.navigate('CdkExchange')");
+  expect(await page.evaluate('velmora.routes().at(-1).name')).toBe('CdkExchange');
 });
 
 test("the README's purchase needs only the desk", async ({ app, page }) => {

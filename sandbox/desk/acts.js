@@ -18,8 +18,7 @@ function fieldOf(act, { name, label, options, initial }) {
 function formOf(act) {
   const onsubmit = reporting(async ({ target }) => {
     const { result } = await control(`act/${act.name}`, Object.fromEntries(new FormData(target)));
-    if (result?.notification)
-      document.getElementById('app').contentWindow.velmora.emit('SendRemoteNoti', result.notification);
+    if (result?.notification) globalThis.velmora.emit('SendRemoteNoti', result.notification);
     if (typeof result === 'string' && result.startsWith('http')) open(result);
     return typeof result === 'string' ? result : `${act.label}: done`;
   });

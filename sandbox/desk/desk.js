@@ -8,6 +8,9 @@ const REFRESH_MS = 1000;
 const byId = (id) => document.getElementById(id);
 const app = byId('app');
 
+// So that the app can be steered from this page's console too.
+Object.defineProperty(globalThis, 'velmora', { get: () => app.contentWindow.velmora });
+
 function startApp() {
   const os = byId('pose').querySelector(':checked').value;
   app.src = os ? `/app/?os=${os}` : '/app/';
@@ -15,9 +18,8 @@ function startApp() {
 }
 
 function signIn(handle) {
-  const { velmora } = app.contentWindow;
-  if (!velmora) throw new Error('The app has not started yet.');
-  return velmora.signIn(handle);
+  if (!globalThis.velmora) throw new Error('The app has not started yet.');
+  return globalThis.velmora.signIn(handle);
 }
 
 /** Keeps the element of that id in step with the control surface's list of that name. */
