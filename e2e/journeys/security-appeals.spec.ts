@@ -3,7 +3,7 @@ import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { codeSentTo, logInByPassword, solveCaptcha } from '#/e2e/support/login';
 import { choosePictures } from '#/e2e/support/pictures';
-import { scrollUntil } from '#/e2e/support/scrolling';
+import { scrollToEnd } from '#/e2e/support/scrolling';
 
 const NEW_PHONE = '13911112222';
 const FILED = '提交成功，工作人员会尽快处理您的申诉！';
@@ -83,6 +83,6 @@ test('a lost phone is replaced once staff have agreed, and a changed name is app
   await app.navigate('AppealResult');
   await app.button('处理失败').first().click();
   await expect(app.text('请补充户口本照片')).toBeVisible();
-  await scrollUntil(app, () => expect(app.text('没有更多了')).toBeInViewport({ timeout: 100 }));
+  await scrollToEnd(app);
   expect(await app.calls(appealsApi.results)).toHaveLength(2);
 });

@@ -2,7 +2,7 @@ import { bidOf, NEW_BID, placeBid, searchBids } from '#/e2e/support/bids';
 import { expect, test } from '#/e2e/support/fixtures';
 import { letThrottlesPass } from '#/e2e/support/ordering';
 import { payAtCashier } from '#/e2e/support/payments';
-import { scrollUntil } from '#/e2e/support/scrolling';
+import { scrollToEnd } from '#/e2e/support/scrolling';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { BIDS } from '#/sandbox/world/orders/bidSeeds';
 
@@ -84,7 +84,7 @@ test('a further search shows its first results, however far down the last one wa
   await app.open({ account: 'buyer' });
   await app.navigate('BuyerPriceReductionSearch');
   await searchBids(app, '+');
-  await scrollUntil(app, () => expect(app.text('没有更多了')).toBeInViewport({ timeout: 100 }));
+  await scrollToEnd(app);
   await letThrottlesPass(app);
   await searchBids(app, '战力');
   await expect(bidOf(app, BIDS.account.id).card).toBeInViewport({ ratio: 1 });

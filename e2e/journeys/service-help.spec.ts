@@ -1,7 +1,7 @@
 import { articlesApi } from '#/core/api/cms/articles';
 import { expect, test } from '#/e2e/support/fixtures';
 import { removeRow } from '#/e2e/support/removeRow';
-import { scrollUntil } from '#/e2e/support/scrolling';
+import { scrollToEnd, scrollUntil } from '#/e2e/support/scrolling';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { seededChats } from '#/testing/inbox';
 
@@ -65,7 +65,7 @@ test('a visitor files an appeal, is asked to log in for another, and reads on th
   await expect(app.text('如何购买游戏商品？')).toBeVisible();
   await app.override(articlesApi.countedPage, { code: 1, message: '服务繁忙', times: 1 });
   await scrollUntil(app, () => app.text('服务繁忙').waitFor({ timeout: 2000 }));
-  await scrollUntil(app, () => expect(app.text('没有更多了')).toBeInViewport({ timeout: 500 }));
+  await scrollToEnd(app);
   const pages = (await app.calls(articlesApi.countedPage)).map(({ query }) => query.PageIndex);
   expect(pages).toEqual(['1', '2', '2', '3']);
 

@@ -16,5 +16,8 @@ export const scrollUntil = (app: App, check: () => Promise<unknown>) =>
     await check();
   }).toPass({ intervals: [50], timeout: 15_000 });
 
+/** A list says one or the other at its end. */
+const END = /没有更多了|已经到底了呢/;
+
 export const scrollToEnd = (app: App) =>
-  scrollUntil(app, () => expect(app.text('已经到底了呢')).toBeInViewport({ timeout: 100 }));
+  scrollUntil(app, () => expect(app.text(END)).toBeInViewport({ timeout: 100 }));
