@@ -1,4 +1,7 @@
-/** The platform's services, each by its segment at the gateway. */
+/**
+ * The platform's services, each by its segment at the gateway. Some hide what they are: `newuser` keeps the users,
+ * `stainfo` versions and settings, `da` adverts, `bx` insurance, `hb` red packets and `tg` promotion codes.
+ */
 export const SERVICE_NAMES = [
   'login',
   'thirdbind',
@@ -32,7 +35,7 @@ export const SERVICE_NAMES = [
 
 export type ServiceName = (typeof SERVICE_NAMES)[number];
 
-/** The operation of `FetchManager` that carries a call. */
+/** The operation of `FetchManager` that carries a call. All but `get` send JSON, and `postJson` is the usual one. */
 export type Method = 'get' | 'post' | 'postJson' | 'postJsonOrginData';
 
 interface Operation<Params, Data, Via extends Method = Method> {
