@@ -1,5 +1,5 @@
-import { type ComponentProps, useEffect, useRef } from 'react';
-import { StyleSheet, Text, type TextInput, View } from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { Price } from '#/components/goods/Price';
 import { FilledField } from '#/components/inputs/FilledField';
@@ -44,24 +44,16 @@ export function VerifyDialog({ visible, title, onCancel, ...body }: VerifyDialog
 type VerifyBodyProps = Omit<VerifyDialogProps, 'visible' | 'title' | 'onCancel'>;
 
 function VerifyBody({ amount, note, isPassword, value, onChangeText, sender, onConfirm }: VerifyBodyProps) {
-  const field = useRef<TextInput>(null);
-  const isCodeSent = !isPassword && sender.disabled;
-  // The send button, which had the focus, is off from then on.
-  useEffect(() => {
-    if (isCodeSent) field.current?.focus();
-  }, [isCodeSent]);
-
   return (
     <View style={styles.body}>
       <Price amount={amount} size={32} color={CommonTitleGrayColor} />
       {note ? <Text style={[CommonStyle.text12LightStyle, styles.note]}>{note}</Text> : null}
       <FilledField
-        ref={field}
         label={isPassword ? '支付密码' : '验证码'}
         placeholder={isPassword ? '请输入支付密码' : '请输入验证码'}
         secureTextEntry={isPassword}
-        // A code has to be sent for first.
-        autoFocus={isPassword}
+        // A code has to be sent for first, unless that was done before the dialog was last closed.
+        autoFocus={isPassword || sender.disabled}
         autoComplete={isPassword ? 'off' : 'one-time-code'}
         value={value}
         onChangeText={onChangeText}

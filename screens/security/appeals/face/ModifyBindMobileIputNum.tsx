@@ -2,13 +2,10 @@ import { useState } from 'react';
 import { PageButton } from '#/components/controls/PageButton';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { faceAppealApi } from '#/core/api/exception/faceAppeal';
-import { UserInfoChanged } from '#/core/constants/events';
-import { appEvents } from '#/core/events/appEvents';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
-import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { mobilePhoneValidate } from '#/core/validation/contact';
@@ -17,6 +14,8 @@ import { vercode } from '#/core/validation/texts';
 import { CommonInput } from '#/screens/security/appeals/form/CommonInput';
 import { SIDE } from '#/screens/security/appeals/form/measures';
 import { NewPhoneCode } from '#/screens/security/appeals/form/NewPhoneCode';
+import { useSingleDeed } from '#/screens/security/appeals/form/useSingleDeed';
+import { announceChange } from '#/screens/security/parts/announceChange';
 import { FaceAppealPage } from './FaceAppealPage';
 
 const THROTTLE_MS = 1000;
@@ -25,15 +24,16 @@ const THROTTLE_MS = 1000;
 export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobileIputNum'>) {
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
+  const changePhone = useSingleDeed(faceAppealApi.changePhone, '可能已经换绑成功，请用新手机号登录');
 
   const submitMobileChange = useFrontLock(async () => {
     if (!vercode(code)) return ToastUtil.showText('验证码格式错误');
     if (!mobilePhoneValidate(phone)) return ToastUtil.showText('手机号格式错误');
     const { token: Token } = route.params;
-    const changed = await call(faceAppealApi.changePhone, { NewMobileNum: phone, VerifyCode: code, Token });
-    if (!changed.ok || !changed.data) return;
+    const changed = await changePhone({ NewMobileNum: phone, VerifyCode: code, Token });
     // Nobody need be logged in here, but whoever is sees the new phone wherever they look.
-    if (await LoginTool.getRefreshToken()) appEvents.emit(UserInfoChanged);
+    if (await LoginTool.getRefreshToken()) announceChange(changed);
+    if (!changed.ok || !changed.data) return;
     NavigationHelper.replaceNextComponent(route.key, 'ModifyMobileSucces', '手机换绑', { moblie: phone });
   });
   const submit = useThrottledPress(submitMobileChange, THROTTLE_MS);

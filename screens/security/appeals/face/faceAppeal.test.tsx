@@ -1,6 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { NEW_PHONE_PURPOSE } from '#/core/api/exception/appeals';
 import { faceAppealApi } from '#/core/api/exception/faceAppeal';
 import { captchaPageUrl } from '#/core/constants/settings';
+import { NO_NETWORK } from '#/core/request/failures';
 import { openLink } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -71,4 +73,22 @@ test('the appeal waits for its captcha, and the passed face check for the new ph
   await press('提交');
   expect(shownToasts()).toEqual(['验证码格式错误', '手机号格式错误']);
   expect(sandbox.calls(faceAppealApi.changePhone)).toEqual([]);
+});
+
+test('a phone whose change got no answer is not said to need another appeal', async () => {
+  const { faceAppeals, faceChecks, inbox, users } = sandbox.world;
+  const buyer = users.named('buyer');
+  const id = String(
+    faceAppeals.file({ UserName: buyer.phone, RealName: buyer.realName, IdNumber: buyer.idNumber }),
+  );
+  faceChecks.pass(buyer, id, 0);
+  await renderApp({ route: 'ModifyBindMobileIputNum', params: { token: faceChecks.queryToken(buyer, id) } });
+  fill('新手机号码', '13911112222');
+  fill('手机验证码', inbox.send({ to: '13911112222', purpose: NEW_PHONE_PURPOSE }).code);
+  sandbox.override(faceAppealApi.changePhone, { loseAnswer: true, times: 1 });
+  await press('提交');
+  await passTime(1000);
+  await press('提交');
+  expect(buyer.phone).toBe('13911112222');
+  expect(shownToasts()).toEqual([NO_NETWORK, '可能已经换绑成功，请用新手机号登录']);
 });

@@ -5,10 +5,10 @@ import { createStore, useStore } from '#/core/hooks/createStore';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { closeScreen } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
-import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import { CommonUtils } from '#/core/validation/emptiness';
+import { useSingleDeed } from './useSingleDeed';
 
 /** Every entry of an appeal is a text of its request. */
 type Texts<Appeal> = { [Entry in keyof Appeal]: string | undefined };
@@ -37,6 +37,7 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
   const [ownKnown] = useState(() => createStore<Partial<Appeal>>({}, { outlivesUser: true }));
   const known = rules.known ?? ownKnown;
   const { watchUpload, haveArrived } = useUploadWatch();
+  const send = useSingleDeed(endpoint, '申诉可能已经提交，请勿重复提交');
   const isMounted = useIsMounted();
   const { key } = useRoute();
   const values: Appeal = { ...blank, ...useStore(entered) };
@@ -55,7 +56,7 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
     // The press can have waited while the user took something away.
     if (!isComplete(appeal)) return;
 
-    const sent = await call(endpoint, appeal);
+    const sent = await send(appeal);
     if (!sent.ok) return;
     ToastUtil.showText('提交成功，工作人员会尽快处理您的申诉！');
     closeScreen(key);
