@@ -1,10 +1,15 @@
 import type { Locator } from '@playwright/test';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { publishingApi } from '#/core/api/goods/publishing';
+import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { codeSentTo } from '#/e2e/support/login';
 import { letThrottlesPass, openCoinList } from '#/e2e/support/ordering';
+import { answerQuestion, fillInCoins, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
+import { choiceOf } from '#/testing/publishing';
 
 const MOST_TABS = 120;
 
@@ -154,4 +159,27 @@ test('a code is sent for and typed without a key between', async ({ app, page })
   await letThrottlesPass(app);
   await page.keyboard.press('Enter');
   await app.expectRoute('InputNewPhoneAndVerify');
+});
+
+test('the arrow keys go through the choices, and a button that is slow after a question has the focus again', async ({
+  app,
+  page,
+}) => {
+  await app.open({ account: 'seller' });
+  await skipCallOffer(app);
+  await app.navigate(
+    'PublishGameCoins',
+    choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery),
+  );
+  await fillInCoins(app);
+  await app.override(publishingApi.add, { code: 1, message: '系统繁忙', delayMs: 1000 });
+  await press(app, app.button('确认发布'), 'Enter');
+
+  const answers = app.role('dialog').getByRole('radio');
+  await tabTo(app, answers.first());
+  await page.keyboard.press('ArrowDown');
+  await expect(answers.nth(1)).toBeFocused();
+  await answerQuestion(app);
+  await expect(app.text('系统繁忙')).toBeVisible();
+  await expect(app.button('确认发布')).toBeFocused();
 });

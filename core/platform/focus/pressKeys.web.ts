@@ -4,6 +4,8 @@ const PRESSES: Record<string, string[]> = {
   Enter: ['link'],
 };
 
+const STEPS: Record<string, -1 | 1> = { ArrowUp: -1, ArrowLeft: -1, ArrowDown: 1, ArrowRight: 1 };
+
 /** The nearest button that a field's page or dialog has marked with `submits`. */
 function submitButtonOf(field: HTMLElement) {
   for (let part = field.parentElement; part; part = part.parentElement) {
@@ -20,7 +22,25 @@ function controlFor({ key, target, isComposing }: KeyboardEvent) {
   return PRESSES[key]?.includes(target.getAttribute('role') ?? '') ? target : null;
 }
 
+/** The choice before or after a focused one. Those of a wheel, which the keys turn, are out of reach. */
+function nextChoice({ key, target }: KeyboardEvent) {
+  const step = STEPS[key];
+  if (!step || !(target instanceof HTMLElement) || !target.matches('[role="radio"]')) return undefined;
+  for (let part = target.parentElement; part; part = part.parentElement) {
+    const choices = [...part.querySelectorAll<HTMLElement>('[role="radio"][tabindex="0"]')];
+    if (choices.length > 1) return choices.at((choices.indexOf(target) + step) % choices.length);
+    if (part.matches('[role="radiogroup"]')) return undefined;
+  }
+  return undefined;
+}
+
 function press(event: KeyboardEvent) {
+  const choice = nextChoice(event);
+  if (choice) {
+    event.preventDefault();
+    // Only Space chooses, since many a choice leads on at once.
+    return choice.focus();
+  }
   const control = controlFor(event);
   if (!control) return;
   // Space would scroll the page, and Enter take the focus from a field that may have to be corrected.

@@ -17,6 +17,8 @@ export function giveFocusBack() {
   if (!document.hasFocus()) return;
   for (const control of trail) {
     if (document.activeElement !== document.body) return;
+    // A button at work takes no focus, and asks for it itself when it is done.
+    if (control.matches('[aria-busy="true"]:not([inert] *)')) return;
     control.focus({ preventScroll: true });
   }
 }
