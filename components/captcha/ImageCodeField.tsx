@@ -38,6 +38,7 @@ export function ImageCodeField({
         <TextField
           label="图形验证码"
           placeholder={placeholder}
+          autoFocus
           keyboardType="number-pad"
           maxLength={IMAGE_CODE_LENGTH}
           value={code}

@@ -183,3 +183,35 @@ test('the arrow keys go through the choices, and a button that is slow after a q
   await expect(app.text('系统繁忙')).toBeVisible();
   await expect(app.button('确认发布')).toBeFocused();
 });
+
+test('Enter in a field counts as its button, to which a closing dialog gives the focus back', async ({
+  app,
+  page,
+}) => {
+  await app.open({ account: 'seller' });
+  await app.navigate('CashWithdrawal');
+  await app.text('尾号3308').waitFor();
+  await app.field('提现金额').fill('100');
+  await page.keyboard.press('Enter');
+  await expect(app.role('dialog')).toBeVisible();
+  await app.back();
+  await expect(app.button('确定提现')).toBeFocused();
+});
+
+test('a picture code is typed, confirmed and followed by the code without a key between', async ({
+  app,
+  page,
+}) => {
+  await app.act('set-captchas', { kind: 'image code' });
+  await app.open({ account: 'newcomer' });
+  await app.navigate('InputNewPhoneAndVerify');
+  await app.field('新手机号码').fill('13912345678');
+  await press(app, app.button('发送验证码'), 'Enter');
+  await app.role('img', '验证码图片').waitFor();
+  await page.keyboard.type(await app.act<string>('read-image-code'));
+  await expect(app.button('确定')).toBeEnabled();
+  await page.keyboard.press('Enter');
+  await codeSentTo(app, '13912345678');
+  await letThrottlesPass(app);
+  await expect(app.field('手机验证码')).toBeFocused();
+});

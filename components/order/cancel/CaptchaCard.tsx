@@ -47,7 +47,7 @@ export function CaptchaCard({ title, message, code, picture, fallback, busy, ...
         />
       </ImageCodeField>
       <View style={styles.buttons}>
-        <Button label="确认" busy={busy} onPress={on.onConfirm} style={styles.button} />
+        <Button submits label="确认" busy={busy} onPress={on.onConfirm} style={styles.button} />
         <Button label="取消" variant="neutral" disabled={busy} onPress={on.onCancel} style={styles.button} />
       </View>
     </View>

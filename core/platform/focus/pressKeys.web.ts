@@ -1,3 +1,5 @@
+import { leaveTrail } from './trail.web';
+
 /** The roles that each key should press, and that react-native-web leaves out. */
 const PRESSES: Record<string, string[]> = {
   ' ': ['checkbox', 'radio', 'switch', 'tab', 'menuitem', 'option'],
@@ -45,7 +47,9 @@ function press(event: KeyboardEvent) {
   if (!control) return;
   // Space would scroll the page, and Enter take the focus from a field that may have to be corrected.
   event.preventDefault();
-  if (!event.repeat) control.click();
+  if (event.repeat) return;
+  leaveTrail(control);
+  control.click();
 }
 
 export function listenToPressKeys() {

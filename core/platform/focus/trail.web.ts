@@ -4,9 +4,13 @@ const NOT_RETURNED_TO = 'input, textarea, iframe, [tabindex="-1"]';
 /** The controls that have had the focus, the latest first. */
 let trail: HTMLElement[] = [];
 
+/** Also for a control that was pressed without having the focus. */
+export function leaveTrail(control: HTMLElement) {
+  trail = [control, ...trail.filter((each) => each.isConnected && each !== control)];
+}
+
 document.addEventListener('focusin', ({ target }) => {
-  if (!(target instanceof HTMLElement) || target.matches(NOT_RETURNED_TO)) return;
-  trail = [target, ...trail.filter((each) => each.isConnected && each !== target)];
+  if (target instanceof HTMLElement && !target.matches(NOT_RETURNED_TO)) leaveTrail(target);
 });
 
 export const lastFocused = () => trail[0];
