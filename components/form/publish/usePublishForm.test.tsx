@@ -52,6 +52,7 @@ function Page({ form }: { form: PublishForm }) {
       ))}
       <Text>{`已选${form.presets.chosenIndex}`}</Text>
       <Button label="填写" onPress={enter} />
+      <Button label="太多" onPress={() => form.draft.enter({ quantity: '10000000' })} />
       <Button label="同意" onPress={() => form.draft.enter({ agreed: true })} />
       <Button label="交押金" onPress={() => form.draft.enter({ isOpenDeposit: true })} />
       <Button label="发布" onPress={form.submit} />
@@ -145,6 +146,20 @@ describe('new coins', () => {
       units: { count: 3, name: '万金' },
       attributes: { 交易方式: '邮寄交易' },
     });
+  });
+
+  test('are not sent by the press that has corrected how many there are', async () => {
+    await fillIn();
+    await press('填写');
+    await press('同意');
+    await press('太多');
+    await press('发布');
+    expectTexts('1-0 请确认');
+    expect(sandbox.calls(publishingApi.add)).toHaveLength(0);
+    await press('发布');
+    expect(sandbox.calls(publishingApi.add)).toMatchObject([
+      { body: { GoodGameCurrencyInfo: { SingleCount: '9999999' } } },
+    ]);
   });
 
   test('go out as the form shows them, also when that has changed since the press', async () => {

@@ -1,11 +1,13 @@
 import { passwordRepeatComplaint } from '#/core/forms/records';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { dismissKeyboard } from '#/core/platform/keyboard';
 import { settledQuantity } from '#/core/publish/amounts';
 import { findFaulty, findIncomplete } from '#/core/publish/checks';
 import type { PublishedKind } from '#/core/publish/draft';
 import { settledPieces } from '#/core/publish/pieces';
 import { toPublishRequest } from '#/core/publish/request';
+import { ROW_OF } from '#/core/publish/rows';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { usePresets } from './usePresets';
 import type { PublishEntry } from './usePublishEntry';
@@ -18,11 +20,19 @@ export function useSubmission(form: Filled) {
   const { draft, account, contact, params } = form;
   const isMounted = useIsMounted();
 
-  function passesChecks() {
-    // In a browser a press can come before the end of the editing that it causes.
+  /** False when an amount had to change, which the seller must see before it counts. */
+  function settleAmounts() {
     const { quantity, count } = draft.get();
-    draft.enter({ quantity: settledQuantity(quantity), count: settledPieces(count) });
+    const settled = { quantity: settledQuantity(quantity), count: settledPieces(count) };
+    draft.enter(settled);
+    const corrected = [
+      ...(Number(settled.quantity) === Number(quantity) ? [] : [ROW_OF.quantity]),
+      ...(settled.count === Number(count) ? [] : [ROW_OF.count]),
+    ];
+    return form.passes(corrected.map((row) => ({ ...row, error: '请确认' })));
+  }
 
+  function passesChecks() {
     const entered = { ...form, draft: draft.get(), account: account.store.records() };
     const isPhoneRight = !contact.row || !contact.complaint();
     if (!form.passes(findIncomplete(entered)) || !form.passes(findFaulty(entered, isPhoneRight)))
@@ -36,8 +46,9 @@ export function useSubmission(form: Filled) {
 
   const toCheckedRequest = useStableCallback(async () => {
     // The seller has read of a picture that was lost, and decides whether to publish without it.
-    if (!(await form.haveArrived()) || !isMounted() || form.status !== 'ready' || !passesChecks())
-      return undefined;
+    if (!(await form.haveArrived()) || !isMounted() || form.status !== 'ready') return undefined;
+    // The form stays in use while its pictures are on their way.
+    if (!settleAmounts() || !passesChecks()) return undefined;
     return toPublishRequest({
       ...form,
       draft: draft.get(),
@@ -55,7 +66,11 @@ export function useSubmission(form: Filled) {
   });
 
   return {
-    submit,
+    submit() {
+      // The road begins by ending the editing, which would correct them unseen.
+      if (settleAmounts()) return submit();
+      dismissKeyboard();
+    },
     isBusy: submit.busy,
     /** What the road may ask and tell. Draw it once. */
     dialogs: (

@@ -13,6 +13,7 @@ import { space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { accMul } from '#/core/money/arithmetic';
 import { saveNumber } from '#/core/money/format';
+import { keepFieldFocus } from '#/core/platform/keyboard';
 import { AgreementLine } from './AgreementLine';
 
 const THROTTLE_MS = 1000;
@@ -52,13 +53,16 @@ export function PublishBar({ form, income, showsDetail, setShowsDetail }: Publis
           </Touchable>
         </View>
       </View>
-      <Button
-        label={hasDeposit ? `支付押金¥${saveNumber(deposit, 2)}` : '确认发布'}
-        disabled={form.status !== 'ready'}
-        busy={form.isBusy}
-        onPress={publish}
-        style={styles.button}
-      />
+      {/* The press must judge the amounts as typed, before leaving the field has corrected them. */}
+      <View {...keepFieldFocus}>
+        <Button
+          label={hasDeposit ? `支付押金¥${saveNumber(deposit, 2)}` : '确认发布'}
+          disabled={form.status !== 'ready'}
+          busy={form.isBusy}
+          onPress={publish}
+          style={styles.button}
+        />
+      </View>
     </BottomBar>
   );
 }
