@@ -104,9 +104,9 @@ test('a buyer pays once, reminds the seller and confirms receipt', async ({ app 
   await app.act('seller-ships', { order: ORDERS.unpaid });
   await app.tab('已发货').click();
   await order.button('确认收货').click();
-  await app.field('请输入支付密码').fill((await app.account('buyer')).payPassword);
   await app.role('checkbox').click();
-  await app.role('dialog', '确认收货').getByRole('button', { name: '确认收货' }).click();
+  await app.field('请输入支付密码').fill((await app.account('buyer')).payPassword);
+  await app.field('请输入支付密码').press('Enter');
   await expect(orderOf(app, ORDERS.shipped).row).toBeVisible();
   await expect(order.row).toBeHidden();
 });

@@ -8,7 +8,7 @@ import { fontSize, primaryGradient, space } from '#/core/constants/theme';
 /** The picture above the price keypad. A tap on it ends the editing. */
 export function PriceInputHeader({ onPress }: { onPress: () => void }) {
   return (
-    <Touchable label="完成" feedback="none" onPress={onPress}>
+    <Touchable submits label="完成" feedback="none" onPress={onPress}>
       <LinearGradient
         colors={primaryGradient}
         start={{ x: 0, y: 0.5 }}

@@ -80,7 +80,7 @@ function Form({ way, busy, isAccepted, onConfirm }: FormProps) {
         <Checkbox label="同意打款给卖家" checked={agrees} onChange={setAgrees} style={styles.tick} />
         <Text style={styles.agreementText}>{AGREEMENT}</Text>
       </View>
-      <Button label="确认收货" busy={busy} disabled={!isReady} onPress={() => onConfirm(typed)} />
+      <Button submits label="确认收货" busy={busy} disabled={!isReady} onPress={() => onConfirm(typed)} />
     </ScrollView>
   );
 }
