@@ -13,7 +13,7 @@ const USUAL_TO_TOP: ToTop = { delayMs: 200, animated: false };
 type Load<Row> = (pageIndex: number, context: PageContext<Row>) => PageAnswer<Page<Row>>;
 
 /** Takes a list back to its top. `scroller` is the `ref` of its `PagedList`. */
-export function useReturnToTop<Row>(toTop: ToTop) {
+export function useReturnToTop<Row>(toTop: ToTop = USUAL_TO_TOP) {
   const scroller = useRef<FlashListRef<Row>>(null);
   const rewind = useTimeout();
 

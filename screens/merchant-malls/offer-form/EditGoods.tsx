@@ -3,7 +3,6 @@ import { appEvents } from '#/core/events/appEvents';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { mallOfferChange } from './bodies';
 import { loadedTerms } from './loadedTerms';
@@ -20,7 +19,8 @@ export function EditGoods({ route }: ScreenProps<'EditGoods'>) {
     const Goods = [mallOfferChange(item, terms)];
     const answer = await call(mallOffersApi.save, { Goods }, { quiet: true });
     if (answer.ok) ToastUtil.showText('编辑成功');
-    if (answer.ok || isUnheard(answer)) appEvents.emit('MemberShoppingMall');
+    // Also after a refusal: the offer may have changed elsewhere.
+    appEvents.emit('MemberShoppingMall');
     if (!answer.ok) return showRefusedSave(answer);
     closeScreen(route.key);
   }

@@ -3,7 +3,6 @@ import { appEvents } from '#/core/events/appEvents';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { receiveOfferChange } from './bodies';
 import { loadedTerms } from './loadedTerms';
@@ -24,7 +23,8 @@ export function EditReceiveGoods({ route }: ScreenProps<'EditReceiveGoods'>) {
     const Goods = [receiveOfferChange(item, terms)];
     const answer = await call(receivingOffersApi.save, { Goods }, { quiet: true });
     if (answer.ok) ToastUtil.showText('编辑成功！');
-    if (answer.ok || isUnheard(answer)) appEvents.emit('ReceivingStoreManagement');
+    // Also after a refusal: the offer may have changed elsewhere.
+    appEvents.emit('ReceivingStoreManagement');
     if (answer.ok || showRefusedSave(answer) === LACKS_SETTINGS) closeScreen(route.key);
   }
 

@@ -54,7 +54,8 @@ test('a refused save says why and keeps the form; then the offer goes back onto 
     ],
   });
   expectTexts('编辑成功！');
-  expect(changed).toHaveBeenCalledTimes(1);
+  // A refusal can mean that the offer has changed elsewhere.
+  expect(changed).toHaveBeenCalledTimes(2);
   await app.expectRoute('Home');
 });
 

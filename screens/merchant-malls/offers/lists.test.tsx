@@ -1,9 +1,10 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { mallOffersApi, receivingOffersApi } from '#/core/api/goods/merchantOffers';
 import { trusteeshipApi } from '#/core/api/goods/trusteeship';
 import { merchantInfoApi, OpenStatus } from '#/core/api/merchant/merchantInfo';
 import { appEvents } from '#/core/events/appEvents';
 import { OFFERS } from '#/sandbox/world/goods/offers';
+import { granted } from '#/sandbox/world/granted';
 import { mallItem, receivingItem } from '#/testing/merchantOffers';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -74,6 +75,17 @@ test('an offer leaves the shelf once, however often it is told to, unless the me
   expectTexts('下架成功');
   expect(sandbox.calls(mallOffersApi.offShelf)).toMatchObject([{ body: { ListShopNumber: [OFFERS.mall] } }]);
   expect(sandbox.calls(mallOffersApi.list)).toHaveLength(2);
+});
+
+test('an offer that was deleted elsewhere goes once the shelf has refused it', async () => {
+  const { offers } = sandbox.world;
+  await renderApp({ account: 'merchant', route: 'ReceivingStoreManagement' });
+  const row = () => screen.queryByTestId(`offer-${OFFERS.receivingOffShelf}`);
+  const shelve = within(row() ?? screen.root).getByRole('button', { name: '上架' });
+  offers.remove(granted(offers.get(OFFERS.receivingOffShelf)));
+  fireEvent.press(shelve);
+  await screen.findByText('商品不存在');
+  await waitFor(() => expect(row()).toBeNull());
 });
 
 test('a list loads again when its answer is lost or a form reports, and a screen opens only while the user waits', async () => {

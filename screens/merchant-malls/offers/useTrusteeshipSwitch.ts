@@ -2,7 +2,6 @@ import type { MallOffer } from '#/core/api/goods/merchantOffers';
 import { trusteeshipApi } from '#/core/api/goods/trusteeship';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { Named } from './list/setup';
 import type { OffersState } from './list/useOffers';
@@ -18,7 +17,7 @@ export function useTrusteeshipSwitch(offers: OffersState<MallOffer>) {
   async function switchTG(offer: MallOffer) {
     const answer = await call(trusteeshipApi.toggle, { shopNumber: offer.ShopNumber });
     if (answer.ok && isMounted()) edit(offer, (row) => ({ ...row, IsTrusteeship: !isInTrusteeship(offer) }));
-    else if (answer.ok || isUnheard(answer)) await loadChanges();
+    else await loadChanges();
   }
 
   return (flipped: Named<MallOffer>) =>

@@ -6,13 +6,12 @@ import { isPartPage } from '#/core/hooks/endRules';
 import type { Page, PageAnswer } from '#/core/hooks/pager';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { useTabbedRecords } from '#/core/hooks/useRecordList';
+import { useReturnToTop, useTabbedRecords } from '#/core/hooks/useRecordList';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { markFront } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
 import { type AnyOffer, type Named, numberOf, type OfferListSetup } from './setup';
@@ -44,7 +43,8 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     return rows && { rows, ended: isPartPage(rows, PAGE_SIZE) };
   }
 
-  const { list, scroller, tab, select } = useTabbedRecords<OfferTab, Named<Offer>>(-1, getList, {
+  const { scroller, returnToTop } = useReturnToTop<Named<Offer>>();
+  const { list, tab, select } = useTabbedRecords<OfferTab, Named<Offer>>(-1, getList, {
     toTop: null,
     keyOf: numberOf,
   });
@@ -54,8 +54,12 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   const loadChanges = useStableCallback(async () => {
     // The list may have been opened anew.
     if (!isMounted()) return appEvents.emit(setup.changed);
-    for (const row of currentRows()) outdated.current.add(row);
+    const before = currentRows();
+    for (const row of before) outdated.current.add(row);
     await reload();
+    // The merchant looks for an offer that has just been added.
+    const [first] = currentRows();
+    if (first && !before.some((row) => numberOf(row) === numberOf(first))) returnToTop();
   });
 
   useEffect(() => {
@@ -110,13 +114,13 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
         if (current) await open(() => openScreen(current));
       }),
 
-    /** Lasts until the list shows what has been done. Without an answer only the list can tell. */
+    /** Lasts until the list shows what has been done, or why it could not be: the offer may have changed elsewhere. */
     carryOut: (deed: keyof typeof api, offer: Offer) =>
       once(offer, async () => {
         if (!(await mayTrade(merchant))) return;
         const answer = await call(api[deed], { ListShopNumber: [numberOf(offer)] });
         if (answer.ok) ToastUtil.showText(done[deed]);
-        if (answer.ok || isUnheard(answer)) await loadChanges();
+        await loadChanges();
       }),
 
     /** Shows a change that the service has confirmed. */
