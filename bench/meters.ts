@@ -87,9 +87,14 @@ export async function metersOf(browser: Browser, page: Page) {
 
     /** What outlives a garbage collection: objects, strings and arrays, and listeners to what is in the document. */
     async memory() {
-      // The second one takes what the first one's finalisers have let go.
-      for (let pass = 0; pass < 2; pass++) await devTools.send('HeapProfiler.collectGarbage');
-      const listeners = await metric('JSEventListeners');
+      // The fewest within some seconds, since a banner that has just turned keeps its listeners for a moment.
+      let listeners = Number.POSITIVE_INFINITY;
+      for (let look = 0; look < 4; look++) {
+        // The second one takes what the first one's finalisers have let go.
+        for (let pass = 0; pass < 2; pass++) await devTools.send('HeapProfiler.collectGarbage');
+        listeners = Math.min(listeners, await metric('JSEventListeners'));
+        await page.waitForTimeout(1000);
+      }
 
       const chunks: string[] = [];
       const collect = ({ chunk }: { chunk: string }) => void chunks.push(chunk);
