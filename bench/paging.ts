@@ -50,10 +50,27 @@ async function addPage(
   ] as const);
 }
 
+/**
+ * A list draws more rows ahead of a scroll than behind it, and after a jump to the end it can take the browser's last
+ * correction for a scroll back. So the last stretch is scrolled, and every timed page finds as many rows to draw.
+ */
+async function arriveForward({ page }: Visit, { list }: PagedScreen) {
+  await page.evaluate(async (selector) => {
+    const scroller = scrollerOf(selector);
+    const end = scroller.scrollHeight - scroller.clientHeight;
+    for (let left = 100; left >= 0; left -= 10) {
+      scroller.scrollTop = end - left;
+      await new Promise(requestAnimationFrame);
+    }
+  }, list);
+}
+
 /** From the answer to the list at rest. The scroll that asked for the page is not counted. */
 async function timeNextPage(visit: Visit, screen: PagedScreen) {
   let milliseconds = 0;
   await addPage(visit, screen, async (answer) => {
+    await visit.page.waitForTimeout(700);
+    await arriveForward(visit, screen);
     await visit.page.waitForTimeout(700);
     milliseconds = await visit.meters.scriptTime(() => answer().then(visit.app.settle));
   });
