@@ -26,11 +26,12 @@ export function useQQLoginCheck(gameId: string) {
     if (company?.Name !== QQ_COMPANY) return;
     const bindings = dataOrNull(await call(bindingsApi.list, { Ways: QQ_WAYS }, { quiet: true }));
     // What has been unbound keeps its row.
-    setBinding(bindings?.findLast(({ BindingId }) => BindingId));
+    if (bindings) setBinding(bindings.findLast(({ BindingId }) => BindingId));
   });
 
   const unbind = useSubmitLock(async () => {
-    if (!binding || !(await call(bindingsApi.unbind, { Id: binding.Id })).ok) return;
+    if (!binding) return;
+    if (!(await call(bindingsApi.unbind, { Id: binding.Id })).ok) return check();
     close();
     toast.start(() => ToastUtil.showText('解绑成功'), TOAST_DELAY_MS);
   });

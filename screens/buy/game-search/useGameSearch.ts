@@ -82,6 +82,7 @@ export function useGameSearch() {
 
   async function getRemoveModel() {
     if ((await call(gameHistoryApi.clear)).ok) history.setData(() => []);
+    else await history.reload();
   }
 
   return {

@@ -5,6 +5,7 @@ import type { PageContext } from '#/core/hooks/pager';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type Favourite, getList } from './collectionRows';
 
@@ -26,6 +27,8 @@ export function useMyCollection() {
 
   const deleteList = useSubmitLock(async () => {
     const removed = await call(collectionApi.remove, { ShopNumberList });
+    // A reload leaves manage mode, but a refusal keeps the ticks.
+    if (isUnheard(removed)) return list.reload();
     if (!removed.ok) return;
     ToastUtil.showText('已取消收藏');
     setTicked(undefined);

@@ -49,7 +49,7 @@ export function Mine() {
           sellerSoldNum={isLogin ? sellerSoldNum : undefined}
           onOpen={open}
         >
-          <OnlineState isLogin={isLogin} sellerOnline={online.sellerOnline} onChanged={online.set} />
+          <OnlineState isLogin={isLogin} online={online} />
         </SellerSection>
         <MenuSections groups={menuGroups} />
         {device.os === 'web' && <WebFooter isLogin={isLogin} />}

@@ -19,8 +19,8 @@ export function ReceiveRoleManger() {
   const list = usePagedList<RoleRow>({ load: loadRoles, keyOf: ({ Id }) => Id });
 
   const remove = useSubmitLock(async ({ Id }: RoleRow) => {
-    if (!(await call(receiveRolesApi.remove, { Ids: Id })).ok) return;
-    ToastUtil.showText('收货角色已删除！');
+    const removed = await call(receiveRolesApi.remove, { Ids: Id });
+    if (removed.ok) ToastUtil.showText('收货角色已删除！');
     await list.reload();
   });
 

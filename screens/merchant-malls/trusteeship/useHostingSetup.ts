@@ -10,7 +10,6 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
@@ -56,7 +55,7 @@ export function useHostingSetup({ key, params: { item } }: ScreenProps<'HostingS
     if (complaint) return ToastUtil.showText(complaint);
 
     const answer = await call(trusteeshipApi.save, { ShopNumber, Data: form.store.values() });
-    if (isUnheard(answer) || !isMounted()) appEvents.emit('MemberShoppingMall');
+    if (!answer.ok || !isMounted()) appEvents.emit('MemberShoppingMall');
     if (!answer.ok) return;
     ToastUtil.showText('托管设置成功，即将返回商城商品页面');
     setSaved(true);

@@ -26,7 +26,7 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
   const [isPastForm, setPastForm] = useState(false);
   const submission = useLatest();
   const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid('支付已提交，请在商家认证管理中心查看结果');
-  const endAudit = useAuditEnd(merchantType, state.data);
+  const endAudit = useAuditEnd(merchantType, state);
   const values = valuesOf(draft, known);
   const isMall = isSameKind(merchantType, MerchantType.Mall);
   const choosesCategories = isPastForm && mayApply(state.data);

@@ -12,7 +12,6 @@ import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
 import { useOpenedGames } from '#/screens/merchant/parts/useOpenedGames';
@@ -53,8 +52,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
 
   const cancelApply = useSubmitLock(async () => {
     const cancelled = await call(merchantRangesApi.cancelApply, { merchantType });
-    if (isUnheard(cancelled)) return audit.reload();
-    if (!cancelled.ok) return;
+    if (!cancelled.ok) return audit.reload();
     ToastUtil.showText('撤销成功');
     leave();
   });
@@ -62,8 +60,8 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
   /** The buttons that end an audit exclude each other. */
   const addRangeFailKnow = useSubmitLock(async (next: () => unknown) => {
     const answer = await call(merchantRangesApi.acknowledge, ofType);
-    if (isUnheard(answer)) return audit.reload();
-    if (answer.ok) next();
+    if (!answer.ok) return audit.reload();
+    next();
   });
 
   return {

@@ -9,7 +9,6 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { categoryNameOf, joinGameInfo } from '#/core/queries/gameInfo';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useSettledReload } from '#/screens/merchant/parts/useSettledReload';
 
@@ -49,8 +48,8 @@ export function useCategoryList(MerchantType: string | number) {
   const getCancelApply = useSubmitLock(async ({ Id }: ApprovedCategory) => {
     if (list.rows.length === 1) return ToastUtil.showText('请至少保留一个经营类目');
     const revoked = await call(merchantRangesApi.remove, { ListId: Id, MerchantType });
-    if (isUnheard(revoked)) return list.reload();
-    if (!revoked.ok || !isMounted()) return;
+    if (!isMounted()) return;
+    if (!revoked.ok) return list.reload();
     ToastUtil.showText('所选经营类目已撤销');
     list.setRows((rows) => rows.filter((row) => row.Id !== Id));
     reloadSoon();

@@ -15,7 +15,6 @@ import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 
 /** Lets the deposit dialog leave before the cashier opens. */
 const CASHIER_DELAY_MS = 500;
@@ -39,11 +38,11 @@ export function useMerchantCentre(kind: MerchantType) {
   useEffect(() => () => appEvents.emit('MerchantApplication'), []);
 
   const switchOpenStatus = useSubmitLock(async () => {
-    const switched = await call(merchantCentreApi.switchOpenStatus, {
+    await call(merchantCentreApi.switchOpenStatus, {
       MerchantType: kind,
       OpenStatus: isOpen ? OpenStatus.Resting : OpenStatus.Open,
     });
-    if (switched.ok || isUnheard(switched)) reload();
+    reload();
   });
 
   const appendDeposit = useFrontLock(async (Deposit: string) => {

@@ -6,21 +6,20 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
 import { useAuditEnd } from '#/screens/merchant/parts/useAuditEnd';
 
 const BLANK = { reason: '', suggestion: '' };
 
-/** A merchant's way out: the application, its audit and how that ended. After a lost answer it asks what was done. */
+/** A merchant's way out: the application, its audit and how that ended. Whatever the answer, it asks what was done. */
 export function useMerchantExit({ route: { key, params }, navigation }: ScreenProps<'MerchantExit'>) {
   const ofType = { MerchantType: params.merchantTypes };
   const getApplyInfo = () => call(certificateApi.state, ofType);
   const state = useLoad(getApplyInfo);
   const [draft, setDraft] = useState(BLANK);
   const [hasOpenOrders, setHasOpenOrders] = useState(false);
-  const endAudit = useAuditEnd(params.merchantTypes, state.data);
+  const endAudit = useAuditEnd(params.merchantTypes, state);
   const close = () => closeScreen(key);
 
   useEffect(
@@ -36,8 +35,9 @@ export function useMerchantExit({ route: { key, params }, navigation }: ScreenPr
     const body = { ...ofType, Reason: draft.reason, Suggest: draft.suggestion };
     const answer = await call(certificateApi.applyToLeave, body, { quiet: [ExitRefusalCode.OpenOrders] });
     if (answer.ok) setDraft(BLANK);
-    if (answer.ok || isUnheard(answer)) return state.reload();
-    if (answer.code === ExitRefusalCode.OpenOrders) setHasOpenOrders(true);
+    if (!answer.ok && answer.kind === 'refusal' && answer.code === ExitRefusalCode.OpenOrders)
+      return setHasOpenOrders(true);
+    await state.reload();
   });
 
   return {

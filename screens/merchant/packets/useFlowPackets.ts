@@ -15,7 +15,6 @@ import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useSettledReload } from '#/screens/merchant/parts/useSettledReload';
 
@@ -43,16 +42,16 @@ export function useFlowPackets() {
 
   const setUse = useSubmitLock(async ({ Id }: FlowPacket) => {
     const used = await call(flowPacketsApi.use, { Id });
-    if (isUnheard(used)) return list.refresh();
-    if (!used.ok || !isMounted()) return;
+    if (!isMounted()) return;
+    if (!used.ok) return list.refresh();
     ToastUtil.showText('流量包切换成功！');
     reloadSoon();
   });
 
   const deletePacket = useSubmitLock(async ({ Id }: FlowPacket) => {
     const deleted = await call(flowPacketsApi.remove, { IdList: [Id] });
-    if (isUnheard(deleted)) return list.refresh();
-    if (!deleted.ok || !isMounted()) return;
+    if (!isMounted()) return;
+    if (!deleted.ok) return list.refresh();
     ToastUtil.showText('无效流量包已删除！');
     list.setRows((rows) => rows.filter((row) => row.Id !== Id));
     reloadSoon();

@@ -4,18 +4,25 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 
+interface ShownState {
+  data: ApplyState | undefined;
+  reload(): Promise<void>;
+}
+
 /**
  * Ends an audit, by withdrawing the application or by noting how it went, and goes on from there. The buttons for it
- * exclude each other. When the answer is lost, a status that has changed tells that the service has heard.
+ * exclude each other. When the answer is lost, a status that has changed tells that the service has heard. What is
+ * refused has often been done or decided before, so then the screen shows how things stand.
  */
-export function useAuditEnd(MerchantType: string | number, shown: ApplyState | undefined) {
+export function useAuditEnd(MerchantType: string | number, state: ShownState) {
   async function hasMovedOn() {
     const now = await call(certificateApi.state, { MerchantType }, { quiet: true });
-    return now.ok && now.data?.Status !== shown?.Status;
+    return now.ok && now.data?.Status !== state.data?.Status;
   }
 
   return useSubmitLock(async (deed: Endpoint<OfMerchantType>, goOn: () => unknown) => {
     const answer = await call(deed, { MerchantType });
     if (answer.ok || (isUnheard(answer) && (await hasMovedOn()))) await goOn();
+    else if (!isUnheard(answer)) await state.reload();
   });
 }

@@ -68,7 +68,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     if (!GroupId) return;
     ToastUtil.showLoading();
     const removal = await call(conversationsApi.remove, { GroupId, UserToken });
-    if (!removal.ok) return;
+    if (!removal.ok) return list.reload();
     ToastUtil.hideAllTips();
     setRemoved(true);
     drop(GroupId);

@@ -63,13 +63,13 @@ function CancelRequest({
   agreeCancel,
 }: OrderChatCardProps & { id: string }) {
   const request = { OrderId: orderId, MsgId: id };
-  const { data: info, setData } = useLoad(() => call(cancellationApi.card, request));
+  const { data: info, setData, reload } = useLoad(() => call(cancellationApi.card, request));
   const [isAgreed, setAgreed] = useState(false);
   useAppEvent('orderChatAgreeCancel', (agreed) => agreed.id === id && setAgreed(true));
 
   const applyService = useSubmitLock(async () => {
     const answer = await call(cancellationApi.sellerCallsService, request);
-    if (!answer.ok) return;
+    if (!answer.ok) return reload();
     setData((now) => ({ ...now, IsIntervention: true }));
     ToastUtil.showText('申请客服介入成功');
   });

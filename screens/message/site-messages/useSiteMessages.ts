@@ -74,7 +74,7 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
   });
 
   async function remove(message: SiteMessage) {
-    if (!(await call(siteMessagesApi.remove, marksOf([message]))).ok) return;
+    if (!(await call(siteMessagesApi.remove, marksOf([message]))).ok) return list.reload();
     ToastUtil.showText('消息已删除！');
     afterDeletion.start(() => {
       appEvents.emit(SystemMessageDeleteNoti);
@@ -84,7 +84,8 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
   }
 
   const markAllRead = useSubmitLock(async () => {
-    if ((await call(siteMessagesApi.markAllRead)).ok) await renewCounts();
+    await call(siteMessagesApi.markAllRead);
+    await renewCounts();
   });
 
   const counts = { unread: unread.data?.Num, warnings: warnings.data?.Num };

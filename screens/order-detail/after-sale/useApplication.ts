@@ -31,10 +31,10 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
 
     const ImageList = uploads.pictures.map(({ url }) => url);
     const created = await call(serviceInfoApi.create, { OrderId: order.Id, ...texts, ImageList });
+    appEvents.emit('serviceApply');
     if (!created.ok) return;
     setCaseId(created.data);
     ToastUtil.showText('提交成功');
-    appEvents.emit('serviceApply');
     await new Promise<void>((resolve) => delay.start(resolve, CHAT_DELAY_MS));
     return openChat(created.data);
   });

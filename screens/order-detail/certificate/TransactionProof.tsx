@@ -46,6 +46,7 @@ export function TransactionProof({ route }: ScreenProps<'TransactionProof'>) {
       Purpose: CERTIFICATE.Purpose,
     });
     if (answer.ok && answer.data) setPassed(true);
+    else await earlier.reload();
   });
 
   return (

@@ -10,7 +10,7 @@ import { sandbox } from '#/testing/sandbox';
 import { fill, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
-test('a refused comment is kept; a saved one is sent once and announced though the user has left', async () => {
+test('a refused comment is kept, and the order looked at again; a saved one is sent once and announced though the user has left', async () => {
   jest.useFakeTimers();
   const heard = jest.fn();
   appEvents.on('OrderComment', heard);
@@ -22,10 +22,11 @@ test('a refused comment is kept; a saved one is sent once and announced though t
   });
   fill('对买家的评价', '爽快');
   await press('提交评价');
+  expect(heard).toHaveBeenCalledTimes(1);
   await press('提交评价', 2);
   act(goBack);
   await passTime(250);
-  expect(heard).toHaveBeenCalledTimes(Platform.OS === 'android' ? 1 : 0);
+  expect(heard).toHaveBeenCalledTimes(Platform.OS === 'android' ? 2 : 1);
   await passTime(750);
 
   const sent = {
@@ -35,7 +36,7 @@ test('a refused comment is kept; a saved one is sent once and announced though t
     ],
   };
   expect(sandbox.calls(evaluationsApi.submit)).toMatchObject([sent, sent]);
-  expect(heard).toHaveBeenCalledTimes(1);
+  expect(heard).toHaveBeenCalledTimes(2);
 });
 
 test('a saved evaluation can only be read', async () => {

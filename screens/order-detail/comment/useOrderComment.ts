@@ -38,7 +38,7 @@ export function useOrderComment(orderId: string, role: CurrentRole) {
 
   const comment = useSubmitLock(async () => {
     const answer = await call(evaluationsApi.submit, toSubmission(orderId, entries, edits));
-    if (!answer.ok) return;
+    if (!answer.ok) return announce();
     setSent(true);
     ToastUtil.showText('评价提交成功！');
     // This timer outlives the screen: the detail and the lists must hear of it though the user has gone back.

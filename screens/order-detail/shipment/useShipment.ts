@@ -23,9 +23,8 @@ export function useShipment({ Id, Goods }: CompletedOrder, screen: ScreenHandle)
     if (isFirstCharge && missing) return ToastUtil.showText(`请输入${missing.title}`);
 
     const answer = await call(deliveryApi.merchantDeliver, { OrderId: Id, ...(isFirstCharge && account) });
-    if (!answer.ok) return;
     appEvents.emit('OrderDetails', '');
-    closeScreen(screen);
+    if (answer.ok) closeScreen(screen);
   });
 
   return {

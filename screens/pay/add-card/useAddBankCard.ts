@@ -9,7 +9,6 @@ import { navigateTo } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { toastFailure, toastSoon } from '#/core/request/failures';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { openCardList, useRoadPress } from '#/screens/pay/withdraw-cards/addCardRoad';
 import {
@@ -73,8 +72,7 @@ export function useAddBankCard(token: string) {
     if (complaint) return ToastUtil.showText(complaint);
 
     const added = await send(form);
-    // Unheard, the card may have been added all the same.
-    if (added.ok || isUnheard(added)) appEvents.emit('RefreshBankCardList');
+    appEvents.emit('RefreshBankCardList');
     if (!added.ok) {
       const isExpired = added.kind === 'refusal' && added.code === ADD_CARD_TOKEN_EXPIRED;
       return isExpired ? toastSoon('身份验证失效！需要重新验证') : toastFailure(added);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { toastSoon } from '#/core/request/failures';
-import { isUnheard, type Outcome } from '#/core/request/outcome';
+import type { Outcome } from '#/core/request/outcome';
 import { BankCardManageModal } from './BankCardManageModal';
 
 /** Lets the sheet leave before the question comes. */
@@ -41,8 +41,7 @@ export function useCardActions<Card>(options: CardActionsOptions<Card>) {
     if (card === undefined) return;
     const answer = await send(card);
     if (answer.ok && doneText) toastSoon(doneText(card));
-    // Unheard, it may have been done all the same.
-    if (answer.ok || isUnheard(answer)) options.reload();
+    options.reload();
   }
 
   const dialogs = (

@@ -39,9 +39,8 @@ export function useAddReceipts({ key, params: { drawId, positon } }: ScreenProps
       Contact: toFormValues(contactRecords, 'compact'),
       Id: drawId,
     });
-    if (!added.ok) return;
     appEvents.emit('AddReceipts', positon);
-    closeScreen(key);
+    if (added.ok) closeScreen(key);
   });
 
   return {

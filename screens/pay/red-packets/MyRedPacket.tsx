@@ -31,8 +31,7 @@ export function MyRedPacket() {
 
   const deleteRedPacket = useSubmitLock(async ({ Id }: RedPacketRow) => {
     const deleted = await call(memberRedPacketsApi.remove, { Id });
-    if (!deleted.ok) return;
-    ToastUtil.showText('红包记录已删除');
+    if (deleted.ok) ToastUtil.showText('红包记录已删除');
     if (isMounted()) list.reload();
   });
 

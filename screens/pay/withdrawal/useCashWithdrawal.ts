@@ -73,12 +73,12 @@ export function useCashWithdrawal() {
 
     const { userBankCardId, money } = payment;
     const result = await call(withdrawApi.add, { userBankCardId, money, verifyCode, verifyWay });
-    if (result.ok || isUnheard(result)) appEvents.emit('BalanceWithdrawn');
-    if (!isMounted() || (!result.ok && !isUnheard(result))) return;
-    setAmount('');
-    // The money may have left: the next press must not send the same amount, and the new limits tell.
+    appEvents.emit('BalanceWithdrawn');
+    if (!isMounted()) return;
+    // Unheard, the money may have left: the next press must not send the same amount, and the new limits tell.
+    if (result.ok || isUnheard(result)) setAmount('');
     if (!result.ok) {
-      setInDoubt(true);
+      setInDoubt(isUnheard(result));
       return terms.reload();
     }
     NavigationHelper.pushNextComponent('CashWithdrawalResult', '提现', {

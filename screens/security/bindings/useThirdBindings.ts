@@ -6,7 +6,6 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { loadAccount } from '#/core/session/loadAccount';
 import { forOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -37,9 +36,8 @@ export function useThirdBindings() {
     const grant = await forOwner(authorize());
     if (!grant) return;
     const Source = device.os === 'ios' ? '10' : '11';
-    const bound = await call(bindAuthorizationApi.redirect, { Source, State: 'State', ...grant });
-    // Unheard, it may have been done all the same.
-    if (bound.ok || isUnheard(bound)) reload();
+    await call(bindAuthorizationApi.redirect, { Source, State: 'State', ...grant });
+    reload();
   }
 
   const unbind = useSubmitLock(async (Id: string) => {
@@ -47,7 +45,7 @@ export function useThirdBindings() {
     const unbound = await call(bindingsApi.unbind, { Id });
     hideLoading();
     if (unbound.ok) ToastUtil.showText('解绑成功');
-    if (unbound.ok || isUnheard(unbound)) reload();
+    reload();
   });
 
   const press = useThrottledPress(

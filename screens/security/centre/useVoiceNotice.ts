@@ -3,7 +3,6 @@ import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { useUserLoads } from './useUserLoads';
 
@@ -22,9 +21,8 @@ export function useVoiceNotice() {
   const save = useSubmitLock(async (IsEnableVoiceNotify: boolean) => {
     const request = { IsEnableVoiceNotify, IsFromPopUpPage: false };
     const saved = await call(sellerSettingsApi.saveVoiceNotify, request);
-    // The service may have saved it all the same.
-    if (isUnheard(saved)) return load();
-    if (!saved.ok) return;
+    // The service may have saved it all the same, now or before.
+    if (!saved.ok) return load();
     // An answer that is still on its way tells of the setting before this.
     latest.cancel();
     setOn(IsEnableVoiceNotify);

@@ -16,7 +16,7 @@ test.each([
   expect(priceOf(state)).toBe(price);
 });
 
-test('a group without notices and a way without a choice do not show; a refused change leaves the list', async () => {
+test('a group without notices and a way without a choice do not show; after a refusal the list is looked at again', async () => {
   await renderApp({ account: 'buyer', route: 'MessageSubscribe' });
   expectTexts('交易通知');
   expect(screen.queryByText('活动通知')).toBeNull();
@@ -31,7 +31,7 @@ test('a group without notices and a way without a choice do not show; a refused 
     IsSubscribe: true,
     SendWay: 8,
   });
-  expect(sandbox.calls(subscriptionsApi.list)).toHaveLength(1);
+  expect(sandbox.calls(subscriptionsApi.list)).toHaveLength(2);
 });
 
 test('changes follow each other, and the sheet shows what the service has confirmed', async () => {

@@ -7,7 +7,6 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 
 /** The notices by category, and the change of one. What shows is only what the service has confirmed. */
 export function useSubscriptions() {
@@ -23,7 +22,7 @@ export function useSubscriptions() {
       const changed = await call(subscriptionsApi.change, { ...request, ReturnUrl });
       if (changed.ok && changed.data?.IsNeedPay)
         await createPayOrder(changed.data.PayParaInfo, { isMounted });
-      else if (changed.ok || isUnheard(changed)) list.reload();
+      else list.reload();
     });
 
   return { list, sendState };

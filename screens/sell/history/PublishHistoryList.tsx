@@ -35,7 +35,7 @@ export function PublishHistoryList({ navigation }: ScreenProps<'PublishHistoryLi
 
   const clearHistory = useStableCallback(
     useSubmitLock(async () => {
-      if (!(await call(publishHistoryApi.clear)).ok) return;
+      if (!(await call(publishHistoryApi.clear)).ok) return history.reload();
       history.setData(() => []);
       appEvents.emit('ClearPublishHistory');
       ToastUtil.showText('已清空发布记录');

@@ -9,7 +9,6 @@ import type { PresetRow } from '#/core/navigation/params/sell';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { goToPublish } from '#/core/publish/goToPublish';
 import { deletePreset } from '#/core/publish/presets';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { loadPresets } from './loadPresets';
 import { QuickPublishSetItem } from './QuickPublishSetItem';
@@ -39,7 +38,7 @@ export function QuickPublishSet() {
   const remove = useSubmitLock(async (preset: PresetRow) => {
     const answer = await deletePreset(preset);
     if (answer.ok) ToastUtil.showText('记录已删除！');
-    if (answer.ok || isUnheard(answer)) await list.reload();
+    await list.reload();
   });
 
   return (

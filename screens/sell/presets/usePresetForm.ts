@@ -15,7 +15,6 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { device } from '#/core/platform/device';
 import { getPresetValues } from '#/core/publish/presets';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
 
@@ -92,7 +91,7 @@ export function usePresetForm({ key, params: { item } }: ScreenProps<'QuickPubli
       DealType: String(dealType.code),
       Data: form.store.values(),
     });
-    if (answer.ok || isUnheard(answer)) appEvents.emit('QuickPublishSetForm');
+    appEvents.emit('QuickPublishSetForm');
     if (!answer.ok) return;
     ToastUtil.showText('编辑成功！');
     setSaved(true);

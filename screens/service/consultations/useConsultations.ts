@@ -62,6 +62,7 @@ export function useConsultations() {
     const query = { dialogId: DialogId, memberid: UserId, appId: Appid };
     const hidden = await call(consultationsApi.hide, query).finally(ToastUtil.showLoading());
     if (hidden.ok) change((rows) => rows.filter((row) => row.DialogId !== DialogId));
+    else await list.reload();
   }
 
   return { list, remove };

@@ -40,7 +40,10 @@ export function useActionBar({
   const likeClick = useSubmitLock(async () => {
     const endpoint = isCollected ? collectionApi.remove : collectionApi.add;
     const answer = await call(endpoint, { ShopNumberList: [shopNumber] });
-    if (!answer.ok) return;
+    if (!answer.ok) {
+      const now = await call(collectionApi.check, { ShopNumber: shopNumber }, { quiet: true });
+      return now.ok && setToggled(Boolean(now.data?.IsExist));
+    }
     ToastUtil.showText(isCollected ? '已取消收藏' : '收藏成功');
     setToggled(!isCollected);
   });

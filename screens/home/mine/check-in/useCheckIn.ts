@@ -17,9 +17,19 @@ export function useCheckIn(onSigned: () => void) {
   const [done, setDone] = useState<CheckIn>();
   const latestInfo = useLatest();
 
+  async function loadInfo() {
+    const isCurrent = latestInfo.begin();
+    const info = await askForUser(signApi.info);
+    if (info && isCurrent()) {
+      setSigned(info.data?.TaskState === SIGNED_TODAY);
+      setCount(Number(info.data?.ContinuousCount) || 0);
+    }
+    return info !== undefined;
+  }
+
   const sign = useSubmitLock(async () => {
     const result = await askForUser(signApi.sign);
-    if (!result) return;
+    if (!result) return loadInfo();
     // An answer from before the check-in would offer it again.
     latestInfo.cancel();
     setSigned(true);
@@ -32,17 +42,8 @@ export function useCheckIn(onSigned: () => void) {
     rewards,
     done,
     sign,
+    loadInfo,
     close: () => setDone(undefined),
-
-    async loadInfo() {
-      const isCurrent = latestInfo.begin();
-      const info = await askForUser(signApi.info);
-      if (info && isCurrent()) {
-        setSigned(info.data?.TaskState === SIGNED_TODAY);
-        setCount(Number(info.data?.ContinuousCount) || 0);
-      }
-      return info !== undefined;
-    },
 
     async loadRewards() {
       const config = await answerFor(call(signApi.rewards, { keyType: 2 }));

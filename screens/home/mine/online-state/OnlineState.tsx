@@ -8,15 +8,16 @@ import { space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { sellerRow } from '#/screens/home/mine/sellerRow';
+import type { useOnlineState } from './useOnlineState';
 
 interface OnlineStateProps {
   isLogin: boolean;
-  sellerOnline: boolean;
-  onChanged(isOnline: boolean): void;
+  online: ReturnType<typeof useOnlineState>;
 }
 
 /** Lets a seller take all their goods off the market, and put them back. */
-export function OnlineState({ isLogin, sellerOnline, onChanged }: OnlineStateProps) {
+export function OnlineState({ isLogin, online }: OnlineStateProps) {
+  const { sellerOnline } = online;
   const [isConfirming, setConfirming] = useState(false);
   const [notice, setNotice] = useState<string>();
   const closeConfirmation = () => setConfirming(false);
@@ -25,8 +26,9 @@ export function OnlineState({ isLogin, sellerOnline, onChanged }: OnlineStatePro
   const change = useSubmitLock(async (isOnline: boolean) => {
     const State = isOnline ? OnlineStateChange.Online : OnlineStateChange.Invisible;
     const answer = await call(sellerApi.changeOnlineState, { State }, { quiet: [ONLINE_CHANGE_REFUSED] });
-    if (answer.ok) onChanged(isOnline);
-    else if (answer.kind === 'refusal' && answer.code === ONLINE_CHANGE_REFUSED) setNotice(answer.message);
+    if (answer.ok) return online.set(isOnline);
+    if (answer.kind === 'refusal' && answer.code === ONLINE_CHANGE_REFUSED) setNotice(answer.message);
+    await online.load();
   });
 
   if (!isLogin) return null;
