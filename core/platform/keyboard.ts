@@ -43,6 +43,10 @@ export const keepFieldFocus =
 /** What a key reports while an input method composes. In Safari the Enter that ends that is told by nothing else. */
 const COMPOSING = 229;
 
+/** In a browser, whether the key belongs to an input method, and so to no button. */
+export const isComposing = (event: Pick<KeyboardEvent, 'isComposing' | 'keyCode'>) =>
+  event.isComposing || event.keyCode === COMPOSING;
+
 /**
  * Spread on a field of several lines whose return key sends, and leaves the field, as that hides a phone's keyboard. In
  * a browser the user types on.
@@ -53,8 +57,8 @@ export const sendOnReturn = (
   Platform.OS === 'web'
     ? {
         onKeyPress(event) {
-          const { key, shiftKey, isComposing, keyCode } = event.nativeEvent as unknown as KeyboardEvent;
-          if (key !== 'Enter' || shiftKey || isComposing || keyCode === COMPOSING) return;
+          const pressed = event.nativeEvent as unknown as KeyboardEvent;
+          if (pressed.key !== 'Enter' || pressed.shiftKey || isComposing(pressed)) return;
           event.preventDefault();
           send();
         },

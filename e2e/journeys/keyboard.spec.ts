@@ -123,6 +123,12 @@ test('Enter in a field sends the form, and a button that has done its work keeps
   await app.open();
   await app.navigate('Login', { isShowCode: true });
   await app.field('手机号').fill('13912345678');
+  // In Safari the Enter that ends an input method's composition is known by its code alone.
+  const composing = { key: 'Enter', keyCode: 229, bubbles: true, cancelable: true };
+  const isLeftAlone = await app
+    .field('手机号')
+    .evaluate((field, init) => field.dispatchEvent(new KeyboardEvent('keydown', init)), composing);
+  expect(isLeftAlone).toBe(true);
   await app.field('手机号').press('Enter');
   await expect(app.role('dialog', '用户协议和隐私政策')).toBeVisible();
   await app.button('同意').click();

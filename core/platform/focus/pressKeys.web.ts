@@ -1,3 +1,4 @@
+import { isComposing } from '#/core/platform/keyboard';
 import { leaveTrail } from './trail.web';
 
 /** The roles that each key should press, and that react-native-web leaves out. */
@@ -17,10 +18,11 @@ function submitButtonOf(field: HTMLElement) {
   return null;
 }
 
-function controlFor({ key, target, isComposing }: KeyboardEvent) {
+function controlFor(event: KeyboardEvent) {
+  const { key, target } = event;
   if (!(target instanceof HTMLElement)) return null;
   if (key === 'Enter' && target instanceof HTMLInputElement)
-    return isComposing ? null : submitButtonOf(target);
+    return isComposing(event) ? null : submitButtonOf(target);
   return PRESSES[key]?.includes(target.getAttribute('role') ?? '') ? target : null;
 }
 
