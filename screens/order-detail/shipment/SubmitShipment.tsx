@@ -67,6 +67,8 @@ export function SubmitShipment({ route }: ScreenProps<'SubmitShipment'>) {
         ))}
       </RuledCard>
       <PageButton
+        // A delivery cannot be taken back, and Enter in a field of the account may only mean to go on to the next.
+        submits={false}
         label="发货完成"
         disabled={!isCanClick}
         busy={commit.busy}
