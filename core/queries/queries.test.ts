@@ -97,6 +97,11 @@ test('takes an empty answer for no permission', async () => {
   expect(await checkCanPublish()).toMatchObject({ ok: true, data: { CanPublishShop: false } });
 });
 
+test('a warning against fraud without a text is none', async () => {
+  sandbox.override(sellerApi.reminder, { data: { Title: null, Content: null } });
+  expect(await getReminderConfig()).toBeNull();
+});
+
 test('a visit to general customer service names no goods, and who the user was there before', async () => {
   await storage.set(RobotChatParamsKey, JSON.stringify({ CustomerId: '7', CustomerName: '' }));
   await firstVisit();

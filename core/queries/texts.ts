@@ -23,8 +23,15 @@ export const getPromptInfo = (query: PromptQuery) => call(promptsApi.get, query)
 /** A notice or a help article. */
 export const getDetailById = (id: string | number) => call(articlesApi.byId, { id }).then(dataOrNull);
 
+/** What a first-time seller is warned of, as HTML. Null if there is nothing to read. */
+export async function getReminder(options?: { quiet: true }) {
+  const reminder = dataOrNull(await call(sellerApi.reminder, undefined, options));
+  if (!reminder?.Title && !reminder?.Content) return null;
+  return `${reminder.Title ?? ''}<br/>${reminder.Content ?? ''}`;
+}
+
 /** The page that warns a first-time seller of fraud. A refusal is not shown. */
 export async function getReminderConfig() {
-  const reminder = dataOrNull(await call(sellerApi.reminder, undefined, { quiet: true }));
-  return reminder && wrapPage(`${reminder.Title ?? ''}<br/>${reminder.Content ?? ''}`);
+  const reminder = await getReminder({ quiet: true });
+  return reminder && wrapPage(reminder);
 }

@@ -3,7 +3,6 @@ import { useGreeting } from '#/components/form/publish/page/useGreeting';
 import { usePublishPrompt } from '#/components/form/publish/usePublishPrompt';
 import { type GameAttribute, isAccountProperty } from '#/core/api/game/goodsTypes';
 import type { PublishShop } from '#/core/api/goods/publishing';
-import { sellerApi } from '#/core/api/goods/seller';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
@@ -13,8 +12,7 @@ import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { insuranceNoticePage } from '#/core/queries/insurance';
 import { getEditShop, getPublishShop } from '#/core/queries/publishing';
 import { addPublishHistory } from '#/core/queries/selling';
-import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import { getReminder } from '#/core/queries/texts';
 import { useQQLoginCheck } from '#/screens/account-publish/notices/useQQLoginCheck';
 import { loadGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
 import { isAccountDeal } from './asked';
@@ -24,8 +22,8 @@ const NO_SHOP: PublishShop = {};
 const NO_ATTRIBUTES: GameAttribute[] = [];
 
 async function loadWarning() {
-  const reminder = dataOrNull(await call(sellerApi.reminder));
-  return reminder && insuranceNoticePage(`${reminder.Title ?? ''}<br/>${reminder.Content ?? ''}`);
+  const reminder = await getReminder();
+  return reminder && insuranceNoticePage(reminder);
 }
 
 /** All that the step asks the services for while it opens, and what a seller is told then. */
