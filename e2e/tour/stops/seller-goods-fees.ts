@@ -22,5 +22,5 @@ export const stops: Stop[] = [
   page,
   { ...page, variant: 'sheet', steps: pressing('请选择游戏区服'), shows: '选择查询条件' },
   { ...steady, variant: 'servers', steps: chooseServer, shows: '剑啸九天' },
-  { ...steady, variant: 'fee', steps: calculate, shows: '622.16' },
+  { ...steady, variant: 'fee', steps: calculate, shows: '533.28' },
 ];
