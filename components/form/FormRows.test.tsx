@@ -15,7 +15,7 @@ import { sandbox } from '#/testing/sandbox';
 import { fill } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 import { FormRows } from './FormRows';
-import { OptionalRowsToggle, requiredFirst, useOptionalRows } from './publish/optionalRows';
+import { OptionalRowsToggle, requiredFirst, useOptionalRows } from './publish/sections/optionalRows';
 import type { RowVariants } from './rowTypes';
 import { type Form, useForm } from './useForm';
 

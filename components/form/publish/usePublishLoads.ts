@@ -9,13 +9,13 @@ import { accountFormOf } from '#/core/publish/accountForm';
 import type { PublishKind } from '#/core/publish/draft';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { savedValues } from '#/core/publish/presets';
+import { usePublishPrompt } from '#/core/publish/usePublishPrompt';
 import { loadInsuranceConfig } from '#/core/queries/insurance';
 import { getEditShop, getPublishShop } from '#/core/queries/publishing';
 import { getRecommendScale } from '#/core/queries/selling';
 import { getUserCardList } from '#/core/queries/withdrawal';
 import { call } from '#/core/request/call';
-import { requiredFirst } from './optionalRows';
-import { usePublishPrompt } from './usePublishPrompt';
+import { requiredFirst } from './sections/optionalRows';
 
 const NO_SHOP: PublishShop = {};
 

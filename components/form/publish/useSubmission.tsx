@@ -9,9 +9,9 @@ import { settledPieces } from '#/core/publish/pieces';
 import { toPublishRequest } from '#/core/publish/request';
 import { ROW_OF } from '#/core/publish/rows';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { usePublishing } from './road/usePublishing';
 import type { usePresets } from './usePresets';
 import type { PublishEntry } from './usePublishEntry';
-import { usePublishing } from './usePublishing';
 
 type Filled = PublishEntry<PublishedKind> & { presets: ReturnType<typeof usePresets> };
 

@@ -1,6 +1,5 @@
 import { FormRows } from '#/components/form/FormRows';
 import { TipProvider } from '#/components/form/publish/page/TipAlert';
-import { SwitchedForm } from '#/components/form/publish/SwitchedForm';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { FieldType } from '#/core/api/form/codes';
 import { WECHAT_PLATFORM } from '#/core/api/goods/publishing';
@@ -8,6 +7,7 @@ import type { FormRecord } from '#/core/forms/records';
 import type { WizardInfo } from '#/core/navigation/params/accountPublish';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { UploadWatch } from '#/core/uploads/uploadWatch';
+import { SwitchedForm } from '#/screens/account-publish/parts/SwitchedForm';
 import { NextBar } from '#/screens/account-publish/wizard/NextBar';
 import { StepLoading } from '#/screens/account-publish/wizard/StepLoading';
 import { WizardPage } from '#/screens/account-publish/wizard/WizardPage';

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { SwitchedForm } from '#/components/form/publish/SwitchedForm';
 import { useForm } from '#/components/form/useForm';
 import { FormObjectType } from '#/core/api/form/codes';
 import type { WizardInfo } from '#/core/navigation/params/accountPublish';
 import { savedValues } from '#/core/publish/presets';
+import { SwitchedForm } from '#/screens/account-publish/parts/SwitchedForm';
 import type { OfferedService } from './useAccountForms';
 
 /** One value-added service, with a form of its own. */

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { useGreeting } from '#/components/form/publish/page/useGreeting';
-import { usePublishPrompt } from '#/components/form/publish/usePublishPrompt';
 import { type GameAttribute, isAccountProperty } from '#/core/api/game/goodsTypes';
 import type { PublishShop } from '#/core/api/goods/publishing';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
@@ -9,6 +8,7 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { jointStatus, useLoad } from '#/core/hooks/useLoad';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
+import { usePublishPrompt } from '#/core/publish/usePublishPrompt';
 import { insuranceNoticePage } from '#/core/queries/insurance';
 import { getEditShop, getPublishShop } from '#/core/queries/publishing';
 import { addPublishHistory } from '#/core/queries/selling';

@@ -1,4 +1,4 @@
-import { FormUploadImgs } from '#/components/form/publish/FormUploadImgs';
+import { FormUploadImgs } from '#/components/form/publish/inputs/FormUploadImgs';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { FoundRow } from '#/components/form/publish/rows/FoundRow';
 import { PriceRow } from '#/components/form/publish/rows/PriceRow';

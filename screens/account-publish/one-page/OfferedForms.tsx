@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { SwitchedForm } from '#/components/form/publish/SwitchedForm';
 import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { useForm } from '#/components/form/useForm';
 import { FormObjectType } from '#/core/api/form/codes';
 import type { FormQuery } from '#/core/api/form/generalForm';
 import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
+import { SwitchedForm } from '#/screens/account-publish/parts/SwitchedForm';
 import type { Offers } from './useOffers';
 
 /** The services' forms leave the first moments to those that every seller sees. */

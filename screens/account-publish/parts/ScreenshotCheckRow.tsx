@@ -1,4 +1,4 @@
-import { FormSwitcher } from '#/components/form/publish/FormSwitcher';
+import { FormSwitcher } from '#/components/form/publish/inputs/FormSwitcher';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import type { PublishShop } from '#/core/api/goods/publishing';
 import { ACCOUNT_TIPS } from './tips';

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { ChipGrid, OptionChip } from '#/components/form/OptionChip';
-import { GoodsPictureTiles } from '#/components/form/publish/GoodsPictureTiles';
+import { GoodsPictureTiles } from '#/components/form/publish/inputs/GoodsPictureTiles';
 import { RowLabel, Veil } from '#/components/form/rows/rowParts';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { FileInfoType } from '#/core/api/upload/upload';

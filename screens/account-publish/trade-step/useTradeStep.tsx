@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { createDraftStore } from '#/components/form/publish/draftStore';
-import { usePublishing } from '#/components/form/publish/usePublishing';
+import { usePublishing } from '#/components/form/publish/road/usePublishing';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';

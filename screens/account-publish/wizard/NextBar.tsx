@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PublishNextButton } from '#/components/form/publish/PublishNextButton';
+import { PublishNextButton } from '#/components/controls/PublishNextButton';
 import { CommonPlateGrayColor } from '#/core/constants/colors';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
-import { useGoodsPlace } from '#/components/form/publish/useGoodsPlace';
 import { CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { useGoodsPlace } from '#/core/publish/useGoodsPlace';
 
 interface SelectedRouteIndicatorProps {
   /** The last route node. */

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { PageButton } from '#/components/controls/PageButton';
-import { DateTimeWheelPicker } from '#/components/form/publish/DateTimeWheelPicker';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { TextField } from '#/components/inputs/TextField';
 import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { Spinner } from '#/components/lists/Spinner';
+import { DateTimeWheelPicker } from '#/components/pickers/wheel/DateTimeWheelPicker';
 import { type ReceiveConfig, type ReceiveConfigKey, receiveConfigApi } from '#/core/api/goods/receiveConfig';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { space } from '#/core/constants/theme';

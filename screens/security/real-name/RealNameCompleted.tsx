@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { PublishNextButton } from '#/components/form/publish/PublishNextButton';
+import { PublishNextButton } from '#/components/controls/PublishNextButton';
 import { Card } from '#/components/layout/Card';
 import { Page } from '#/components/layout/Page';
 import { Picture } from '#/components/picture/Picture';

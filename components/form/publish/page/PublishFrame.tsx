@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
-import { PublishTopView } from '#/components/form/publish/PublishTopView';
 import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { Page } from '#/components/layout/Page';
 import { RevealScroll } from '#/components/layout/RevealScroll';
@@ -12,6 +11,7 @@ import { UploadWatch } from '#/core/uploads/uploadWatch';
 import { ArrivalNotices } from './ArrivalNotices';
 import { ProtocolProvider } from './ProtocolSheet';
 import { PublishHeader, useHeaderHeight } from './PublishHeader';
+import { PublishTopView } from './PublishTopView';
 import { TipProvider } from './TipAlert';
 
 interface PublishFrameProps {

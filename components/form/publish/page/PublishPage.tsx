@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { IncomeDetailModal } from '#/components/form/publish/IncomeDetailModal';
 import { AccountSection } from '#/components/form/publish/sections/AccountSection';
 import { CoinAmounts } from '#/components/form/publish/sections/CoinAmounts';
 import { EquipmentAmounts } from '#/components/form/publish/sections/EquipmentAmounts';
@@ -9,6 +8,7 @@ import { usePublishForm } from '#/components/form/publish/usePublishForm';
 import type { PublishSetup } from '#/components/form/publish/usePublishLoads';
 import { FocusScope } from '#/core/platform/focus/FocusScope';
 import type { PublishedKind } from '#/core/publish/draft';
+import { IncomeDetailModal } from './IncomeDetailModal';
 import { PublishBar } from './PublishBar';
 import { PublishBody, PublishFrame } from './PublishFrame';
 import { useIncome } from './useIncome';

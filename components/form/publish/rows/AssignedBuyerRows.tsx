@@ -1,5 +1,5 @@
 import { usePublishDraft } from '#/components/form/publish/draftStore';
-import { FormSwitcher } from '#/components/form/publish/FormSwitcher';
+import { FormSwitcher } from '#/components/form/publish/inputs/FormSwitcher';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { TIPS } from '#/components/form/publish/page/tips';
 import type { TradeForm } from '#/components/form/publish/tradeForm';

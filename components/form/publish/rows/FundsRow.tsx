@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
-import { FormFundArrived } from '#/components/form/publish/FormFundArrived';
+import { FormFundArrived } from '#/components/form/publish/inputs/FormFundArrived';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { TIPS } from '#/components/form/publish/page/tips';
 import type { TradeForm } from '#/components/form/publish/tradeForm';

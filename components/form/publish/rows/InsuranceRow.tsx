@@ -1,5 +1,5 @@
 import { usePublishDraft } from '#/components/form/publish/draftStore';
-import { FormInsurance } from '#/components/form/publish/FormInsurance';
+import { FormInsurance } from '#/components/form/publish/inputs/FormInsurance';
 import { useShowProtocol } from '#/components/form/publish/page/ProtocolSheet';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import type { TradeForm } from '#/components/form/publish/tradeForm';

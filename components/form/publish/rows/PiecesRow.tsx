@@ -1,5 +1,5 @@
 import { usePublishDraft } from '#/components/form/publish/draftStore';
-import { FormStepper } from '#/components/form/publish/FormStepper';
+import { FormStepper } from '#/components/form/publish/inputs/FormStepper';
 import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { ROW_OF } from '#/core/publish/rows';
 import { FoundRow } from './FoundRow';

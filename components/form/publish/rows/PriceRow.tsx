@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
-import { FormCoinPriceInput } from '#/components/form/publish/FormCoinPriceInput';
+import { FormCoinPriceInput } from '#/components/form/publish/inputs/FormCoinPriceInput';
 import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { rowStyles } from '#/components/form/rows/rowStyles';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
-import { FormOptionsWithSwitcher } from '#/components/form/publish/FormOptionsWithSwitcher';
+import { FormOptionsWithSwitcher } from '#/components/form/publish/inputs/FormOptionsWithSwitcher';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { TIPS } from '#/components/form/publish/page/tips';
 import type { TradeForm } from '#/components/form/publish/tradeForm';

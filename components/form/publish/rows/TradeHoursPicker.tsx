@@ -1,6 +1,6 @@
-import { DateTimeWheelPicker } from '#/components/form/publish/DateTimeWheelPicker';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import type { TradeForm } from '#/components/form/publish/tradeForm';
+import { DateTimeWheelPicker } from '#/components/pickers/wheel/DateTimeWheelPicker';
 import { turnedTo } from '#/core/publish/tradeHours';
 
 interface TradeHoursPickerProps {

@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Switch } from '#/components/controls/Switch';
 import { FormRows } from '#/components/form/FormRows';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
-import { OptionalRowsToggle, useOptionalRows } from '#/components/form/publish/optionalRows';
 import { PresetRow } from '#/components/form/publish/rows/PresetRow';
 import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
@@ -12,6 +11,7 @@ import { useReveal } from '#/components/layout/RevealScroll';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonPlateGrayColor } from '#/core/constants/colors';
 import { answersItself } from '#/core/forms/records';
+import { OptionalRowsToggle, useOptionalRows } from './optionalRows';
 import { SectionTitle } from './SectionTitle';
 
 interface AccountSectionProps {

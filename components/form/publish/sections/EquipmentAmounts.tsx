@@ -1,5 +1,5 @@
 import { usePublishDraft } from '#/components/form/publish/draftStore';
-import { FormUploadImgs } from '#/components/form/publish/FormUploadImgs';
+import { FormUploadImgs } from '#/components/form/publish/inputs/FormUploadImgs';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { TIPS } from '#/components/form/publish/page/tips';
 import { FoundRow } from '#/components/form/publish/rows/FoundRow';

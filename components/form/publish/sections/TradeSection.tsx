@@ -1,8 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
-import { OptionalRowsToggle } from '#/components/form/publish/optionalRows';
-import { useFold } from '#/components/form/publish/page/useFold';
 import { AssignedBuyerRow, BuyPasswordRow } from '#/components/form/publish/rows/AssignedBuyerRows';
 import { DepositRow } from '#/components/form/publish/rows/DepositRow';
 import { FoundRow } from '#/components/form/publish/rows/FoundRow';
@@ -18,7 +16,9 @@ import { useReveal } from '#/components/layout/RevealScroll';
 import { takesBuyerOptions, takesLowerOffers } from '#/core/publish/checks';
 import { isDepositOffered } from '#/core/publish/draft';
 import { isAt, PHONE_ROW, ROW_OF } from '#/core/publish/rows';
+import { OptionalRowsToggle } from './optionalRows';
 import { SectionTitle } from './SectionTitle';
+import { useFold } from './useFold';
 
 type Props = { form: PublishEntry };
 

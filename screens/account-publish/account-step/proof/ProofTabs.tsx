@@ -1,5 +1,5 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { GoodsPictureTiles } from '#/components/form/publish/GoodsPictureTiles';
+import { GoodsPictureTiles } from '#/components/form/publish/inputs/GoodsPictureTiles';
 import { TextField } from '#/components/inputs/TextField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonFF3636, CommonLineColor, ThemeColor } from '#/core/constants/colors';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
-import { Wheel } from '#/components/form/publish/Wheel';
-import { WheelPanel } from '#/components/form/publish/WheelPanel';
+import { Wheel } from '#/components/pickers/wheel/Wheel';
+import { WheelPanel } from '#/components/pickers/wheel/WheelPanel';
 import { partsOf, readDate, wheelsAt, withinWheels, writeDate } from './dates';
 
 interface DatePickerModalProps {

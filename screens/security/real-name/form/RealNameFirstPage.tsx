@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { PublishNextButton } from '#/components/form/publish/PublishNextButton';
+import { PublishNextButton } from '#/components/controls/PublishNextButton';
 import { CommonSelectModal, type CommonSelectModalHandle } from '#/components/form/sheets/CommonSelectModal';
 import { CommonInputItem } from '#/components/inputs/CommonInputItem';
 import { Page } from '#/components/layout/Page';

@@ -5,7 +5,7 @@ import { rowStyles } from '#/components/form/rows/rowStyles';
 import { type Form, useFormState } from '#/components/form/useForm';
 import { ThemeColor } from '#/core/constants/colors';
 import { answersItself, type FormRecord } from '#/core/forms/records';
-import { useFold } from './page/useFold';
+import { useFold } from './useFold';
 
 const isOptional = ({ IsRequired }: FormRecord) => !IsRequired;
 

@@ -6,7 +6,7 @@ import { Picture } from '#/components/picture/Picture';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, shadow, space } from '#/core/constants/theme';
-import { useGoodsPlace } from './useGoodsPlace';
+import { useGoodsPlace } from '#/core/publish/useGoodsPlace';
 
 const TUCK = 10;
 

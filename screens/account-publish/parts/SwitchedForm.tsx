@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { FormRows } from '#/components/form/FormRows';
+import { FormSwitcher } from '#/components/form/publish/inputs/FormSwitcher';
+import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import type { Form } from '#/components/form/useForm';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { LoadState } from '#/components/lists/LoadState';
 import { isFilled } from '#/core/validation/emptiness';
-import { FormSwitcher } from './FormSwitcher';
-import { useShowTip } from './page/TipAlert';
 
 interface SwitchedFormProps {
   title: string;

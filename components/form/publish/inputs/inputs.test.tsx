@@ -1,18 +1,14 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import type { InsuranceConfig } from '#/core/api/bx/insurance';
 import { render } from '#/testing/render';
 import { tap } from '#/testing/steps';
-import { passTime } from '#/testing/time';
-import { DateTimeWheelPicker } from './DateTimeWheelPicker';
 import { FormFundArrived } from './FormFundArrived';
 import { FormInsurance } from './FormInsurance';
 import { FormOptionsWithSwitcher } from './FormOptionsWithSwitcher';
 import { FormSwitcher } from './FormSwitcher';
 import { toInsuranceRow } from './insuranceRows';
-import { PublishNextButton } from './PublishNextButton';
-import { PublishQuestion } from './PublishQuestion';
 
 const plan = (details: Partial<InsuranceConfig>): InsuranceConfig => ({
   ConfigurationId: 'a',
@@ -139,50 +135,4 @@ test('the fund arrival leaves the choice to its owner, and names the card or its
   );
   fireEvent.press(screen.getByText('支付宝 **** @mail.test'));
   expect(handlers.onPressMore).toHaveBeenCalledTimes(1);
-});
-
-test('the question is answered wrongly, then afresh and rightly', () => {
-  const sureClick = jest.fn();
-  const question = { ForeignKey: '怎么做？', Remark: '转账\n拒绝\n给验证码', Value: '2' };
-  const dialog = (visible: boolean) => (
-    <PublishQuestion visible={visible} question={question} sureClick={sureClick} />
-  );
-  render(dialog(false));
-  for (const answer of ['转账', '拒绝']) {
-    screen.rerender(dialog(true));
-    expect(screen.getByRole('button', { name: '确定' })).toBeDisabled();
-    tap('radio', answer);
-    tap('button', '确定');
-    screen.rerender(dialog(false));
-  }
-  expect(sureClick.mock.calls).toEqual([[false], [true]]);
-});
-
-test('the wheels start by number or on their first entry, and report what they show', () => {
-  const selectSure = jest.fn();
-  render(<DateTimeWheelPicker visible startTime="8:00" endTime="00:00" selectSure={selectSure} />);
-  tap('button', '确定');
-  fireEvent.scroll(screen.getByLabelText('开始时间'), { nativeEvent: { contentOffset: { y: 5000 } } });
-  fireEvent.press(within(screen.getByLabelText('结束时间')).getByText('03:00'));
-  tap('button', '确定');
-  expect(selectSure.mock.calls).toEqual([
-    ['08:00', '01:00'],
-    ['23:00', '03:00'],
-  ]);
-
-  // Shown again before it has slid away.
-  screen.rerender(<DateTimeWheelPicker visible={false} />);
-  screen.rerender(<DateTimeWheelPicker visible startTime="9:00" endTime="18:00" selectSure={selectSure} />);
-  tap('button', '确定');
-  expect(selectSure).toHaveBeenLastCalledWith('09:00', '18:00');
-});
-
-test('"下一步" drops a second tap within a second and a half', async () => {
-  const tapNextBtn = jest.fn();
-  render(<PublishNextButton enable tapNextBtn={tapNextBtn} />);
-  for (let count = 0; count < 3; count++) {
-    tap('button', '下一步');
-    await passTime(1000);
-  }
-  expect(tapNextBtn).toHaveBeenCalledTimes(2);
 });

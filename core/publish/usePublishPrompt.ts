@@ -1,7 +1,7 @@
 import { useLoad } from '#/core/hooks/useLoad';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
-import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { getPromptInfo } from '#/core/queries/texts';
+import { goodsTypeOf } from './goodsTypeOf';
 
 /** What a seller reads before publishing. */
 const PUBLISH_PROMPT = 5;

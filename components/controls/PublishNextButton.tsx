@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Button } from '#/components/controls/Button';
 import { CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { Button } from './Button';
 
 const THROTTLE_MS = 1500;
 
