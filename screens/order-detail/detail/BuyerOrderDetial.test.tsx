@@ -339,6 +339,16 @@ describe('cancelling', () => {
     await touch('关闭');
     expect(screen.getByText('取消原因：不想要了')).toBeOnTheScreen();
   });
+
+  test('so does one that is guarded by a picture code', async () => {
+    await open(stage(Deal.SellerDirectWithProof, Status.Paid), 'seller');
+    await touch('取消订单');
+    fireEvent.changeText(screen.getByLabelText('图形验证码'), sandbox.world.imageCodes.latest() ?? '');
+    sandbox.override(cancellationApi.cancelWithCaptcha, { loseAnswer: true, times: 1 });
+    await touch('确认');
+    await touch('取消');
+    expect(screen.getByText('取消原因：卖家取消了订单')).toBeOnTheScreen();
+  });
 });
 
 describe('delivering', () => {
@@ -447,7 +457,14 @@ describe('a receiving trade', () => {
     expect(button('我已登录游戏')).toBeDisabled();
   });
 
-  test('the receipt form is sent once it is filled in and sound, and keeps its values when refused', async () => {
+  test('what was reported without an answer is not asked for again', async () => {
+    await open(ORDERS.receivingUnpaid, 'seller');
+    sandbox.override(deliveryApi.loginGame, { loseAnswer: true, times: 1 });
+    await touch('我已登录游戏');
+    expect(button('我已登录游戏')).toBeDisabled();
+  });
+
+  test('the receipt form is sent once it is filled in and sound, and keeps its values only when refused', async () => {
     const [role, place] = formOf(FormObjectType.Receipt);
     const account = { ...place, FldName: '游戏账号', FldType: FieldType.VisibleAscii, IsRequired: 0 };
     sandbox.override(detailFormApi.get, { data: [{ ...role }, account] });
@@ -461,7 +478,8 @@ describe('a receiving trade', () => {
     expect(screen.getByText('账号文本未正确填写')).toBeOnTheScreen();
     fireEvent.changeText(screen.getByLabelText('游戏账号'), '');
     await touch('确认收货信息');
-    expect(loads()).toBe(1);
+    expect(screen.getByLabelText('收货角色')).toHaveDisplayValue('金玉满堂');
+    sandbox.override(orderFormsApi.submitReceipt, { loseAnswer: true, times: 1 });
     await touch('确认收货信息');
 
     expect(sandbox.calls(orderFormsApi.submitReceipt).map(({ body }) => body)).toEqual(

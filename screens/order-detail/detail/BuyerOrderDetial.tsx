@@ -22,7 +22,10 @@ export function BuyerOrderDetial({ route }: ScreenProps<'BuyerOrderDetial'>) {
         <OrderCancelDialog
           visible
           orderId={host.orderId}
-          cancelClick={() => host.setCaptchaOpen(false)}
+          cancelClick={(mayHaveChanged) => {
+            host.setCaptchaOpen(false);
+            if (mayHaveChanged) host.changed();
+          }}
           onSaveImgCode={() => {
             host.setCaptchaOpen(false);
             host.reload();

@@ -63,7 +63,12 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
             <OrderCard orderId={host.orderId} order={order} />
             <PriceBlock order={order} onFeeHelp={() => actions.ask(ConfirmKind.FlowPackets)} />
             {facts.receiptStage === 'awaited' && isBuyer(order) && (
-              <ReceiveGoodsFormView orderId={host.orderId} order={order} onSent={host.changed} />
+              <ReceiveGoodsFormView
+                orderId={host.orderId}
+                order={order}
+                onSent={host.changed}
+                onFailure={actions.lookAgain}
+              />
             )}
             <ReceiptFormView order={order} values={facts.receiptValues} onCheckRole={checkRole} />
             <OrderFormList

@@ -31,6 +31,7 @@ import {
   openSubmitShipment,
 } from './destinations';
 import { ConfirmKind } from './dialogs/confirmations';
+import { checkGameLogin } from './load/errands';
 import type { Load, OrderFacts } from './load/facts';
 import { loadProgress } from './load/loadOrderDetail';
 import { isAccountBuyer, isBuyer, isReceivingTrade } from './sides';
@@ -63,8 +64,10 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   /** After a failure: the order may have changed elsewhere, or have been changed by what got no answer. */
   async function lookAgain() {
     const now = await call(ordersApi.detail, { OrderId }, { quiet: true });
-    // Only then, since a reload forgets the pictures that wait for the delivery.
-    if (now.ok && now.data?.Status !== order?.Status) host.changed();
+    if (!now.ok) return;
+    const { Status, BuyerCompletedForm } = now.data ?? {};
+    // Only then, since a reload forgets what has been typed, and the pictures that wait for the delivery.
+    if (Status !== order?.Status || BuyerCompletedForm !== order?.BuyerCompletedForm) host.changed();
   }
 
   async function cancelOrderDo(toast: string) {
@@ -104,8 +107,8 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     screenshots.length > 0 ? deliver(order) : show({ name: 'shipment' });
 
   async function loginGameDo() {
-    if (!(await call(deliveryApi.loginGame, { OrderId })).ok) return lookAgain();
-    load.learn({ isInGame: true });
+    if ((await call(deliveryApi.loginGame, { OrderId })).ok) load.learn({ isInGame: true });
+    else await Promise.all([checkGameLogin(load), lookAgain()]);
     loadProgress(load);
   }
 
@@ -159,6 +162,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     show,
     hide,
     ask,
+    lookAgain,
     /** Closes a dialog that sends something itself, and may have done so without an answer. */
     dismiss() {
       hide();

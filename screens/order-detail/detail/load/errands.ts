@@ -33,7 +33,7 @@ async function rechargeAddr({ orderId, learn }: Load) {
   learn({ firstChargeAddress: dataOrNull(address)?.Addr });
 }
 
-async function loginGame({ orderId, learn }: Load) {
+export async function checkGameLogin({ orderId, learn }: Load) {
   const answer = await call(deliveryApi.hasLoginGame, { OrderId: orderId }, { quiet: true });
   if (!answer.ok && answer.kind === 'refusal' && answer.code === ALREADY_IN_GAME) learn({ isInGame: true });
 }
@@ -43,7 +43,7 @@ export function runErrands(order: CompletedOrder, load: Load) {
   const { errands } = tableRowOf(order);
   if (errands.includes('deliveryPictures')) deliverImg(load);
   if (errands.includes('firstChargeAddress')) rechargeAddr(load);
-  if (errands.includes('gameLoginCheck')) loginGame(load);
+  if (errands.includes('gameLoginCheck')) checkGameLogin(load);
 
   if (!isAccountBuyer(order)) return;
   if (order.IsAllowScreenShot) csScreenImg(load);

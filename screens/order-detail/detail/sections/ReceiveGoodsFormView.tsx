@@ -12,10 +12,11 @@ interface ReceiveGoodsFormViewProps {
   orderId: string;
   order: CompletedOrder;
   onSent: () => void;
+  onFailure: () => Promise<void>;
 }
 
 /** The merchant of a paid receiving trade says where the goods are to go. */
-export function ReceiveGoodsFormView({ orderId, order, onSent }: ReceiveGoodsFormViewProps) {
+export function ReceiveGoodsFormView({ orderId, order, onSent, onFailure }: ReceiveGoodsFormViewProps) {
   const form = useOrderForm(order, { type: FormObjectType.Receipt, endpoint: detailFormApi.get });
 
   async function submit(Data: FormValue[]) {
@@ -27,6 +28,7 @@ export function ReceiveGoodsFormView({ orderId, order, onSent }: ReceiveGoodsFor
       ReturnUrl: ORDER_RETURN_URL,
     });
     if (answer.ok) onSent();
+    else await onFailure();
   }
 
   return <OrderFormEditor form={form} submitText="确认收货信息" isButtonInside onSubmit={submit} />;
