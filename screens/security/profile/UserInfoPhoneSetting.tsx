@@ -16,6 +16,7 @@ import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isRightPhone } from '#/core/validation/contact';
 import { isInteger } from '#/core/validation/texts';
@@ -30,6 +31,8 @@ export function UserInfoPhoneSetting({ route, navigation }: ScreenProps<'UserInf
   const [code, setCode] = useState('');
   const [needsCode, setNeedsCode] = useState(false);
   const [isReady, setReady] = useState(current !== '');
+  // Without an answer another number may have been saved, so that even the former one must be sent.
+  const [isUnsure, setUnsure] = useState(false);
   const latest = useLatest();
   const close = () => closeScreen(navigation);
 
@@ -49,7 +52,7 @@ export function UserInfoPhoneSetting({ route, navigation }: ScreenProps<'UserInf
 
   /** The service refuses every number, and its code says what that means. */
   async function test() {
-    if (phone === current) return close();
+    if (phone === current && !isUnsure) return close();
     if (!isRightPhone(phone)) return ToastUtil.showText('手机号码格式错误');
     const isCurrent = latest.begin();
     const answer = await call(profileApi.testContactPhone, { PhoneNum: phone }, { quiet: true });
@@ -62,8 +65,9 @@ export function UserInfoPhoneSetting({ route, navigation }: ScreenProps<'UserInf
   }
 
   async function save() {
-    const change = { ...SAME_PROFILE, PhoneNum: phone, Code: code };
-    if (announceChange(await call(profileApi.change, change))) close();
+    const saved = await call(profileApi.change, { ...SAME_PROFILE, PhoneNum: phone, Code: code });
+    if (isUnheard(saved)) setUnsure(true);
+    if (announceChange(saved)) close();
   }
 
   return (

@@ -72,6 +72,22 @@ test('the former value is sent when another one may have been saved unheard', as
   await app.expectRoute('Home');
 });
 
+test('neither is the former contact phone taken for unchanged then', async () => {
+  jest.useFakeTimers();
+  await renderApp({ account: 'buyer', route: 'UserInfoPhoneSetting', params: { phone: '13800000001' } });
+  fill('手机号码', '13911112222');
+  await press('提交');
+  fill('手机验证码', '123456');
+  sandbox.override(profileApi.change, { drop: true, times: 1 });
+  await passTime(1500);
+  await press('提交');
+  fill('手机号码', '');
+  fill('手机号码', '13800000001');
+  await passTime(1500);
+  await press('提交');
+  expect(sandbox.calls(profileApi.testContactPhone)).toHaveLength(2);
+});
+
 test('an unchanged value closes the screen without a request', async () => {
   const app = await renderApp({ account: 'buyer' });
   await app.navigate('UserBaseInfoSetting', { type: 'SetNickName', content: '星河旅人' });
