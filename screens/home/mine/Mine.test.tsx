@@ -53,6 +53,16 @@ test('nothing of a user survives the logout, not even answers that were on their
   expect(screen.getByText('您已连续签到1天')).toBeOnTheScreen();
 });
 
+test('a check-in that is answered after the logout asks nobody to log in', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'Mine' });
+  const release = sandbox.hold(signApi.sign);
+  await touch('签到领积分');
+  await act(signOut);
+  act(release);
+  await settle();
+  await app.expectRoute('Mine');
+});
+
 test('the online switch follows a change made elsewhere', async () => {
   const app = await renderApp({ account: 'seller', route: 'Mine' });
   await touch('卖家在线状态', 'switch');

@@ -3,6 +3,7 @@ import { SIGNED_TODAY, type SignResult, type SignRewardConfig, signApi } from '#
 import { useLatest } from '#/core/hooks/useLatest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
+import { LoginTool } from '#/core/session/LoginTool';
 import { answerFor, askForUser } from '#/screens/home/mine/askForUser';
 
 export interface CheckIn extends SignResult {
@@ -19,6 +20,7 @@ export function useCheckIn(onSigned: () => void) {
 
   async function loadInfo() {
     const isCurrent = latestInfo.begin();
+    if (!(await LoginTool.getRefreshToken())) return true;
     const info = await askForUser(signApi.info);
     if (info && isCurrent()) {
       setSigned(info.data?.TaskState === SIGNED_TODAY);
