@@ -75,7 +75,8 @@ export function usePresets({ params, account, onFilled }: PresetOptions) {
 
   async function removeExpired() {
     setExpired(undefined);
-    if (!expired || !(await deletePreset(expired)).ok) return;
+    if (!expired) return;
+    if (!(await deletePreset(expired)).ok) return reload();
     latest.cancel();
     fill([]);
     // The list can be opened before it has been loaded anew.

@@ -112,6 +112,16 @@ test('the latest choice of a preset fills the account, and one that is out of da
   await settle();
 });
 
+test('one whose deletion got no answer is offered no more either', async () => {
+  render(<Host params={{ ...COINS, lastId: nodeNamed(GAMES.flagship, '烟雨江南').Id }} />);
+  await settle();
+  await press('预设2');
+  sandbox.override(quickPublishApi.remove, { loseAnswer: true, times: 1 });
+  await press('删除');
+  await settle();
+  expect(screen.queryByText('预设2')).toBeNull();
+});
+
 describe('new coins', () => {
   async function fillIn() {
     sandbox.override(preventionTipsApi.question, { data: null });

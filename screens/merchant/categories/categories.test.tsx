@@ -4,6 +4,7 @@ import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
 import { merchantRangesApi, RangeStatus } from '#/core/api/merchant/ranges';
 import { appEvents } from '#/core/events/appEvents';
+import { goBack } from '#/core/navigation/navigate';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
 import { renderApp } from '#/testing/renderApp';
@@ -61,6 +62,25 @@ describe('the approved categories', () => {
     await revoke(1);
     await press('确定');
     expect(screen.queryByText('游戏币')).toBeNull();
+  });
+
+  test('are counted again by the centre when one goes only after they have been left', async () => {
+    const app = await renderApp({
+      account: 'merchant',
+      route: 'MerchantManagerCenter',
+      params: { merchantType: MerchantType.Mall },
+    });
+    const count = () => sandbox.calls(merchantRangesApi.count).length;
+    await app.navigate('MerchantCategoryList', { merchantTypes: MerchantType.Mall });
+    const release = sandbox.hold(merchantRangesApi.remove);
+    await revoke(1);
+    await press('确定');
+    act(goBack);
+    await settle();
+    const before = count();
+    act(release);
+    await settle();
+    expect(count()).toBe(before + 1);
   });
 
   test('are never given up altogether', async () => {

@@ -48,7 +48,8 @@ export function useCategoryList(MerchantType: string | number) {
   const getCancelApply = useSubmitLock(async ({ Id }: ApprovedCategory) => {
     if (list.rows.length === 1) return ToastUtil.showText('请至少保留一个经营类目');
     const revoked = await call(merchantRangesApi.remove, { ListId: Id, MerchantType });
-    if (!isMounted()) return;
+    // The centre has counted them as this list was left, which was too early.
+    if (!isMounted()) return appEvents.emit('merchantManagerCenter');
     if (!revoked.ok) return list.reload();
     ToastUtil.showText('所选经营类目已撤销');
     list.setRows((rows) => rows.filter((row) => row.Id !== Id));
