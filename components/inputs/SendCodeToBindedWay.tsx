@@ -1,27 +1,18 @@
-import { useState } from 'react';
 import { boundCodeApi, type SendWay } from '#/core/api/thirdbind/boundCode';
 import { call } from '#/core/request/call';
 import { CodeRow, type CodeRowProps } from './CodeRow';
 
-interface SendCodeToBindedWayProps
-  extends Omit<CodeRowProps, 'code' | 'onChangeCode' | 'placeholder' | 'send'> {
+interface SendCodeToBindedWayProps extends Omit<CodeRowProps, 'onChangeCode' | 'placeholder' | 'send'> {
   way: SendWay;
   purpose: string;
-  onSaveVerifyCode?: (code: string) => void;
+  onSaveVerifyCode: (code: string) => void;
 }
 
 /** A code row whose button sends a code to the phone or e-mail bound to the account. */
-export function SendCodeToBindedWay({ way, purpose, onSaveVerifyCode, ...row }: SendCodeToBindedWayProps) {
-  const [code, setCode] = useState('');
-  return (
-    <CodeRow
-      {...row}
-      code={code}
-      onChangeCode={(next) => {
-        setCode(next);
-        onSaveVerifyCode?.(next);
-      }}
-      send={async () => (await call(boundCodeApi.send, { Purpose: purpose, SendWay: way })).ok}
-    />
-  );
-}
+export const SendCodeToBindedWay = ({ way, purpose, onSaveVerifyCode, ...row }: SendCodeToBindedWayProps) => (
+  <CodeRow
+    {...row}
+    onChangeCode={onSaveVerifyCode}
+    send={async () => (await call(boundCodeApi.send, { Purpose: purpose, SendWay: way })).ok}
+  />
+);

@@ -11,6 +11,7 @@ import { CommonInputPwd } from './CommonInputPwd';
 import { SendCodeToBindedWay } from './SendCodeToBindedWay';
 
 const PURPOSE = '支付_交易平台_全部_银行卡管理';
+const noCode = { code: '', onSaveVerifyCode: () => {} };
 const clearButton = () => screen.queryByRole('button', { name: '清除' });
 
 beforeEach(() => jest.useFakeTimers());
@@ -59,7 +60,7 @@ test('a text row keeps what was typed until its content changes; a selector repo
 
 test('a code goes to the bound phone once, and the button counts down to its standard text', async () => {
   await sandbox.signIn('buyer');
-  render(<SendCodeToBindedWay way={SendWay.Phone} purpose={PURPOSE} btnTitle="获取验证码" />);
+  render(<SendCodeToBindedWay way={SendWay.Phone} purpose={PURPOSE} btnTitle="获取验证码" {...noCode} />);
 
   fireEvent.press(button('获取验证码'));
   fireEvent.press(button('获取验证码'));
@@ -75,7 +76,7 @@ test('a code goes to the bound phone once, and the button counts down to its sta
 
 test('a way that is not bound is refused, and starts no countdown', async () => {
   await sandbox.signIn('email-only');
-  render(<SendCodeToBindedWay way={SendWay.Phone} purpose={PURPOSE} />);
+  render(<SendCodeToBindedWay way={SendWay.Phone} purpose={PURPOSE} {...noCode} />);
 
   fireEvent.press(button('发送验证码'));
   await passTime(1200);

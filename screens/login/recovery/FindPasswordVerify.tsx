@@ -22,6 +22,8 @@ export function FindPasswordVerify({ route }: ScreenProps<'FindPasswordVerify'>)
     const tested = await call(findPwdApi.testWayCode, { ...attempt, VerifyCode, IdCardNo, RealName });
     if (!tested.ok) return;
     ToastUtil.hideAllTips();
+    // A code serves once, so whoever comes back needs another.
+    form.change('code')('');
     if (isMounted())
       navigateTo('FindPasswordSetNewPassword', { FindPwdVerfyCode: tested.data?.FindPwdVerfyCode });
   }

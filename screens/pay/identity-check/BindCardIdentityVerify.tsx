@@ -28,8 +28,11 @@ export function BindCardIdentityVerify({ navigation, route }: ScreenProps<'BindC
     const check = await call(withdrawCardsApi.authenticate, { VerifyCode: text, VerifyWay: way.way });
     if (!check.ok || !navigation.isFocused()) return;
     const { VerifyResult, Token } = check.data ?? {};
-    if (!VerifyResult) ToastUtil.showText(way.sendWay ? '验证码输入错误' : '支付密码输入错误');
-    else if (Token) NavigationHelper.pushNextComponent('AddBankCard', ADD_CARD_TITLE, { token: Token });
+    if (!VerifyResult) return ToastUtil.showText(way.sendWay ? '验证码输入错误' : '支付密码输入错误');
+    if (!Token) return;
+    // A code serves once, so whoever comes back needs another.
+    if (way.sendWay) setText('');
+    NavigationHelper.pushNextComponent('AddBankCard', ADD_CARD_TITLE, { token: Token });
   });
 
   return (
@@ -48,6 +51,7 @@ export function BindCardIdentityVerify({ navigation, route }: ScreenProps<'BindC
               title={way.name}
               way={way.sendWay}
               purpose={ADD_CARD_PURPOSE}
+              code={text}
               onSaveVerifyCode={setText}
             />
           </>

@@ -76,6 +76,7 @@ export function SafetyVerifyWay() {
             way={SendWay.Phone}
             purpose={DEFAULT_WAY_PURPOSE}
             btnTitle="获取验证码"
+            code={dialog.code}
             onSaveVerifyCode={dialog.setCode}
             extraStyle={styles.code}
           />

@@ -60,6 +60,7 @@ export function useSafetyVerifyWay() {
       setQuestion({ way });
     },
     asked: question?.way,
+    code,
     setCode,
     close: () => setQuestion(undefined),
     confirmPhone() {

@@ -101,6 +101,7 @@ test('a login password by e-mail needs the holder, and a proof that still counts
   await submit(NEW_LOGIN, 'abcDEF123');
   expectTexts('身份验证失效！需要重新验证');
   await app.expectRoute('IdentityVerifyWithPwd');
+  expect(screen.getByLabelText('邮箱验证码')).toHaveDisplayValue('');
   expect(named('email-only').password).toBe('velmora123');
 });
 

@@ -45,7 +45,10 @@ export function IdentityStep({
     if (complaint) return ToastUtil.showText(complaint);
     const isStillThere = markFront();
     const token = await prove(proof, way);
-    if (token && isStillThere()) pushScreen(next, { ...params, token });
+    if (!token) return;
+    // A code serves once, so whoever comes back needs another.
+    change('code')('');
+    if (isStillThere()) pushScreen(next, { ...params, token });
   }
 
   return (
@@ -56,7 +59,13 @@ export function IdentityStep({
         ) : (
           <CommonInputItem title={addressTitle} content={params.remark} canEdit={false} />
         )}
-        <SendCodeToBindedWay title={codeName} way={way} purpose={purpose} onSaveVerifyCode={change('code')} />
+        <SendCodeToBindedWay
+          title={codeName}
+          way={way}
+          purpose={purpose}
+          code={proof.code}
+          onSaveVerifyCode={change('code')}
+        />
         {asksHolder && (
           <CommonInputItem
             title="您的真实姓名"
