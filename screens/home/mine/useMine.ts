@@ -94,6 +94,8 @@ export function useMine() {
     void run('phone', checkPhoneBinding);
   });
 
+  useAppEvent('BalanceWithdrawn', () => run('funds', funds.load));
+
   useAppEvent(NavigationMenusSelectMineNoti, () => isLogin && loadFigures());
 
   return {

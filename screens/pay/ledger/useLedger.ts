@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { LedgerFilter } from '#/core/api/ledgerFilter';
 import type { Page, PageQuery } from '#/core/api/paging';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import { isPartPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { type ToTop, useTabbedRecords } from '#/core/hooks/useRecordList';
@@ -28,6 +29,8 @@ export function useLedger<Row>({ getList, toTop = null }: LedgerSource<Row>) {
     },
     { toTop },
   );
+  // The answer to a withdrawal can come after the user has gone to look for it here.
+  useAppEvent('BalanceWithdrawn', list.reload);
 
   return {
     list,

@@ -73,6 +73,33 @@ test('an amount whose withdrawal got no answer is not there to be sent again, an
   expect(screen.getByText('-400.00')).toBeOnTheScreen();
 });
 
+test('whoever leaves before the answer to a withdrawal is lost learns of it, and cannot send another unread', async () => {
+  const app = await open('buyer');
+  fireEvent.changeText(amountField(), '400');
+  sandbox.override(withdrawApi.add, { loseAnswer: true, delayMs: 5000 });
+  await confirmWith('258369');
+  await press('返回');
+  await app.navigate('CashWithdrawal');
+  fireEvent.changeText(amountField(), '400');
+  expect(screen.getByRole('button', { name: '确定提现' })).toBeDisabled();
+
+  await press('返回');
+  await passTime(5000);
+  expect(screen.getByText('提现申请可能已提交，请先查询提现记录')).toBeOnTheScreen();
+  await app.navigate('CashWithdrawal');
+  expect(screen.getByText('提现结果未知')).toBeOnTheScreen();
+});
+
+test('a press before the cards have arrived waits for them', async () => {
+  const release = sandbox.hold(withdrawCardsApi.list);
+  await open('buyer');
+  fireEvent.changeText(amountField(), '400');
+  await press('确定提现');
+  release();
+  await passTime(500);
+  expect(screen.getByLabelText('支付密码')).toBeOnTheScreen();
+});
+
 test('a list that arrives late leaves the chosen card; coming back starts with the default one', async () => {
   async function leaveAndComeBack() {
     act(() => pushScreen('MyWallet'));

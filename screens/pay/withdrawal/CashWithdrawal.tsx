@@ -40,6 +40,7 @@ export function CashWithdrawal({ navigation }: ScreenProps<'CashWithdrawal'>) {
       <ReceivingCard
         cards={terms.cards}
         card={terms.card}
+        isLoading={terms.isLoading}
         onChoose={terms.chooseCard}
         onRetry={terms.reload}
       />

@@ -5,6 +5,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { ChooseBankList } from '#/components/form/sheets/ChooseBankList';
 import { handleCardNum } from '#/components/form/sheets/cardTexts';
 import { Card } from '#/components/layout/Card';
+import { Spinner } from '#/components/lists/Spinner';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import type { WithdrawCard } from '#/core/api/newpay/withdrawCards';
 import { CommonCCCCCC } from '#/core/constants/colors';
@@ -16,13 +17,14 @@ import { BankLogo } from '#/screens/pay/cards/BankLogo';
 interface ReceivingCardProps {
   cards: readonly WithdrawCard[] | undefined;
   card: WithdrawCard | undefined;
+  isLoading: boolean;
   onChoose(index: number): void;
   /** Called when the picker is opened before any list has arrived. */
   onRetry(): void;
 }
 
 /** Where the money goes, with the card's remark and the picker for another. */
-export function ReceivingCard({ cards, card, onChoose, onRetry }: ReceivingCardProps) {
+export function ReceivingCard({ cards, card, isLoading, onChoose, onRetry }: ReceivingCardProps) {
   const [isPicking, setPicking] = useState(false);
 
   function pick() {
@@ -48,6 +50,8 @@ export function ReceivingCard({ cards, card, onChoose, onRetry }: ReceivingCardP
               预计{card.ArriveMinTime}-{card.ArriveMaxTime}分钟到账
             </Text>
           </View>
+        ) : isLoading ? (
+          <Spinner style={styles.texts} />
         ) : (
           <Text style={[CommonStyle.text14LightStyle, styles.texts]}>请选择银行卡</Text>
         )}

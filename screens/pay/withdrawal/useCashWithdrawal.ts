@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { WITHDRAW_PURPOSE, withdrawApi } from '#/core/api/newpay/withdraw';
 import { appEvents } from '#/core/events/appEvents';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useStore } from '#/core/hooks/createStore';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { markFront } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
+import { toastSoon } from '#/core/request/failures';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
@@ -21,6 +23,7 @@ import {
   resultRows,
   withinMost,
 } from './amounts';
+import { lastWithdrawal } from './lastWithdrawal';
 import { useWithdrawTerms } from './useWithdrawTerms';
 
 const THROTTLE_MS = 1000;
@@ -33,12 +36,10 @@ interface Withdrawal {
 }
 
 export function useCashWithdrawal() {
-  const isMounted = useIsMounted();
   const terms = useWithdrawTerms();
   const { card, limit, freeQuota } = terms;
   const [amount, setAmount] = useState('');
-  /** The last withdrawal got no answer, and the user has yet to read so. */
-  const [isInDoubt, setInDoubt] = useState(false);
+  const last = useStore(lastWithdrawal);
   const verification = useVerification<Withdrawal>({
     purpose: WITHDRAW_PURPOSE,
     waitingSuffix: 'S重新获取',
@@ -55,13 +56,19 @@ export function useCashWithdrawal() {
 
   async function askToVerify() {
     dismissKeyboard();
-    const correction = onSubmitting(amount, limit);
+    const known = await terms.settle();
+    const correction = onSubmitting(amount, known.limit);
     if (correction) return correct(correction);
-    if (!card) return ToastUtil.showText('请选择银行卡');
+    // The request for the cards has failed, and the user has been told.
+    if (!known.card) return;
 
     const money = withinMost(amount);
     ToastUtil.showLoading();
-    await verification.open({ userBankCardId: card.Id, money, feeLine: feeLine(money, card, freeQuota) });
+    await verification.open({
+      userBankCardId: known.card.Id,
+      money,
+      feeLine: feeLine(money, known.card, known.freeQuota),
+    });
     ToastUtil.hideAllTips();
   }
 
@@ -72,15 +79,19 @@ export function useCashWithdrawal() {
     verification.clearSoon();
 
     const { userBankCardId, money } = payment;
+    const isStillThere = markFront();
+    lastWithdrawal.set('sent');
     const result = await call(withdrawApi.add, { userBankCardId, money, verifyCode, verifyWay });
+    lastWithdrawal.set(isUnheard(result) ? 'unheard' : undefined);
     appEvents.emit('BalanceWithdrawn');
-    if (!isMounted()) return;
-    // Unheard, the money may have left: the next press must not send the same amount, and the new limits tell.
-    if (result.ok || isUnheard(result)) setAmount('');
-    if (!result.ok) {
-      setInDoubt(isUnheard(result));
-      return terms.reload();
+    if (!result.ok && !isUnheard(result)) return;
+
+    // Unheard, the money may have left: the next press must not send the same amount.
+    setAmount('');
+    if (!isStillThere()) {
+      return toastSoon(result.ok ? '您的提现申请已提交！' : '提现申请可能已提交，请先查询提现记录');
     }
+    if (!result.ok) return;
     NavigationHelper.pushNextComponent('CashWithdrawalResult', '提现', {
       datas: resultRows(result.data ?? {}),
     });
@@ -93,9 +104,9 @@ export function useCashWithdrawal() {
     amount,
     feeLine: feeLine(amount, card, freeQuota),
     verification,
-    isBusy: locked.busy,
-    isInDoubt,
-    dismissDoubt: () => setInDoubt(false),
+    isBusy: locked.busy || last === 'sent',
+    isInDoubt: last === 'unheard',
+    dismissDoubt: () => lastWithdrawal.set(undefined),
     type: (text: string) => correct(onTyping(text, amount)),
     clear: () => setAmount(''),
     leaveField: () => correct(onLeaving(amount, limit)),

@@ -1,48 +1,74 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { type WithdrawInfo, withdrawApi } from '#/core/api/newpay/withdraw';
 import { type WithdrawCard, withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { createStore, useStore } from '#/core/hooks/createStore';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { call } from '#/core/request/call';
 import { isDefaultCard } from '#/screens/pay/cards/isDefaultCard';
 
-/** The cards and the limits, asked for on each focus. A failure leaves what was known. */
-export function useWithdrawTerms() {
-  const [cards, setCards] = useState<WithdrawCard[]>();
+interface Known {
+  cards?: WithdrawCard[];
   /** The user's pick, which a list that arrives later leaves alone. */
-  const [pickedId, setPickedId] = useState<string>();
-  const [info, setInfo] = useState<WithdrawInfo>();
+  pickedId?: string;
+  info?: WithdrawInfo;
+}
+
+const termsOf = ({ cards, pickedId, info }: Known) => ({
+  /** Unset until the list has arrived. */
+  cards,
+  card: cards?.find(({ Id }) => Id === pickedId) ?? cards?.findLast(isDefaultCard) ?? cards?.[0],
+  limit: info?.CanDrawMoney ?? undefined,
+  freeQuota: info?.FreeWithdraw ?? 0,
+});
+
+/** The cards and the limits, asked for on each focus and after each withdrawal. A failure leaves what was known. */
+export function useWithdrawTerms() {
+  const [known] = useState(() => createStore<Known>({}));
+  const terms = termsOf(useStore(known));
+  const [isLoading, setLoading] = useState(true);
+  const answers = useRef<Promise<unknown>>(undefined);
   const latest = useLatest();
+  const note = (news: Known) => known.set({ ...known.get(), ...news });
 
   async function loadCards(isCurrent: () => boolean) {
     const answer = await call(withdrawCardsApi.list);
-    if (answer.ok && isCurrent()) setCards(answer.data ?? []);
+    if (answer.ok && isCurrent()) note({ cards: answer.data ?? [] });
   }
 
   async function loadInfo(isCurrent: () => boolean) {
     const answer = await call(withdrawApi.info);
-    if (answer.ok && isCurrent()) setInfo(answer.data);
+    if (answer.ok && isCurrent()) note({ info: answer.data });
   }
 
-  const reload = useStableCallback(() => {
+  const reload = useStableCallback(async () => {
     const isCurrent = latest.begin();
-    loadCards(isCurrent);
-    loadInfo(isCurrent);
+    setLoading(true);
+    answers.current = Promise.all([loadCards(isCurrent), loadInfo(isCurrent)]);
+    await answers.current;
+    if (isCurrent()) setLoading(false);
   });
   const startAfresh = useStableCallback(() => {
-    setPickedId(undefined);
-    reload();
+    note({ pickedId: undefined });
+    void reload();
   });
   useFocusEffect(startAfresh);
+  useAppEvent('BalanceWithdrawn', reload);
+
+  /** The terms as they are once all has arrived. What has failed is asked for again. */
+  async function settle() {
+    const { cards, info } = known.get();
+    if (!cards || !info) await (isLoading ? answers.current : reload());
+    return termsOf(known.get());
+  }
 
   return {
-    /** Unset until the list has arrived. */
-    cards,
-    card: cards?.find(({ Id }) => Id === pickedId) ?? cards?.findLast(isDefaultCard) ?? cards?.[0],
-    limit: info?.CanDrawMoney ?? undefined,
-    freeQuota: info?.FreeWithdraw ?? 0,
-    chooseCard: (index: number) => setPickedId(cards?.[index]?.Id),
+    ...terms,
+    isLoading,
+    chooseCard: (index: number) => note({ pickedId: known.get().cards?.[index]?.Id }),
     reload,
+    settle,
   };
 }
