@@ -9,10 +9,12 @@ import { turnFontScalingOff } from '#/core/platform/appearance/fontScaling';
 import { loadFonts } from '#/core/platform/appearance/fonts';
 import { layTextsOutAsOnPhones } from '#/core/platform/appearance/textLayout';
 import { listenToPressKeys } from '#/core/platform/focus/pressKeys';
+import { keepRowsInOrder } from '#/core/platform/focus/rowOrder';
 import { followWheelBeside } from '#/core/platform/gestures/wheelBeside';
 
 turnFontScalingOff();
 listenToPressKeys();
+keepRowsInOrder();
 followWheelBeside();
 layTextsOutAsOnPhones();
 keepCoveredScreensLaidOut();

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { fontSize, space } from '#/core/constants/theme';
-import { useFocusOnwards } from '#/core/platform/focus/focusOnwards';
+import { leadsOn, useFocusOnwards } from '#/core/platform/focus/focusOnwards';
 
 interface SendCodeButtonProps {
   label: string;
@@ -17,7 +17,7 @@ export function SendCodeButton({ label, disabled, large, onPress }: SendCodeButt
   useFocusOnwards(disabled);
   const look = disabled ? CommonStyle.text14LightStyle : CommonStyle.text14ThemeStyle;
   return (
-    <Touchable label={label} disabled={disabled} onPress={onPress} style={styles.button}>
+    <Touchable {...leadsOn} label={label} disabled={disabled} onPress={onPress} style={styles.button}>
       <Text style={[look, styles.text, large && styles.large]}>{label}</Text>
     </Touchable>
   );

@@ -2,9 +2,10 @@ import type { Locator } from '@playwright/test';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
+import { receiveRolesApi } from '#/core/api/order/receiveRoles';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { codeSentTo } from '#/e2e/support/login';
+import { codeSentTo, solveCaptcha } from '#/e2e/support/login';
 import { letThrottlesPass, openCoinList } from '#/e2e/support/ordering';
 import { answerQuestion, fillInCoins, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -12,6 +13,8 @@ import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
 import { choiceOf } from '#/testing/publishing';
 
 const MOST_TABS = 120;
+/** What "buyer" has: more than the list draws at once. */
+const ROLES = 25;
 
 /** Reaches a control with the Tab key alone. */
 async function tabTo({ page }: App, control: Locator) {
@@ -183,11 +186,48 @@ test('the arrow keys go through the choices, and a button that is slow after a q
 
   const answers = app.role('dialog').getByRole('radio');
   await tabTo(app, answers.first());
+  // The browser's own way back.
+  await page.keyboard.press('Alt+ArrowLeft');
+  await expect(answers.first()).toBeFocused();
   await page.keyboard.press('ArrowDown');
   await expect(answers.nth(1)).toBeFocused();
   await answerQuestion(app);
   await expect(app.text('系统繁忙')).toBeVisible();
   await expect(app.button('确认发布')).toBeFocused();
+});
+
+test('the Tab key goes through a long list as it is seen, and Enter deletes one row, however long it is held', async ({
+  app,
+  page,
+}) => {
+  await app.open({ account: 'buyer' });
+  await app.navigate('ReceiveRoleManger');
+  await tabTo(app, app.button(/^删除/).first());
+  const reached = new Set<string | null>();
+  for (let row = 0; row < ROLES; row++) {
+    reached.add(await page.evaluate(() => document.activeElement?.ariaLabel ?? null));
+    await page.keyboard.press('Tab');
+  }
+  expect([...reached].filter((label) => label?.startsWith('删除'))).toHaveLength(ROLES);
+
+  await tabTo(app, app.button(/^删除/).first());
+  for (let presses = 0; presses < 3; presses++) {
+    await page.keyboard.down('Enter');
+    await app.settle();
+  }
+  expect(await app.calls(receiveRolesApi.remove)).toHaveLength(1);
+});
+
+test('a captcha page gives the focus back, and the code can be typed at once', async ({ app, page }) => {
+  const { phone } = await app.account('buyer');
+  await app.open();
+  await app.navigate('FindPassword');
+  await app.field('绑定手机号').fill(phone);
+  await press(app, app.button('获取验证码'), 'Enter');
+  await solveCaptcha(app);
+  await codeSentTo(app, phone);
+  await expect(app.field('验证码')).toBeFocused();
+  await expect(page.locator('iframe')).toHaveCount(0);
 });
 
 test('Enter in a field counts as its button, to which a closing dialog gives the focus back', async ({

@@ -1,19 +1,14 @@
 import { useEffect } from 'react';
-import { lastFocused } from './trail.web';
+import { giveFocusBack, lastFocused } from './trail.web';
 
-function fieldBeside(control: Element) {
-  for (let part = control.parentElement; part; part = part.parentElement) {
-    const field = part.querySelector<HTMLElement>('input:not([readonly])');
-    if (field) return field;
-  }
-  return null;
-}
+/** Spread on the button. */
+export const leadsOn = { dataSet: { leadsOn: true } };
 
 export function useFocusOnwards(isOff: boolean) {
   useEffect(() => {
     const control = lastFocused();
-    const isLost = control instanceof HTMLButtonElement && control.disabled;
-    const isElsewhere = document.activeElement !== document.body && document.activeElement !== control;
-    if (isOff && isLost && !isElsewhere) fieldBeside(control)?.focus();
+    if (!isOff || !control?.matches('[data-leads-on]:disabled')) return;
+    if (document.activeElement === control) control.blur();
+    giveFocusBack();
   }, [isOff]);
 }

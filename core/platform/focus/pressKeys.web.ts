@@ -31,7 +31,7 @@ function nextChoice({ key, target }: KeyboardEvent) {
   const step = STEPS[key];
   if (!step || !(target instanceof HTMLElement) || !target.matches('[role="radio"]')) return undefined;
   for (let part = target.parentElement; part; part = part.parentElement) {
-    const choices = [...part.querySelectorAll<HTMLElement>('[role="radio"][tabindex="0"]')];
+    const choices = [...part.querySelectorAll<HTMLElement>('[role="radio"][tabindex="0"]:not([inert] *)')];
     if (choices.length > 1) return choices.at((choices.indexOf(target) + step) % choices.length);
     if (part.matches('[role="radiogroup"]')) return undefined;
   }
@@ -39,6 +39,11 @@ function nextChoice({ key, target }: KeyboardEvent) {
 }
 
 function press(event: KeyboardEvent) {
+  // With these a key is the browser's own: Alt and an arrow go back.
+  if (event.altKey || event.ctrlKey || event.metaKey) return;
+  // A browser would go on pressing a held button, and by then it may be the next row's.
+  if (event.repeat && event.key === 'Enter' && !(event.target instanceof HTMLTextAreaElement))
+    return event.preventDefault();
   const choice = nextChoice(event);
   if (choice) {
     event.preventDefault();

@@ -15,6 +15,16 @@ document.addEventListener('focusin', ({ target }) => {
 
 export const lastFocused = () => trail[0];
 
+/** The nearest field to a button that is off and marked with `leadsOn`, or else the control itself. */
+function goalOf(control: HTMLElement) {
+  if (!control.matches('[data-leads-on]:disabled')) return control;
+  for (let part = control.parentElement; part; part = part.parentElement) {
+    const field = part.querySelector<HTMLElement>('input:not([readonly])');
+    if (field) return field;
+  }
+  return control;
+}
+
 /** When the focus has gone with a dialog or a screen, gives it to the latest control that will take it. */
 export function giveFocusBack() {
   trail = trail.filter((each) => each.isConnected);
@@ -23,6 +33,6 @@ export function giveFocusBack() {
     if (document.activeElement !== document.body) return;
     // A button at work takes no focus, and asks for it itself when it is done.
     if (control.matches('[aria-busy="true"]:not([inert] *)')) return;
-    control.focus({ preventScroll: true });
+    goalOf(control).focus({ preventScroll: true });
   }
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonWhite } from '#/core/constants/colors';
 import { trustedOrigins } from '#/core/constants/settings';
@@ -61,6 +61,9 @@ export function WebView({ ref, ...props }: WebViewProps) {
     window.addEventListener('message', listener);
     return () => window.removeEventListener('message', listener);
   }, []);
+
+  // A frame that goes while it has the focus takes the window's along, and then no control gets it back.
+  useLayoutEffect(() => () => frame.current?.blur(), []);
 
   function reportLoadError() {
     if (frame.current) props.onLoadError?.();

@@ -1,0 +1,25 @@
+const byPlace = (a: HTMLElement, b: HTMLElement) => a.offsetTop - b.offsetTop || a.offsetLeft - b.offsetLeft;
+
+/** A list draws its next row in a cell that has left its sight, wherever that stands in the document. */
+function sortCells(list: Element) {
+  const cells = [...list.querySelectorAll<HTMLElement>(':scope > [data-cell]')];
+  const sorted = cells.toSorted(byPlace);
+  if (sorted.every((cell, place) => cell === cells[place])) return;
+  // Moving the cell that has the focus would take it away.
+  const fixed = Math.max(
+    sorted.findIndex((cell) => cell.contains(document.activeElement)),
+    0,
+  );
+  sorted[fixed]?.before(...sorted.slice(0, fixed));
+  sorted[fixed]?.after(...sorted.slice(fixed + 1));
+}
+
+export function keepRowsInOrder() {
+  const sortLists = ({ key }: KeyboardEvent) => {
+    if (key !== 'Tab') return;
+    const cells = document.querySelectorAll('[data-cell]:not([inert] *)');
+    for (const list of new Set([...cells].map((cell) => cell.parentElement))) if (list) sortCells(list);
+  };
+  // Fields stop their key events from bubbling.
+  document.addEventListener('keydown', sortLists, { capture: true });
+}
