@@ -3,7 +3,7 @@ import { FieldType } from '#/core/api/form/codes';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { cdKeysApi } from '#/core/api/gift/cdKeys';
 import { presentsApi } from '#/core/api/gift/presents';
-import { memberRedPacketsApi } from '#/core/api/hb/memberRedPackets';
+import { memberRedPacketsApi, RedPacketState } from '#/core/api/hb/memberRedPackets';
 import { drawsApi } from '#/core/api/luckydraw/draws';
 import { receiverInfoApi } from '#/core/api/luckydraw/receiverInfo';
 import { diamondsApi } from '#/core/api/newpay/diamonds';
@@ -130,6 +130,29 @@ describe('red packets', () => {
     expect(screen.queryByText('全品类')).toBeNull();
     await press('适用所有游戏商品');
     expect(screen.getByText('全品类')).toBeOnTheScreen();
+  });
+
+  test('a press deletes the packet on which it began, and once, though the list moves up meanwhile', async () => {
+    const list = (...ids: string[]) =>
+      sandbox.override(memberRedPacketsApi.list, {
+        data: { PageResult: ids.map((Id) => ({ Id, State: RedPacketState.Expired })) },
+        times: 1,
+      });
+    list('1', '2', '3');
+    sandbox.override(memberRedPacketsApi.remove, { data: true });
+    await open();
+    const [first, second] = screen.getAllByRole('button', { name: '删除' }) as [never, never];
+    list('2', '3');
+    const release = sandbox.hold(memberRedPacketsApi.list);
+    for (const pressed of [first, first]) {
+      fireEvent.press(pressed);
+      await settle();
+    }
+    release();
+    await settle();
+    fireEvent.press(second);
+    await settle();
+    expect(queries(memberRedPacketsApi.remove)).toEqual([{ Id: '1' }, { Id: '2' }]);
   });
 });
 

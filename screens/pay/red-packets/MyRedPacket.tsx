@@ -23,7 +23,9 @@ const TABS = [
 const Gap = () => <CommonSeparator height={space.md} color={CommonTransparent} bgColor={CommonTransparent} />;
 
 export function MyRedPacket() {
-  const { list, scroller, tab, select } = useTabbedRecords(RedPacketFilter.All, loadRedPackets);
+  const { list, scroller, tab, select } = useTabbedRecords(RedPacketFilter.All, loadRedPackets, {
+    keyOf: ({ Id }) => Id,
+  });
   const isMounted = useIsMounted();
 
   const toggle = ({ Id }: RedPacketRow) =>
@@ -32,7 +34,7 @@ export function MyRedPacket() {
   const deleteRedPacket = useSubmitLock(async ({ Id }: RedPacketRow) => {
     const deleted = await call(memberRedPacketsApi.remove, { Id });
     if (deleted.ok) ToastUtil.showText('红包记录已删除');
-    if (isMounted()) list.reload();
+    if (isMounted()) await list.reload();
   });
 
   return (
