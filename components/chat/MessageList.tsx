@@ -90,6 +90,8 @@ function Rows<Row>({
       <FlashList
         CellRendererComponent={ListCell}
         ref={list}
+        // The keys that scroll need a place for the focus.
+        tabIndex={0}
         data={rows}
         keyExtractor={keyOf}
         getItemType={kindOf}

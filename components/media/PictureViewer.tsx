@@ -31,12 +31,13 @@ interface PictureViewerProps {
   children?: ReactNode;
 }
 
-/** Pictures full screen, with zoom and paging. A tap, a swipe down and the cross lead out; the back key does not. */
+/** Pictures full screen, with zoom and paging. A tap, a swipe down and the cross lead out; a phone's back key doesn't. */
 export function PictureViewer({ visible, ...content }: PictureViewerProps) {
   return (
     <Overlay
       visible={visible}
       label={content.title || '查看图片'}
+      onMaskPress={content.onClose}
       maskColor={CommonBlack}
       style={styles.fill}
     >

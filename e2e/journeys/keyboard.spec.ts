@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { publishingApi } from '#/core/api/goods/publishing';
+import { chatApi } from '#/core/api/imservice/chat';
 import { OrderDealType } from '#/core/api/order/codes';
 import { receiveRolesApi } from '#/core/api/order/receiveRoles';
 import type { App } from '#/e2e/support/app';
@@ -10,6 +11,8 @@ import { letThrottlesPass, openCoinList } from '#/e2e/support/ordering';
 import { answerQuestion, fillInCoins, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { orderChatParams } from '#/testing/orderChat';
 import { choiceOf } from '#/testing/publishing';
 
 const MOST_TABS = 120;
@@ -216,6 +219,17 @@ test('the Tab key goes through a long list as it is seen, and Enter deletes one 
     await app.settle();
   }
   expect(await app.calls(receiveRolesApi.remove)).toHaveLength(1);
+});
+
+test('a chat is read back to earlier messages by Page Up', async ({ app, page }) => {
+  await app.open({ account: 'buyer' });
+  await app.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.preparing, 'buyer'));
+  await tabTo(app, app.role('log').locator('[tabindex="0"]').first());
+  await expect(async () => {
+    await page.keyboard.press('PageUp');
+    await app.settle();
+    expect(await app.calls(chatApi.history)).toHaveLength(2);
+  }).toPass();
 });
 
 test('a captcha page gives the focus back, and the code can be typed at once', async ({ app, page }) => {

@@ -5,7 +5,10 @@ import { pictures } from '#/sandbox/art/pictures';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
 
-test('pages through pictures by key and mouse, saves one, and leaves by a tap', async ({ app, page }) => {
+test('pages through pictures by key and mouse, saves one, and leaves by a tap or Escape', async ({
+  app,
+  page,
+}) => {
   await app.open();
   const imageDatas = pictures.screenshots(7, 3).map((url) => ({ type: 'image' as const, url }));
   await app.navigate('ImageGalleryView', { imageDatas });
@@ -26,6 +29,11 @@ test('pages through pictures by key and mouse, saves one, and leaves by a tap', 
   await expect(page.getByText('图片已保存到相册')).toBeHidden();
 
   await page.mouse.click(200, 400);
+  await app.expectRoute('Tabbar');
+
+  await app.navigate('ImageGalleryView', { imageDatas });
+  await app.button('关闭').waitFor();
+  await page.keyboard.press('Escape');
   await app.expectRoute('Tabbar');
 });
 

@@ -19,7 +19,7 @@ function isAtTop(target: EventTarget | null, frame: HTMLElement) {
   return true;
 }
 
-/** Reports downward drags that start at the top of what scrolls in `frame`. Returns the way to stop. */
+/** Reports what pulls at the top of what scrolls in `frame`: downward drags, and Page Up. Returns the way to stop. */
 export function watchPull(frame: HTMLElement, { onPull, onRelease }: PullHandlers): () => void {
   let origin: { clientX: number; clientY: number } | undefined;
   let distance: number | undefined;
@@ -57,6 +57,11 @@ export function watchPull(frame: HTMLElement, { onPull, onRelease }: PullHandler
     distance = undefined;
   }
 
+  /** At the top, the key that scrolls up by a page has nothing else to do. */
+  function pullByKey({ key, repeat, target }: KeyboardEvent) {
+    if (key === 'PageUp' && !repeat && isAtTop(target, frame)) onRelease(Number.POSITIVE_INFINITY);
+  }
+
   const watch = new AbortController();
   const options = { signal: watch.signal, capture: true, passive: false };
   frame.addEventListener('touchstart', start, { ...options, passive: true });
@@ -64,6 +69,7 @@ export function watchPull(frame: HTMLElement, { onPull, onRelease }: PullHandler
   frame.addEventListener('touchend', end, options);
   frame.addEventListener('touchcancel', end, options);
   frame.addEventListener('mousedown', start, options);
+  frame.addEventListener('keydown', pullByKey, options);
   window.addEventListener('mousemove', move, options);
   window.addEventListener('mouseup', end, options);
   return () => watch.abort();
