@@ -2,7 +2,7 @@ import type { AreaScreens } from '#/core/navigation/routes';
 import { PublishAccountSecondPage } from './account-step/PublishAccountSecondPage';
 import { PublishAccountEquipmentFirstPage } from './goods-step/PublishAccountEquipmentFirstPage';
 import { PublishGameAccount } from './one-page/PublishGameAccount';
-import { startingOver } from './startingOver';
+import { startingOver } from './parts/startingOver';
 import { PublishAccountThirdPage } from './trade-step/PublishAccountThirdPage';
 
 export const screens: AreaScreens<'account-publish'> = {

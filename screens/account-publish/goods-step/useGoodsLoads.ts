@@ -13,8 +13,8 @@ import { insuranceNoticePage } from '#/core/queries/insurance';
 import { getEditShop, getPublishShop } from '#/core/queries/publishing';
 import { addPublishHistory } from '#/core/queries/selling';
 import { getReminder } from '#/core/queries/texts';
-import { useQQLoginCheck } from '#/screens/account-publish/notices/useQQLoginCheck';
 import { loadGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
+import { useQQLoginCheck } from '#/screens/account-publish/parts/useQQLoginCheck';
 import { isAccountDeal } from './asked';
 import { type Entered, screenshotsOf } from './screenshots';
 

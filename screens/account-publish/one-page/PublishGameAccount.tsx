@@ -4,7 +4,7 @@ import { GoodsSection } from '#/components/form/publish/sections/GoodsSection';
 import { TradeSection } from '#/components/form/publish/sections/TradeSection';
 import { usePublishEntry } from '#/components/form/publish/usePublishEntry';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useQQLoginCheck } from '#/screens/account-publish/notices/useQQLoginCheck';
+import { useQQLoginCheck } from '#/screens/account-publish/parts/useQQLoginCheck';
 import { AccountAmounts } from './AccountAmounts';
 import { CheckBar } from './CheckBar';
 import { OfferedForms } from './OfferedForms';

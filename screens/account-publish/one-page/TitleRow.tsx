@@ -7,7 +7,7 @@ import { rowStyles } from '#/components/form/rows/rowStyles';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { ROW_OF } from '#/core/publish/rows';
 import { useWordCheck } from '#/core/publish/useWordCheck';
-import { FormTitleInputModal } from '#/screens/account-publish/parts/FormTitleInputModal';
+import { FormTitleInputModal } from './FormTitleInputModal';
 
 /** The goods' title, which is written in a sheet that stays until its words have been checked. */
 export function TitleRow({ form }: { form: PublishEntry }) {

@@ -13,8 +13,8 @@ import type { NamedOrder } from '#/core/orders/gameNames';
 import { buyerBar, sellerBar } from '#/screens/orders/actions/bars';
 import { SINGLE_SCREEN_OPTIONS, USUAL_OPTIONS } from '#/screens/orders/actions/options';
 import { useRowActions } from '#/screens/orders/actions/useRowActions';
-import type { OrderListState } from '#/screens/orders/loading/useOrderList';
 import { OrderRow } from './OrderRow';
+import type { OrderListState } from './useOrderList';
 
 const REWIND_DELAY_MS = 500;
 

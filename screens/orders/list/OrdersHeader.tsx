@@ -2,7 +2,7 @@ import { FilterHeader } from '#/components/header/FilterHeader';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { returnTo } from '#/core/navigation/navigate';
 import { getGoodsType } from '#/core/orders/dealTypeWords';
-import { ALL, type Side } from '#/screens/orders/sides';
+import { ALL, type Side } from './sides';
 
 const DEAL_TYPE_FILTERS = [
   { name: '全部', id: ALL },

@@ -7,8 +7,8 @@ import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { goBack } from '#/core/navigation/navigate';
 import { OrderList } from '#/screens/orders/list/OrderList';
-import { useOrderList } from '#/screens/orders/loading/useOrderList';
-import { BUYER, SELLER, type Side, useOrderReports } from '#/screens/orders/sides';
+import { BUYER, SELLER, type Side, useOrderReports } from '#/screens/orders/list/sides';
+import { useOrderList } from '#/screens/orders/list/useOrderList';
 
 export function GoodsBuySearchList() {
   return <OrderSearch side={BUYER} />;

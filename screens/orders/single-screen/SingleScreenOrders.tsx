@@ -7,8 +7,8 @@ import { CommonWhite } from '#/core/constants/colors';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { OrderList } from '#/screens/orders/list/OrderList';
 import { OrdersHeader } from '#/screens/orders/list/OrdersHeader';
-import { useOrderList } from '#/screens/orders/loading/useOrderList';
-import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '#/screens/orders/sides';
+import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '#/screens/orders/list/sides';
+import { useOrderList } from '#/screens/orders/list/useOrderList';
 
 export function GoodsBuyListNew({ route }: ScreenProps<'GoodsBuyListNew'>) {
   return <SingleScreenOrders side={BUYER} initialIndex={route.params?.initialIndex} />;

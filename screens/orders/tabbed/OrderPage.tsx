@@ -1,9 +1,9 @@
 import type { CardToggles } from '#/components/order/card/CardToggleRow';
 import { type TabPageProps, useTabPage } from '#/core/hooks/useTabPage';
+import type { OrderQuery } from '#/screens/orders/list/loadOrders';
 import { OrderList } from '#/screens/orders/list/OrderList';
-import type { OrderQuery } from '#/screens/orders/loading/loadOrders';
-import { useOrderList } from '#/screens/orders/loading/useOrderList';
-import type { Side } from '#/screens/orders/sides';
+import type { Side } from '#/screens/orders/list/sides';
+import { useOrderList } from '#/screens/orders/list/useOrderList';
 
 interface OrderPageProps extends TabPageProps<OrderQuery> {
   side: Side;

@@ -5,9 +5,9 @@ import { TabPager } from '#/components/tabs/TabPager';
 import { TABBED_LOOK } from '#/components/tabs/tabLooks';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import type { ScreenProps } from '#/core/navigation/routes';
+import type { OrderQuery } from '#/screens/orders/list/loadOrders';
 import { OrdersHeader } from '#/screens/orders/list/OrdersHeader';
-import type { OrderQuery } from '#/screens/orders/loading/loadOrders';
-import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '#/screens/orders/sides';
+import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '#/screens/orders/list/sides';
 import { OrderPage } from './OrderPage';
 
 export function GoodsBuyListController({ route }: ScreenProps<'GoodsBuyListController'>) {

@@ -6,8 +6,8 @@ import { CurrentRole } from '#/core/api/order/codes';
 import type { PagedListState } from '#/core/hooks/usePagedList';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { useRequestActions } from '#/screens/seller-goods/price-reductions/actions/useRequestActions';
-import type { Side } from '#/screens/seller-goods/price-reductions/sides';
 import { CellItem } from './CellItem';
+import type { Side } from './sides';
 
 interface RequestListProps {
   side: Side;

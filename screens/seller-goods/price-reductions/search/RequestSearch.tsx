@@ -12,7 +12,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
 import { loadRequests } from '#/screens/seller-goods/price-reductions/list/loadRequests';
 import { RequestList } from '#/screens/seller-goods/price-reductions/list/RequestList';
-import { ALL, BUYER, SELLER, type Side } from '#/screens/seller-goods/price-reductions/sides';
+import { ALL, BUYER, SELLER, type Side } from '#/screens/seller-goods/price-reductions/list/sides';
 
 const HINT = '请输入商品编号或商品关键字';
 

@@ -5,7 +5,7 @@ import type { ListedRequest } from '#/core/orders/priceReductions';
 import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { loadRequests } from '#/screens/seller-goods/price-reductions/list/loadRequests';
 import { RequestList } from '#/screens/seller-goods/price-reductions/list/RequestList';
-import type { Side } from '#/screens/seller-goods/price-reductions/sides';
+import type { Side } from '#/screens/seller-goods/price-reductions/list/sides';
 
 interface RequestPageProps {
   side: Side;

@@ -11,7 +11,7 @@ import { space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { device } from '#/core/platform/device';
-import { ALL, BUYER, SELLER, type Side } from '#/screens/seller-goods/price-reductions/sides';
+import { ALL, BUYER, SELLER, type Side } from '#/screens/seller-goods/price-reductions/list/sides';
 import { RequestPage } from './RequestPage';
 
 export function SellerPriceReductionContainer({ route }: ScreenProps<'SellerPriceReductionContainer'>) {

@@ -1,6 +1,6 @@
 import { OrderDealType, PublishedGoodsStatus as Status } from '#/core/api/order/codes';
+import { SEARCH, SINGLE_SCREEN, TABBED } from '#/screens/seller-goods/published/list/listWays';
 import type { NamedGoods } from '#/screens/seller-goods/published/list/loadGoods';
-import { SEARCH, SINGLE_SCREEN, TABBED } from '#/screens/seller-goods/published/listWays';
 import { type Bar, barOf } from './bar';
 
 const goods = (details: Partial<NamedGoods>): NamedGoods => ({

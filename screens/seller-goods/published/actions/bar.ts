@@ -1,8 +1,8 @@
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { OrderDealType, PublishedGoodsStatus as Status } from '#/core/api/order/codes';
 import { isFilled } from '#/core/validation/emptiness';
+import type { ListWays } from '#/screens/seller-goods/published/list/listWays';
 import type { NamedGoods } from '#/screens/seller-goods/published/list/loadGoods';
-import type { ListWays } from '#/screens/seller-goods/published/listWays';
 
 /** From left to right. */
 const LABELS = {

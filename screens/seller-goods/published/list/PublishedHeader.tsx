@@ -5,7 +5,7 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { goBack, navigateTo, returnTo } from '#/core/navigation/navigate';
 import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 import { getPublishGoodsType } from '#/core/orders/dealTypeWords';
-import { DEAL_TYPE_FILTERS } from '#/screens/seller-goods/published/filters';
+import { DEAL_TYPE_FILTERS } from './filters';
 
 function openSearch() {
   if (!returnTo('GoodsPublishSearchList')) NavigationHelper.pushNextComponent('GoodsPublishSearchList', '');

@@ -5,7 +5,7 @@ import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { namesOf } from '#/core/orders/completeOrder';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
-import { ALL } from '#/screens/seller-goods/published/filters';
+import { ALL } from './filters';
 
 export interface GoodsQuery {
   TabStatus: string;

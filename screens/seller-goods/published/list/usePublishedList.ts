@@ -1,8 +1,8 @@
 import { useQueryList } from '#/core/hooks/useQueryList';
 import { useReturnToTop } from '#/core/hooks/useRecordList';
 import { useEditing } from '#/screens/seller-goods/published/editing/useEditing';
-import { ALL } from '#/screens/seller-goods/published/filters';
-import type { ListWays } from '#/screens/seller-goods/published/listWays';
+import { ALL } from './filters';
+import type { ListWays } from './listWays';
 import { type GoodsQuery, loadGoods, type NamedGoods } from './loadGoods';
 
 const TO_TOP = { delayMs: 500, animated: true };

@@ -7,9 +7,9 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { goBack } from '#/core/navigation/navigate';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
+import { SEARCH } from '#/screens/seller-goods/published/list/listWays';
 import { PublishedGoodsList } from '#/screens/seller-goods/published/list/PublishedGoodsList';
 import { usePublishedList } from '#/screens/seller-goods/published/list/usePublishedList';
-import { SEARCH } from '#/screens/seller-goods/published/listWays';
 
 export function GoodsPublishSearchList() {
   const state = usePublishedList(SEARCH);

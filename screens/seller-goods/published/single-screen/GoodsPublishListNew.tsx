@@ -5,11 +5,11 @@ import { TabStrip } from '#/components/tabs/TabStrip';
 import { SINGLE_SCREEN_LOOK } from '#/components/tabs/tabLooks';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { ALL, PUBLISH_LIST_TABS, tabStatusAt } from '#/screens/seller-goods/published/filters';
+import { ALL, PUBLISH_LIST_TABS, tabStatusAt } from '#/screens/seller-goods/published/list/filters';
+import { SINGLE_SCREEN } from '#/screens/seller-goods/published/list/listWays';
 import { PublishedGoodsList } from '#/screens/seller-goods/published/list/PublishedGoodsList';
 import { PublishedHeader } from '#/screens/seller-goods/published/list/PublishedHeader';
 import { usePublishedList } from '#/screens/seller-goods/published/list/usePublishedList';
-import { SINGLE_SCREEN } from '#/screens/seller-goods/published/listWays';
 
 /** The older form of the list: one list, which every tab and filter loads anew. */
 export function GoodsPublishListNew({ route: { params } }: ScreenProps<'GoodsPublishListNew'>) {

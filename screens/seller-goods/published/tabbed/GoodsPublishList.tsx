@@ -1,9 +1,9 @@
 import type { CardToggles } from '#/components/order/card/CardToggleRow';
 import { type TabPageProps, useTabPage } from '#/core/hooks/useTabPage';
+import { TABBED } from '#/screens/seller-goods/published/list/listWays';
 import type { GoodsQuery } from '#/screens/seller-goods/published/list/loadGoods';
 import { PublishedGoodsList } from '#/screens/seller-goods/published/list/PublishedGoodsList';
 import { usePublishedList } from '#/screens/seller-goods/published/list/usePublishedList';
-import { TABBED } from '#/screens/seller-goods/published/listWays';
 
 interface GoodsPublishListProps extends TabPageProps<GoodsQuery> {
   toggles: CardToggles;

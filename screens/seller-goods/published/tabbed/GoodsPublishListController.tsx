@@ -5,7 +5,7 @@ import { TabPager } from '#/components/tabs/TabPager';
 import { TABBED_LOOK } from '#/components/tabs/tabLooks';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { ALL, PUBLISH_LIST_TABS, tabStatusAt } from '#/screens/seller-goods/published/filters';
+import { ALL, PUBLISH_LIST_TABS, tabStatusAt } from '#/screens/seller-goods/published/list/filters';
 import type { GoodsQuery } from '#/screens/seller-goods/published/list/loadGoods';
 import { PublishedHeader } from '#/screens/seller-goods/published/list/PublishedHeader';
 import { GoodsPublishList } from './GoodsPublishList';

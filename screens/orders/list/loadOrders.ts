@@ -10,7 +10,7 @@ import { toastFailure } from '#/core/request/failures';
 import { dataOrNull } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isOpenToInsurance } from '#/screens/orders/actions/insurance';
-import { ALL } from '#/screens/orders/sides';
+import { ALL } from './sides';
 import { type Position, positionAfter } from './years';
 
 /** The one refusal of the listing that the tabbed lists show. */

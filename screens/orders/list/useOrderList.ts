@@ -5,8 +5,8 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
-import { ALL, type Side } from '#/screens/orders/sides';
 import { type ListKind, loadOrders, type OrderQuery } from './loadOrders';
+import { ALL, type Side } from './sides';
 import { newestPosition, type Position, readFloorYear } from './years';
 
 export type OrderListState = ReturnType<typeof useOrderList>;
