@@ -1,12 +1,22 @@
 import { useState } from 'react';
 import { ActionSheet } from '#/components/dialogs/ActionSheet';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { MediaPicker } from '#/core/media/MediaPicker';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 
 export interface MediaSource {
   text: string;
   pick: () => Promise<PickedMedia[]>;
 }
+
+export const PHOTO: MediaSource = {
+  text: '拍照',
+  pick: () => MediaPicker.openCamera({ mediaType: 'photo', quality: 0.8 }),
+};
+export const VIDEO: MediaSource = {
+  text: '录像',
+  pick: () => MediaPicker.openCamera({ mediaType: 'video', quality: 0.8 }),
+};
 
 interface MediaSheetProps {
   visible: boolean;

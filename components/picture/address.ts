@@ -12,3 +12,6 @@ export function pictureAddress(uri: string): string {
 /** The copy that icons and thumbnails are drawn from: 200 pixels wide, as WebP. */
 export const smallRendition = (uri: string | null | undefined) =>
   uri ? `${uri}?x-oss-process=image/resize,w_200/format,webp` : undefined;
+
+/** A video's first frame. */
+export const posterOf = (video: string) => `${video}?x-oss-process=video/snapshot,t_0,f_jpg`;

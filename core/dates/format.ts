@@ -59,6 +59,12 @@ export function getCurrentTimeForHMS(date: DateInput, format: string) {
   return dayjs(date).format(format);
 }
 
+/** A whole hour as a clock shows it: "08:00". */
+export const clockText = (hour: number | string) => `${String(hour).padStart(2, '0')}:00`;
+
+/** The hour that such a text names. */
+export const hourOf = (clock: string) => clock.replace(':00', '');
+
 /** Every day from `start` to `end`, both included. */
 export function getAllRangeDate(start: DateInput, end: DateInput) {
   const first = dayjs(start).startOf('day');

@@ -1,3 +1,5 @@
+import { hourOf } from '#/core/dates/format';
+
 /** The hours between which goods are on sale. An end at or before the start lies on the next day. */
 export interface TradeHours {
   /** Hours as texts, in the form in which they were chosen or stored. */
@@ -45,8 +47,8 @@ export function hoursOfOption(option: number): TradeHours | undefined {
 
 /** The hours after the wheels, which answer such as "08:00", were confirmed. */
 export function turnedTo(hours: TradeHours, startTime: string, endTime: string): TradeHours {
-  const start = startTime.replace(':00', '');
-  const end = endTime.replace(':00', '');
+  const start = hourOf(startTime);
+  const end = hourOf(endTime);
   if (isSameHour(start, hours.start) && isSameHour(end, hours.end)) return hours;
   return { start, end, option: CUSTOM_HOURS };
 }

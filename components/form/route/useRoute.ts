@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { routesApi } from '#/core/api/game/routes';
+import { getRoute } from '#/core/catalogue/queries';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
@@ -28,8 +29,6 @@ interface RouteOptions {
   /** Choosing a level's option a second time keeps the choices below it. */
   keepsLaterChoices?: boolean;
 }
-
-const getGameRouteConfig = (GameId: string) => call(routesApi.levels, { GameId });
 
 async function getGameOtherWithLevel(
   ParentId: string,
@@ -60,7 +59,7 @@ export function useRoute({ gameId, enabled = true, confirmation, keepsLaterChoic
   const [{ position, visit }, setPlace] = useState({ position: 0, visit: 0 });
   const [search, setSearch] = useState('');
 
-  const column = useLoad(() => getGameRouteConfig(gameId), { key: gameId, enabled });
+  const column = useLoad(() => getRoute(gameId), { key: gameId, enabled });
   const levels = serverLevels(column.data ?? []);
   const level = levels[position];
 

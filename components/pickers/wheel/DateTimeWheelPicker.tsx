@@ -4,16 +4,16 @@ import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { useShowing } from '#/components/form/sheets/useShowing';
 import { CommonMaskColor2 } from '#/core/constants/colors';
+import { clockText } from '#/core/dates/format';
 import { Wheel } from './Wheel';
 import { WheelPanel } from './WheelPanel';
 
-const hourText = (hour: number) => `${String(hour).padStart(2, '0')}:00`;
-const START_HOURS = Array.from({ length: 24 }, (_, hour) => hourText(hour));
-const END_HOURS = Array.from({ length: 24 }, (_, hour) => hourText(hour + 1));
+const START_HOURS = Array.from({ length: 24 }, (_, hour) => clockText(hour));
+const END_HOURS = Array.from({ length: 24 }, (_, hour) => clockText(hour + 1));
 
 /** By number, since owners also write "8:00". The first entry when nothing matches. */
 const positionOf = (hours: string[], time = '') =>
-  Math.max(hours.indexOf(hourText(Number.parseInt(time, 10))), 0);
+  Math.max(hours.indexOf(clockText(Number.parseInt(time, 10))), 0);
 
 interface DateTimeWheelPickerProps {
   visible: boolean;
@@ -47,7 +47,7 @@ function Wheels({ startTime, endTime, selectSure, selectCancel }: DateTimeWheelP
   return (
     <WheelPanel
       done="确定"
-      onDone={() => selectSure?.(hourText(start), hourText(end + 1))}
+      onDone={() => selectSure?.(clockText(start), clockText(end + 1))}
       onCancel={selectCancel}
     >
       <Wheel label="开始时间" entries={START_HOURS} index={start} onChange={setStart} />

@@ -4,6 +4,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
+import { smallRendition } from '#/components/picture/address';
 import { Picture } from '#/components/picture/Picture';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
@@ -13,12 +14,9 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { handleImageUrl } from '#/core/text/addresses';
 import { routeNames } from '#/screens/goods-detail/parts/routeNames';
 import { type ChargeGame, loadChargeGames } from './chargeGames';
 import { openRepeatCharge } from './openRepeatCharge';
-
-const ICON_SIZE = '?x-oss-process=image/resize,w_200/format,webp';
 
 export function ChooseFirstChargeGame({ route }: ScreenProps<'ChooseFirstChargeGame'>) {
   const { chargeIds } = route.params;
@@ -51,7 +49,6 @@ export function ChooseFirstChargeGame({ route }: ScreenProps<'ChooseFirstChargeG
 }
 
 function GameRow({ game: { gameInfo, canCharge }, onPress }: { game: ChargeGame; onPress: () => void }) {
-  const icon = handleImageUrl(gameInfo.GameInfo?.Icon);
   const routeLine = routeNames(gameInfo).join('/');
 
   return (
@@ -62,7 +59,7 @@ function GameRow({ game: { gameInfo, canCharge }, onPress }: { game: ChargeGame;
       onPress={onPress}
       style={styles.row}
     >
-      <Picture uri={icon && `${icon}${ICON_SIZE}`} style={styles.icon} />
+      <Picture uri={smallRendition(gameInfo.GameInfo?.Icon)} style={styles.icon} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {gameInfo.GameInfo?.Name}

@@ -10,6 +10,7 @@ import { DateTimeWheelPicker } from '#/components/pickers/wheel/DateTimeWheelPic
 import { type ReceiveConfig, type ReceiveConfigKey, receiveConfigApi } from '#/core/api/goods/receiveConfig';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { space } from '#/core/constants/theme';
+import { clockText, hourOf } from '#/core/dates/format';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
@@ -18,7 +19,7 @@ import { ChoiceRow } from '#/screens/merchant-malls/parts/ChoiceRow';
 import { FactRow } from '#/screens/merchant-malls/parts/FactRow';
 import { Row } from '#/screens/merchant-malls/parts/Row';
 import { useStillEntered } from '#/screens/merchant-malls/parts/useStillEntered';
-import { clockText, DEAL_WAYS, hourOf, isComplete, termsFrom, withWayToggled } from './settings';
+import { DEAL_WAYS, isComplete, termsFrom, withWayToggled } from './settings';
 
 const PLACES = [
   ['Address1', '交易地点1', '请设置交易地点'],

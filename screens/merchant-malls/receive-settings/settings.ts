@@ -23,7 +23,3 @@ export const withWayToggled = ({ DealWays }: ReceiveTerms, way: string) =>
 
 export const isComplete = ({ Address1, Address2, DealWays }: ReceiveTerms) =>
   Address1.trim() !== '' && Address2.trim() !== '' && DealWays.length > 0;
-
-export const clockText = (hour: number | string) => `${String(hour).padStart(2, '0')}:00`;
-/** Of a picked time, as it is sent. */
-export const hourOf = (clock: string) => clock.replace(':00', '');

@@ -1,4 +1,5 @@
 import { Button } from '#/components/controls/Button';
+import { smallRendition } from '#/components/picture/address';
 import { chatConfigApi } from '#/core/api/consult/chatConfig';
 import { useLoad } from '#/core/hooks/useLoad';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
@@ -7,7 +8,6 @@ import { call } from '#/core/request/call';
 import { ChatGoodsStrip } from '#/screens/message/chat/ChatGoodsStrip';
 import { ChatPage } from '#/screens/message/chat/ChatPage';
 import { MarqueeBar } from '#/screens/message/chat/MarqueeBar';
-import { smallIcon } from '#/screens/message/chat/smallIcon';
 import { openGroupOf } from './closing';
 import { useCaseChat } from './useCaseChat';
 
@@ -33,7 +33,7 @@ function CaseChat({ route: { params } }: Pick<Props, 'route'>) {
         <>
           <MarqueeBar html={hint.data?.Value} />
           <ChatGoodsStrip
-            picture={smallIcon(gameIcon)}
+            picture={smallRendition(gameIcon)}
             dealType={dealType}
             title={goodTitle}
             price={goodPrice}

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { ConversationCard } from '#/components/chat/ConversationCard';
 import { Page } from '#/components/layout/Page';
 import { PagedList } from '#/components/lists/PagedList';
+import { smallRendition } from '#/components/picture/address';
 import { space } from '#/core/constants/theme';
-import { smallIcon } from '#/screens/message/chat/smallIcon';
 import { AfterSaleItemCell, iconOf } from '#/screens/message/conversations/rows';
 import { useCases } from './useCases';
 
@@ -20,7 +20,7 @@ export function AfterOrderChatList() {
           <ConversationCard index={index} lastIndex={lastIndex}>
             <AfterSaleItemCell
               item={item}
-              picture={smallIcon(iconOf(item))}
+              picture={smallRendition(iconOf(item))}
               unread={item.UnreadNum}
               lastMessage={item.Msg}
               time={item.MsgTime}

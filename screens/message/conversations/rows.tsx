@@ -1,3 +1,4 @@
+import { smallRendition } from '#/components/picture/address';
 /** The conversation row of each chat business: what it shows, and the chat that it opens. */
 
 import { Price } from '#/components/goods/Price';
@@ -14,7 +15,6 @@ import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { openOrderChat } from '#/core/chat/openOrderChat';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { handleImageUrl } from '#/core/text/addresses';
-import { smallIcon } from '#/screens/message/chat/smallIcon';
 import { ChatRow } from './ChatRow';
 import { MessageOnlineState } from './MessageOnlineState';
 
@@ -58,7 +58,7 @@ export function OrderItemCell({ order, mayOpen, ...activity }: OrderCellProps) {
   return (
     <ChatRow
       {...activity}
-      picture={smallIcon(gameIcon)}
+      picture={smallRendition(gameIcon)}
       title={order.ObjectName}
       subtitle={order.AssemblyInfo}
       status={stateBadge(order.State)}

@@ -2,10 +2,10 @@ import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { MakeSureOrderDialog } from '#/components/order/receipt/MakeSureOrderDialog';
+import { smallRendition } from '#/components/picture/address';
 import { fontSize, space } from '#/core/constants/theme';
 import type { OrderChatParams } from '#/core/navigation/params/message';
 import { ChatGoodsStrip } from '#/screens/message/chat/ChatGoodsStrip';
-import { smallIcon } from '#/screens/message/chat/smallIcon';
 import { awaitsButton, type BarButton, barButtons } from './barButtons';
 import { goodsOf, useBarActions } from './useBarActions';
 import type { ChatOrder } from './useChatOrder';
@@ -35,7 +35,7 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
   return (
     <>
       <ChatGoodsStrip
-        picture={smallIcon(params.gameIcon)}
+        picture={smallRendition(params.gameIcon)}
         dealType={dealType}
         title={goodTitle}
         price={goodPrice}

@@ -1,6 +1,6 @@
+import { OrderChatMessageBigImage } from '#/components/chat/OrderChatMessageBigImage';
 import { htmlDecode } from '#/core/text/html';
 import { BubbleFrame, type BubbleProps } from './BubbleFrame';
-import { OrderChatMessageBigImage } from './OrderChatMessageBigImage';
 
 export function RobotChatImageView({ message, isSender }: BubbleProps) {
   return (

@@ -2,14 +2,13 @@ import Play from 'lucide-react-native/icons/play';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
+import { posterOf } from '#/components/picture/address';
 import { Picture } from '#/components/picture/Picture';
 import { Common333333, CommonWhite } from '#/core/constants/colors';
 import { radius } from '#/core/constants/theme';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { handleImageUrl } from '#/core/text/addresses';
 import { BubbleFrame, type BubbleProps } from './BubbleFrame';
-
-const FIRST_FRAME = '?x-oss-process=video/snapshot,t_0,f_jpg';
 
 export function RobotChatVideoView({ message, isSender }: BubbleProps) {
   const url = handleImageUrl(message.Content) ?? '';
@@ -25,7 +24,7 @@ export function RobotChatVideoView({ message, isSender }: BubbleProps) {
         style={styles.box}
       >
         <Picture
-          uri={url + FIRST_FRAME}
+          uri={posterOf(url)}
           fallback={null}
           onLoad={settle}
           onError={settle}

@@ -4,7 +4,7 @@ import Star from 'lucide-react-native/icons/star';
 import VideoIcon from 'lucide-react-native/icons/video';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { MediaSheet, type MediaSource } from '#/components/chat/MediaSheet';
+import { MediaSheet, type MediaSource, PHOTO, VIDEO } from '#/components/chat/MediaSheet';
 import { IconButton } from '#/components/controls/IconButton';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonSubTitleGrayColor, CommonTitleGrayColor } from '#/core/constants/colors';
@@ -17,11 +17,11 @@ import { SESSION_PRESS_GAP_MS } from './sessionPressGap';
 
 const PICTURES: MediaSource[] = [
   { text: '相册', pick: () => MediaPicker.openImageLibrary({ maxCount: 9, mediaType: 'image' }) },
-  { text: '拍照', pick: () => MediaPicker.openCamera({ mediaType: 'photo', quality: 0.8 }) },
+  PHOTO,
 ];
-const VIDEO: MediaSource[] = [
+const VIDEOS: MediaSource[] = [
   { text: '相册', pick: () => MediaPicker.openImageLibrary({ maxCount: 1, mediaType: 'video' }) },
-  { text: '录像', pick: () => MediaPicker.openCamera({ mediaType: 'video', quality: 0.8 }) },
+  VIDEO,
 ];
 
 export interface ToolRowProps {
@@ -48,7 +48,7 @@ export function ToolRow({ isService, selectMedia, evaluation, endSessionByUser, 
   const tools = [
     { label: '表情', icon: Smile, onPress: toggleEmoji },
     { label: '发送图片', icon: ImageIcon, onPress: () => offer(PICTURES) },
-    { label: '发送视频', icon: VideoIcon, onPress: () => offer(VIDEO) },
+    { label: '发送视频', icon: VideoIcon, onPress: () => offer(VIDEOS) },
     ...(isService ? [{ label: '评价', icon: Star, onPress: evaluation }] : []),
   ];
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { MessageFrame } from '#/components/chat/MessageFrame';
+import { OrderChatMessageBigImage } from '#/components/chat/OrderChatMessageBigImage';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import {
@@ -12,7 +13,6 @@ import {
 import { radius } from '#/core/constants/theme';
 import { choiceText } from '#/screens/service/bubbles/ChoiceLine';
 import { Link } from '#/screens/service/bubbles/Link';
-import { OrderChatMessageBigImage } from '#/screens/service/bubbles/OrderChatMessageBigImage';
 import type { MessageItem } from '#/screens/service/client/items';
 import { answerParts } from './answerParts';
 

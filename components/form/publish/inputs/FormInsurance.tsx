@@ -117,7 +117,13 @@ function Offer({
         </View>
       </View>
       {remark !== '' && (
-        <HtmlView html={remark} numberOfLines={1} textStyle={styles.remarkText} style={styles.remark} />
+        <HtmlView
+          html={remark}
+          numberOfLines={1}
+          textStyle={styles.remarkText}
+          linkStyle={styles.remarkLink}
+          style={styles.remark}
+        />
       )}
     </Touchable>
   );
@@ -166,4 +172,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   remarkText: { fontSize: fontSize.caption, lineHeight: 24, color: ThemeColor },
+  remarkLink: { color: ThemeColor, textDecorationLine: 'underline', textDecorationColor: ThemeColor },
 });

@@ -1,6 +1,6 @@
 import type { InsuranceConfig } from '#/core/api/bx/insurance';
-import { ThemeColor } from '#/core/constants/colors';
 import { calculateBxFee, coverPeriodName, ratePremium } from '#/core/insurance/premium';
+import { plainRemark } from '#/core/insurance/remark';
 import { mathRound } from '#/core/money/format';
 
 /** The insurer whose configurations carry names of their own. */
@@ -13,13 +13,6 @@ function discountOf(config: InsuranceConfig, price: number) {
   const before = (Number(ratePremium(config, price)) / tenths) * NO_DISCOUNT;
   return { badge: `${Math.ceil(tenths)}折`, before: mathRound(before, 2) };
 }
-
-/** The remark in one look: without paragraph margins and spans, its links in orange. */
-const plainRemark = (html: string) =>
-  html
-    .replace(/<p(?=[\s>])/g, '<p style="margin-top:0;margin-bottom:0"')
-    .replace(/<\/?span[^>]*>/g, '')
-    .replace(/<a(?=[\s>])/g, `<a style="color:${ThemeColor};text-decoration:underline"`);
 
 /** What a seller is shown of one configuration at a price. */
 export const toInsuranceRow = (config: InsuranceConfig, price: number) => ({

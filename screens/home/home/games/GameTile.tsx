@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
+import { smallRendition } from '#/components/picture/address';
 import { Picture } from '#/components/picture/Picture';
 import type { GameListRow } from '#/core/api/game/games';
 import { Common333333 } from '#/core/constants/colors';
@@ -9,8 +10,6 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 
 export const GAME_TILE_HEIGHT = 70;
 
-const ICON_SUFFIX = '?x-oss-process=image/resize,w_200/format,webp';
-
 export function GameTile({ game: { Id, Name, Icon }, width }: { game: GameListRow; width: number }) {
   const open = useThrottledPress(
     () => NavigationHelper.pushNextComponent('GoodsListViewNew', '', { gameId: Id }),
@@ -19,7 +18,7 @@ export function GameTile({ game: { Id, Name, Icon }, width }: { game: GameListRo
 
   return (
     <Touchable label={Name} onPress={open} style={[styles.tile, { width }]}>
-      <Picture uri={Icon && Icon + ICON_SUFFIX} style={styles.icon} />
+      <Picture uri={smallRendition(Icon)} style={styles.icon} />
       <Text numberOfLines={1} style={styles.name}>
         {Name}
       </Text>

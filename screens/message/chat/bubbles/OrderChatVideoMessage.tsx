@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ChatPicture } from '#/components/chat/ChatPicture';
 import { Touchable } from '#/components/controls/Touchable';
+import { posterOf } from '#/components/picture/address';
 import { CommonTransparentBlack_40, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
@@ -10,8 +11,6 @@ import { reachable } from '#/core/platform/hosts';
 import { readVideoDuration } from '#/core/platform/media/videoDuration';
 import { handleImageUrl } from '#/core/text/addresses';
 import { BubbleFrame, type BubbleProps } from './BubbleFrame';
-
-const FIRST_FRAME = '?x-oss-process=video/snapshot,t_0,f_jpg';
 
 const durationText = (seconds: number) =>
   [seconds / 60, seconds % 60].map((part) => String(Math.floor(part)).padStart(2, '0')).join(':');
@@ -28,7 +27,7 @@ export function OrderChatVideoMessage({ row, isSender }: BubbleProps) {
         onPress={() => ImageBrowserTool.showVideo([{ type: 'video', url }], 0)}
         style={styles.poster}
       >
-        <ChatPicture address={url + FIRST_FRAME} />
+        <ChatPicture address={posterOf(url)} />
         <View style={styles.play}>
           <Play size={20} color={CommonWhite} fill={CommonWhite} />
         </View>

@@ -1,6 +1,6 @@
 import Camera from 'lucide-react-native/icons/camera';
 import { useState } from 'react';
-import { MediaSheet, type MediaSource } from '#/components/chat/MediaSheet';
+import { MediaSheet, type MediaSource, PHOTO, VIDEO } from '#/components/chat/MediaSheet';
 import { IconButton } from '#/components/controls/IconButton';
 import { CommonSubTitleGrayColor } from '#/core/constants/colors';
 import { MediaPicker } from '#/core/media/MediaPicker';
@@ -9,8 +9,8 @@ import { dismissKeyboard } from '#/core/platform/keyboard';
 
 const SOURCES: MediaSource[] = [
   { text: '相册', pick: () => MediaPicker.openImageLibrary({ maxCount: 9, mediaType: 'all' }) },
-  { text: '拍照', pick: () => MediaPicker.openCamera({ mediaType: 'photo', quality: 0.8 }) },
-  { text: '录像', pick: () => MediaPicker.openCamera({ mediaType: 'video', quality: 0.8 }) },
+  PHOTO,
+  VIDEO,
 ];
 
 export function MediaButton({ selectMedia }: { selectMedia?: (items: PickedMedia[]) => void }) {

@@ -1,7 +1,7 @@
-import { ChatPicture } from '#/components/chat/ChatPicture';
 import { Touchable } from '#/components/controls/Touchable';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { handleImageUrl } from '#/core/text/addresses';
+import { ChatPicture } from './ChatPicture';
 
 /** A picture in the shape of its own, that opens on a tap. */
 export function OrderChatMessageBigImage({ content }: { content: string }) {
