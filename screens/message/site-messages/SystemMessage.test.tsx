@@ -1,4 +1,4 @@
-import { screen, userEvent, within } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent, within } from '@testing-library/react-native';
 import { siteMessagesApi } from '#/core/api/thirdbind/siteMessages';
 import { run } from '#/testing/hub';
 import { renderApp } from '#/testing/renderApp';
@@ -17,6 +17,16 @@ test('warnings stay unread until everything is marked, which leaves the rows alo
   await settle();
   expect(within(tab('商家警告')).queryByText('2')).toBeNull();
   expect(screen.getAllByText(/已记警告/)).toHaveLength(2);
+});
+
+test('a message is deleted once, however often that is pressed before the list has loaded again', async () => {
+  await renderApp({ account: 'buyer', route: 'SystemMessage', params: { selectIndex: 3 } });
+  const [first] = await screen.findAllByRole('button', { name: '删除' });
+  for (const _press of [1, 2]) {
+    if (first) fireEvent.press(first);
+    await settle();
+  }
+  expect(sandbox.calls(siteMessagesApi.remove)).toHaveLength(1);
 });
 
 test('a page that another tab has overtaken is neither shown nor marked read', async () => {

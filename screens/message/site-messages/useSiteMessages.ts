@@ -76,6 +76,7 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
   async function remove(message: SiteMessage) {
     if (!(await call(siteMessagesApi.remove, marksOf([message]))).ok) return list.reload();
     ToastUtil.showText('消息已删除！');
+    list.setRows((rows) => rows.filter(({ ID }) => ID !== message.ID));
     afterDeletion.start(() => {
       appEvents.emit(SystemMessageDeleteNoti);
       toTop();

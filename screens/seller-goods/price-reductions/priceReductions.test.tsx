@@ -94,6 +94,18 @@ test.each([
   expect(cardOf('equipment')).toHaveTextContent(new RegExp(state));
 });
 
+test('a bid is agreed to once, however long the list takes to show it', async () => {
+  await open(SELLERS);
+  await pressOn('equipment', '同意降价');
+  const release = sandbox.hold(priceReductionsApi.list);
+  await press('同意');
+  await passTime(2000);
+  await pressOn('equipment', '同意降价');
+  expect(screen.queryByText('您确定同意求降价吗？')).toBeNull();
+  release();
+  await settle();
+});
+
 test.each([BUYERS, 'BuyerPriceReductionSearch'] as const)(
   'two presses on %s make one pay order, and a payment shows on coming back',
   async (route) => {

@@ -68,7 +68,7 @@ export function useRequestActions({ list, keepsOrdersShut }: Host) {
       await delay(REFRESH_DELAY_MS);
       ToastUtil.hideAllTips();
     }
-    if (isMounted()) list.refresh();
+    if (isMounted()) await list.refresh();
   });
 
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
