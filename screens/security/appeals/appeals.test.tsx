@@ -6,7 +6,7 @@ import { uploadApi } from '#/core/api/upload/upload';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, fill, press } from '#/testing/steps';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 import { shownToasts } from '#/testing/toasts';
 
 async function addPhoto(label: string) {
@@ -48,6 +48,17 @@ test('an appeal without a captcha waits for its picture, and is kept when it is 
   };
   expect(bodies(appealsApi.unblock)).toEqual([appeal, appeal]);
   await app.expectRoute('Home');
+});
+
+test('whoever leaves before the answer to an appeal is lost reads that it may have been filed', async () => {
+  jest.useFakeTimers();
+  sandbox.act('set-captchas', { appeal: 'off' });
+  sandbox.override(appealsApi.unblock, { loseAnswer: true, delayMs: 3000 });
+  await openUnblockAppeal();
+  await press('提交');
+  await press('返回');
+  await passTime(4000);
+  expect(shownToasts()).toContain('申诉可能已经提交，请勿重复提交');
 });
 
 test('nothing is sent for a user who has left, or whose entries are wrong', async () => {

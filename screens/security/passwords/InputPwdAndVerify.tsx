@@ -5,6 +5,7 @@ import { BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
 import { space } from '#/core/constants/theme';
 import { closeScreen, markFront, pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { toastSoon } from '#/core/request/failures';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
@@ -14,6 +15,7 @@ import { PwdStrengthIndicator } from './PwdStrengthIndicator';
 import { passwordOf } from './passwords';
 
 const LONGEST = 20;
+const MAY_BE_SET = '新密码可能已经生效，如未生效请重新验证';
 
 /** Step 2: the new password, twice. */
 export function InputPwdAndVerify({ route: { params = {} }, navigation }: ScreenProps<'InputPwdAndVerify'>) {
@@ -30,7 +32,10 @@ export function InputPwdAndVerify({ route: { params = {} }, navigation }: Screen
     const isStillThere = markFront();
     const saved = await save(password, params);
     // Unheard, the password may have been set all the same.
-    if (isUnheard(saved)) setMayBeSet(true);
+    if (isUnheard(saved)) {
+      setMayBeSet(true);
+      if (!isStillThere()) toastSoon(MAY_BE_SET);
+    }
     if (announceChange(saved)) {
       // A new login password ends the session, which the user must learn wherever they have gone.
       const endsSession = businessType === 'LoginPwd' && operateType === 'Change';
@@ -38,7 +43,7 @@ export function InputPwdAndVerify({ route: { params = {} }, navigation }: Screen
         pushScreen('BindingSuccess', { title, businessType, operateType, verifyWay });
     } else if (!isUnheard(saved) && saved.code === BindingRefusal.StaleProof) {
       // A proof serves once, so the request that nobody answered has probably used it up.
-      ToastUtil.showText(mayBeSet ? '新密码可能已经生效，如未生效请重新验证' : '身份验证失效！需要重新验证');
+      ToastUtil.showText(mayBeSet ? MAY_BE_SET : '身份验证失效！需要重新验证');
       closeScreen(navigation);
     }
   }

@@ -116,6 +116,17 @@ test('a password whose answer was lost is not said to be the old one', async () 
   expectTexts('新密码可能已经生效，如未生效请重新验证');
 });
 
+test('whoever leaves before the answer to a new password is lost reads that it may count', async () => {
+  const token = sandbox.world.stepProofs.give(named('buyer'), 'new pay password');
+  const params = { businessType: 'PayPwd', operateType: 'Change', token } as const;
+  await renderApp({ account: 'buyer', route: 'InputPwdAndVerify', params });
+  sandbox.override(payPasswordApi.setNew, { loseAnswer: true, delayMs: 3000 });
+  await submit(NEW_PAY, 'new secret');
+  await press('返回');
+  await passTime(4000);
+  expectTexts('新密码可能已经生效，如未生效请重新验证');
+});
+
 test('a guarded pay password changes only with both tokens of a face check', async () => {
   const { stepProofs, faceChecks } = sandbox.world;
   const user = named('guarded');

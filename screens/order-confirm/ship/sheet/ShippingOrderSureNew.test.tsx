@@ -130,6 +130,17 @@ test.each([
   expect(sent()).toMatchObject([{ Count: 2000, FormValues: [], ContactFormValues: [] }]);
 });
 
+test('a seller who has left before the answer is lost reads that the goods may have been sold', async () => {
+  await open();
+  await fillTrade();
+  fill({ 出货角色: '听雪' });
+  sandbox.override(offerOrdersApi.ship, { loseAnswer: true, delayMs: 3000 });
+  await confirm();
+  await act(async () => goBack());
+  await passTime(4000);
+  expectText('订单可能已经提交');
+});
+
 test('after a lost answer the goods are shipped again only if the seller says so', async () => {
   const app = await open();
   await fillTrade();
