@@ -37,6 +37,14 @@ test.each([[{ code: 1, message: '系统繁忙' }], [{ drop: true }]] as const)(
   },
 );
 
+test('points that were taken without an answer stay taken', async () => {
+  jest.useFakeTimers();
+  await renderApp({ account: 'buyer', route: 'RewardCustomer', params: { orderId: ORDERS.completed } });
+  sandbox.override(tipsApi.give, { loseAnswer: true });
+  await press('赠送', 2);
+  expect(screen.getByText('可用积分：1180')).toBeOnTheScreen();
+});
+
 test('a held gift costs nothing, and each gift gets a pass of its own', async () => {
   await openWith(51);
   await press('赠送');

@@ -7,21 +7,32 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-/** The points are read once, and lowered here as gifts are paid. */
+/** The points as they were read, lowered here as gifts are paid. */
 function usePoints(OrderId: string) {
-  const loaded = useLoad(() => call(pointsApi.balance, { OrderId })).data?.Point;
   const [spent, setSpent] = useState(0);
   // Quick taps come back before the next render, and each must see what the others have spent.
   const spentNow = useRef(0);
+
+  function spend(price: number) {
+    spentNow.current += price;
+    setSpent(spentNow.current);
+  }
+
+  const { data, reload } = useLoad(async (isCurrent) => {
+    const before = spentNow.current;
+    const balance = await call(pointsApi.balance, { OrderId });
+    // The service has taken these off itself, if it took them.
+    if (balance.ok && isCurrent()) spend(-before);
+    return balance;
+  });
+  const loaded = data?.Point;
 
   return {
     text: loaded === undefined || loaded === null ? '' : String(loaded - spent),
     /** Points equal to the price are not enough. */
     exceed: useStableCallback((price: number) => Number(loaded ?? 0) - spentNow.current > price),
-    spend(price: number) {
-      spentNow.current += price;
-      setSpent(spentNow.current);
-    },
+    spend,
+    reload,
   };
 }
 
@@ -29,6 +40,7 @@ function usePoints(OrderId: string) {
 export function useTipping(OrderId: string) {
   const points = usePoints(OrderId);
   const [given, setGiven] = useState<RewardGift[]>([]);
+  const underWay = useRef({ gifts: 0, hasFailed: false });
 
   async function givingGift(gift: RewardGift) {
     const inventory = await call(giftsApi.inventory, { giftId: gift.Id });
@@ -38,9 +50,16 @@ export function useTipping(OrderId: string) {
     if (!isHeld && !points.exceed(price)) return ToastUtil.showText('积分不足，可选择其他礼物哟');
 
     points.spend(price);
+    underWay.current.gifts += 1;
     const answer = await call(tipsApi.give, { OrderId, GiftCount: 1, GiftId: gift.Id });
+    underWay.current.gifts -= 1;
     if (answer.ok) setGiven((now) => [...now, gift]);
-    else points.spend(-price);
+    else underWay.current.hasFailed = true;
+
+    // Without an answer, the points may have been taken all the same. Only the service knows, once no gift is on its way.
+    if (underWay.current.gifts > 0 || !underWay.current.hasFailed) return;
+    underWay.current.hasFailed = false;
+    await points.reload();
   }
 
   return { points: points.text, given, givingGift };
