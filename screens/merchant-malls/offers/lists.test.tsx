@@ -137,21 +137,33 @@ describe('trusteeship', () => {
     await choose('switch', '托管', 2);
     expect(isOn()).toBe(true);
     expect(toggles()).toMatchObject([{ body: { shopNumber: OFFERS.mall } }]);
+    const loads = sandbox.calls(mallOffersApi.list).length;
     release();
     await settle();
-    expect(sandbox.calls(mallOffersApi.list)).toHaveLength(3);
+    expect(sandbox.calls(mallOffersApi.list)).toHaveLength(loads + 1);
+  });
+
+  test('is not switched back when another device has switched it', async () => {
+    const settings = { IsSetTrusteeshipData: true };
+    await open('MemberShoppingMall', settings);
+    const item = { ...mallItem(OFFERS.mall), ...settings, IsTrusteeship: true };
+    sandbox.override(mallOffersApi.list, { data: { PageResult: [item] } });
+    await choose('switch', '托管');
+    expect(isOn()).toBe(true);
+    expect(toggles()).toEqual([]);
   });
 
   test('is not switched back when the answer and the list were lost', async () => {
     const settings = { IsSetTrusteeshipData: true };
     await open('MemberShoppingMall', settings);
+    const item = { ...mallItem(OFFERS.mall), ...settings };
     sandbox.override(trusteeshipApi.toggle, { drop: true, times: 1 });
+    sandbox.override(mallOffersApi.list, { data: { PageResult: [item] }, times: 1 });
     sandbox.override(mallOffersApi.list, { drop: true, times: 1 });
     await choose('switch', '托管');
     expect(isOn()).toBe(false);
 
-    const item = { ...mallItem(OFFERS.mall), ...settings, IsTrusteeship: true };
-    sandbox.override(mallOffersApi.list, { data: { PageResult: [item] } });
+    sandbox.override(mallOffersApi.list, { data: { PageResult: [{ ...item, IsTrusteeship: true }] } });
     await choose('switch', '托管');
     expect(isOn()).toBe(true);
     expect(toggles()).toHaveLength(1);

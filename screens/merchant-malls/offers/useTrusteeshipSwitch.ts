@@ -11,19 +11,25 @@ export const isInTrusteeship = ({ IsTrusteeship }: MallOffer) => IsTrusteeship =
 
 /** Hands an offer over to customer service, or takes it back. */
 export function useTrusteeshipSwitch(offers: OffersState<MallOffer>) {
-  const { setup, once, upToDate, edit, loadChanges } = offers;
+  const { setup, once, upToDate, lookUp, edit, loadChanges } = offers;
   const isMounted = useIsMounted();
 
-  async function switchTG(offer: MallOffer) {
-    const answer = await call(trusteeshipApi.toggle, { shopNumber: offer.ShopNumber });
-    if (answer.ok && isMounted()) edit(offer, (row) => ({ ...row, IsTrusteeship: !isInTrusteeship(offer) }));
-    else await loadChanges();
+  async function switchTG(offer: Named<MallOffer>) {
+    const IsTrusteeship = !isInTrusteeship(offer);
+    const now = await lookUp(offer);
+    if (!now) return;
+    // The request names no state, so it would undo what has been done on another device.
+    if (isInTrusteeship(now) !== IsTrusteeship) {
+      const answer = await call(trusteeshipApi.toggle, { shopNumber: offer.ShopNumber });
+      if (!answer.ok || !isMounted()) return loadChanges();
+    }
+    edit(offer, (row) => ({ ...row, IsTrusteeship }));
   }
 
   return (flipped: Named<MallOffer>) =>
     once(flipped, async () => {
       const offer = await upToDate(flipped);
-      // The request names no state, so it would undo what the flip asks for and has been done already.
+      // The list has loaded since, and shows what the flip asks for.
       if (!offer || isInTrusteeship(offer) !== isInTrusteeship(flipped)) return;
       if (!offer.IsSetTrusteeshipData) return ToastUtil.showText('请先进行托管设置');
       if (await mayTrade(setup.merchant)) await switchTG(offer);

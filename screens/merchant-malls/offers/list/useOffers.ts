@@ -76,6 +76,17 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     return currentRows().find((row) => numberOf(row) === numberOf(offer) && !outdated.current.has(row));
   }
 
+  /** The offer as the service has it now. The rows stay as they are, unless it has left its page or gone. */
+  async function lookUp(offer: Named<Offer>) {
+    const place = currentRows().findIndex((row) => numberOf(row) === numberOf(offer));
+    const PageIndex = Math.max(0, Math.floor(place / PAGE_SIZE)) + 1;
+    const page = await load({ PageIndex, PageSize: PAGE_SIZE, Status: tab });
+    if (!page.ok) return undefined;
+    const found = page.data?.PageResult?.find((each) => numberOf(each) === numberOf(offer));
+    if (!found) await loadChanges();
+    return found;
+  }
+
   /** Drops a press on an offer that has one under way. The others take theirs. */
   async function once(offer: Offer, work: () => Promise<unknown>) {
     const number = numberOf(offer);
@@ -105,6 +116,7 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     },
     once,
     upToDate,
+    lookUp,
     loadChanges,
 
     add: () => open(setup.openAdding),
