@@ -10,6 +10,12 @@ import { press } from '#/e2e/support/ordering';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { BIDS } from '#/sandbox/world/orders/bidSeeds';
 
+/** At times it warns first. */
+const bidButton = (app: App) =>
+  inDialog(app, '重新提交')
+    .or(app.button(/^确认订单/))
+    .last();
+
 const BID: Leg[] = [
   {
     name: 'open the bid',
@@ -31,9 +37,14 @@ const BID: Leg[] = [
       await app.field('您的出价').fill('230.5');
       await app.role('checkbox', '同意用户服务协议').check();
     },
-    press: { control: (app) => app.button(/^确认订单/) },
+    press: { control: bidButton },
     goal: (app) => app.role('radio', '钻石支付'),
     deed: createOrderApi.bid,
+    startsOver: bidButton,
+    async detour(app) {
+      await app.navigate('BuyerPriceReductionContainer');
+      await bidOf(app, NEW_BID).button('立即支付').click();
+    },
   },
   {
     name: 'choose to pay the bid',

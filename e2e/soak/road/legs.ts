@@ -21,6 +21,9 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
 
+/** At times it warns first. */
+const orderButton = (app: App) => inDialog(app, '重新提交').or(app.button('确认订单 ¥88.00')).last();
+
 const TITLE = /史诗·流光壁垒 双暴击词条/;
 const GREETING = '我在主城仓库旁';
 
@@ -108,9 +111,14 @@ const PURCHASE: Leg[] = [
       await app.field('收货角色').fill('慕容听雪');
       await app.role('checkbox', '同意用户服务协议').check();
     },
-    press: { control: (app) => app.button('确认订单 ¥88.00') },
+    press: { control: orderButton },
     goal: (app) => app.role('radio', '钻石支付'),
     deed: createOrderApi.common,
+    startsOver: orderButton,
+    async detour(app) {
+      await app.navigate('GoodsBuyListController', { initialIndex: 1 });
+      await app.button('立即支付').first().click();
+    },
   },
   {
     name: 'choose to pay',

@@ -19,7 +19,7 @@ import { useClearPhoneNumOnFocus } from '#/screens/order-confirm/ordering/clearP
 
 /** Buys game coins from a merchant's mall offer. */
 export function ShopMallOrderSure({ route }: ScreenProps<'ShopMallOrderSureModal'>) {
-  const { detail, offer, game, prompt, purchase, form, contact, agreement, confirm } = useMallOrder(
+  const { detail, offer, game, prompt, purchase, form, contact, agreement, confirm, dialog } = useMallOrder(
     route.params,
   );
   useClearPhoneNumOnFocus();
@@ -56,6 +56,7 @@ export function ShopMallOrderSure({ route }: ScreenProps<'ShopMallOrderSureModal
         <ContactCard row={contact.row} />
       </ConfirmPage>
       <AgreementDialog {...agreement.dialog} />
+      {dialog}
     </ConfirmSheet>
   );
 }

@@ -31,7 +31,7 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
     goods: formGoods,
     prepare: (fields) => [...tradeModeRows(offer?.TradeType), ...fields],
   });
-  const order = useFormOrder({ form, contact, consent: agreement.complaint, loads: [detail] });
+  const { order, dialog } = useFormOrder({ form, contact, consent: agreement.complaint, loads: [detail] });
 
   const confirm = useFrontLock(async () => {
     const quantity = purchase.settleForOrder();
@@ -39,5 +39,5 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
     await order((shared) => call(offerOrdersApi.buy, { GoodsNo: shopNumber, ...quantity, ...shared }));
   });
 
-  return { detail, offer, game, prompt, purchase, form, contact, agreement, confirm };
+  return { detail, offer, game, prompt, purchase, form, contact, agreement, confirm, dialog };
 }

@@ -36,14 +36,16 @@ function borrowedRepeatComplaint(records: readonly FormRecord[]) {
  * `create` is given what their requests share. Await it inside the screen's `useFrontLock`.
  */
 export function useFormOrder({ form, contact, consent, loads }: FormOrderParts) {
-  const placeOrder = usePlaceOrder();
+  const { placeOrder, dialog } = usePlaceOrder();
   const sharedFields = () => ({
     ...orderOrigin(),
     FormValues: form.store.values(),
     ContactFormValues: contact.values(),
   });
 
-  return async (create: (shared: ReturnType<typeof sharedFields>) => Promise<Outcome<CreateOrderResult>>) => {
+  async function order(
+    create: (shared: ReturnType<typeof sharedFields>) => Promise<Outcome<CreateOrderResult>>,
+  ) {
     const isLoaded = haveAnswered([...loads, form]);
     if (!passesInOrder([consent, () => checkFilled(form), contact.complaint]) || !isLoaded) return;
 
@@ -53,5 +55,7 @@ export function useFormOrder({ form, contact, consent, loads }: FormOrderParts) 
     await placeOrder(() =>
       passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)]) ? create(shared) : undefined,
     );
-  };
+  }
+
+  return { order, dialog };
 }

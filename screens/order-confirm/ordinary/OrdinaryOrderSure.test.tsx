@@ -193,6 +193,30 @@ test('a bid is not sent while the total holds the transfer fee of another amount
   expect(charged()).toBe(1166);
 });
 
+test.each([
+  ['订单', createOrderApi.common, false, 'GoodsBuyListController'],
+  ['求降价', createOrderApi.bid, true, 'BuyerPriceReductionContainer'],
+] as const)(
+  'after a lost answer another %s is made only if the buyer says so',
+  async (what, create, isReduction, list) => {
+    const app = await openFilled(GOODS.equipment, { isReduction });
+    if (isReduction) fill('您的出价', '230.5');
+    sandbox.override(create, { loseAnswer: true, times: 1 });
+    await confirm();
+    await confirm();
+    expectText(`${what}可能已经提交`);
+    await press('button', `查看${what}`);
+    await app.expectRoute(list);
+    expect(sandbox.calls(create)).toHaveLength(1);
+
+    await act(async () => goBack());
+    await confirm();
+    await press('button', '重新提交');
+    await app.expectRoute('CashDesk');
+    expect(sandbox.calls(create)).toHaveLength(2);
+  },
+);
+
 test('neither a card that did not load nor a contact form without fields stands in the way', async () => {
   sandbox.override(insuranceApi.configurations, { code: 1, message: '保险配置加载失败' });
   sandbox.override(generalFormApi.get, { data: [] });

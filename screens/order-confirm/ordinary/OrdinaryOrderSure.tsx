@@ -47,7 +47,7 @@ export function OrdinaryOrderSure({
   const orderForm = collection.isOn ? collection.form : buyerForm;
   const historyRole = useHistoryRole(orderForm.store);
   const agreement = useAgreement();
-  const { confirm, frozenModal, setPassword } = useConfirmation({
+  const { confirm, frozenModal, dialog, setPassword } = useConfirmation({
     ordered,
     pricing,
     buyerForm,
@@ -118,6 +118,7 @@ export function OrdinaryOrderSure({
         onBack={() => setReadNotice(true)}
       />
       <FunctionFrozenModal ref={frozenModal} />
+      {dialog}
     </ConfirmPage>
   );
 

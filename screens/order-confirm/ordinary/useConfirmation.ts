@@ -42,7 +42,7 @@ export function useConfirmation({ ordered, pricing, buyerForm, agreementComplain
   const { isReduction, bid, insurance, transfer } = pricing;
   const password = useRef('');
   const frozenModal = useRef<FunctionFrozenModalHandle>(null);
-  const placeOrder = usePlaceOrder();
+  const { placeOrder, dialog } = usePlaceOrder({ isBid: isReduction });
 
   function checkInput({ request, orderForm }: Draft) {
     const everyForm = [buyerForm, pricing.collection.form, transfer.form];
@@ -112,6 +112,7 @@ export function useConfirmation({ ordered, pricing, buyerForm, agreementComplain
   return {
     confirm,
     frozenModal,
+    dialog,
     setPassword(text: string) {
       password.current = text;
     },

@@ -7,13 +7,9 @@ import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { repeatTexts } from '#/screens/order-confirm/ordering/repeatTexts';
 
-const REPEATED = {
-  title: '订单可能已经提交',
-  message: '上次提交没有收到结果，重新提交可能会产生重复的订单。请先在我出售的订单中确认。',
-  cancel: '查看订单',
-  sure: '重新提交',
-};
+const REPEATED = repeatTexts('订单', '我出售的商品');
 
 /** Runs a screen's checks, and gives the request when all have passed. */
 type Checks = () => CreateReceiveRequest | undefined;

@@ -15,7 +15,10 @@ import { useTopUpOrder } from '#/screens/order-confirm/top-up/useTopUpOrder';
 /** Orders a first charge, a repeat charge or a charge on the buyer's behalf. */
 export function NumChargeOrderSure({ route }: ScreenProps<'NumChargeOrderSure'>) {
   const { shopNumber, isXc = false } = route.params;
-  const { game, prompt, denominations, form, contact, agreement, confirm } = useTopUpOrder(shopNumber, isXc);
+  const { game, prompt, denominations, form, contact, agreement, confirm, dialog } = useTopUpOrder(
+    shopNumber,
+    isXc,
+  );
   const { rows, total, source } = denominations;
   useClearPhoneNumOnFocus();
 
@@ -51,6 +54,7 @@ export function NumChargeOrderSure({ route }: ScreenProps<'NumChargeOrderSure'>)
         <ContactCard row={contact.row} />
       </ConfirmPage>
       <AgreementDialog {...agreement.dialog} />
+      {dialog}
     </>
   );
 }

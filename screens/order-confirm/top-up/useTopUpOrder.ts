@@ -27,7 +27,12 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
     query: game && { ObjectId: game.id, TypeId: formGoods.goodsTypeId, ObjectType: FormType },
     goods: formGoods,
   });
-  const order = useFormOrder({ form, contact, consent: agreement.complaint, loads: denominations.loads });
+  const { order, dialog } = useFormOrder({
+    form,
+    contact,
+    consent: agreement.complaint,
+    loads: denominations.loads,
+  });
 
   const confirm = useFrontLock(async () => {
     const topUp = {
@@ -40,5 +45,5 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
     await order((shared) => call(topUpOrderApi.create, { ...topUp, ...shared }));
   });
 
-  return { game, prompt, denominations, form, contact, agreement, confirm };
+  return { game, prompt, denominations, form, contact, agreement, confirm, dialog };
 }

@@ -1,0 +1,7 @@
+/** What a press asks when the last one got no answer. `list` shows what has been submitted. */
+export const repeatTexts = (what: '订单' | '求降价', list: string) => ({
+  title: `${what}可能已经提交`,
+  message: `上次提交没有收到结果，重新提交可能会产生重复的${what}。请先在${list}中确认。`,
+  cancel: `查看${what}`,
+  sure: '重新提交',
+});
