@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PagedListState } from '#/core/hooks/usePagedList';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { useRowFocus } from '#/core/platform/focus/rowFocus';
 import { useMomentumGate } from '#/core/platform/gestures/useMomentumGate';
 import { CommonListViewFooter } from './CommonListViewFooter';
 import { CommonLoadingEmptyView } from './CommonLoadingEmptyView';
@@ -65,6 +66,10 @@ export function PagedList<Row>({
   const paging = useMomentumGate(
     debounceMs ? () => debounce.start(list.loadMore, debounceMs) : list.loadMore,
   );
+  const rowFocus = useRowFocus((index) => {
+    const row = list.rows[index];
+    return keyOf && row !== undefined ? String(keyOf(row)) : undefined;
+  });
   const refresh = () => {
     list.refresh();
     onRefresh?.();
@@ -91,6 +96,7 @@ export function PagedList<Row>({
       maintainVisibleContentPosition={{ disabled: true }}
       // With a key a row keeps its views as the list changes, so that a press can only end on the row where it began.
       keyExtractor={keyOf && ((row: Row) => String(keyOf(row)))}
+      {...rowFocus}
       {...rest}
       data={list.rows}
       {...paging}

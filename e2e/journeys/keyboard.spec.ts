@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { receivingOffersApi } from '#/core/api/goods/merchantOffers';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { chatApi } from '#/core/api/imservice/chat';
 import { OrderDealType } from '#/core/api/order/codes';
@@ -7,6 +8,7 @@ import { receiveRolesApi } from '#/core/api/order/receiveRoles';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { codeSentTo, solveCaptcha } from '#/e2e/support/login';
+import { offerRow } from '#/e2e/support/merchantOffers';
 import { letThrottlesPass, openCoinList } from '#/e2e/support/ordering';
 import { answerQuestion, fillInCoins, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -98,6 +100,29 @@ test('coins are bought by keyboard, and each sheet and dialog gives the focus ba
   await page.keyboard.type((await app.account('buyer')).payPassword);
   await page.keyboard.press('Enter');
   await expect(app.text('支付成功')).toBeVisible();
+});
+
+test('a key pressed again after an offer was deleted or shelved meets no other, and Tab goes on from its place', async ({
+  app,
+  page,
+}) => {
+  await app.open({ account: 'merchant' });
+  await app.navigate('ReceivingStoreManagement');
+  const offer = offerRow(app, '96.5000万金');
+  await press(app, offer.button('上架'), 'Enter');
+  await expect(offer.button('下架')).toBeVisible();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
+  await expect(offer.button('收货设置')).toBeFocused();
+
+  await press(app, offer.button('删除'), 'Enter');
+  await expect(offer.row).toHaveCount(0);
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
+  await expect(offerRow(app, '98.0000万金').button('删除')).toBeFocused();
+  await app.settle();
+  expect(await app.calls(receivingOffersApi.offShelf)).toHaveLength(0);
+  expect(await app.calls(receivingOffersApi.deleteGoods)).toHaveLength(1);
 });
 
 test('a field that is used while a sheet still leaves keeps the focus', async ({ app, page }) => {

@@ -1,0 +1,10 @@
+/** Names the row at a place of a list, and keeps its name as the list changes. */
+export type KeyAt = (index: number) => string | undefined;
+
+export interface RowFocus {
+  onFocus?: (event: { target: unknown; currentTarget: unknown }) => void;
+  onCommitLayoutEffect?: () => void;
+}
+
+/** Lets no key press what a list has put in the place of the focused control. Only a browser has such a focus. */
+export const useRowFocus = (_keyAt: KeyAt): RowFocus => ({});

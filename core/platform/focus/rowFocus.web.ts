@@ -1,0 +1,52 @@
+import { useRef } from 'react';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import type { KeyAt, RowFocus } from './rowFocus';
+
+interface Held {
+  list: HTMLElement;
+  control: HTMLElement;
+  /** Where the control's row lies, and which it is. */
+  index: number;
+  key: string | undefined;
+}
+
+const rowAround = (control: Element) => control.closest<HTMLElement>('[data-cell]');
+
+/** A row does nothing for a key, and the Tab key goes on from it to its first control. */
+function focusPlace({ list, index }: Held) {
+  const rowAt = (place: number) => list.querySelector<HTMLElement>(`[data-cell="${place}"]`);
+  const row = rowAt(index) ?? rowAt(index - 1);
+  if (row) row.tabIndex = -1;
+  (row ?? list).focus({ preventScroll: true });
+}
+
+/**
+ * A list draws a new row with the views of one that has gone, and the focus would be on the new one's button. When a
+ * row only changes, the focused button may go. Either way the focus stays at its place in the list, but on no control.
+ */
+export function useRowFocus(keyAt: KeyAt): RowFocus {
+  const held = useRef<Held>(undefined);
+
+  return {
+    onFocus: useStableCallback(({ target, currentTarget }) => {
+      if (!(target instanceof HTMLElement && currentTarget instanceof HTMLElement)) return;
+      const row = rowAround(target);
+      const index = Number(row?.dataset.cell);
+      held.current = row ? { list: currentTarget, control: target, index, key: keyAt(index) } : undefined;
+    }),
+
+    onCommitLayoutEffect: useStableCallback(() => {
+      if (!held.current) return;
+      const { control, key } = held.current;
+      const row = control.isConnected && rowAround(control);
+      const index = row ? Number(row.dataset.cell) : undefined;
+      if (index !== undefined && keyAt(index) === key) {
+        held.current.index = index;
+        return;
+      }
+      const isLost = document.activeElement === control || document.activeElement === document.body;
+      if (isLost) focusPlace(held.current);
+      held.current = undefined;
+    }),
+  };
+}
