@@ -60,6 +60,14 @@ test('Enter follows a link, and going back returns the focus to it', async ({ ap
 
   await app.back();
   await expect(link).toBeFocused();
+  await app.back();
+
+  // A screen that asks for a login goes with it.
+  await app.tab('我的').click();
+  await press(app, app.button('设置'), 'Enter');
+  await app.expectRoute('Login');
+  await app.back();
+  await expect(app.button('设置')).toBeFocused();
 });
 
 test('coins are bought by keyboard, and each sheet and dialog gives the focus back', async ({

@@ -6,7 +6,10 @@ const NO_BOX = { display: 'contents' };
 
 export function FocusScope({ active, children }: FocusScopeProps) {
   useEffect(() => {
-    if (active) giveFocusBack();
+    if (!active) return;
+    // A scope inside this one, as a tab is inside the tabs, can follow a moment later.
+    const soon = setTimeout(giveFocusBack);
+    return () => clearTimeout(soon);
   }, [active]);
 
   return (
