@@ -72,6 +72,7 @@ function PriceRow({ form }: { form: GoodsStep }) {
 
 function CountRow({ form }: { form: GoodsStep }) {
   const count = usePublishDraft(form, ({ draft }) => draft.count);
+  const { MaxPublishCount } = form.shop;
   return (
     <FormInput
       title="发布件数"
@@ -81,7 +82,7 @@ function CountRow({ form }: { form: GoodsStep }) {
       keyboardType="number-pad"
       unit="件"
       decimalPlaces={0}
-      secondUnit={`(限${form.shop.MaxPublishCount}件)`}
+      secondUnit={MaxPublishCount ? `(限${MaxPublishCount}件)` : undefined}
       onSaveText={(text) => form.draft.enter({ count: typedPieces(text) })}
       onEndEditing={form.endCountEdit}
     />

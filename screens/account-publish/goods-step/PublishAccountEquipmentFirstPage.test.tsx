@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { GoodsTypeProperty, goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { publishingApi } from '#/core/api/goods/publishing';
+import { AttributeKind } from '#/core/api/goods/shopAttributes';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { OrderDealType } from '#/core/api/order/codes';
 import { feesApi, SaleService } from '#/core/api/order/fees';
@@ -117,6 +118,16 @@ test('neither a picture nor a word that is added during the checks is passed ove
   }
   await pressNext();
   expectTexts('您输入的商品标题包含不允许内容');
+});
+
+test('neither a missing limit nor a missing name is written out', async () => {
+  const equipment = choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Equipment, OrderDealType.Mall);
+  const GoodsAttributesList = [{ TypeId: 1, TypeName: null, FormType: AttributeKind.Multiple }];
+  sandbox.override(publishingApi.publishShop, { data: { MaxPublishCount: null, GoodsAttributesList } });
+  await open(equipment);
+  await pressNext();
+  expectTexts('请选择');
+  expect(screen.queryByText(/undefined|null/)).toBeNull();
 });
 
 test('other goods than accounts are checked, and lead nowhere', async () => {

@@ -27,7 +27,7 @@ export function complaintAbout(entry: GoodsEntry) {
   const [missing] = checkFormDatasCompleted(draft.attrValues, fields, 'AttrForm', Section.Goods);
   const [malformed] = checkFormDataValidity(draft.attrValues, 'AttrForm', Section.Goods);
   const found = missing ?? malformed;
-  if (found) return `${fields[found.row]?.TypeName}：${found.error}`;
+  if (found) return [fields[found.row]?.TypeName, found.error].filter(Boolean).join('：');
 
   if (!isFilled(draft.goodsTitle)) return '商品标题未填写';
   if (!isFilled(draft.price)) return '商品价格未填写';
