@@ -16,6 +16,8 @@ const test = base.extend<object, { answers: Answer[] }>({
   answers: [({ browserName: _ }, use) => use(declaredAnswers()), { scope: 'worker' }],
 });
 
+const softly = expect.configure({ soft: true });
+
 const drawnAtOnce = new Set(
   areas.flatMap(({ stops }) => stops.filter(({ steps }) => !steps).map(({ route }) => route)),
 );
@@ -70,8 +72,9 @@ function watchForHarm(app: App) {
     for (const frame of app.page.frames()) {
       expect(await frame.locator(`.${PLANTED}`).count(), 'markup came alive').toBe(0);
     }
-    expect.soft(await leakedBlanks(app), 'missing values that show').toEqual([]);
-    expect.soft(await pushedOffScreen(app), 'pushed off the screen').toEqual([]);
+    softly(await leakedBlanks(app), 'missing values that show').toEqual([]);
+    // A banner may be on its way in.
+    await softly.poll(() => pushedOffScreen(app), 'pushed off the screen').toEqual([]);
     expect(await crashReports(app), 'crash reports').toEqual([]);
   };
 }
