@@ -1,12 +1,10 @@
 // A buyer asks for a lower price and pays it in advance, and may take that back; a seller agrees or refuses.
-import { cashierApi } from '#/core/api/newpay/cashier';
 import { createOrderApi } from '#/core/api/order/createOrder';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import type { Endpoint } from '#/core/api/service';
-import { asBuyer, inDialog, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
+import { asBuyer, inDialog, type Leg, paying } from '#/e2e/soak/road/leg';
 import type { App } from '#/e2e/support/app';
 import { bidOf, NEW_BID } from '#/e2e/support/bids';
-import { press } from '#/e2e/support/ordering';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { BIDS } from '#/sandbox/world/orders/bidSeeds';
 
@@ -46,23 +44,10 @@ const BID: Leg[] = [
       await bidOf(app, NEW_BID).button('立即支付').click();
     },
   },
-  {
-    name: 'choose to pay the bid',
-    press: { control: (app) => app.button('立即支付') },
-    goal: (app) => app.field('支付密码'),
-  },
-  {
-    name: 'pay the bid',
-    async prepare(app) {
-      if (await app.field('支付密码').isHidden()) await press(app, '立即支付');
-      await typePayPassword(app);
-    },
-    press: { control: (app) => app.button('确定') },
+  ...paying('pay the bid', {
     goal: (app) => bidOf(app, NEW_BID).card.getByText('待确认'),
-    deed: cashierApi.submit,
-    startsOver: (app) => app.button('立即支付'),
     detour: (app) => app.navigate('BuyerPriceReductionContainer'),
-  },
+  }),
 ];
 
 /** What one party can do about a bid in the list, which asks first. */

@@ -1,6 +1,8 @@
 import type { Locator } from '@playwright/test';
+import { cashierApi } from '#/core/api/newpay/cashier';
 import type { Endpoint } from '#/core/api/service';
 import type { App } from '#/e2e/support/app';
+import { press } from '#/e2e/support/ordering';
 
 type Move = (app: App) => Promise<unknown>;
 
@@ -35,3 +37,23 @@ export const asBuyer = (app: App) => app.open({ account: 'buyer' });
 export async function typePayPassword(app: App) {
   await app.field('支付密码').fill((await app.account('buyer')).payPassword);
 }
+
+/** From the open cashier on: the user pays from funds of their own. */
+export const paying = (name: string, after: Pick<Leg, 'goal' | 'detour'>): Leg[] => [
+  {
+    name: `choose to ${name}`,
+    press: { control: (app) => app.button('立即支付') },
+    goal: (app) => app.field('支付密码'),
+  },
+  {
+    name,
+    async prepare(app) {
+      if (await app.field('支付密码').isHidden()) await press(app, '立即支付');
+      await typePayPassword(app);
+    },
+    press: { control: (app) => app.button('确定') },
+    deed: cashierApi.submit,
+    startsOver: (app) => app.button('立即支付'),
+    ...after,
+  },
+];

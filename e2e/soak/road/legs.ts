@@ -1,5 +1,4 @@
 import { loginApi } from '#/core/api/login/login';
-import { cashierApi } from '#/core/api/newpay/cashier';
 import { createOrderApi } from '#/core/api/order/createOrder';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
@@ -7,7 +6,7 @@ import { BARGAINING } from '#/e2e/soak/road/bargaining';
 import { CHANGES } from '#/e2e/soak/road/changes';
 import { FACE_CHECKS } from '#/e2e/soak/road/faceChecks';
 import { HELP } from '#/e2e/soak/road/help';
-import { asBuyer, inChat, inDialog, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
+import { asBuyer, inChat, inDialog, type Leg, paying, typePayPassword } from '#/e2e/soak/road/leg';
 import { APPLICATION } from '#/e2e/soak/road/merchant';
 import { CARD_PAYMENT, WITHDRAWAL } from '#/e2e/soak/road/money';
 import { OFFERING } from '#/e2e/soak/road/offers';
@@ -120,26 +119,13 @@ const PURCHASE: Leg[] = [
       await app.button('立即支付').first().click();
     },
   },
-  {
-    name: 'choose to pay',
-    press: { control: (app) => app.button('立即支付') },
-    goal: (app) => app.field('支付密码'),
-  },
-  {
-    name: 'pay',
-    async prepare(app) {
-      if (await app.field('支付密码').isHidden()) await app.button('立即支付').click();
-      await typePayPassword(app);
-    },
-    press: { control: (app) => app.button('确定') },
+  ...paying('pay', {
     goal: (app) => inChat(app, '买家已付款，等待发货'),
-    deed: cashierApi.submit,
-    startsOver: (app) => app.button('立即支付'),
     async detour(app) {
       await openNewestOrder(app);
       await app.button('联系客服').click();
     },
-  },
+  }),
   {
     name: 'write to the seller',
     prepare: (app) => app.field('消息').fill(GREETING),

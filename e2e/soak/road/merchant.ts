@@ -1,11 +1,9 @@
 // A user becomes a merchant.
 import { certificateApi } from '#/core/api/merchant/certificate';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
-import { cashierApi } from '#/core/api/newpay/cashier';
-import { asBuyer, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
+import { asBuyer, type Leg, paying } from '#/e2e/soak/road/leg';
 import type { App } from '#/e2e/support/app';
 import { addCategory } from '#/e2e/support/merchants';
-import { press } from '#/e2e/support/ordering';
 import { choosePictures } from '#/e2e/support/pictures';
 
 async function describeShop(app: App) {
@@ -42,21 +40,8 @@ export const APPLICATION: Leg[] = [
     goal: (app) => app.role('radio', '钻石支付'),
     deed: certificateApi.apply,
   },
-  {
-    name: 'choose to pay for the application',
-    press: { control: (app) => app.button('立即支付') },
-    goal: (app) => app.field('支付密码'),
-  },
-  {
-    name: 'pay for the application',
-    async prepare(app) {
-      if (await app.field('支付密码').isHidden()) await press(app, '立即支付');
-      await typePayPassword(app);
-    },
-    press: { control: (app) => app.button('确定') },
+  ...paying('pay for the application', {
     goal: (app) => app.text('星河游戏商行，欢迎您！'),
-    deed: cashierApi.submit,
-    startsOver: (app) => app.button('立即支付'),
     detour: (app) => app.navigate('MerchantManagerCenter', { merchantType: MerchantType.Mall }),
-  },
+  }),
 ];

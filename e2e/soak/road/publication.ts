@@ -1,9 +1,8 @@
 // A seller lists goods and pays the deposit for them.
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { publishingApi } from '#/core/api/goods/publishing';
-import { cashierApi } from '#/core/api/newpay/cashier';
 import { OrderDealType } from '#/core/api/order/codes';
-import { inDialog, type Leg, typePayPassword } from '#/e2e/soak/road/leg';
+import { inDialog, type Leg, paying } from '#/e2e/soak/road/leg';
 import type { App } from '#/e2e/support/app';
 import { press } from '#/e2e/support/ordering';
 import { addPictures, fillInEquipment, skipCallOffer } from '#/e2e/support/publishing';
@@ -67,21 +66,8 @@ export const PUBLICATION: Leg[] = [
     deed: publishingApi.add,
     startsOver: publishButton,
   },
-  {
-    name: 'choose to pay the deposit',
-    press: { control: (app) => app.button('立即支付') },
-    goal: (app) => app.field('支付密码'),
-  },
-  {
-    name: 'pay the deposit',
-    async prepare(app) {
-      if (await app.field('支付密码').isHidden()) await press(app, '立即支付');
-      await typePayPassword(app);
-    },
-    press: { control: (app) => app.button('确定') },
+  ...paying('pay the deposit', {
     goal: (app) => app.text(/\+15 霜华长剑/).first(),
-    deed: cashierApi.submit,
-    startsOver: (app) => app.button('立即支付'),
     detour: (app) => app.navigate('GoodsPublishListController', {}),
-  },
+  }),
 ];

@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { Page } from '#/components/layout/Page';
-import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
-import { TabPager } from '#/components/tabs/TabPager';
-import { TABBED_LOOK } from '#/components/tabs/tabLooks';
+import { CardPager } from '#/components/order/card/CardPager';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import type { ScreenProps } from '#/core/navigation/routes';
 import type { OrderQuery } from '#/screens/orders/list/loadOrders';
@@ -21,8 +19,6 @@ export function GoodsSaleListController({ route }: ScreenProps<'GoodsSaleListCon
 function TabbedOrders({ side, params }: { side: Side; params?: { initialIndex?: number } }) {
   const [tab, setTab] = useState(tabStatusAt(side, params?.initialIndex));
   const [announcement, setAnnouncement] = useState<OrderQuery>({ TabStatus: tab, DealType: ALL });
-  const [toggles, setToggles] = useState(BOTH_OFF);
-  const [hasRows, setHasRows] = useState(false);
 
   const announce = (TabStatus: string) => setAnnouncement(({ DealType }) => ({ TabStatus, DealType }));
 
@@ -49,27 +45,13 @@ function TabbedOrders({ side, params }: { side: Side; params?: { initialIndex?: 
         dealType={announcement.DealType}
         onChoose={(DealType) => setAnnouncement({ TabStatus: tab, DealType })}
       />
-      <TabPager
-        {...TABBED_LOOK}
+      <CardPager
         tabs={side.tabs}
         value={tab}
         onChange={showTab}
-        renderStrip={(strip) => (
-          <>
-            {strip}
-            {side === SELLER && hasRows && <CardToggleRow value={toggles} onChange={setToggles} />}
-          </>
-        )}
-        renderPage={(type) => (
-          <OrderPage
-            side={side}
-            type={type}
-            announcement={announcement}
-            toggles={toggles}
-            isShown={type === tab}
-            onLoaded={setHasRows}
-          />
-        )}
+        announcement={announcement}
+        hasToggles={side === SELLER}
+        renderPage={(page) => <OrderPage {...page} side={side} />}
       />
     </Page>
   );

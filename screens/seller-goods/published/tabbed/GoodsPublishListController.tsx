@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { Page } from '#/components/layout/Page';
-import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
-import { TabPager } from '#/components/tabs/TabPager';
-import { TABBED_LOOK } from '#/components/tabs/tabLooks';
+import { CardPager } from '#/components/order/card/CardPager';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { ALL, PUBLISH_LIST_TABS, tabStatusAt } from '#/screens/seller-goods/published/list/filters';
@@ -18,8 +16,6 @@ export function GoodsPublishListController({ route }: ScreenProps<'GoodsPublishL
     DealType: ALL,
     Keyword: '',
   });
-  const [toggles, setToggles] = useState(BOTH_OFF);
-  const [hasRows, setHasRows] = useState(false);
 
   const tab = announcement.TabStatus;
   const announce = (change?: Partial<GoodsQuery>) => setAnnouncement((last) => ({ ...last, ...change }));
@@ -32,26 +28,12 @@ export function GoodsPublishListController({ route }: ScreenProps<'GoodsPublishL
         onChoose={(DealType) => announce({ DealType })}
         endsRoad={fromType === '1'}
       />
-      <TabPager
-        {...TABBED_LOOK}
+      <CardPager
         tabs={PUBLISH_LIST_TABS}
         value={tab}
         onChange={(TabStatus) => TabStatus !== tab && announce({ TabStatus })}
-        renderStrip={(strip) => (
-          <>
-            {strip}
-            {hasRows && <CardToggleRow value={toggles} onChange={setToggles} />}
-          </>
-        )}
-        renderPage={(type) => (
-          <GoodsPublishList
-            type={type}
-            announcement={announcement}
-            toggles={toggles}
-            isShown={type === tab}
-            onLoaded={setHasRows}
-          />
-        )}
+        announcement={announcement}
+        renderPage={(page) => <GoodsPublishList {...page} />}
       />
     </Page>
   );
