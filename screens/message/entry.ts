@@ -6,8 +6,8 @@ import { ProductInquiryChat } from './inquiry/ProductInquiryChat';
 import { ProductInquiryList } from './inquiry/ProductInquiryList';
 import { OrderServiceChatDetail } from './order-chat/OrderServiceChatDetail';
 import { OrderChatListContainer } from './order-chat-list/OrderChatListContainer';
+import { P2PChat } from './P2PChat';
 import { SystemMessage } from './site-messages/SystemMessage';
-import { P2PChat } from './user-chat/P2PChat';
 
 export const screens: AreaScreens<'message'> = {
   AfterOrderChatDetail,

@@ -1,7 +1,7 @@
 import type { AreaScreens } from '#/core/navigation/routes';
-import { GoodsBuySearchList, GoodsSaleSearchList } from './search/OrderSearch';
-import { GoodsBuyListNew, GoodsSaleListNew } from './single-screen/SingleScreenOrders';
-import { GoodsBuyListController, GoodsSaleListController } from './tabbed/TabbedOrders';
+import { GoodsBuySearchList, GoodsSaleSearchList } from './OrderSearch';
+import { GoodsBuyListNew, GoodsSaleListNew } from './SingleScreenOrders';
+import { GoodsBuyListController, GoodsSaleListController } from './TabbedOrders';
 
 export const screens: AreaScreens<'orders'> = {
   GoodsBuyListController,

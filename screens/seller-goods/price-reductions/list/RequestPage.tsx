@@ -3,9 +3,9 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
-import { loadRequests } from '#/screens/seller-goods/price-reductions/list/loadRequests';
-import { RequestList } from '#/screens/seller-goods/price-reductions/list/RequestList';
-import type { Side } from '#/screens/seller-goods/price-reductions/list/sides';
+import { loadRequests } from './loadRequests';
+import { RequestList } from './RequestList';
+import type { Side } from './sides';
 
 interface RequestPageProps {
   side: Side;

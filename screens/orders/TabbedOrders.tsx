@@ -6,7 +6,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import type { OrderQuery } from '#/screens/orders/list/loadOrders';
 import { OrdersHeader } from '#/screens/orders/list/OrdersHeader';
 import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '#/screens/orders/list/sides';
-import { OrderPage } from './OrderPage';
+import { OrderPage } from './list/OrderPage';
 
 export function GoodsBuyListController({ route }: ScreenProps<'GoodsBuyListController'>) {
   return <TabbedOrders side={BUYER} params={route.params} />;

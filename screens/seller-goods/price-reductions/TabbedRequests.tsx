@@ -12,7 +12,7 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { device } from '#/core/platform/device';
 import { ALL, BUYER, SELLER, type Side } from '#/screens/seller-goods/price-reductions/list/sides';
-import { RequestPage } from './RequestPage';
+import { RequestPage } from './list/RequestPage';
 
 export function SellerPriceReductionContainer({ route }: ScreenProps<'SellerPriceReductionContainer'>) {
   return <TabbedRequests side={SELLER} routeKey={route.key} defaultSelect={route.params?.defaultSelect} />;

@@ -6,7 +6,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { ALL, PUBLISH_LIST_TABS, tabStatusAt } from '#/screens/seller-goods/published/list/filters';
 import type { GoodsQuery } from '#/screens/seller-goods/published/list/loadGoods';
 import { PublishedHeader } from '#/screens/seller-goods/published/list/PublishedHeader';
-import { GoodsPublishList } from './GoodsPublishList';
+import { GoodsPublishList } from './list/GoodsPublishList';
 
 export function GoodsPublishListController({ route }: ScreenProps<'GoodsPublishListController'>) {
   // A form that returns here brings parameters of its own, which say nothing of how the screen was opened.

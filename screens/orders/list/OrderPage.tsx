@@ -1,9 +1,9 @@
 import type { CardPageProps } from '#/components/order/card/CardPager';
 import { useTabPage } from '#/core/hooks/useTabPage';
-import type { OrderQuery } from '#/screens/orders/list/loadOrders';
-import { OrderList } from '#/screens/orders/list/OrderList';
-import type { Side } from '#/screens/orders/list/sides';
-import { useOrderList } from '#/screens/orders/list/useOrderList';
+import type { OrderQuery } from './loadOrders';
+import { OrderList } from './OrderList';
+import type { Side } from './sides';
+import { useOrderList } from './useOrderList';
 
 export function OrderPage({ side, toggles, ...page }: CardPageProps<OrderQuery> & { side: Side }) {
   const list = useOrderList(side, 'tabbed');
