@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { Checkbox } from '#/components/controls/Checkbox';
-import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { useConfirmation } from '#/components/dialogs/useConfirmation';
 import { useHeaderAction } from '#/components/header/useHeaderAction';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { Page } from '#/components/layout/Page';
@@ -17,7 +16,7 @@ import { useMyCollection } from './useMyCollection';
 export function MyCollection() {
   const { list, ticked, isAllSelected, isAnySelected, deleteList, toggle, toggleAll, toggleManaging } =
     useMyCollection();
-  const [isConfirming, setConfirming] = useState(false);
+  const confirmation = useConfirmation('您确认要取消收藏吗？', deleteList);
 
   const isEmpty = list.status !== 'loading' && list.rows.length === 0;
   const action = ticked ? '完成' : '管理';
@@ -33,7 +32,7 @@ export function MyCollection() {
         size="medium"
         disabled={!isAnySelected}
         busy={deleteList.busy}
-        onPress={() => setConfirming(true)}
+        onPress={confirmation.ask}
       />
     </BottomBar>
   );
@@ -50,18 +49,7 @@ export function MyCollection() {
           )}
         />
       </SheetUnderHeader>
-      <CommonAlert
-        visible={isConfirming}
-        title="您确认要取消收藏吗？"
-        cancel="取消"
-        sure="确定"
-        onBack={() => setConfirming(false)}
-        cancelClick={() => setConfirming(false)}
-        sureClick={() => {
-          setConfirming(false);
-          void deleteList();
-        }}
-      />
+      {confirmation.dialog}
     </Page>
   );
 }

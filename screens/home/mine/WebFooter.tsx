@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
-import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { useConfirmation } from '#/components/dialogs/useConfirmation';
 import { CommonLightGrayColor, CommonSubTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { icpNumber, mobileSiteUrl, webSiteUrl } from '#/core/constants/settings';
 import { fontSize, space } from '#/core/constants/theme';
@@ -20,11 +19,10 @@ async function goToDesktopSite() {
 }
 
 export function WebFooter({ isLogin }: { isLogin: boolean }) {
-  const [isAsking, setAsking] = useState(false);
-  const close = () => setAsking(false);
+  const confirmation = useConfirmation('您确定要退出登录吗？', signOut);
 
   const cells = [
-    isLogin ? { label: '退出登录', onPress: () => setAsking(true) } : { label: '登录', onPress: goToLogin },
+    isLogin ? { label: '退出登录', onPress: confirmation.ask } : { label: '登录', onPress: goToLogin },
     { label: '电脑版', onPress: goToDesktopSite },
     { label: 'APP下载', onPress: () => links.leaveFor(`${mobileSiteUrl}/#/app_down`) },
     { label: '在线客服', onPress: NavigationHelper.goToRobotChat },
@@ -42,18 +40,7 @@ export function WebFooter({ isLogin }: { isLogin: boolean }) {
       <Text style={styles.imprint}>
         {SITE_HOST} {icpNumber}
       </Text>
-      <CommonAlert
-        visible={isAsking}
-        title="您确定要退出登录吗？"
-        cancel="取消"
-        sure="确定"
-        cancelClick={close}
-        onBack={close}
-        sureClick={() => {
-          close();
-          void signOut();
-        }}
-      />
+      {confirmation.dialog}
     </View>
   );
 }

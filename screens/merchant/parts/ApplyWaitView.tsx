@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { Button } from '#/components/controls/Button';
-import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { useConfirmation } from '#/components/dialogs/useConfirmation';
 import { AuditView } from './AuditView';
 
 interface ApplyWaitViewProps {
@@ -12,8 +11,7 @@ interface ApplyWaitViewProps {
 
 /** An application that the platform has not looked at yet. */
 export function ApplyWaitView({ question, busy, onWithdraw }: ApplyWaitViewProps) {
-  const [isAsking, setAsking] = useState(false);
-  const close = () => setAsking(false);
+  const confirmation = useConfirmation(question, onWithdraw);
 
   return (
     <AuditView
@@ -21,19 +19,8 @@ export function ApplyWaitView({ question, busy, onWithdraw }: ApplyWaitViewProps
       title="申请已提交，请等待审核！"
       text="请保持通讯方式畅通，审核人员将尽快与您联系。"
     >
-      <Button label="撤销申请" variant="outline" busy={busy} onPress={() => setAsking(true)} />
-      <CommonAlert
-        visible={isAsking}
-        title={question}
-        cancel="取消"
-        sure="确定"
-        cancelClick={close}
-        sureClick={() => {
-          close();
-          onWithdraw();
-        }}
-        onBack={close}
-      />
+      <Button label="撤销申请" variant="outline" busy={busy} onPress={confirmation.ask} />
+      {confirmation.dialog}
     </AuditView>
   );
 }

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { PageButton } from '#/components/controls/PageButton';
-import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { useConfirmation } from '#/components/dialogs/useConfirmation';
 import { CommonWhite } from '#/core/constants/colors';
 import { DeviceIDKey } from '#/core/constants/storageKeys';
 import { radius } from '#/core/constants/theme';
@@ -11,13 +10,11 @@ import { storage } from '#/core/platform/storage';
 import { signOut } from '#/core/session/signOut';
 
 export function SignOutButton() {
-  const [isConfirming, setConfirming] = useState(false);
-  const close = () => setConfirming(false);
   const leave = useSubmitLock(async () => {
-    close();
     const equipmentId = await storage.get(DeviceIDKey);
     if (await signOut(equipmentId ?? undefined)) navigateTo('Mine');
   });
+  const confirmation = useConfirmation('您确定要退出登录吗？', leave);
 
   return (
     <>
@@ -25,18 +22,10 @@ export function SignOutButton() {
         label="退出登录"
         variant="text"
         busy={leave.busy}
-        onPress={() => setConfirming(true)}
+        onPress={confirmation.ask}
         style={styles.button}
       />
-      <CommonAlert
-        visible={isConfirming}
-        title="您确定要退出登录吗？"
-        cancel="取消"
-        sure="确定"
-        cancelClick={close}
-        sureClick={leave}
-        onBack={close}
-      />
+      {confirmation.dialog}
     </>
   );
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Switch } from '#/components/controls/Switch';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { useConfirmation } from '#/components/dialogs/useConfirmation';
 import { ONLINE_CHANGE_REFUSED, OnlineStateChange, sellerApi } from '#/core/api/goods/seller';
 import { CommonBoderGrayColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
@@ -18,9 +19,7 @@ interface OnlineStateProps {
 /** Lets a seller take all their goods off the market, and put them back. */
 export function OnlineState({ isLogin, online }: OnlineStateProps) {
   const { sellerOnline } = online;
-  const [isConfirming, setConfirming] = useState(false);
   const [notice, setNotice] = useState<string>();
-  const closeConfirmation = () => setConfirming(false);
   const closeNotice = () => setNotice(undefined);
 
   const change = useSubmitLock(async (isOnline: boolean) => {
@@ -31,6 +30,10 @@ export function OnlineState({ isLogin, online }: OnlineStateProps) {
     await online.load();
   });
 
+  const confirmation = useConfirmation('切换为离线状态后，您发布的商品无法被购买，切换到“在线”后恢复。', () =>
+    change(false),
+  );
+
   if (!isLogin) return null;
   return (
     <View style={sellerRow.row}>
@@ -39,21 +42,10 @@ export function OnlineState({ isLogin, online }: OnlineStateProps) {
       <Switch
         label="卖家在线状态"
         value={sellerOnline}
-        onValueChange={(isOnline) => (isOnline ? change(true) : setConfirming(true))}
+        onValueChange={(isOnline) => (isOnline ? change(true) : confirmation.ask())}
         style={[styles.switch, !sellerOnline && styles.off]}
       />
-      <CommonAlert
-        visible={isConfirming}
-        title="切换为离线状态后，您发布的商品无法被购买，切换到“在线”后恢复。"
-        cancel="取消"
-        sure="确定"
-        cancelClick={closeConfirmation}
-        onBack={closeConfirmation}
-        sureClick={() => {
-          closeConfirmation();
-          void change(false);
-        }}
-      />
+      {confirmation.dialog}
       <CommonAlert
         visible={notice !== undefined}
         title="温馨提示"
