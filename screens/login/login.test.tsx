@@ -335,6 +335,21 @@ describe('recovery', () => {
     expect(namesOf(app.routes())).toEqual(['Tabbar', 'Login']);
   });
 
+  test('whoever comes back to the code finds its field empty, for it is spent', async () => {
+    const { logins, users, inbox } = sandbox.world;
+    const code = logins.recoveries.issue(users.named('buyer'));
+    const app = await renderApp({
+      route: 'FindPasswordVerify',
+      params: { bindId: '138****0001', way: BoundWay.Phone, code },
+    });
+    await press('获取验证码');
+    fill('验证码', inbox.all().at(-1)?.code ?? '');
+    await press('下一步');
+    await app.expectRoute('FindPasswordSetNewPassword');
+    await press('返回');
+    expect(screen.getByLabelText('验证码')).toHaveDisplayValue('');
+  });
+
   test('a code that tests false leads nowhere', async () => {
     sandbox.override(findPwdApi.testPhoneCode, { data: false });
     const app = await renderApp({ route: 'FindPassword' });

@@ -7,6 +7,7 @@ import { verifyWaysApi } from '#/core/api/securityverify/verifyWays';
 import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
 import { bindingsApi } from '#/core/api/thirdbind/bindings';
 import { appEvents } from '#/core/events/appEvents';
+import { goBack } from '#/core/navigation/navigate';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { expectTexts, fill } from '#/testing/steps';
@@ -116,6 +117,18 @@ describe('the ways', () => {
     await press('返回');
     await app.expectRoute('BankCardManage');
   });
+});
+
+test('whoever comes back from the form to the code finds its field empty, for it is spent', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'BindCardChooseWay' });
+  await press(/^邮箱验证码/);
+  await press('发送验证码');
+  fill('邮箱验证码', sandbox.world.inbox.all().at(-1)?.code ?? '');
+  await press('下一步');
+  await app.expectRoute('AddBankCard');
+  act(goBack);
+  await settle();
+  expect(screen.getByLabelText('邮箱验证码')).toHaveDisplayValue('');
 });
 
 describe('the form', () => {
