@@ -45,7 +45,8 @@ export const checkoutActs = [
     },
     run({ account, dealType, amount }, world) {
       const parties = { buyer: account, seller: account === 'merchant' ? 'seller' : 'merchant' };
-      const details = { dealType: Number(dealType), status: OrderStatus.Unpaid, price: toNumber(amount) };
+      const price = toNumber(amount);
+      const details = { dealType: Number(dealType), status: OrderStatus.Unpaid, price, agreedPrice: price };
       const order = stageOrder({ ...parties, ...details }, world);
       const parameters = world.orders.requestPayment(order, 'veltrade://BuyerOrderDetial?orderId={OrderId}');
       const payOrder =

@@ -1,4 +1,6 @@
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
+import { perform } from '#/sandbox/acts/act';
+import { checkoutActs } from '#/sandbox/acts/checkout';
 import { Refusal } from '#/sandbox/gateway/refusal';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
@@ -67,6 +69,12 @@ test('a seller who wants the money on a bank card finds it in the ledger alone',
     { type: '提现', amount: -165.44, state: '处理中' },
     { type: '交易手续费', amount: -10.56, state: '成功' },
   ]);
+});
+
+test('goods of an order that is staged at a price cost as much', () => {
+  const world = createWorld();
+  perform(checkoutActs, 'stage-payment', { account: 'buyer', dealType: 12, amount: 120 }, world);
+  expect(world.orders.all()[0]).toMatchObject({ price: 120, lines: [{ count: 1, unitPrice: 120 }] });
 });
 
 test('a payment that the wallet cannot cover changes nothing', () => {
