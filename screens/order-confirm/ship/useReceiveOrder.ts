@@ -4,7 +4,9 @@ import { offersApi } from '#/core/api/goods/offers';
 import { receiveConfigApi } from '#/core/api/goods/receiveConfig';
 import type { CreateReceiveRequest } from '#/core/api/order/offerOrders';
 import { useLoad } from '#/core/hooks/useLoad';
+import { proceedsOf } from '#/core/money/offerRates';
 import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 import { haveAnswered } from '#/screens/order-confirm/form/checks';
 import { orderOrigin } from '#/screens/order-confirm/ordering/orderOrigin';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
@@ -63,9 +65,10 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
       info.retry();
       return haveAnswered([detail, tradeForm, receiveForm]) && contact.status === 'ready';
     },
-    request(count: string): CreateReceiveRequest {
+    /** What to send, unless the merchant has changed the price meanwhile: the request names none, so it is shown first. */
+    async request(count: string): Promise<CreateReceiveRequest | undefined> {
       const { IsPC, ClientType, ReturnUrl } = orderOrigin();
-      return {
+      const request = {
         GoodsNo: ShopNumber,
         Count: Number(count),
         ...tradeValuesOf(tradeForm.store.records()),
@@ -75,6 +78,12 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
         ContactFormValues: isSheet ? contact.allValues() : contact.values(),
         ReturnUrl,
       };
+      const now = await call(offersApi.receiveDetail, { ShopNumber });
+      if (!now.ok) return undefined;
+      if (!now.data || proceedsOf(count, now.data) === proceedsOf(count, offer ?? {})) return request;
+      detail.setData(() => now.data);
+      ToastUtil.showText('商品信息发生变化，请核对后再提交订单');
+      return undefined;
     },
   };
 }

@@ -12,14 +12,14 @@ import { repeatTexts } from '#/screens/order-confirm/ordering/repeatTexts';
 const REPEATED = repeatTexts('订单', '我出售的商品');
 
 /** Runs a screen's checks, and gives the request when all have passed. */
-type Checks = () => CreateReceiveRequest | undefined;
+type Checks = () => Promise<CreateReceiveRequest | undefined> | undefined;
 
 /** Creates a receive order and opens it. */
 export function useShipping(onCreated?: () => void) {
   const isMounted = useIsMounted();
   const warning = useRepeatWarning(REPEATED, () => navigateTo('GoodsSaleListController', {}));
   const submitData = useFrontLock(async (checks: Checks) => {
-    const request = checks();
+    const request = await checks();
     if (!request || !(await warning.mayAdd())) return;
     const created = await call(offerOrdersApi.ship, request);
     // The order needs no payment, so a second one would sell the goods twice.

@@ -7,6 +7,7 @@ import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import { goBack } from '#/core/navigation/navigate';
 import { FIELDS } from '#/sandbox/world/forms/fields';
 import { OFFERS } from '#/sandbox/world/goods/offers';
+import { granted } from '#/sandbox/world/granted';
 import { agree, expectText, fill, leave, press, serveForm } from '#/testing/orderConfirm';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -139,6 +140,20 @@ test('a seller who has left before the answer is lost reads that the goods may h
   await act(async () => goBack());
   await passTime(4000);
   expectText('订单可能已经提交');
+});
+
+test('goods are not sold at a price that the merchant has changed before it was seen', async () => {
+  await open();
+  await fillTrade();
+  fill({ 出货角色: '听雪' });
+  expectText('确认出货 ¥10.00');
+  granted(sandbox.world.offers.get(OFFERS.receiving)).unitsPerYuan = 200;
+  await confirm();
+  expectText('商品信息发生变化，请核对后再提交订单');
+  expectText('确认出货 ¥5.00');
+  expect(sent()).toEqual([]);
+  await confirm();
+  expect(sent()).toHaveLength(1);
 });
 
 test('after a lost answer the goods are shipped again only if the seller says so', async () => {
