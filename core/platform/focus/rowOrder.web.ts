@@ -1,10 +1,10 @@
-const byPlace = (a: HTMLElement, b: HTMLElement) => a.offsetTop - b.offsetTop || a.offsetLeft - b.offsetLeft;
+const byIndex = (a: HTMLElement, b: HTMLElement) => Number(a.dataset.cell) - Number(b.dataset.cell);
 
 /** A list draws its next row in a cell that has left its sight, wherever that stands in the document. */
 function sortCells(list: Element) {
   const cells = [...list.querySelectorAll<HTMLElement>(':scope > [data-cell]')];
-  const sorted = cells.toSorted(byPlace);
-  if (sorted.every((cell, place) => cell === cells[place])) return;
+  const sorted = cells.toSorted(byIndex);
+  if (sorted.every((cell, index) => cell === cells[index])) return;
   // Moving the cell that has the focus would take it away.
   const fixed = Math.max(
     sorted.findIndex((cell) => cell.contains(document.activeElement)),
