@@ -72,7 +72,13 @@ export function ConversationRow({
   );
 }
 
-export const RowSeparator = () => <CommonSeparator leftMargin={70} height={1} color={CommonLineColor} />;
+/**
+ * Lies on the row above it. FlashList overlooks that a row has grown by one pixel, so when rows come one by one the next
+ * would cover a line below.
+ */
+export const RowSeparator = () => (
+  <CommonSeparator leftMargin={70} topMargin={-1} height={1} color={CommonLineColor} />
+);
 
 /** Shared with the rows that stand among conversations. */
 export const rowStyles = StyleSheet.create({

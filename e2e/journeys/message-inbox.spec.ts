@@ -35,6 +35,14 @@ const scrollTo = ({ page, text }: App, wanted: string) =>
     await expect(text(wanted)).toBeInViewport({ timeout: 200 });
   }).toPass({ intervals: [50] });
 
+/** How many rows the list in sight has, and how many have their lower edge, where the line is, under the next row. */
+const edgesOfRows = ({ page }: App) =>
+  page.locator('[data-cell]:visible').evaluateAll((cells) => {
+    const boxes = cells.map((cell) => cell.getBoundingClientRect());
+    const isCovered = ({ top, bottom }: DOMRect) => boxes.some((box) => box.top > top && box.top < bottom);
+    return { rows: boxes.length, covered: boxes.filter(isCovered).length };
+  });
+
 const countOn = async (app: App, name: '消息' | '订单') =>
   Number((await (name === '消息' ? app.tab(name) : app.button(name)).innerText()).replace(/\D/g, ''));
 
@@ -98,6 +106,13 @@ test('a buyer asks and buys, gets a card, removes that chat, and leaves nothing 
   await app.act('answer-in-chat', { chat: 'inquiry', text: '今天下单今天交付' });
   await app.act('send-goods-card');
   await openTab(app);
+
+  await app.navigate('ProductInquiryList');
+  await expect(app.text('没有更多了')).toBeVisible();
+  await app.settle();
+  expect(await edgesOfRows(app)).toEqual({ rows: 4, covered: 0 });
+  await app.back();
+
   await rowWith(app, '今天下单今天交付').click();
   await say(app, '那我拍了');
   await app.button('查看商品').click();
