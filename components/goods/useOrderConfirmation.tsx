@@ -6,7 +6,7 @@ import {
 import { GoodsDealType, isTopUpDeal } from '#/core/api/goods/codes';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { BUY_FROZEN_TITLE } from '#/core/navigation/gates';
+import { BUY_FROZEN_REASON, BUY_FROZEN_TITLE } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { checkCanBuy } from '#/core/queries/gates';
 
@@ -37,7 +37,7 @@ export function useOrderConfirmation() {
     if (!permission.ok || !isMounted()) return;
     const { CanBuyShop, ExpirationTime } = permission.data;
     if (CanBuyShop) NavigationHelper.pushNextComponent('OrdinaryOrderSure', '', order);
-    else modal.current?.showModal(BUY_FROZEN_TITLE, '账户异常，暂不支持购买', ExpirationTime, true);
+    else modal.current?.showModal(BUY_FROZEN_TITLE, BUY_FROZEN_REASON, ExpirationTime, true);
   });
 
   return { openConfirmation, frozenModal: <FunctionFrozenModal ref={modal} /> };

@@ -70,6 +70,8 @@ export async function passConsultationGates() {
 }
 
 export const BUY_FROZEN_TITLE = '您的账户购买商品功能已被冻结！';
+/** Where the service's own reason is not shown. */
+export const BUY_FROZEN_REASON = '账户异常，暂不支持购买';
 export const PUBLISH_FROZEN_TITLE = '您的账户发布商品功能已被冻结！';
 
 type OnFrozen = (freeze: TradeFreezeInfo) => void;

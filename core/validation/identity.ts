@@ -1,3 +1,5 @@
+import { verifyName } from '#/core/validation/texts';
+
 const idCardForm = (century: string) =>
   new RegExp(`^[1-9]\\d{5}(${century})\\d{2}(0[1-9]|1[0-2])(0[1-9]|[12]\\d|3[01])\\d{3}[\\dXx]$`);
 
@@ -29,3 +31,9 @@ export const isTaiwanCard = (text: string) => /^830000\d{11}[\dXx]$/.test(text);
 export const isHKMacaoPass = (text: string) => /^[HM](\d{8}|\d{10})$/.test(text);
 
 export const isTaiwanPass = (text: string) => /^(\d{8}|\d{10})$/.test(text);
+
+/** What is wrong with how the holder of an account was named, if anything is. */
+export function holderComplaint(name: string, idNumber: string) {
+  if (!verifyName(name)) return '姓名格式不正确';
+  return Helper.isIDCardNumber(idNumber) ? undefined : '身份证号码格式不正确';
+}

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { Checkbox } from '#/components/controls/Checkbox';
-import { useConfirmation } from '#/components/dialogs/useConfirmation';
+import { useQuestion } from '#/components/dialogs/useQuestion';
 import { useHeaderAction } from '#/components/header/useHeaderAction';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { Page } from '#/components/layout/Page';
@@ -16,7 +16,7 @@ import { useMyCollection } from './useMyCollection';
 export function MyCollection() {
   const { list, ticked, isAllSelected, isAnySelected, deleteList, toggle, toggleAll, toggleManaging } =
     useMyCollection();
-  const confirmation = useConfirmation('您确认要取消收藏吗？', deleteList);
+  const question = useQuestion('您确认要取消收藏吗？', deleteList);
 
   const isEmpty = list.status !== 'loading' && list.rows.length === 0;
   const action = ticked ? '完成' : '管理';
@@ -32,7 +32,7 @@ export function MyCollection() {
         size="medium"
         disabled={!isAnySelected}
         busy={deleteList.busy}
-        onPress={confirmation.ask}
+        onPress={question.ask}
       />
     </BottomBar>
   );
@@ -49,7 +49,7 @@ export function MyCollection() {
           )}
         />
       </SheetUnderHeader>
-      {confirmation.dialog}
+      {question.dialog}
     </Page>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
-import { useConfirmation } from '#/components/dialogs/useConfirmation';
+import { useQuestion } from '#/components/dialogs/useQuestion';
 import { CommonLightGrayColor, CommonSubTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { icpNumber, mobileSiteUrl, webSiteUrl } from '#/core/constants/settings';
 import { fontSize, space } from '#/core/constants/theme';
@@ -19,10 +19,10 @@ async function goToDesktopSite() {
 }
 
 export function WebFooter({ isLogin }: { isLogin: boolean }) {
-  const confirmation = useConfirmation('您确定要退出登录吗？', signOut);
+  const question = useQuestion('您确定要退出登录吗？', signOut);
 
   const cells = [
-    isLogin ? { label: '退出登录', onPress: confirmation.ask } : { label: '登录', onPress: goToLogin },
+    isLogin ? { label: '退出登录', onPress: question.ask } : { label: '登录', onPress: goToLogin },
     { label: '电脑版', onPress: goToDesktopSite },
     { label: 'APP下载', onPress: () => links.leaveFor(`${mobileSiteUrl}/#/app_down`) },
     { label: '在线客服', onPress: NavigationHelper.goToRobotChat },
@@ -40,7 +40,7 @@ export function WebFooter({ isLogin }: { isLogin: boolean }) {
       <Text style={styles.imprint}>
         {SITE_HOST} {icpNumber}
       </Text>
-      {confirmation.dialog}
+      {question.dialog}
     </View>
   );
 }

@@ -14,6 +14,7 @@ import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { CommonTransparent, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { BUY_FROZEN_REASON } from '#/core/navigation/gates';
 import { onHomeModuleClick } from '#/core/reports/retentionChecker';
 import { CoinRow } from './CoinRow';
 import type { RecommendGoodsItem } from './recommendedRow';
@@ -36,7 +37,7 @@ const isCoinRow = (item: RecommendGoodsItem) => item.Property === GoodsTypePrope
 /** Home's one scrolling list: the sections that it is given, then the recommended goods under their tabs. */
 export function RecommendContainerView({ header, ...scrolling }: RecommendContainerViewProps) {
   const { tabs, selected, rows, selectTab, viewMoreGoods } = useRecommendedGoods();
-  const { gotoBuyCoin, frozenModal } = useCoinPurchase({ frozenReason: '账户异常，暂不支持购买' });
+  const { gotoBuyCoin, frozenModal } = useCoinPurchase({ frozenReason: BUY_FROZEN_REASON });
   const { showScreenshots, viewer } = useScreenshotViewer();
   const viewMore = useThrottledPress(viewMoreGoods, MORE_WAIT_MS);
   const isShown = tabs.length > 0;

@@ -1,8 +1,8 @@
 import { BoundWay } from '#/core/api/login/codes';
 import type { AuthTwoWay } from '#/core/api/login/login';
 import { isFilled } from '#/core/validation/emptiness';
-import { Helper } from '#/core/validation/identity';
-import { isInteger, verifyName } from '#/core/validation/texts';
+import { holderComplaint } from '#/core/validation/identity';
+import { isInteger } from '#/core/validation/texts';
 import { CODE_LENGTH } from '#/screens/login/parts/limits';
 
 /** What shows that an account is one's own: a code, and with an e-mail code the holder's identity too. */
@@ -39,7 +39,5 @@ export function edit(entry: ProofEntry, way: BoundWay, field: keyof Proof, text:
 export function faultOf({ code, RealName, IdCardNo }: Proof, way: BoundWay) {
   const byEmail = way === BoundWay.Email;
   if (!isInteger(code, CODE_LENGTH, CODE_LENGTH)) return byEmail ? '邮箱验证码不正确' : '手机验证码不正确';
-  if (byEmail && !verifyName(RealName)) return '姓名格式不正确';
-  if (byEmail && !Helper.isIDCardNumber(IdCardNo)) return '身份证号码格式不正确';
-  return undefined;
+  return byEmail ? holderComplaint(RealName, IdCardNo) : undefined;
 }

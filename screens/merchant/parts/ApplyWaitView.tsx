@@ -1,5 +1,5 @@
 import { Button } from '#/components/controls/Button';
-import { useConfirmation } from '#/components/dialogs/useConfirmation';
+import { useQuestion } from '#/components/dialogs/useQuestion';
 import { AuditView } from './AuditView';
 
 interface ApplyWaitViewProps {
@@ -11,7 +11,7 @@ interface ApplyWaitViewProps {
 
 /** An application that the platform has not looked at yet. */
 export function ApplyWaitView({ question, busy, onWithdraw }: ApplyWaitViewProps) {
-  const confirmation = useConfirmation(question, onWithdraw);
+  const withdrawal = useQuestion(question, onWithdraw);
 
   return (
     <AuditView
@@ -19,8 +19,8 @@ export function ApplyWaitView({ question, busy, onWithdraw }: ApplyWaitViewProps
       title="申请已提交，请等待审核！"
       text="请保持通讯方式畅通，审核人员将尽快与您联系。"
     >
-      <Button label="撤销申请" variant="outline" busy={busy} onPress={confirmation.ask} />
-      {confirmation.dialog}
+      <Button label="撤销申请" variant="outline" busy={busy} onPress={withdrawal.ask} />
+      {withdrawal.dialog}
     </AuditView>
   );
 }

@@ -5,10 +5,11 @@ import { ACTIVE, type ChatGroupInfo, ChatUserType } from '#/core/api/imservice/c
 import { CurrentRole } from '#/core/api/order/codes';
 import type { AfterSaleChatParams } from '#/core/navigation/params/message';
 import { userMarksOf } from '#/screens/message/chat/content';
+import { NO_PARTNERS } from '#/screens/message/chat/OrderChatEnd';
 import type { GroupReading } from '#/screens/message/chat/setup';
 
 export const END_TEXTS = {
-  noPartners: '暂不支持买卖双方会话，请联系客服',
+  noPartners: NO_PARTNERS,
   caseEnded: '售后处理完毕，无法发起会话。如需帮助，',
   interrupted: '会话已中断，如需帮助，',
   unavailable: '目前暂时无法发起会话，如需帮助，',

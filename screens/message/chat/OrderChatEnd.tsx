@@ -3,8 +3,8 @@ import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 
-/** This text sends the user to customer service by itself. */
-const NEEDS_NO_LINK = '暂不支持买卖双方会话，请联系客服';
+/** This text sends the user to customer service by itself, and gets no link. */
+export const NO_PARTNERS = '暂不支持买卖双方会话，请联系客服';
 
 /** Takes the place of the input bar once a chat has ended. */
 export function OrderChatEnd({ visiable, content }: { visiable: boolean; content: string }) {
@@ -12,7 +12,7 @@ export function OrderChatEnd({ visiable, content }: { visiable: boolean; content
   return (
     <Text style={styles.line}>
       <Text>{content}</Text>
-      {!content.includes(NEEDS_NO_LINK) && (
+      {!content.includes(NO_PARTNERS) && (
         <Text role="link" onPress={() => NavigationHelper.goToRobotChat()} style={styles.link}>
           联系咨询客服
         </Text>

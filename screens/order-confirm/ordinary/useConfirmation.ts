@@ -3,7 +3,7 @@ import type { FunctionFrozenModalHandle } from '#/components/dialogs/FunctionFro
 import type { Form } from '#/components/form/useForm';
 import { GoodsDealType } from '#/core/api/goods/codes';
 import { BUYING_FROZEN, type CreateOrderRequest, createOrderApi } from '#/core/api/order/createOrder';
-import { BUY_FROZEN_TITLE } from '#/core/navigation/gates';
+import { BUY_FROZEN_REASON, BUY_FROZEN_TITLE } from '#/core/navigation/gates';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
@@ -76,7 +76,7 @@ export function useConfirmation({ ordered, pricing, buyerForm, agreementComplain
     if (!isRecord(freeze)) return;
     frozenModal.current?.showModal(
       BUY_FROZEN_TITLE,
-      '账户异常，暂不支持购买',
+      BUY_FROZEN_REASON,
       String(freeze.ExpirationTime ?? ''),
       true,
     );

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useConfirmation } from '#/components/dialogs/useConfirmation';
+import { useQuestion } from '#/components/dialogs/useQuestion';
 import { LinkRow } from '#/components/layout/LinkRow';
 import { clearAppCache, getAppCacheSize } from '#/core/platform/appCache';
 import { device } from '#/core/platform/device';
@@ -11,15 +11,15 @@ export function CacheRow() {
     if (device.os !== 'web') void getAppCacheSize().then(setSize);
   }, []);
 
-  const confirmation = useConfirmation('您确定要清除本地缓存吗？', async () => {
+  const question = useQuestion('您确定要清除本地缓存吗？', async () => {
     await clearAppCache();
     setSize('0 kB');
   });
 
   return (
     <>
-      <LinkRow title="清除缓存" value={size} onPress={confirmation.ask} />
-      {confirmation.dialog}
+      <LinkRow title="清除缓存" value={size} onPress={question.ask} />
+      {question.dialog}
     </>
   );
 }

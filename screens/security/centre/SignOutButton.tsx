@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { PageButton } from '#/components/controls/PageButton';
-import { useConfirmation } from '#/components/dialogs/useConfirmation';
+import { useQuestion } from '#/components/dialogs/useQuestion';
 import { CommonWhite } from '#/core/constants/colors';
 import { DeviceIDKey } from '#/core/constants/storageKeys';
 import { radius } from '#/core/constants/theme';
@@ -14,7 +14,7 @@ export function SignOutButton() {
     const equipmentId = await storage.get(DeviceIDKey);
     if (await signOut(equipmentId ?? undefined)) navigateTo('Mine');
   });
-  const confirmation = useConfirmation('您确定要退出登录吗？', leave);
+  const question = useQuestion('您确定要退出登录吗？', leave);
 
   return (
     <>
@@ -22,10 +22,10 @@ export function SignOutButton() {
         label="退出登录"
         variant="text"
         busy={leave.busy}
-        onPress={confirmation.ask}
+        onPress={question.ask}
         style={styles.button}
       />
-      {confirmation.dialog}
+      {question.dialog}
     </>
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Switch } from '#/components/controls/Switch';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
-import { useConfirmation } from '#/components/dialogs/useConfirmation';
+import { useQuestion } from '#/components/dialogs/useQuestion';
 import { ONLINE_CHANGE_REFUSED, OnlineStateChange, sellerApi } from '#/core/api/goods/seller';
 import { CommonBoderGrayColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
@@ -30,7 +30,7 @@ export function OnlineState({ isLogin, online }: OnlineStateProps) {
     await online.load();
   });
 
-  const confirmation = useConfirmation('切换为离线状态后，您发布的商品无法被购买，切换到“在线”后恢复。', () =>
+  const question = useQuestion('切换为离线状态后，您发布的商品无法被购买，切换到“在线”后恢复。', () =>
     change(false),
   );
 
@@ -42,10 +42,10 @@ export function OnlineState({ isLogin, online }: OnlineStateProps) {
       <Switch
         label="卖家在线状态"
         value={sellerOnline}
-        onValueChange={(isOnline) => (isOnline ? change(true) : confirmation.ask())}
+        onValueChange={(isOnline) => (isOnline ? change(true) : question.ask())}
         style={[styles.switch, !sellerOnline && styles.off]}
       />
-      {confirmation.dialog}
+      {question.dialog}
       <CommonAlert
         visible={notice !== undefined}
         title="温馨提示"

@@ -1,6 +1,6 @@
 import { SendWay } from '#/core/api/thirdbind/boundCode';
-import { Helper } from '#/core/validation/identity';
-import { isInteger, verifyName } from '#/core/validation/texts';
+import { holderComplaint } from '#/core/validation/identity';
+import { isInteger } from '#/core/validation/texts';
 
 export const CODE_LENGTH = 6;
 
@@ -20,7 +20,5 @@ export function complaintAbout(
   { way, asksHolder }: { way: SendWay; asksHolder: boolean },
 ) {
   if (!isInteger(code, CODE_LENGTH, CODE_LENGTH)) return `${CODE_NAMES[way]}格式错误`;
-  if (asksHolder && !verifyName(name)) return '姓名格式不正确';
-  if (asksHolder && !Helper.isIDCardNumber(idNumber)) return '身份证号码格式不正确';
-  return undefined;
+  return asksHolder ? holderComplaint(name, idNumber) : undefined;
 }

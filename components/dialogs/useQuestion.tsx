@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { CommonAlert } from './CommonAlert';
 
 /** Asks before something is done: `ask` puts the question, and the screen draws `dialog` once. */
-export function useConfirmation(question: string, onSure: () => unknown) {
+export function useQuestion(title: string, onSure: () => unknown) {
   const [isAsking, setAsking] = useState(false);
   const close = () => setAsking(false);
   return {
@@ -10,7 +10,7 @@ export function useConfirmation(question: string, onSure: () => unknown) {
     dialog: (
       <CommonAlert
         visible={isAsking}
-        title={question}
+        title={title}
         cancel="取消"
         sure="确定"
         cancelClick={close}
