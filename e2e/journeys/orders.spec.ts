@@ -5,6 +5,7 @@ import { ordersApi } from '#/core/api/order/orders';
 import { uploadApi } from '#/core/api/upload/upload';
 import type { App } from '#/e2e/support/app';
 import { wait } from '#/e2e/support/clock';
+import { inDialog } from '#/e2e/support/dialogs';
 import { expect, test } from '#/e2e/support/fixtures';
 import { expectCashier } from '#/e2e/support/ordering';
 import { orderOf, searchOrders, uploadScreenshots } from '#/e2e/support/orders';
@@ -242,7 +243,6 @@ for (const [account, search, singleScreen] of [
 test("a seller's screenshots survive a cancelled deletion, and those of an account can be viewed", async ({
   app,
 }) => {
-  const inDialog = (name: string) => app.role('dialog').getByRole('button', { name, exact: true });
   await app.open({ account: 'seller' });
   await app.navigate('BuyerOrderDetial', { orderId: ORDERS.paid });
   await app.button('上传截图').click();
@@ -250,17 +250,17 @@ test("a seller's screenshots survive a cancelled deletion, and those of an accou
   await expect(app.text('最大可选择6张照片')).toBeVisible();
   await uploadScreenshots(app, 2);
   await expect(app.text('2/6')).toBeVisible();
-  await inDialog('确认上传').click();
+  await inDialog(app, '确认上传').click();
   await expect(app.text('发货截图：')).toBeVisible();
 
   await app.button('上传截图').click();
-  await inDialog('删除第1张图片').click();
+  await inDialog(app, '删除第1张图片').click();
   await expect(app.text('1/6')).toBeVisible();
-  await inDialog('取消').click();
+  await inDialog(app, '取消').click();
   await app.button('上传截图').click();
   await expect(app.text('2/6')).toBeVisible();
   expect(await app.calls(uploadApi.deleteFile)).toEqual([]);
-  await inDialog('取消').click();
+  await inDialog(app, '取消').click();
 
   await app.navigate('GoodsSaleSearchList');
   await searchOrders(app, ORDERS.accountPaid);
@@ -268,13 +268,13 @@ test("a seller's screenshots survive a cancelled deletion, and those of an accou
   await app.button('上传截图').click();
   await uploadScreenshots(app, 3);
   await expect(app.text('3/200')).toBeVisible();
-  await inDialog('确认上传').click();
+  await inDialog(app, '确认上传').click();
   await expect(app.text('截图上传成功!')).toBeVisible();
   await app.button('查看截图').click();
-  await inDialog('查看第3张图片').click();
+  await inDialog(app, '查看第3张图片').click();
   await expect(app.role('img', '第3张图片')).toBeInViewport();
   await app.button('关闭').click();
-  await inDialog('我知道了').click();
+  await inDialog(app, '我知道了').click();
   await expect(app.role('dialog')).toBeHidden();
 });
 

@@ -1,11 +1,12 @@
 // Fails each request of each leg of the road once, in each way.
 import type { Locator } from '@playwright/test';
-import { inDialog, type Leg } from '#/e2e/soak/road/leg';
+import type { Leg } from '#/e2e/soak/road/leg';
 import { LEGS, ROADS } from '#/e2e/soak/road/legs';
 import { getsThrough, insist, timesDone } from '#/e2e/soak/road/retry';
 import { requestsOf, surveyOf } from '#/e2e/soak/road/survey';
 import { approach, attempt, press, rest } from '#/e2e/soak/road/walk';
 import type { App } from '#/e2e/support/app';
+import { inDialog } from '#/e2e/support/dialogs';
 import { expect, test } from '#/e2e/support/fixtures';
 import { letThrottlesPass } from '#/e2e/support/ordering';
 import type { Reply } from '#/testing/steering';

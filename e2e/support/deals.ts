@@ -1,10 +1,9 @@
 // How an order that the seller delivers comes to its end, and what that does to the parties' money.
 import { expect } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
+import { inDialog } from '#/e2e/support/dialogs';
 import { uploadScreenshots } from '#/e2e/support/orders';
 
-export const inDialog = (app: App, name: string) =>
-  app.role('dialog').getByRole('button', { name, exact: true });
 export const heading = (app: App, name: string) => app.role('heading', name);
 
 export async function deliverWithProof(seller: App) {

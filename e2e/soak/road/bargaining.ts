@@ -2,9 +2,10 @@
 import { createOrderApi } from '#/core/api/order/createOrder';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import type { Endpoint } from '#/core/api/service';
-import { asBuyer, inDialog, type Leg, paying } from '#/e2e/soak/road/leg';
+import { asBuyer, type Leg, paying } from '#/e2e/soak/road/leg';
 import type { App } from '#/e2e/support/app';
 import { bidOf, NEW_BID } from '#/e2e/support/bids';
+import { inDialog } from '#/e2e/support/dialogs';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { BIDS } from '#/sandbox/world/orders/bidSeeds';
 

@@ -1,7 +1,8 @@
 // A user asks the robot for help, then a person.
 import { serviceDialogApi } from '#/core/api/consult/serviceDialog';
-import { inChat, inDialog, type Leg } from '#/e2e/soak/road/leg';
+import { inChat, type Leg } from '#/e2e/soak/road/leg';
 import type { App } from '#/e2e/support/app';
+import { inDialog } from '#/e2e/support/dialogs';
 import { choosePictures } from '#/e2e/support/pictures';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 

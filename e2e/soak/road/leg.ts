@@ -28,9 +28,6 @@ export interface Leg {
 export const inChat = (app: App, text: string | RegExp) =>
   app.role('log', '聊天记录').getByText(text, { exact: true });
 
-export const inDialog = (app: App, name: string) =>
-  app.role('dialog').getByRole('button', { name, exact: true });
-
 export const asBuyer = (app: App) => app.open({ account: 'buyer' });
 
 /** Every demo account has the same. */

@@ -1,8 +1,9 @@
 // A merchant adds an offer of each kind, puts one on the shelf and takes it off, and changes its price.
 import { mallOffersApi, receivingOffersApi } from '#/core/api/goods/merchantOffers';
 import type { Endpoint } from '#/core/api/service';
-import { inDialog, type Leg } from '#/e2e/soak/road/leg';
+import type { Leg } from '#/e2e/soak/road/leg';
 import type { App } from '#/e2e/support/app';
+import { inDialog } from '#/e2e/support/dialogs';
 import { fillIn, offerRow, SERVER } from '#/e2e/support/merchantOffers';
 import { pick } from '#/e2e/support/pickers';
 import { OFFERS } from '#/sandbox/world/goods/offers';

@@ -2,8 +2,9 @@
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
-import { inDialog, type Leg, paying } from '#/e2e/soak/road/leg';
+import { type Leg, paying } from '#/e2e/soak/road/leg';
 import type { App } from '#/e2e/support/app';
+import { inDialog } from '#/e2e/support/dialogs';
 import { press } from '#/e2e/support/ordering';
 import { addPictures, fillInEquipment, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';

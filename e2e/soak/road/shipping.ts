@@ -1,7 +1,8 @@
 // A seller ships coins to a merchant, who pays for them.
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
-import { inDialog, type Leg } from '#/e2e/soak/road/leg';
+import type { Leg } from '#/e2e/soak/road/leg';
 import type { App } from '#/e2e/support/app';
+import { inDialog } from '#/e2e/support/dialogs';
 import { press } from '#/e2e/support/ordering';
 import { shippingTo } from '#/e2e/support/shipping';
 
