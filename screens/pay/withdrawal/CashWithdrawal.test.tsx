@@ -90,6 +90,18 @@ test('whoever leaves before the answer to a withdrawal is lost learns of it, and
   expect(screen.getByText('提现结果未知')).toBeOnTheScreen();
 });
 
+test('the result of a withdrawal does not open over what the user has opened since', async () => {
+  const app = await open('buyer');
+  fireEvent.changeText(amountField(), '400');
+  const release = sandbox.hold(withdrawApi.add);
+  await confirmWith('258369');
+  await app.navigate('MyWallet');
+  release();
+  await passTime(500);
+  expect(screen.getByText('您的提现申请已提交！')).toBeOnTheScreen();
+  await app.expectRoute('MyWallet');
+});
+
 test('a press before the cards have arrived waits for them', async () => {
   const release = sandbox.hold(withdrawCardsApi.list);
   await open('buyer');
