@@ -1,5 +1,6 @@
+import { useNavigation } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/layout/Card';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -18,13 +19,19 @@ interface ResultCardProps {
 
 /** The head of every page that tells how a payment went. */
 export function ResultCard({ isSuccess, sign, children }: ResultCardProps) {
-  const tints = isSuccess ? SUCCEEDED : PENDING;
+  const navigation = useNavigation();
+  const { backdrop, disc } = isSuccess ? SUCCEEDED : PENDING;
+  // The header has the colour that the page begins with, and so no edge.
+  useLayoutEffect(
+    () => navigation.setOptions({ headerStyle: { backgroundColor: backdrop } }),
+    [navigation, backdrop],
+  );
 
   return (
     <>
-      <LinearGradient colors={[tints.backdrop, CommonF7F8FC]} style={styles.backdrop} />
+      <LinearGradient colors={[backdrop, CommonF7F8FC]} style={styles.backdrop} />
       <Card style={styles.card}>
-        <View style={[CommonStyle.viewColumn, styles.disc, { backgroundColor: tints.disc }]}>{sign}</View>
+        <View style={[CommonStyle.viewColumn, styles.disc, { backgroundColor: disc }]}>{sign}</View>
         {children}
       </Card>
     </>
