@@ -1,10 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, hairlineColor, space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 
 const THROTTLE_MS = 1000;
+const NARROW_WINDOW = 360;
+/** What one of two buttons holds on a line there. */
+const USUAL_LENGTH = 7;
 const LINE = hairlineColor('#B1AFB1');
 
 export interface DialogButtonsProps {
@@ -26,6 +29,11 @@ export function DialogButtons({
 }: DialogButtonsProps & { sureDisabled?: boolean; sureColor?: string }) {
   const onCancel = useThrottledPress(cancelClick, THROTTLE_MS);
   const onSure = useThrottledPress(sureClick, THROTTLE_MS);
+  const isNarrow = useWindowDimensions().width < NARROW_WINDOW;
+  const text = [
+    styles.text,
+    isNarrow && cancel && Math.max(cancel.length, sure.length) > USUAL_LENGTH && styles.small,
+  ];
 
   return (
     <View style={styles.row}>
@@ -36,7 +44,7 @@ export function DialogButtons({
           onPress={onCancel}
           style={[styles.button, styles.cancel]}
         >
-          <Text style={[styles.text, styles.cancelText]}>{cancel}</Text>
+          <Text style={[text, styles.cancelText]}>{cancel}</Text>
         </Touchable>
       ) : null}
       <Touchable
@@ -47,7 +55,7 @@ export function DialogButtons({
         onPress={onSure}
         style={styles.button}
       >
-        <Text style={[styles.text, { color: sureColor }, sureDisabled && styles.disabled]}>{sure}</Text>
+        <Text style={[text, { color: sureColor }, sureDisabled && styles.disabled]}>{sure}</Text>
       </Touchable>
     </View>
   );
@@ -58,6 +66,7 @@ const styles = StyleSheet.create({
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.xs },
   cancel: { borderRightWidth: 0.5, borderRightColor: LINE },
   text: { fontSize: fontSize.label, textAlign: 'center' },
+  small: { fontSize: fontSize.note },
   disabled: { opacity: 0.5 },
   cancelText: { color: CommonLightGrayColor },
 });

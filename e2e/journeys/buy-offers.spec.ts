@@ -34,3 +34,12 @@ test('coins are bought from the mall and shipped to a merchant, straight from th
   });
   await expect(app.button(/^确认出货/)).toBeVisible();
 });
+
+test('a small phone shows the whole amount of a large quantity', async ({ app }) => {
+  await app.page.setViewportSize({ width: 320, height: 640 });
+  await openCoinList(app);
+
+  await app.field('购买数量').first().fill('999999999');
+  const amount = app.text(/^¥\d{8}\.\d\d$/);
+  expect(await amount.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
+});

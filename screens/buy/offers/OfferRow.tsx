@@ -88,9 +88,12 @@ const styles = StyleSheet.create({
     color: ThemeColor,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  // Gives way to a long amount, which is never cut short.
   quantity: {
     ...priceFont,
+    flexShrink: 1,
     width: 88,
+    minWidth: 60,
     height: 28,
     paddingHorizontal: space.sm,
     borderWidth: 1,
@@ -100,7 +103,7 @@ const styles = StyleSheet.create({
     fontSize: fontSize.label,
   },
   unit: { maxWidth: '30%', fontSize: fontSize.caption, color: CommonSubTitleGrayColor },
-  amount: { ...priceFont, flex: 1, textAlign: 'right', fontSize: fontSize.heading, color: ThemeColor },
+  amount: { ...priceFont, flexGrow: 1, textAlign: 'right', fontSize: fontSize.heading, color: ThemeColor },
   sign: { fontSize: fontSize.caption },
   ratio: { flex: 1, fontSize: fontSize.caption, color: CommonLightGrayColor },
   button: { height: 26, paddingHorizontal: space.lg },

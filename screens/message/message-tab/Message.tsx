@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { RowSeparator } from '#/components/chat/ConversationRow';
 import { Page } from '#/components/layout/Page';
 import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
+import { LoadState } from '#/components/lists/LoadState';
 import { PagedList } from '#/components/lists/PagedList';
 import { CommonWhite } from '#/core/constants/colors';
 import { FooterState } from '#/core/hooks/pager';
@@ -33,6 +34,8 @@ export function Message({ navigation }: TabProps<'Message'>) {
         renderItem={({ item }) => <RecentRow row={item} onRemove={remove} />}
         ItemSeparatorComponent={RowSeparator}
         ListHeaderComponent={<FixedRows siteMessage={newestSiteMessage} activity={newestActivity} />}
+        // Lower than a list's own, to show whole under the fixed rows of a small phone.
+        failed={<LoadState status="failed" onRetry={list.reload} />}
         empty={
           <CommonListViewFooter
             state={showsEndWhenEmpty ? FooterState.End : FooterState.Idle}

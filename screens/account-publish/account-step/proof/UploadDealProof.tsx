@@ -60,7 +60,13 @@ function ProofDialog({ visible, sureClick, cancelClick, goToRobotChat }: UploadD
       <Text role="heading" style={styles.title}>
         交易证明
       </Text>
-      <TabStrip tabs={TABS} value={tab} onChange={setTab} selectedTextStyle={styles.chosenTab} />
+      <TabStrip
+        tabs={TABS}
+        value={tab}
+        onChange={setTab}
+        textStyle={styles.tab}
+        selectedTextStyle={styles.chosenTab}
+      />
       <ScrollView
         keyboardShouldPersistTaps="handled"
         style={styles.body}
@@ -93,6 +99,8 @@ const styles = StyleSheet.create({
     color: CommonTitleGrayColor,
     textAlign: 'center',
   },
+  // The longer one would touch the edge of a narrow dialog.
+  tab: { fontSize: fontSize.note },
   chosenTab: { color: ThemeColor },
   body: { flexGrow: 0, flexShrink: 1 },
   content: { gap: space.sm, padding: space.lg },

@@ -48,7 +48,7 @@ export function Certificate({ checks, inspector }: CertificateProps) {
       ))}
       <View style={[styles.line, styles.inspector]}>
         <Picture uri={handleImageUrl(inspector?.Avatar)} style={styles.avatar} />
-        <Fact name="验证客服" value={inspector?.NickName} />
+        <Fact name="验证客服" value={inspector?.NickName} givesWay />
         <Fact name="验证时间" value={inspector?.VerificationTime} />
       </View>
     </View>
@@ -62,11 +62,20 @@ function ResultMark({ text }: { text: string }) {
   return null;
 }
 
-function Fact({ name, value }: { name: string; value: string | undefined }) {
+interface FactProps {
+  name: string;
+  value: string | undefined;
+  /** Is cut short where both do not fit. */
+  givesWay?: boolean;
+}
+
+function Fact({ name, value, givesWay }: FactProps) {
   return (
-    <View style={styles.fact}>
+    <View style={[styles.fact, givesWay && styles.givingWay]}>
       <Text style={styles.note}>{name}</Text>
-      <Text style={styles.factValue}>{value}</Text>
+      <Text numberOfLines={1} style={styles.factValue}>
+        {value}
+      </Text>
     </View>
   );
 }
@@ -91,6 +100,7 @@ const styles = StyleSheet.create({
   resultText: { flexShrink: 1, fontSize: fontSize.note, fontWeight: '500', color: CommonTitleGrayColor },
   inspector: { alignItems: 'center', gap: space.sm },
   avatar: { width: 36, height: 36, borderRadius: radius.pill },
-  fact: { flexGrow: 1, flexShrink: 1, gap: space.xxs },
+  fact: { flexGrow: 1, gap: space.xxs },
+  givingWay: { flexShrink: 1 },
   factValue: { fontSize: fontSize.caption, color: CommonTitleGrayColor },
 });
