@@ -12,19 +12,23 @@ import { saveNumber } from '#/core/money/format';
 import { navigateTo } from '#/core/navigation/navigate';
 import { fitFigure } from '#/screens/pay/records/fitFigure';
 
+/** What the title, the arrow and the gaps take of the frozen sum's row. */
+const BESIDE_FROZEN = 96;
+
 /** The total beside its three parts, each of which leads to its ledger. */
 export function FundCards({ funds }: { funds: WalletBase | undefined }) {
   const { width } = useWindowDimensions();
   const totalWidth = Math.round(width * 0.36);
-  const columnRoom = (width - totalWidth - 3 * space.md) / 2 - space.sm;
+  const partsWidth = width - totalWidth - 3 * space.md;
 
   const figure = (name: keyof WalletBase) => (funds ? saveNumber(funds[name], 2) : '0');
   const total = figure('TotalMoney');
+  const frozen = figure('FreezeMoney');
 
   const column = (title: string, text: string, ledger: 'DiamondRecord' | 'BalanceRecord') => (
     <Touchable label={`${title} ${text}`} onPress={() => navigateTo(ledger)} style={styles.column}>
       <Text style={CommonStyle.text12LightStyle}>{title}</Text>
-      <Text style={[priceFont, styles.part, fitFigure(text, columnRoom, 20)]}>{text}</Text>
+      <Text style={[priceFont, styles.part, fitFigure(text, partsWidth / 2 - space.sm, 20)]}>{text}</Text>
     </Touchable>
   );
 
@@ -53,10 +57,10 @@ export function FundCards({ funds }: { funds: WalletBase | undefined }) {
         <CommonSeparator rightMargin={space.md} />
         <LinkRow
           title="冻结金额"
-          value={figure('FreezeMoney')}
+          value={frozen}
           onPress={() => navigateTo('FreezeMoneyList')}
           titleStyle={CommonStyle.text12LightStyle}
-          valueStyle={[priceFont, styles.frozen]}
+          valueStyle={[priceFont, styles.frozen, fitFigure(frozen, partsWidth - BESIDE_FROZEN, 14)]}
           style={styles.frozenRow}
         />
       </View>
