@@ -2,6 +2,7 @@ import { mallOffersApi } from '#/core/api/goods/merchantOffers';
 import { expect, test } from '#/e2e/support/fixtures';
 import { listOnServer } from '#/e2e/support/goodsList';
 import { fillIn, offerRow, pickGoods, SERVER } from '#/e2e/support/merchantOffers';
+import { letThrottlesPass } from '#/e2e/support/ordering';
 
 test.beforeEach(async ({ app }) => {
   await app.page.clock.install();
@@ -39,6 +40,7 @@ test('an offer leaves the shelf and returns at a new price, its places and hours
   const former = offerRow(app, '96.5000万金');
   await former.button('上架').click();
   await expect(app.text('上架成功！')).toBeVisible();
+  await letThrottlesPass(app);
   await former.button('下架').click();
   await expect(app.text('下架成功！')).toBeVisible();
   await former.button('编辑').click();

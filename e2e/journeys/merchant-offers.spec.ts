@@ -4,6 +4,7 @@ import { wait } from '#/e2e/support/clock';
 import { expect, test } from '#/e2e/support/fixtures';
 import { listOnServer } from '#/e2e/support/goodsList';
 import { fillIn, offerRow, pickGoods } from '#/e2e/support/merchantOffers';
+import { letThrottlesPass } from '#/e2e/support/ordering';
 import { pick } from '#/e2e/support/pickers';
 import { choosePictures } from '#/e2e/support/pictures';
 import { scrollUntil } from '#/e2e/support/scrolling';
@@ -130,6 +131,7 @@ test('a resting merchant adds coupons, takes them off the shelf, changes and del
   const changed = offerRow(app, '8.0000点券');
   await changed.button('上架').click();
   await expect(changed.text('正在出售')).toBeVisible();
+  await letThrottlesPass(app);
   await changed.button('删除').click();
   await expect(changed.row).toBeHidden();
 });

@@ -3,13 +3,14 @@ import { mallOffersApi, receivingOffersApi } from '#/core/api/goods/merchantOffe
 import { trusteeshipApi } from '#/core/api/goods/trusteeship';
 import { merchantInfoApi, OpenStatus } from '#/core/api/merchant/merchantInfo';
 import { appEvents } from '#/core/events/appEvents';
+import { DOUBLE_TAP_MS } from '#/core/hooks/useThrottledPress';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { granted } from '#/sandbox/world/granted';
 import { mallItem, receivingItem } from '#/testing/merchantOffers';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { choose, expectTexts, press } from '#/testing/steps';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 type List = 'ReceivingStoreManagement' | 'MemberShoppingMall' | 'CouponShoppingMall';
 
@@ -65,16 +66,32 @@ test.each<[List, number]>([
 });
 
 test('an offer leaves the shelf once, however often it is told to, unless the merchant is suspended', async () => {
+  jest.useFakeTimers();
   await open('MemberShoppingMall');
   sandbox.override(merchantInfoApi.get, { data: { OpenStatus: OpenStatus.Suspended }, times: 1 });
   await press('下架');
   expectTexts('您没有商家权限或暂停营业中！');
   expect(sandbox.calls(mallOffersApi.offShelf)).toEqual([]);
 
+  await passTime(DOUBLE_TAP_MS);
   await press('下架', 2);
   expectTexts('下架成功');
   expect(sandbox.calls(mallOffersApi.offShelf)).toMatchObject([{ body: { ListShopNumber: [OFFERS.mall] } }]);
   expect(sandbox.calls(mallOffersApi.list)).toHaveLength(2);
+});
+
+test('a double tap that is slower than the service does not undo itself', async () => {
+  jest.useFakeTimers();
+  await renderApp({ account: 'merchant', route: 'ReceivingStoreManagement' });
+  const press = (name: string) =>
+    fireEvent.press(
+      within(screen.getByTestId(`offer-${OFFERS.receivingOffShelf}`)).getByRole('button', { name }),
+    );
+  press('上架');
+  await settle();
+  press('下架');
+  await settle();
+  expect(sandbox.calls(receivingOffersApi.offShelf)).toEqual([]);
 });
 
 test('an offer that was deleted elsewhere goes once the shelf has refused it', async () => {

@@ -8,6 +8,7 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useReturnToTop, useTabbedRecords } from '#/core/hooks/useRecordList';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { DOUBLE_TAP_MS, useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { markFront } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { joinGameInfo } from '#/core/queries/gameInfo';
@@ -104,6 +105,20 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     if ((await mayTrade(merchant)) && isInFront()) openScreen();
   });
 
+  /** Lasts until the list shows what has been done, or why it could not be: the offer may have changed elsewhere. */
+  const carryOut = useThrottledPress(
+    (deed: keyof typeof api, offer: Offer) =>
+      once(offer, async () => {
+        if (!(await mayTrade(merchant))) return;
+        const answer = await call(api[deed], { ListShopNumber: [numberOf(offer)] });
+        if (answer.ok) ToastUtil.showText(done[deed]);
+        await loadChanges();
+      }),
+    // By the second half of a double tap, the button may already offer the opposite.
+    DOUBLE_TAP_MS,
+    (_, offer) => numberOf(offer),
+  );
+
   return {
     setup,
     list,
@@ -126,14 +141,7 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
         if (current) await open(() => openScreen(current));
       }),
 
-    /** Lasts until the list shows what has been done, or why it could not be: the offer may have changed elsewhere. */
-    carryOut: (deed: keyof typeof api, offer: Offer) =>
-      once(offer, async () => {
-        if (!(await mayTrade(merchant))) return;
-        const answer = await call(api[deed], { ListShopNumber: [numberOf(offer)] });
-        if (answer.ok) ToastUtil.showText(done[deed]);
-        await loadChanges();
-      }),
+    carryOut,
 
     /** Shows a change that the service has confirmed. */
     edit(offer: Offer, change: (row: Named<Offer>) => Named<Offer>) {
