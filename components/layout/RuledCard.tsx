@@ -1,4 +1,4 @@
-import { Children, Fragment, type ReactNode } from 'react';
+import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Card } from './Card';
 import { CommonSeparator } from './CommonSeparator';
@@ -15,7 +15,8 @@ export function RuledCard({ inset = 0, style, children }: RuledCardProps) {
   return (
     <Card flush style={style}>
       {Children.toArray(children).map((row, index) => (
-        <Fragment key={index}>
+        // By its own key a row stays itself, with its focus and what it holds, when another comes or goes above it.
+        <Fragment key={isValidElement(row) ? row.key : index}>
           {index > 0 && <CommonSeparator leftMargin={inset} rightMargin={inset} />}
           {row}
         </Fragment>
