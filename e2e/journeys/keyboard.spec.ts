@@ -193,11 +193,21 @@ test('the arrow keys take the focus along as they turn a wheel', async ({ app, p
   await page.keyboard.press('ArrowUp');
   await expect(year).not.toHaveText(before);
   await expect(year).toBeFocused();
+
+  // A browser that scrolls the wheel by itself loses a press during a turn.
+  const key = { key: 'ArrowUp', bubbles: true, cancelable: true };
+  const isLeftToBrowser = await year.evaluate(
+    (each, init) => each.dispatchEvent(new KeyboardEvent('keydown', init)),
+    key,
+  );
+  expect(isLeftToBrowser).toBe(false);
+  await expect(year).toHaveText(`${Number.parseInt(before, 10) - 2}年`);
 });
 
-test('a code is sent for and typed without a key between', async ({ app, page }) => {
+test('a code is sent for and typed over an older one without a key between', async ({ app, page }) => {
   await app.open({ account: 'newcomer' });
   await app.navigate('IdentityVerifyWithPhone');
+  await app.field('手机验证码').fill('000000');
   await press(app, app.button('发送验证码'), 'Enter');
   await expect(app.field('手机验证码')).toBeFocused();
   await page.keyboard.type(await codeSentTo(app, (await app.account('newcomer')).phone));

@@ -7,7 +7,6 @@ import { useTimeout } from '#/core/hooks/useTimeout';
 import { useRovingFocus } from '#/core/platform/focus/rovingFocus';
 import { useMouseDrag } from '#/core/platform/gestures/mouseDrag';
 
-/** Also the distance by which an arrow key scrolls in a browser. */
 export const WHEEL_ROW_HEIGHT = 40;
 const ROWS_AROUND = 2;
 const SETTLE_MS = 150;

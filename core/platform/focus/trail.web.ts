@@ -33,6 +33,9 @@ export function giveFocusBack() {
     if (document.activeElement !== document.body) return;
     // A button at work takes no focus, and asks for it itself when it is done.
     if (control.matches('[aria-busy="true"]:not([inert] *)')) return;
-    goalOf(control).focus({ preventScroll: true });
+    const goal = goalOf(control);
+    goal.focus({ preventScroll: true });
+    // A field holds what is out of date, and often as much as it can take.
+    if (goal !== control && goal instanceof HTMLInputElement) goal.select();
   }
 }
