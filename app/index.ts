@@ -8,12 +8,14 @@ import { keepCoveredScreensLaidOut } from '#/core/platform/appearance/coveredScr
 import { turnFontScalingOff } from '#/core/platform/appearance/fontScaling';
 import { loadFonts } from '#/core/platform/appearance/fonts';
 import { layTextsOutAsOnPhones } from '#/core/platform/appearance/textLayout';
+import { keepFocusBelowHeaders } from '#/core/platform/focus/belowHeaders';
 import { listenToPressKeys } from '#/core/platform/focus/pressKeys';
 import { keepRowsInOrder } from '#/core/platform/focus/rowOrder';
 import { followWheelBeside } from '#/core/platform/gestures/wheelBeside';
 
 turnFontScalingOff();
 listenToPressKeys();
+keepFocusBelowHeaders();
 keepRowsInOrder();
 followWheelBeside();
 layTextsOutAsOnPhones();

@@ -181,6 +181,30 @@ test('Enter in a field sends the form, and a button that has done its work keeps
   await expect(app.button('登录')).toBeFocused();
 });
 
+test('what gets the focus comes out from under a header that floats above the page', async ({
+  app,
+  page,
+}) => {
+  await app.open({ account: 'seller' });
+  await skipCallOffer(app);
+  await app.navigate(
+    'PublishGameCoins',
+    choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery),
+  );
+  const first = app.button('重选');
+  const isOnTop = () =>
+    first.evaluate((each) => {
+      const { left, top } = each.getBoundingClientRect();
+      return each.contains(document.elementFromPoint(left + 10, top + 10));
+    });
+  await first.hover();
+  // A browser takes what lies behind the header for visible.
+  await page.mouse.wheel(0, await first.evaluate((each) => each.getBoundingClientRect().top - 10));
+  await expect.poll(isOnTop).toBe(false);
+  await tabTo(app, first);
+  expect(await isOnTop()).toBe(true);
+});
+
 test('the arrow keys take the focus along as they turn a wheel', async ({ app, page }) => {
   await app.open({ account: 'unverified' });
   await app.navigate('RealNameFirstPage');
