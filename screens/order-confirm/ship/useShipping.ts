@@ -2,7 +2,7 @@ import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import { type CreateReceiveRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { navigateTo } from '#/core/navigation/navigate';
+import { markFront, navigateTo } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
@@ -11,16 +11,19 @@ import { repeatTexts } from '#/screens/order-confirm/ordering/repeatTexts';
 
 const REPEATED = repeatTexts('订单', '我出售的商品');
 
-/** Runs a screen's checks, and gives the request when all have passed. */
-type Checks = () => Promise<CreateReceiveRequest | undefined> | undefined;
+/** Runs a screen's checks. When all have passed it gives what makes the request, unless the offer has changed. */
+type Checks = () => (() => Promise<CreateReceiveRequest | undefined>) | undefined;
 
 /** Creates a receive order and opens it. */
 export function useShipping(onCreated?: () => void) {
   const isMounted = useIsMounted();
   const warning = useRepeatWarning(REPEATED, () => navigateTo('GoodsSaleListController', {}));
   const submitData = useFrontLock(async (checks: Checks) => {
-    const request = await checks();
-    if (!request || !(await warning.mayAdd())) return;
+    const isStillThere = markFront();
+    const makeRequest = checks();
+    if (!makeRequest || !(await warning.mayAdd())) return;
+    const request = await makeRequest();
+    if (!request || !isStillThere()) return;
     const created = await call(offerOrdersApi.ship, request);
     // The order needs no payment, so a second one would sell the goods twice.
     if (isUnheard(created)) warning.noteLostAnswer();

@@ -43,7 +43,9 @@ export function ShippingPage({ shopNumber, count, setCount, agreement, pressWith
   const confirm = pressWith(() => {
     const clamped = setEndInput();
     const isLoaded = order.ensureLoaded();
-    return isCanClickCommit(order, agreement.complaint) && isLoaded ? order.request(clamped) : undefined;
+    return isCanClickCommit(order, agreement.complaint) && isLoaded
+      ? () => order.request(clamped)
+      : undefined;
   });
 
   return (

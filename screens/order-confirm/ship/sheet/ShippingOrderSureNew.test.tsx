@@ -156,6 +156,31 @@ test('goods are not sold at a price that the merchant has changed before it was 
   expect(sent()).toHaveLength(1);
 });
 
+test('nothing is sold for a seller who leaves while the price is looked up', async () => {
+  await open();
+  await fillTrade();
+  fill({ 出货角色: '听雪' });
+  const release = sandbox.hold(offersApi.receiveDetail);
+  await confirm();
+  await act(async () => goBack());
+  release();
+  await passTime(500);
+  expect(sent()).toEqual([]);
+});
+
+test('nor at one that has changed while the seller was asked', async () => {
+  await open();
+  await fillTrade();
+  fill({ 出货角色: '听雪' });
+  sandbox.override(offerOrdersApi.ship, { loseAnswer: true, times: 1 });
+  await confirm();
+  await confirm();
+  granted(sandbox.world.offers.get(OFFERS.receiving)).unitsPerYuan = 200;
+  await press('button', '重新提交');
+  expectText('商品信息发生变化，请核对后再提交订单');
+  expect(sent()).toHaveLength(1);
+});
+
 test('after a lost answer the goods are shipped again only if the seller says so', async () => {
   const app = await open();
   await fillTrade();

@@ -32,7 +32,7 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
         () => roleSpaceComplaint(records, [SpecialAttribute.Role]),
         () => roleRepeatComplaint(records),
       ]);
-    return passes && isLoaded ? order.request(count) : undefined;
+    return passes && isLoaded ? () => order.request(count) : undefined;
   }
 
   return {
