@@ -4,6 +4,7 @@ import { withdrawApi } from '#/core/api/newpay/withdraw';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { signOut } from '#/core/session/signOut';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { expectTexts, press } from '#/testing/steps';
@@ -88,6 +89,22 @@ test('whoever leaves before the answer to a withdrawal is lost learns of it, and
   expect(screen.getByText('提现申请可能已提交，请先查询提现记录')).toBeOnTheScreen();
   await app.navigate('CashWithdrawal');
   expect(screen.getByText('提现结果未知')).toBeOnTheScreen();
+});
+
+test('a withdrawal that is answered after the logout asks nobody to log in, nor does the next user hear of it', async () => {
+  const app = await open('buyer');
+  fireEvent.changeText(amountField(), '400');
+  sandbox.override(withdrawApi.add, { loseAnswer: true, delayMs: 5000 });
+  await confirmWith('258369');
+  await press('返回');
+  await app.navigate('Mine');
+  await act(signOut);
+  await passTime(6000);
+  await app.expectRoute('Mine');
+
+  await sandbox.signIn('seller');
+  await app.navigate('CashWithdrawal');
+  expect(screen.queryByText('提现结果未知')).toBeNull();
 });
 
 test('the result of a withdrawal does not open over what the user has opened since', async () => {

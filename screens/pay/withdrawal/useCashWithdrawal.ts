@@ -10,6 +10,7 @@ import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { toastSoon } from '#/core/request/failures';
 import { isUnheard } from '#/core/request/outcome';
+import { markOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import { useVerification } from '#/screens/pay/verification/useVerification';
@@ -80,10 +81,12 @@ export function useCashWithdrawal() {
 
     const { userBankCardId, money } = payment;
     const isStillThere = markFront();
+    const isUserHere = markOwner();
     lastWithdrawal.set('sent');
     const result = await call(withdrawApi.add, { userBankCardId, money, verifyCode, verifyWay });
-    lastWithdrawal.set(isUnheard(result) ? 'unheard' : undefined);
-    appEvents.emit('BalanceWithdrawn');
+    // After a logout there is nobody whose balance could be asked for, and the next user need not hear of it.
+    lastWithdrawal.set(isUnheard(result) && isUserHere() ? 'unheard' : undefined);
+    if (isUserHere()) appEvents.emit('BalanceWithdrawn');
     if (!result.ok && !isUnheard(result)) return;
 
     // Unheard, the money may have left: the next press must not send the same amount.
