@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useRef, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { toastSoon } from '#/core/request/failures';
+import { markOwner } from '#/core/session/owner';
 import { CommonAlert } from './CommonAlert';
 
 interface RepeatWarningTexts {
@@ -14,13 +15,23 @@ interface RepeatWarningTexts {
 }
 
 /**
- * No service tells what became of goods or of a sale whose answer was lost, and another press would add them again. So
- * the seller, who can look, decides. Whoever has left by then reads at once what may have been done.
+ * No service tells what became of goods or of an order whose answer was lost, and another press would make them again.
+ * So the user, who can look, decides. Whoever leaves without having been asked reads what may have been done.
  */
 export function useRepeatWarning(texts: RepeatWarningTexts, look: () => void) {
   const [asked, setAsked] = useState<{ reply(goesOn: boolean): void }>();
   const isUnsure = useRef(false);
+  /** Set while the user has yet to learn of it. Tells whether they are still here. */
+  const isUntold = useRef<() => boolean>(undefined);
   const navigation = use(NavigationContext);
+  const { title } = texts;
+
+  useEffect(
+    () => () => {
+      if (isUntold.current?.()) toastSoon(title);
+    },
+    [title],
+  );
 
   function reply(goesOn: boolean) {
     setAsked(undefined);
@@ -30,11 +41,13 @@ export function useRepeatWarning(texts: RepeatWarningTexts, look: () => void) {
   return {
     noteLostAnswer() {
       isUnsure.current = true;
-      if (navigation?.isFocused() === false) toastSoon(texts.title);
+      if (navigation?.isFocused() === false) toastSoon(title);
+      else isUntold.current = markOwner();
     },
     /** Whether to add the goods, which is asked only after a lost answer. */
     async mayAdd() {
       if (!isUnsure.current) return true;
+      isUntold.current = undefined;
       const goesOn = await new Promise<boolean>((answer) => setAsked({ reply: answer }));
       isUnsure.current = !goesOn;
       return goesOn;

@@ -142,6 +142,18 @@ test('a seller who has left before the answer is lost reads that the goods may h
   expectText('订单可能已经提交');
 });
 
+test('so does one who leaves after it was lost, and only there', async () => {
+  await open();
+  await fillTrade();
+  fill({ 出货角色: '听雪' });
+  sandbox.override(offerOrdersApi.ship, { loseAnswer: true });
+  await confirm();
+  expect(screen.queryByText('订单可能已经提交')).toBeNull();
+  await act(async () => goBack());
+  await passTime(500);
+  expectText('订单可能已经提交');
+});
+
 test('goods are not sold at a price that the merchant has changed before it was seen', async () => {
   await open();
   await fillTrade();
