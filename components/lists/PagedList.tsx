@@ -61,6 +61,8 @@ export function PagedList<Row>({
   ...rest
 }: PagedListProps<Row>) {
   const { keyOf } = list;
+  // With a key a row keeps its views as the list changes, so that a press can only end on the row where it began.
+  const keyExtractor = rest.keyExtractor ?? (keyOf && ((row: Row) => String(keyOf(row))));
   const { bottom } = useSafeAreaInsets();
   const debounce = useTimeout();
   const paging = useMomentumGate(
@@ -68,7 +70,7 @@ export function PagedList<Row>({
   );
   const rowFocus = useRowFocus((index) => {
     const row = list.rows[index];
-    return keyOf && row !== undefined ? String(keyOf(row)) : undefined;
+    return row !== undefined && keyExtractor ? keyExtractor(row, index) : String(index);
   });
   const refresh = () => {
     list.refresh();
@@ -94,10 +96,9 @@ export function PagedList<Row>({
       maxItemsInRecyclePool={SPARE_ROWS}
       // Rows that a refresh adds at the top must come into view.
       maintainVisibleContentPosition={{ disabled: true }}
-      // With a key a row keeps its views as the list changes, so that a press can only end on the row where it began.
-      keyExtractor={keyOf && ((row: Row) => String(keyOf(row)))}
       {...rowFocus}
       {...rest}
+      keyExtractor={keyExtractor}
       data={list.rows}
       {...paging}
       refreshControl={

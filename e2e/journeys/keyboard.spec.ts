@@ -133,6 +133,25 @@ test('a key pressed again after an offer was deleted or shelved meets no other, 
   expect(await app.calls(receivingOffersApi.deleteGoods)).toHaveLength(1);
 });
 
+test('a key pressed after a list has scrolled away meets no goods, and Tab goes on where the list stands', async ({
+  app,
+  page,
+}) => {
+  await openCoinList(app);
+  const first = page.getByTestId('goods-list').locator('[data-cell="0"]');
+  await tabTo(app, first.getByRole('button', { name: '购买' }));
+  await expect(async () => {
+    await page.keyboard.press('PageDown');
+    await app.settle();
+    await expect(first).toHaveCount(0, { timeout: 100 });
+  }).toPass();
+  await page.keyboard.press('Enter');
+  await app.settle();
+  await app.expectRoute('GoodsListViewNew');
+  await page.keyboard.press('Tab');
+  await expect(page.locator('[data-cell] :focus')).toBeInViewport();
+});
+
 test('a field that is used while a sheet still leaves keeps the focus', async ({ app, page }) => {
   await app.open({ account: 'merchant' });
   await app.navigate('NoReceiveSetting', {

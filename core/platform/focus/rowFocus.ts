@@ -1,5 +1,5 @@
-/** Names the row at a place of a list, and keeps its name as the list changes. */
-export type KeyAt = (index: number) => string | undefined;
+/** Names the row at a place of a list. A key stays with its row as the list changes; a row without one has its place. */
+export type KeyAt = (index: number) => string;
 
 export interface RowFocus {
   onFocus?: (event: { target: unknown; currentTarget: unknown }) => void;

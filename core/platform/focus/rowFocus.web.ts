@@ -7,15 +7,16 @@ interface Held {
   control: HTMLElement;
   /** Where the control's row lies, and which it is. */
   index: number;
-  key: string | undefined;
+  key: string;
 }
 
 const rowAround = (control: Element) => control.closest<HTMLElement>('[data-cell]');
 
 /** A row does nothing for a key, and the Tab key goes on from it to its first control. */
-function focusPlace({ list, index }: Held) {
+function focusPlace({ list, control, index }: Held) {
   const rowAt = (place: number) => list.querySelector<HTMLElement>(`[data-cell="${place}"]`);
-  const row = rowAt(index) ?? rowAt(index - 1);
+  // Once the list has scrolled away, the control's views belong to a row that is near.
+  const row = rowAt(index) ?? (control.isConnected ? rowAround(control) : rowAt(index - 1));
   if (row) row.tabIndex = -1;
   (row ?? list).focus({ preventScroll: true });
 }
