@@ -4,6 +4,7 @@ import Gem from 'lucide-react-native/icons/gem';
 import Wallet from 'lucide-react-native/icons/wallet';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
+import { fitFigure } from '#/components/styles/fitFigure';
 import { fontSize, priceFont, space } from '#/core/constants/theme';
 import { mathRound } from '#/core/money/format';
 import type { OpenShortcut } from './shortcuts';
@@ -11,8 +12,6 @@ import type { MineFundInfo } from './useFunds';
 
 const GOLD = '#FFE2B8';
 const VALUE_SIZE = 20;
-/** In units of the font's size. */
-const DIGIT_WIDTH = 0.6;
 
 const BUTTONS = [
   { label: '钻石兑换', icon: Gem, shortcut: 'exchange' },
@@ -30,10 +29,10 @@ export function WalletCard({ funds = {}, onOpen }: { funds?: MineFundInfo; onOpe
     { label: '我的积分', value: String(funds.Point || 0), shortcut: 'points' },
   ] as const;
 
-  // An amount is never cut short: all four shrink until the longest fits.
+  // All four shrink until the longest fits.
   const room = (useWindowDimensions().width - 2 * space.md) / cells.length - space.xs;
-  const longest = Math.max(...cells.map(({ value }) => value.length));
-  const size = Math.min(VALUE_SIZE, room / (longest * DIGIT_WIDTH));
+  const longest = cells.reduce((most, { value }) => (value.length > most.length ? value : most), '');
+  const size = fitFigure(longest, room, VALUE_SIZE);
 
   return (
     <LinearGradient
@@ -50,7 +49,7 @@ export function WalletCard({ funds = {}, onOpen }: { funds?: MineFundInfo; onOpe
             onPress={() => onOpen(shortcut)}
             style={styles.cell}
           >
-            <Text style={[styles.value, { fontSize: size }]}>{value}</Text>
+            <Text style={[styles.value, size]}>{value}</Text>
             <Text style={styles.label}>{label}</Text>
           </Touchable>
         ))}

@@ -3,11 +3,11 @@ import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
+import { fitFigure } from '#/components/styles/fitFigure';
 import type { FundLedgerRow } from '#/core/api/newpay/fundInfo';
 import { CommonEEEEEE, CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { priceFont, space } from '#/core/constants/theme';
 import { saveNumber } from '#/core/money/format';
-import { fitFigure } from '#/screens/pay/records/fitFigure';
 import { fundChange, withoutSeconds } from './changes';
 import type { LedgerLine } from './useLedger';
 

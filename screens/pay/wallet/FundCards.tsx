@@ -5,12 +5,12 @@ import { Touchable } from '#/components/controls/Touchable';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { LinkRow } from '#/components/layout/LinkRow';
 import { CommonStyle } from '#/components/styles/CommonStyle';
+import { fitFigure } from '#/components/styles/fitFigure';
 import type { WalletBase } from '#/core/api/newpay/fundInfo';
 import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { priceFont, primaryGradient, radius, shadow, space } from '#/core/constants/theme';
 import { saveNumber } from '#/core/money/format';
 import { navigateTo } from '#/core/navigation/navigate';
-import { fitFigure } from '#/screens/pay/records/fitFigure';
 
 /** What the title, the arrow and the gaps take of the frozen sum's row. */
 const BESIDE_FROZEN = 96;

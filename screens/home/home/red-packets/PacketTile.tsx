@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { fitFigure } from '#/components/styles/fitFigure';
 import type { CampaignRedPacket } from '#/core/api/login/registrationCampaign';
 import { CommonWhite } from '#/core/constants/colors';
 import { fontSize, priceFont, radius, space, wideSignFont } from '#/core/constants/theme';
@@ -8,9 +9,8 @@ const INK = '#FF6200';
 const PAPER = '#FFF8EE';
 const FLAP = '#D91F1A';
 const AMOUNT_SIZE = 28;
-/** The width of the "￥" and the margins, and that of a digit in units of its size. */
+/** The width of the "￥" and the margins. */
 const SIGN_ROOM = 24;
-const DIGIT_WIDTH = 0.6;
 const STUB_WIDTH = 104;
 
 export interface TileLayout {
@@ -60,14 +60,12 @@ export function PacketTile({ packet, layout, scale }: PacketTileProps) {
   );
 }
 
-/** Shrinks by its length: a browser cannot fit a text to its box. */
 function Amount({ value = 0, room }: { value?: number; room: number }) {
   const amount = saveNumberRemoveZero(value);
-  const size = Math.min(AMOUNT_SIZE, (room - SIGN_ROOM) / (amount.length * DIGIT_WIDTH));
   return (
     <View style={styles.amount}>
       <Text numberOfLines={1} style={styles.sign}>
-        ￥<Text style={[styles.digits, { fontSize: size }]}>{amount}</Text>
+        ￥<Text style={[styles.digits, fitFigure(amount, room - SIGN_ROOM, AMOUNT_SIZE)]}>{amount}</Text>
       </Text>
     </View>
   );
