@@ -44,6 +44,19 @@ test('a user becomes a mall merchant', async ({ app }) => {
   await expect(app.button(/^商城商家\s*正在营业/)).toBeVisible();
 });
 
+test('the name of a merchant takes a second line only while it needs one', async ({ app }) => {
+  await app.open({ account: 'buyer' });
+  await app.navigate('ApplyMechant', { merchantType: 8, name: '收货商家' });
+  const name = app.field('商家名称');
+  const height = async () => (await name.boundingBox())?.height;
+  await name.fill('星河游戏商行专营苍穹剑歌游戏币与装备');
+  await expect.poll(height).toBe(40);
+  await name.fill('星河\n游戏');
+  await name.press('Enter');
+  await expect(name).toHaveValue('星河游戏');
+  await expect.poll(height).toBe(20);
+});
+
 test('an application stops at whoever may not apply', async ({ app }) => {
   await app.open({ account: 'unverified' });
   await app.navigate('MerchantApplication');

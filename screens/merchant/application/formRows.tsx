@@ -1,5 +1,5 @@
-import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { RowLabel } from '#/components/form/rows/rowParts';
 import { rowStyles } from '#/components/form/rows/rowStyles';
@@ -8,6 +8,7 @@ import type { TextFieldProps } from '#/components/inputs/TextField';
 import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { dismissKeyboard } from '#/core/platform/keyboard';
 
 export function Row({ title, children }: { title: string; children: ReactNode }) {
   return (
@@ -26,25 +27,20 @@ export const FieldRow = (field: FieldRowProps) => (
   </Row>
 );
 
-const LINE_HEIGHT = 20;
-
-/** Grows to a second line. */
-export function ShopNameRow({ onChangeText, ...field }: FieldRowProps) {
-  const [height, setHeight] = useState(LINE_HEIGHT);
-  return (
-    <Row title={field.label}>
-      <ClearableField
-        {...field}
-        multiline
-        onChangeText={(text) => onChangeText(text.replace(/\n/g, ''))}
-        onContentSizeChange={({ nativeEvent }) =>
-          setHeight(nativeEvent.contentSize.height > LINE_HEIGHT * 1.5 ? LINE_HEIGHT * 2 : LINE_HEIGHT)
-        }
-        style={[styles.field, styles.shopName, { height }]}
-      />
-    </Row>
-  );
-}
+/** Grows to a second line, as long names do, but holds no line break. */
+export const ShopNameRow = ({ onChangeText, ...field }: FieldRowProps) => (
+  <Row title={field.label}>
+    <ClearableField
+      {...field}
+      multiline
+      // The newer `submitBehavior` is unknown to the web build, which also breaks the line if nothing hears of the end.
+      blurOnSubmit
+      onSubmitEditing={dismissKeyboard}
+      onChangeText={(text) => onChangeText(text.replace(/\n/g, ''))}
+      style={[styles.field, styles.shopName]}
+    />
+  </Row>
+);
 
 interface PageLinkProps {
   title: string;
@@ -71,7 +67,12 @@ export function PageLink({ title, url, label = title }: PageLinkProps) {
 const styles = StyleSheet.create({
   row: { paddingHorizontal: space.lg },
   field: { textAlign: 'right' },
-  shopName: { alignSelf: 'center', lineHeight: LINE_HEIGHT },
+  shopName: {
+    alignSelf: 'center',
+    maxHeight: 40,
+    lineHeight: 20,
+    ...Platform.select({ web: { fieldSizing: 'content' } }),
+  },
   link: { fontSize: fontSize.caption, lineHeight: 18, color: ThemeColor },
   idle: { color: CommonLightGrayColor },
 });
