@@ -9,7 +9,11 @@ import { isFilled } from '#/core/validation/emptiness';
 /** Gives the order list time to appear and start listening. */
 const LIST_REFRESH_DELAY_MS = 1000;
 
-function followReturnAddress(screen: ScreenHandle, url: string, title: string | undefined) {
+function followReturnAddress(
+  screen: ScreenHandle,
+  url: string,
+  title: string | undefined,
+): Promise<void> | undefined {
   const { target, params } = readAppLink(url);
   // Diamonds can be bought on the way to another payment, whose cashier must stay.
   const isForDiamonds = target === 'MyWallet';
@@ -20,16 +24,20 @@ function followReturnAddress(screen: ScreenHandle, url: string, title: string | 
     navigateTo('GoodsBuyListController', { initialIndex: 0 });
     setTimeout(() => appEvents.emit('refreshOrderBuyList'), LIST_REFRESH_DELAY_MS);
   } else if (target === 'GoodsDetail') {
-    NavigationHelper.goReplceGoodsDetail(screen, params.ShopNumber ?? '');
+    return NavigationHelper.goReplceGoodsDetail(screen, params.ShopNumber ?? '');
   } else {
     // The app itself wrote the address when it started the payment. The stack ignores an unknown name.
     NavigationHelper.replaceNextComponent(screen, target as ScreenName, title, params);
   }
 }
 
-/** Leaves the cashier or the result page, `screen`, for the payment's return address. */
+/**
+ * Leaves the cashier or the result page, `screen`, for the payment's return address. Goods are looked up first: after a
+ * failure, which is shown, the screen is still there once the promise has settled.
+ */
 export function paySuccessGoPage(screen: ScreenHandle, url: string | null | undefined, title?: string) {
   if (!isFilled(url)) return;
-  if (isAppLink(url)) followReturnAddress(screen, url, title);
+  const lookup = isAppLink(url) ? followReturnAddress(screen, url, title) : undefined;
   appEvents.emit(OrderPaySuccess, '');
+  return lookup;
 }

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { cashierApi } from '#/core/api/newpay/cashier';
 import { payResultApi } from '#/core/api/newpay/payResult';
 import { quickPayApi } from '#/core/api/newpay/quickPay';
@@ -10,6 +11,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { createPayOrder } from '#/core/pay/createPayOrder';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 import { listenTo } from '#/testing/events';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
@@ -504,6 +506,19 @@ describe('the result page', () => {
     await passTime(1000);
     await app.expectRoute('BuyerOrderDetial', { orderId });
     expect(sandbox.calls(payResultApi.userState)).toHaveLength(3);
+  });
+
+  test('tries again when the goods that it leads to could not be looked up', async () => {
+    const { payOrderId } = await stage('buyer');
+    settlePayment(payOrderId);
+    sandbox.override(payResultApi.returnUrl, { data: `veltrade://GoodsDetail?ShopNumber=${GOODS.account}` });
+    sandbox.override(shopDetailApi.get, { drop: true, times: 1 });
+    const app = await renderApp({ account: 'buyer', route: 'PayResult', params: { orderId: payOrderId } });
+    await passTime(6000);
+    expect(sandbox.calls(shopDetailApi.get)).toHaveLength(1);
+    await app.expectRoute('PayResult');
+    await passTime(6000);
+    await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.account });
   });
 
   test("opens the paid order's chat, and returns to it only for that order", async () => {

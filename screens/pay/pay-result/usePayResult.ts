@@ -7,6 +7,7 @@ import { usePoll } from '#/core/hooks/usePoll';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
+import { markFront } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
 import type { PayRoute } from '#/screens/pay/road/payRoad';
@@ -23,7 +24,13 @@ export function usePayResult(route: PayRoute) {
   const paidOrderId = useRef<string>(undefined);
   const [statusText, setStatusText] = useState('');
   const [returnAddress, setReturnAddress] = useState<string>();
-  const countdown = useCountdown(() => paySuccessGoPage(route.key, returnAddress, route.params.title));
+  const countdown = useCountdown(async () => {
+    const isStillThere = markFront();
+    const lookup = paySuccessGoPage(route.key, returnAddress, route.params.title);
+    if (!lookup) return;
+    await lookup;
+    if (isStillThere()) countdown.start(COUNTDOWN_SECONDS);
+  });
 
   function leaveThrough(address: string) {
     setReturnAddress(address);
