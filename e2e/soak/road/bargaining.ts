@@ -20,14 +20,17 @@ const BID: Leg[] = [
     name: 'open the bid',
     shortcut: asBuyer,
     press: {
-      move: (app) =>
-        app.navigate('OrdinaryOrderSure', {
+      // A confirmation that is open already would only come to the front.
+      async move(app) {
+        await app.navigate('Home');
+        await app.navigate('OrdinaryOrderSure', {
           shopNumber: GOODS.equipment,
           goodsVersion: 1,
           isReduction: true,
-        }),
+        });
+      },
     },
-    goal: (app) => app.field('您的出价'),
+    goal: (app) => app.field('收货角色'),
   },
   {
     name: 'place the bid',
