@@ -15,6 +15,7 @@ import { CommonTransparent, CommonWhite, ThemeColor } from '#/core/constants/col
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { BUY_FROZEN_REASON } from '#/core/navigation/gates';
+import { useRowFocus } from '#/core/platform/focus/rowFocus';
 import { onHomeModuleClick } from '#/core/reports/retentionChecker';
 import { CoinRow } from './CoinRow';
 import type { RecommendGoodsItem } from './recommendedRow';
@@ -39,6 +40,7 @@ export function RecommendContainerView({ header, ...scrolling }: RecommendContai
   const { tabs, selected, rows, selectTab, viewMoreGoods } = useRecommendedGoods();
   const { gotoBuyCoin, frozenModal } = useCoinPurchase({ frozenReason: BUY_FROZEN_REASON });
   const { showScreenshots, viewer } = useScreenshotViewer();
+  const rowFocus = useRowFocus(String);
   const viewMore = useThrottledPress(viewMoreGoods, MORE_WAIT_MS);
   const isShown = tabs.length > 0;
   const shownRows = (isShown && rows) || [];
@@ -59,6 +61,7 @@ export function RecommendContainerView({ header, ...scrolling }: RecommendContai
     <>
       <FlashList
         CellRendererComponent={ListCell}
+        {...rowFocus}
         {...scrolling}
         data={shownRows}
         renderItem={renderRow}
