@@ -54,6 +54,7 @@ test('the name of a merchant takes a second line only while it needs one', async
   await name.fill('星河\n游戏');
   await name.press('Enter');
   await expect(name).toHaveValue('星河游戏');
+  await expect(name).toBeFocused();
   await expect.poll(height).toBe(20);
 });
 

@@ -8,7 +8,7 @@ import type { TextFieldProps } from '#/components/inputs/TextField';
 import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { dismissKeyboard } from '#/core/platform/keyboard';
+import { sendOnReturn } from '#/core/platform/keyboard';
 
 export function Row({ title, children }: { title: string; children: ReactNode }) {
   return (
@@ -33,9 +33,8 @@ export const ShopNameRow = ({ onChangeText, ...field }: FieldRowProps) => (
     <ClearableField
       {...field}
       multiline
-      // The newer `submitBehavior` is unknown to the web build, which also breaks the line if nothing hears of the end.
-      blurOnSubmit
-      onSubmitEditing={dismissKeyboard}
+      // The return key breaks no line.
+      {...sendOnReturn(() => undefined)}
       onChangeText={(text) => onChangeText(text.replace(/\n/g, ''))}
       style={[styles.field, styles.shopName]}
     />
