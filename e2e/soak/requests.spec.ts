@@ -75,6 +75,7 @@ const REFUSED_IN_SILENCE = [
   // These leave the screen as it is, for the next press.
   '/order/api/order/usercenter/delivergoods',
   '/order/api/order/canbuyshop',
+  '/goods/api/receive/usercenter/easydetail',
   '/newuser/api/memberscardcertapply/usercenter/getcertificatestatus',
   '/thirdbind/api/verify/sendverifycodelimittimes',
   // "No such order" is an answer: the payment's return address opens in place of the chat.

@@ -7,6 +7,8 @@ import { addCategory } from '#/e2e/support/merchants';
 import { choosePictures } from '#/e2e/support/pictures';
 
 async function describeShop(app: App) {
+  // It is there already, unless the user's contacts did not load.
+  if ((await app.field('联系电话').inputValue()) === '') await app.field('联系电话').fill('13812345678');
   if ((await app.field('商家名称').inputValue()) !== '') return;
   await app.field('商家名称').fill('星河游戏商行');
   await app.field('联系QQ').fill('12345678');

@@ -27,6 +27,9 @@ export const SHIPPING: Leg[] = [
   {
     name: 'ship to the merchant',
     async prepare(app) {
+      await app.settle();
+      // A press asks again for a form that did not load.
+      if (await app.field('出货角色').isHidden()) await shipButton(app).click();
       if ((await app.field('出货角色名称').inputValue()) !== '') return;
       await app.field('出货角色名称').fill('慕容听雪');
       await press(app, '邮寄交易', 'radio');
