@@ -41,6 +41,11 @@ const REAL_NAME: Leg[] = [
     press: { control: (app) => app.button('下一步') },
     goal: (app) => app.text('您已完成实名认证'),
     deed: realNameApi.register,
+    // The record that opens loads only once.
+    async detour(app) {
+      await app.navigate('Home');
+      await app.navigate('RealNameCompleted');
+    },
   },
 ];
 

@@ -73,6 +73,11 @@ export const HELP: Leg[] = [
         await choosePictures(app, () => app.button('相册').click());
       },
     },
-    goal: (app) => app.button('查看图片'),
+    // The robot may have answered with a picture too.
+    goal: (app) =>
+      app.page
+        .locator('[data-cell]')
+        .filter({ has: app.page.getByText('我', { exact: true }) })
+        .getByRole('button', { name: '查看图片' }),
   },
 ];
