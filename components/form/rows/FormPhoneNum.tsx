@@ -66,6 +66,8 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
         returnKeyType="done"
         editable={isEditable}
         onFocus={() => {
+          // Whoever was quicker may have gone on to another field when the delay ends.
+          focusing.cancel();
           editing.resume();
           // A browser also focuses an input that is read-only.
           if (isEditable) setStage('editing');

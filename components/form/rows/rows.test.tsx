@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { TextInput } from 'react-native';
 import { useContactPhone } from '#/components/form/useContactPhone';
 import { FieldType } from '#/core/api/form/codes';
 import { render } from '#/testing/render';
@@ -97,7 +98,12 @@ test('the contact phone is the stored one until another is typed, and must be a 
   expect(screen.getByText('您的联系电话有误')).toBeOnTheScreen();
   expect(contact?.complaint()).toBe('您的联系电话有误');
 
+  const field = screen.UNSAFE_getByType(TextInput).instance;
+  const focus = jest.spyOn(field, 'focus').mockClear();
   tap('button', '修改联系电话');
+  fireEvent(input, 'focus');
+  await passTime(250);
+  expect(focus).not.toHaveBeenCalled();
   tap('button', '清除');
   expect(contact?.complaint()).toBeUndefined();
   expect(contact?.values()).toEqual([{ FldId: expect.any(String), FldValue: phone }]);
