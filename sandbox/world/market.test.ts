@@ -73,8 +73,12 @@ test('a seller who wants the money on a bank card finds it in the ledger alone',
 
 test('goods of an order that is staged at a price cost as much', () => {
   const world = createWorld();
-  perform(checkoutActs, 'stage-payment', { account: 'buyer', dealType: 12, amount: 120 }, world);
-  expect(world.orders.all()[0]).toMatchObject({ price: 120, lines: [{ count: 1, unitPrice: 120 }] });
+  const staged = { account: 'buyer', dealType: 12, amount: 123.45 };
+  const { orderId } = perform(checkoutActs, 'stage-payment', staged, world) as { orderId: string };
+  expect(world.orders.get(orderId)).toMatchObject({
+    price: 123.45,
+    lines: [{ count: 1, unitPrice: 123.45 }],
+  });
 });
 
 test('a payment that the wallet cannot cover changes nothing', () => {
