@@ -4,6 +4,8 @@ import { cachePath } from '#/scripts/lib/paths';
 
 // The sandbox runs in the worker, and must tell the same time as the browser.
 process.env.TZ = 'Asia/Shanghai';
+// A browser that is slowed down takes longer over everything.
+const patience = Number(process.env.SLOWDOWN ?? 1);
 
 export default defineConfig({
   outputDir: cachePath('test-results'),
@@ -13,8 +15,8 @@ export default defineConfig({
   retries: process.env.CI ? 1 : 0,
   workers: process.env.WORKERS ? Number(process.env.WORKERS) : undefined,
   reporter: 'list',
-  timeout: 90_000,
-  expect: { timeout: 10_000 },
+  timeout: 90_000 * patience,
+  expect: { timeout: 10_000 * patience },
   use: {
     launchOptions: launchOptions(),
     viewport: { width: Number(process.env.SCREEN_WIDTH ?? 390), height: 844 },
@@ -23,7 +25,7 @@ export default defineConfig({
     permissions: ['clipboard-read', 'clipboard-write'],
     // Script moves the panels. On a busy machine one can seem at rest, then slide from under a press.
     reducedMotion: 'reduce',
-    actionTimeout: 10_000,
+    actionTimeout: 10_000 * patience,
     screenshot: 'only-on-failure',
   },
   projects: [

@@ -7,7 +7,7 @@ import { OrderDealType } from '#/core/api/order/codes';
 import { receiveRolesApi } from '#/core/api/order/receiveRoles';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { codeSentTo, solveCaptcha } from '#/e2e/support/login';
+import { codeSentTo, readImageCode, solveCaptcha } from '#/e2e/support/login';
 import { offerRow } from '#/e2e/support/merchantOffers';
 import { letThrottlesPass, openCoinList } from '#/e2e/support/ordering';
 import { answerQuestion, fillInCoins, skipCallOffer } from '#/e2e/support/publishing';
@@ -353,9 +353,10 @@ test('a picture code is typed, confirmed and followed by the code without a key 
   await app.navigate('InputNewPhoneAndVerify');
   await app.field('新手机号码').fill('13912345678');
   await press(app, app.button('发送验证码'), 'Enter');
-  await app.role('img', '验证码图片').waitFor();
-  await page.keyboard.type(await app.act<string>('read-image-code'));
+  await page.keyboard.type(await readImageCode(app));
   await expect(app.button('确定')).toBeEnabled();
+  // On a busy machine a button that an answer has lit takes a press only a moment later.
+  await app.settle();
   await page.keyboard.press('Enter');
   await codeSentTo(app, '13912345678');
   await letThrottlesPass(app);

@@ -5,6 +5,7 @@ import { VerifyWay } from '#/core/api/securityverify/configuration';
 import type { App } from '#/e2e/support/app';
 import { pull } from '#/e2e/support/chat';
 import { expect, test } from '#/e2e/support/fixtures';
+import { readImageCode } from '#/e2e/support/login';
 import { payAtCashier } from '#/e2e/support/payments';
 import { choosePictures } from '#/e2e/support/pictures';
 import { addressOf } from '#/sandbox/addresses';
@@ -196,11 +197,11 @@ test('the seller agrees to one request to cancel, and calls customer service in 
 
   await expect(seller.text('取消原因：拍错了区服')).toBeVisible();
   await seller.button('同意取消').click();
-  await expect(seller.page.locator('img[src^="data:image/png"]')).toBeVisible();
+  const code = await readImageCode(seller);
   await seller.field('图形验证码').fill('0000');
   await seller.button('确认').click();
   await expect(seller.text('验证码输入错误')).toBeVisible();
-  await seller.field('图形验证码').fill(await seller.act<string>('read-image-code'));
+  await seller.field('图形验证码').fill(code);
   await seller.button('确认').click();
   await expect(seller.text('订单已关闭，如需帮助请联系咨询客服')).toBeVisible();
   await expect(seller.field('消息')).toHaveCount(0);

@@ -8,6 +8,7 @@ import { openOrderChat, say } from '#/e2e/support/chat';
 import { confirmReceipt, deliverWithProof, heading, purse } from '#/e2e/support/deals';
 import { inDialog } from '#/e2e/support/dialogs';
 import { expect, test } from '#/e2e/support/fixtures';
+import { readImageCode } from '#/e2e/support/login';
 import { payAtCashier } from '#/e2e/support/payments';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
@@ -127,11 +128,11 @@ test('a buyer who has just paid can blame only themselves', async ({ app }) => {
 test('a seller cancels through the picture code, and the buyer is refunded', async ({ app, seller }) => {
   await show(seller, ORDERS.paid);
   await seller.button('取消订单').click();
-  await expect(seller.page.locator('img[src^="data:image/png"]')).toBeVisible();
+  const code = await readImageCode(seller);
   await seller.field('图形验证码').fill('0000');
   await seller.button('确认').click();
   await expect(seller.text('验证码输入错误')).toBeVisible();
-  await seller.field('图形验证码').fill(await app.act<string>('read-image-code'));
+  await seller.field('图形验证码').fill(code);
   await seller.button('确认').click();
   await expect(seller.text('取消原因：卖家取消了订单')).toBeVisible();
 

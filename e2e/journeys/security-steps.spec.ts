@@ -1,16 +1,16 @@
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { logInByPassword } from '#/e2e/support/login';
+import { logInByPassword, readImageCode } from '#/e2e/support/login';
 import { bindAddress, bindFirstPhone, enterBoundCode, nextStep } from '#/e2e/support/verification';
 
 const NEW_PHONE = '13912345678';
 
 async function passImageCode(app: App) {
-  await app.role('img', '验证码图片').waitFor();
+  const code = await readImageCode(app);
   await app.field('图形验证码').fill('0000');
   await expect(app.role('img', '验证码错误')).toBeVisible();
   await expect(app.button('确定')).toBeDisabled();
-  await app.field('图形验证码').fill(await app.act<string>('read-image-code'));
+  await app.field('图形验证码').fill(code);
   await app.button('确定').click();
 }
 

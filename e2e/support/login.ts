@@ -16,6 +16,12 @@ export const solveCaptcha = (app: App) => app.frame().getByRole('button', { name
 /** On the stand-in page of QQ, WeChat, the carrier or the identity app. */
 export const choose = (app: App, name: string) => app.frame().getByRole('button', { name }).click();
 
+/** What stands in the picture code, once that is on screen. */
+export async function readImageCode(app: App) {
+  await expect(app.page.locator('img[src^="data:image/png"]')).toBeVisible();
+  return app.act<string>('read-image-code');
+}
+
 /** On the code tab of the login screen. */
 export async function logInByCode(app: App, phone: string) {
   await agree(app);
