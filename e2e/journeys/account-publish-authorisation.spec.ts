@@ -63,6 +63,8 @@ test('a login whose code came too late starts again, though the outside page has
   await app.page.clock.install();
   await publish(app, NEW_ACCOUNT.checkedOnPage, GAME_LOGINS.needsCode);
   await expect(app.field('验证码')).toBeVisible();
+  // The wait begins a moment later.
+  await app.settle();
   await app.page.clock.runFor(CODE_WAIT_MS);
   await expect(app.button('重新发布')).toBeVisible();
   await app.page.clock.runFor(PAGE_WAITS_ON_MS);
@@ -98,6 +100,7 @@ test('a scan with WeChat permits the screenshots, with a new code once the first
 
   await app.button('去扫码授权').click();
   await expect(app.label('授权二维码')).toBeVisible();
+  await app.settle();
   await app.page.clock.runFor(CODE_LIFE_MS);
   await app.button(/二维码已过期/).click();
   await expect(app.button(/二维码已过期/)).toBeHidden();

@@ -1,5 +1,6 @@
 // How an order that the seller delivers comes to its end, and what that does to the parties' money.
 import { expect } from '@playwright/test';
+import { pointsApi } from '#/core/api/point/points';
 import type { App } from '#/e2e/support/app';
 import { inDialog } from '#/e2e/support/dialogs';
 import { uploadScreenshots } from '#/e2e/support/orders';
@@ -26,7 +27,10 @@ export async function confirmReceipt(buyer: App) {
 /** What the user centre shows in one purse, in yuan. */
 export async function purse(app: App, name: '我的钻石' | '我的余额') {
   await app.navigate('Home');
+  // Until the last of its figures has come, the tab shows older ones, or zeros.
+  const counted = app.page.waitForResponse((response) => response.url().includes(pointsApi.balance.path));
   await app.tab('我的').click();
+  await counted;
   await app.settle();
   const label = await app.button(new RegExp(`^${name} `)).getAttribute('aria-label');
   return Number(label?.slice(name.length));

@@ -23,7 +23,9 @@ export function fileOf(name: string, content: Buffer) {
 }
 
 /** Saves the picture in front by a long press, and gives the name of the file. */
-export async function savePicture({ page, button, text }: App) {
+export async function savePicture({ page, button, text, settle }: App) {
+  // A press on what is still to be covered by the picture would be lost.
+  await settle();
   await page.mouse.move(200, 400);
   await page.mouse.down();
   await expect(button('保存到相册')).toBeVisible();
