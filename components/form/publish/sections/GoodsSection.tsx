@@ -3,10 +3,10 @@ import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { isReminder } from '#/core/publish/attributes';
 import { SectionTitle } from './SectionTitle';
 
-/** What buyers can filter the goods by. */
+/** What buyers can filter the goods by. Its title also heads the amounts, which follow without one. */
 export function GoodsSection({ form }: { form: Pick<PublishEntry, 'shop' | 'draft'> }) {
   const fields = form.shop.GoodsAttributesList ?? [];
-  if (fields.every(isReminder)) return null;
+  if (fields.length === 0) return null;
   return (
     <>
       <SectionTitle title="商品信息" />
