@@ -151,6 +151,13 @@ describe('what reloads', () => {
     expect(asked).toEqual(['-1 -1', '2 -1', '2 6', '-1 6', '2 6', '-1 -1', '-1 6']);
   });
 
+  test('a payment loads all orders behind the tab that shows, though they were never opened', async () => {
+    await renderApp({ account: 'newcomer', route: 'GoodsBuyListController', params: { initialIndex: 1 } });
+    await emit('refreshOrderBuyList');
+    await passTime(10);
+    expect(listings().map(({ TabStatus }) => TabStatus)).toEqual(['1', '-1']);
+  });
+
   test('a search waits for its button, trims the keyword and is run again by a report', async () => {
     const id = buys(OrderDealType.Account, OrderStatus.Paid);
     await open('GoodsBuySearchList');

@@ -35,6 +35,7 @@ export function CardPager<Query extends { TabStatus: string }>({
     <TabPager
       {...TABBED_LOOK}
       {...strip}
+      called={announcement.TabStatus}
       renderStrip={(tabStrip) => (
         <>
           {tabStrip}
