@@ -2,6 +2,7 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import type { ReactElement, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FooterState } from '#/core/hooks/pager';
 import type { PagedListState } from '#/core/hooks/usePagedList';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { useRowFocus } from '#/core/platform/focus/rowFocus';
@@ -36,6 +37,8 @@ interface PagedListProps<Row> extends Omit<FlashListProps<Row>, Managed> {
   /** The end-of-list text, and whether it stands between two lines. */
   endTip?: string;
   endLines?: boolean;
+  /** An empty list tells its end, too. */
+  endsEmpty?: boolean;
   pullable?: boolean;
   /** Of a burst of end-of-list signals only the last acts, this long after it. */
   debounceMs?: number;
@@ -54,6 +57,7 @@ export function PagedList<Row>({
   failed,
   endTip,
   endLines,
+  endsEmpty = false,
   pullable = true,
   debounceMs,
   safeBottom = true,
@@ -77,11 +81,12 @@ export function PagedList<Row>({
     onRefresh?.();
   };
 
+  const isEmpty = list.status === 'ready' && list.rows.length === 0;
+
   function placeholder() {
     if (list.status === 'failed') {
       return failed ?? <LoadState status="failed" onRetry={list.reload} style={styles.failed} />;
     }
-    const isEmpty = list.status === 'ready';
     if (isEmpty && empty) return empty;
     return <CommonLoadingEmptyView showEmptyView={isEmpty} title={emptyTitle} height={PLACEHOLDER_HEIGHT} />;
   }
@@ -107,7 +112,11 @@ export function PagedList<Row>({
       ListEmptyComponent={placeholder()}
       ListFooterComponent={
         <View style={safeBottom && { paddingBottom: bottom }}>
-          <CommonListViewFooter state={list.footer} tip={endTip} isCustom={endLines} />
+          <CommonListViewFooter
+            state={endsEmpty && isEmpty ? FooterState.End : list.footer}
+            tip={endTip}
+            isCustom={endLines}
+          />
         </View>
       }
     />

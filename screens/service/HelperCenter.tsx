@@ -35,6 +35,7 @@ export function HelperCenter() {
       <FocusAwareStatusBar backgroundColor={CommonTransparent} barStyle="dark-content" />
       <PagedList
         list={list}
+        endsEmpty
         ItemSeparatorComponent={RowLine}
         renderItem={({ item }) => (
           <LinkRow

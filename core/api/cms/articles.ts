@@ -32,7 +32,7 @@ export const articlesApi = service('cms', {
   page: get<WholeCategory, Article[] | null>('/Api/Content/GetAllListByCategoryNum'),
   /** A page with the total. */
   countedPage: get<PageQuery & { categoryNum: string }, Page<Article> | null>(
-    '/Api/Content/GetAllListByCategoryNumByPage',
+    '/api/Content/GetAllListByCategoryNumByPage',
   ),
   categories: get<{ categoryNum: string }, ContentCategory[] | null>(
     '/Api/Category/GetDirectlyListByCategoryNum',

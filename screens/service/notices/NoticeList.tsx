@@ -7,7 +7,7 @@ import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
 import { PagedList } from '#/components/lists/PagedList';
 import { SidewaysScroll } from '#/components/lists/SidewaysScroll';
-import type { Article } from '#/core/api/cms/articles';
+import { ALL_NOTICES_CATEGORY, type Article } from '#/core/api/cms/articles';
 import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
@@ -51,6 +51,8 @@ export function NoticeList() {
         // Another category starts at its top.
         key={chosen}
         list={list}
+        // Only the categories that come in pages can still grow from nothing.
+        endsEmpty={chosen === ALL_NOTICES_CATEGORY}
         ItemSeparatorComponent={RowLine}
         renderItem={({ item }) => (
           <LinkRow

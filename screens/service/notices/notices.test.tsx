@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { articlesApi, noticesApi } from '#/core/api/cms/articles';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { choose, press } from '#/testing/steps';
+import { choose, expectTexts, press } from '#/testing/steps';
 import { settle } from '#/testing/time';
 
 const PLATFORM = '谨防冒充客服的站外交易骗局';
@@ -32,6 +32,18 @@ test('without its categories the centre shows nothing until they are there', asy
 
   await press('重新加载');
   expect(screen.getByText(PLATFORM)).toBeOnTheScreen();
+});
+
+test.each([
+  [
+    'HelperCenter',
+    () => sandbox.override(articlesApi.countedPage, { data: { PageResult: [], TotalRecord: 0 } }),
+  ],
+  ['NoticeList', () => sandbox.override(articlesApi.page, { data: [] })],
+] as const)('without an article %s is empty, and at its end', async (route, takeAway) => {
+  takeAway();
+  await renderApp({ route });
+  expectTexts('什么都没找到呢～', '没有更多了');
 });
 
 describe('the article page', () => {
