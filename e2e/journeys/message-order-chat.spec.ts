@@ -46,9 +46,13 @@ test('buyer and seller talk in two browsers', async ({ app: buyer, seller }) => 
   await expect(seller.button('查看图片')).toHaveCount(2);
 
   await buyer.field('消息').fill('@');
+  await expect(buyer.button('接手客服')).toBeVisible();
+  await buyer.field('消息').click();
+  await expect(buyer.button('接手客服')).toHaveCount(0);
+  await buyer.field('消息').fill('看@');
   await buyer.button('接手客服').click();
   await say(buyer, '请看一下');
-  await expect(seller.text('@客服请看一下')).toBeInViewport();
+  await expect(seller.text('看@客服请看一下')).toBeInViewport();
   // It is addressed to the agent, so the seller's reading does not count.
   await expect(buyer.text('未读')).toHaveCount(1);
   await buyer.act('read-order-chat', { order: ORDERS.shipping, as: 'agent' });

@@ -88,6 +88,8 @@ export function OrderChatInput({
     if (isWaiting && !isConnecting) stopWaiting();
   }, [isWaiting, isConnecting]);
 
+  const hidePopup = () => setPopup(false);
+
   function togglePanel() {
     showEmoji?.(hasPanel);
     if (hasPanel) field.current?.focus();
@@ -120,7 +122,9 @@ export function OrderChatInput({
           value={text}
           onChangeText={(typed) => write(editText(text, typed, mentionList))}
           onFocus={() => setPanel(false)}
-          onPressIn={() => setPopup(false)}
+          onPressIn={hidePopup}
+          // A browser's field knows no `onPressIn`.
+          onPointerDown={hidePopup}
           onSubmitEditing={submit}
           returnKeyType="send"
           // The newer `submitBehavior` is unknown to the web build.
