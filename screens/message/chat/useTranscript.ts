@@ -50,8 +50,9 @@ export function useTranscript(setup: ChatSetup, { ownMark, isOtherUsers }: Viewp
 
     const messages = Array.isArray(answer.data) ? answer.data : [];
     const page = getRealMsg(messages, setup.cardKinds, isOtherUsers).filter(keeps);
-    // Taken before anything is dropped, so that a page with nothing to draw still leads on.
-    setCursor(messages.length === PAGE_SIZE ? messages[0]?.MsgNum : undefined);
+    // A page is full by what came, not by what is kept; and one with nothing to draw still leads on.
+    const oldest = page[0]?.message ?? messages[0];
+    setCursor(messages.length === PAGE_SIZE ? oldest?.MsgNum : undefined);
     if (MsgNum === NEWEST_PAGE) changeAtEnd((held) => withNewest(held, page, messages.at(-1)?.MsgNum ?? 0));
     else setRows((held) => withOlder(held, page));
     onMissed?.(page.filter(({ message }) => (message.MsgNum ?? 0) > lastHeld));

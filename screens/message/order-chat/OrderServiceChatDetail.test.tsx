@@ -118,16 +118,23 @@ test('over a line that has died silently a text comes back to its field, and a p
   expect(said).not.toContain('收到了吗');
 });
 
-test('a full page with nothing to draw still leads to the one before it', async () => {
-  const data = Array.from({ length: 20 }, (_, index) => ({
-    GroupId: '',
-    MsgNum: 3 + index,
-    Content: groupEvent('加入'),
-  }));
-  sandbox.override(chatApi.history, { data, times: 1 });
+test('a page leads on from the oldest message kept, or from its own first when nothing is', async () => {
+  const eventsAndTexts = (first: number, events: number) => ({
+    data: Array.from({ length: 20 }, (_, index) => ({
+      GroupId: '',
+      MsgNum: first + index,
+      Content: index < events ? groupEvent('加入') : said(`第 ${first + index} 条`),
+    })),
+    times: 1,
+  });
+  sandbox.override(chatApi.history, eventsAndTexts(23, 18));
+  sandbox.override(chatApi.history, eventsAndTexts(3, 20));
   await openChat();
-  await run(() => screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
-  expect(sandbox.calls(chatApi.history).at(-1)?.query).toMatchObject({ MsgNum: '3' });
+  const pull = () => run(() => screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
+  await pull();
+  await pull();
+  const cursors = sandbox.calls(chatApi.history).map(({ query }) => query.MsgNum);
+  expect(cursors).toEqual(['-1', '41', '3']);
   expect(screen.getByText('你好，已经付款了，大概多久能好？')).toBeOnTheScreen();
   expect(screen.queryByText('加入')).toBeNull();
 });
