@@ -67,3 +67,8 @@ export const cancellationApi = service('order', {
   card: postJson<CardRequest, OrderChatCardInfo | null>('/Api/Order/GetCardMsg'),
   sellerCallsService: postJson<CardRequest>('/Api/Order/SellerApplyCSintervention'),
 });
+
+/** The same operation, as the order detail spells it. */
+export const detailCancellationApi = service('order', {
+  cancel: postJson<{ OrderId: string }>('/Api/order/usercenter/CancelOrderV2'),
+});

@@ -212,7 +212,7 @@ describe('an action that the chat hands over', () => {
     const orderId = ORDERS.accountNoScreenshots;
     await open(orderId);
     await happen(() => pushScreen('BuyerOrderDetial', { orderId }));
-    await happen(() => appEvents.emit('ServiceOrderDo', { orderId, action: '确认购买' }));
+    await happen(() => appEvents.emit('ServiceOrderDo', { action: '确认购买' }));
     await passTime(2500);
     expect(screen.getByText(QUESTION)).toBeOnTheScreen();
     expect(loads()).toBe(3);
@@ -284,6 +284,13 @@ describe('paying', () => {
     await happen(() => appEvents.emit('OrderPaySuccess', ''));
     await app.navigate('BuyerOrderDetial', { orderId: ORDERS.unpaid });
     expect(loads()).toBe(2);
+  });
+
+  test('a refusal does not reload an order that can still be paid', async () => {
+    sandbox.override(orderActionsApi.pay, BUSY);
+    await open(ORDERS.unpaid);
+    await touch('立即支付');
+    expect(sandbox.calls(ordersApi.progress)).toHaveLength(1);
   });
 });
 

@@ -47,9 +47,9 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   useAppEvent('OrderComment', changed);
   useAppEvent('serviceApply', changed);
   useAppEvent('RefreshOrderFromChatNotice', (event) => event.orderId === orderId && changed());
-  useAppEvent('ServiceOrderDo', (event) => {
-    if (lastDetailOf(event.orderId)?.key !== key) return;
-    setPendingAction(event.action);
+  useAppEvent('ServiceOrderDo', ({ orderId: wanted = orderId, action }) => {
+    if (lastDetailOf(wanted)?.key !== key) return;
+    setPendingAction(action);
     reload();
   });
   useReloadAfterCashier(key, reload);

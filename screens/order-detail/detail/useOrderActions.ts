@@ -1,5 +1,10 @@
 import { useState } from 'react';
-import { type CancelReasonGroup, cancellationApi, ReasonKind } from '#/core/api/order/cancellation';
+import {
+  type CancelReasonGroup,
+  cancellationApi,
+  detailCancellationApi,
+  ReasonKind,
+} from '#/core/api/order/cancellation';
 import { CHARGE_DEALS, OrderDealType } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
@@ -71,7 +76,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   }
 
   async function cancelOrderDo(toast: string) {
-    if ((await call(cancellationApi.cancel, { OrderId })).ok) await finishWith(toast);
+    if ((await call(detailCancellationApi.cancel, { OrderId })).ok) await finishWith(toast);
     else await lookAgain();
   }
 
@@ -122,7 +127,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   }
 
   const roads: Record<Exclude<BarButton, 'contactService'>, (order: CompletedOrder) => unknown> = {
-    pay: () => payOrders(OrderId, { isMounted }),
+    pay: () => payOrders(OrderId, { isMounted, onRefused: lookAgain }),
     cancelOrder: cancelOrderShow,
     revoke: () => ask(ConfirmKind.Revoke),
     requestCancel: applyCancelOrder,

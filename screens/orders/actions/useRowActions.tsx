@@ -3,6 +3,7 @@ import { MakeSureOrderDialog } from '#/components/order/receipt/MakeSureOrderDia
 import type { PremiumConfig } from '#/core/api/bx/insurance';
 import { CHARGE_DEALS, CurrentRole } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
+import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
@@ -54,7 +55,12 @@ export function useRowActions({ role, premiums, options, onChange }: Host) {
   const { csScreenImg, viewer } = useAccountPurchase(options, onChange);
   const [receiptOrderId, setReceiptOrderId] = useState<string>();
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
-  const pay = useFrontLock(({ Id }: NamedOrder) => payOrders(Id, { isMounted }));
+  const pay = useFrontLock(({ Id: orderId }: NamedOrder) =>
+    payOrders(orderId, {
+      isMounted,
+      onRefused: () => appEvents.emit('RefreshOrderFromChatNotice', { orderId }),
+    }),
+  );
 
   const handlers: Record<RowPress, Handler> = {
     detail: ({ Id, IsNotDistributionKf }) =>
