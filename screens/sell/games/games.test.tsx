@@ -86,6 +86,9 @@ test('a long answer is shown in parts of thirty', async () => {
   expect(screen.queryByText('已经到底了呢')).toBeNull();
   expect(screen.queryByRole('button', { name: '游戏30' })).toBeNull();
 
+  // What stays after a failed search can be scrolled on.
+  sandbox.override(gamesApi.searchList, { code: 1, message: '繁忙', times: 1 });
+  await search('星渊');
   await fling();
   expect(button('游戏44')).toBeOnTheScreen();
   expect(screen.queryByText('已经到底了呢')).toBeNull();

@@ -41,7 +41,7 @@ export function useSellGameSearch() {
 
   const showMore = () =>
     setAnswer((now) => {
-      if (!now?.titled || now.ended) return now;
+      if (!now || now.ended) return now;
       const { found, games } = now;
       return games.length === found.length
         ? { ...now, ended: true }
