@@ -27,7 +27,7 @@ export function PresetRow({ presets }: Pick<PublishForm, 'presets'>) {
         selectorStyle
         showArrow
         content={presets.chosenText}
-        placeholder="请选择"
+        placeholder=""
         textInputSelect={open}
         extraStyle={rowStyles.rounded}
       />
