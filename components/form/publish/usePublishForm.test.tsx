@@ -21,6 +21,7 @@ import { sandbox } from '#/testing/sandbox';
 import { expectTexts, fill, press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 import { usePublishDraft } from './draftStore';
+import { PiecesRow } from './rows/PiecesRow';
 import { type PublishForm, usePublishForm } from './usePublishForm';
 
 const COINS = choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery);
@@ -46,6 +47,7 @@ function Page({ form }: { form: PublishForm }) {
       {findings.map(({ section, row, error }) => (
         <Text key={`${section}-${row}`}>{`${section}-${row} ${error}`}</Text>
       ))}
+      <PiecesRow form={form} />
       <FormRows form={form.account} />
       {form.presets.entries.map((_entry, index) => (
         <Button key={index} label={`预设${index}`} onPress={() => form.presets.choose(index)} />
@@ -160,6 +162,12 @@ describe('new coins', () => {
 
   test('are not sent by the press that has corrected how many there are', async () => {
     await fillIn();
+    await press('太多');
+    fill('件数', '');
+    await press('发布');
+    // Beside all that is missing, and in the row itself.
+    expectTexts('0-0 请选择', '1-0 请确认', '1-1 请填写', '1-2 请确认', '请确认');
+
     await press('填写');
     await press('同意');
     await press('太多');

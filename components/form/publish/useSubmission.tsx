@@ -20,7 +20,9 @@ export function useSubmission(form: Filled) {
   const { draft, account, contact, params } = form;
   const isMounted = useIsMounted();
 
-  /** False when an amount had to change, which the seller must see before it counts. */
+  const entered = () => ({ ...form, draft: draft.get(), account: account.store.records() });
+
+  /** False when an amount had to change, which the seller must see before it counts, beside all that is missing. */
   function settleAmounts() {
     const { quantity, count } = draft.get();
     const settled = { quantity: settledQuantity(quantity), count: settledPieces(count) };
@@ -29,17 +31,18 @@ export function useSubmission(form: Filled) {
       ...(Number(settled.quantity) === Number(quantity) ? [] : [ROW_OF.quantity]),
       ...(settled.count === Number(count) ? [] : [ROW_OF.count]),
     ];
-    return form.passes(corrected.map((row) => ({ ...row, error: '请确认' })));
+    const toConfirm = corrected.map((row) => ({ ...row, error: '请确认' }));
+    return form.passes(toConfirm.length > 0 ? [...toConfirm, ...findIncomplete(entered())] : []);
   }
 
   function passesChecks() {
-    const entered = { ...form, draft: draft.get(), account: account.store.records() };
+    const checked = entered();
     const isPhoneRight = !contact.row || !contact.complaint();
-    if (!form.passes(findIncomplete(entered)) || !form.passes(findFaulty(entered, isPhoneRight)))
+    if (!form.passes(findIncomplete(checked)) || !form.passes(findFaulty(checked, isPhoneRight)))
       return false;
     const complaint =
-      passwordRepeatComplaint(entered.account) ??
-      (entered.draft.agreed ? undefined : '请勾选同意用户服务协议');
+      passwordRepeatComplaint(checked.account) ??
+      (checked.draft.agreed ? undefined : '请勾选同意用户服务协议');
     ToastUtil.showText(complaint);
     return !complaint;
   }

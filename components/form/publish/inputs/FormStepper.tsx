@@ -9,6 +9,7 @@ import { TextField } from '#/components/inputs/TextField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
+import type { FieldCheckResult } from '#/core/forms/values';
 import { useDraft } from '#/core/hooks/useDraft';
 import { type Pieces, settledPieces, typedPieces } from '#/core/publish/pieces';
 
@@ -18,6 +19,7 @@ interface FormStepperProps {
   content?: Pieces;
   /** 0 or nothing is no limit. */
   max?: number;
+  checkResult?: FieldCheckResult;
   extraStyle?: StyleProp<ViewStyle>;
   disableInteraction?: boolean;
   /** Gets "" while the field is empty. */
@@ -47,6 +49,7 @@ export function FormStepper(props: FormStepperProps) {
         title={title}
         suffix={max ? <Text style={CommonStyle.text12LightStyle}>{`(限${max}件)`}</Text> : null}
         isRequired={props.isRequired}
+        finding={props.checkResult}
       />
       <View style={rowStyles.valueSide}>
         <IconButton

@@ -10,12 +10,13 @@ export function PiecesRow({ form }: { form: Pick<PublishEntry, 'stored' | 'shop'
   if (form.stored?.IsAutoSend) return null;
   return (
     <FoundRow form={form} at={ROW_OF.count}>
-      {() => (
+      {(checkResult) => (
         <FormStepper
           title="件数"
           isRequired
           content={count}
           max={form.shop.MaxPublishCount}
+          checkResult={checkResult}
           onSaveText={(pieces) => form.draft.enter({ count: pieces })}
         />
       )}
