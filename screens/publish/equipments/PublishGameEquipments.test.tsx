@@ -7,6 +7,7 @@ import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import { uploadApi } from '#/core/api/upload/upload';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { listenTo } from '#/testing/events';
 import { choiceOf } from '#/testing/publishing';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -81,4 +82,12 @@ test('a picture that is being deleted does not go out with the goods', async () 
   expect(sandbox.calls(publishingApi.edit)).toMatchObject([
     { body: { GoodEquipInfo: { PictureInfoList: [stored, stored] } } },
   ]);
+});
+
+test('a refused edit renews the list, from which the seller begins again', async () => {
+  await editGoods();
+  const refresh = listenTo('NeedRefreshPublishList');
+  sandbox.override(publishingApi.edit, { code: 1, message: '商品信息已发生变化，请返回后重新编辑' });
+  await press('确认发布');
+  expect(refresh).toHaveBeenCalledTimes(1);
 });

@@ -73,12 +73,6 @@ export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) 
     }
   }
 
-  /** The service refuses a second edit from the same state, but not a second goods item. */
-  function noteLostAnswer() {
-    if (isEdit) appEvents.emit('NeedRefreshPublishList');
-    else warning.noteLostAnswer();
-  }
-
   const payDeposit = (PayData: PublishResult['PayData']) =>
     createPayOrder(PayData, { beforeOpen: notePayOrder, isMounted });
 
@@ -96,7 +90,13 @@ export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) 
 
     const isStillThere = markFront();
     const answer = await submitData(request);
-    if (isUnheard(answer)) return noteLostAnswer();
+    // The goods have been edited all the same, or have changed elsewhere: the seller begins again from the list.
+    if (isEdit && !answer.ok) appEvents.emit('NeedRefreshPublishList');
+    if (isUnheard(answer)) {
+      // The service refuses a second edit from the same state, but not a second goods item.
+      if (!isEdit) warning.noteLostAnswer();
+      return;
+    }
     if (!answer.ok) return showRefusal(answer, isStillThere());
     const { IsPayCash, PayData, GoodsNo } = answer.data ?? {};
     if (!IsPayCash) return after.finish(GoodsNo?.[0]);
