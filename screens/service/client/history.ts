@@ -31,6 +31,18 @@ const holds = (items: readonly ChatItem[]) => {
   };
 };
 
+/** Whether a history brings a message that has already arrived by itself. Not all of those are numbered. */
+function brings(history: readonly ServiceChatMessage[], arrived: ServiceChatMessage) {
+  const id = idOf(arrived);
+  return history.some((message) =>
+    id
+      ? idOf(message) === id
+      : message.Content === arrived.Content &&
+        message.CreateTime === arrived.CreateTime &&
+        message.SenderType === arrived.SenderType,
+  );
+}
+
 /** Takes in a batch. Numbered messages are history, others are news. */
 export function withBatch(state: ChatState, records: readonly ServiceChatMessage[]): Step {
   const { awaited } = state;
@@ -51,8 +63,10 @@ export function withBatch(state: ChatState, records: readonly ServiceChatMessage
     return state.items.length === 0 ? scrolled(longer) : { state: longer, effects: [] };
   }
 
-  // The history holds all that the hub has said since, but not what the screen has added.
-  const added = state.items.filter(({ key, type }) => key >= awaited.since && type);
+  // The history may hold what the hub has said since, but never what the screen has added.
+  const added = state.items.filter(
+    (item) => item.key >= awaited.since && (item.type || !brings(batch, item)),
+  );
   const latest = withItems(
     { ...state, awaited: undefined, isComplete: false, items: earlier },
     { after: fresh },

@@ -113,7 +113,7 @@ test('of the control messages in a history only notices are shown', () => {
 });
 
 test('after a lost line the latest history replaces what is held, once', () => {
-  const { state, kinds } = after(reloading(held), saying('live'), batch(numbered(4), numbered(5)));
+  const { state, kinds } = after(reloading(held), numbered(5), batch(numbered(4), numbered(5)));
   expect(texts(state)).toEqual(['message 4', 'message 5']);
   expect(kinds).toEqual(['scrollToEnd']);
   expect(texts(after(state, batch(numbered(3))).state)).toEqual(['message 3', 'message 4', 'message 5']);
@@ -124,6 +124,21 @@ test('an empty page ends the history, until the latest one is shown again', () =
   expect(complete).toEqual({ ...held, isComplete: true });
   expect(after(reloading(complete), batch(numbered(5))).state.isComplete).toBe(false);
   expect(after(reloading(held), batch()).state.isComplete).toBe(false);
+});
+
+test('a history that comes late leaves what has arrived meanwhile, and shows once what it brings again', () => {
+  const [greeting, notice] = [
+    saying('welcome', { CreateTime: '10:00' }),
+    saying('moved', { CreateTime: '10:01' }),
+  ];
+  const { state } = after(
+    reloading(initialChat),
+    greeting,
+    notice,
+    numbered(2),
+    batch(numbered(1), { ...greeting, SerialNumber: '2' }),
+  );
+  expect(texts(state)).toEqual(['message 1', 'welcome', 'moved', 'message 2']);
 });
 
 test('a history that comes late leaves what the screen has added meanwhile', () => {
