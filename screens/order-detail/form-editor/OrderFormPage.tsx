@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
+import { space } from '#/core/constants/theme';
 import type { LoadStatus } from '#/core/hooks/useLoad';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { OrderLinkCard } from '#/screens/order-detail/parts/OrderLinkCard';
@@ -19,28 +20,28 @@ interface OrderFormPageProps extends ComponentProps<typeof OrderFormEditor> {
   rows?: Load;
 }
 
-/** A screen that is one form of an order, under that order's card. */
+/** A screen that is one form of an order, under that order's card. Whatever fails to load leaves its place to a retry. */
 export function OrderFormPage({ order, rows, above, ...editor }: OrderFormPageProps) {
   useHeaderMenu();
-  const { status, reload } = rows ?? editor.form;
-
-  if (!order.data) {
-    return (
-      <Page>
-        <LoadState status={order.status} onRetry={order.reload} emptyTitle="订单不存在" />
-      </Page>
-    );
-  }
+  const awaited = order.data ? (rows ?? editor.form) : order;
+  const isComplete = order.data && awaited.status === 'ready';
 
   return (
     <Page scroll>
-      <OrderLinkCard order={order.data} />
+      {order.data && <OrderLinkCard order={order.data} />}
       <OrderFormEditor
         {...editor}
         above={
           <>
             {above}
-            {status !== 'ready' && <LoadState status={status} onRetry={reload} style={styles.waiting} />}
+            {!isComplete && (
+              <LoadState
+                status={awaited.status}
+                onRetry={awaited.reload}
+                emptyTitle="订单不存在"
+                style={styles.waiting}
+              />
+            )}
           </>
         }
       />
@@ -49,5 +50,5 @@ export function OrderFormPage({ order, rows, above, ...editor }: OrderFormPagePr
 }
 
 const styles = StyleSheet.create({
-  waiting: { minHeight: 120 },
+  waiting: { minHeight: 120, paddingTop: space.xxl },
 });

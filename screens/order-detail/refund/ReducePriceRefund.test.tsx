@@ -8,6 +8,7 @@ import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { completedOrder } from '#/testing/completedOrder';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { press } from '#/testing/steps';
 
 const open = () =>
   renderApp({ account: 'buyer', route: 'ReducePriceRefund', params: { orderID: ORDERS.refunded } });
@@ -33,6 +34,14 @@ test('every record has its card, also when the order has none', async () => {
   expect(screen.getByText('¥ 12.50')).toBeOnTheScreen();
   expect(screen.getAllByText('卖家缺货')).toHaveLength(2);
   expect(screen.queryByText(/合计/)).toBeNull();
+});
+
+test('an order that failed to load can be asked for again, also when it has no refunds', async () => {
+  sandbox.override(ordersApi.detail, { code: 1, message: '系统繁忙', times: 1 });
+  sandbox.override(refundsApi.ofOrder, { data: { Records: [] } });
+  await open();
+  await press('重新加载');
+  expect(screen.getByText(/^合计/)).toBeOnTheScreen();
 });
 
 test('a request for a lower price has its own words and leads nowhere', async () => {

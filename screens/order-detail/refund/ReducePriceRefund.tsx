@@ -8,7 +8,7 @@ import { LoadState } from '#/components/lists/LoadState';
 import { type RefundRecord, refundsApi } from '#/core/api/order/refunds';
 import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
-import { useLoad } from '#/core/hooks/useLoad';
+import { jointStatus, useLoad } from '#/core/hooks/useLoad';
 import { saveNumber } from '#/core/money/format';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
@@ -27,6 +27,8 @@ export function ReducePriceRefund({ route: { params } }: ScreenProps<'ReducePric
     { key: params },
   );
 
+  const status = jointStatus([refunds, summary]);
+
   function retry() {
     refunds.reload();
     if (summary.status === 'failed') summary.reload();
@@ -42,9 +44,7 @@ export function ReducePriceRefund({ route: { params } }: ScreenProps<'ReducePric
             <OrderSummaryCard orderID={orderID} summary={summary} isPriceReduction={isPriceReduction} />
           ) : null
         }
-        ListEmptyComponent={
-          refunds.status === 'ready' ? null : <LoadState status={refunds.status} onRetry={retry} />
-        }
+        ListEmptyComponent={status === 'ready' ? null : <LoadState status={status} onRetry={retry} />}
         renderItem={({ item }) => <RefundInfoItem record={item} reason={refunds.data?.RefundReason} />}
       />
     </Page>

@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { gameAccountApi } from '#/core/api/order/gameAccount';
+import { ordersApi } from '#/core/api/order/orders';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -28,4 +29,18 @@ test('the filled form leads to one cashier, also after a pay order has failed', 
     body: { ObjectId: orderId, IsWap: false, ReturnUrl: 'veltrade://BuyerOrderDetial?orderId={OrderId}' },
   };
   expect(sandbox.calls(gameAccountApi.transfer)).toMatchObject([sent, sent]);
+});
+
+test('without the order the fee shows all the same, and the button stays disabled until a retry', async () => {
+  sandbox.override(ordersApi.detail, { code: 1, message: '系统繁忙', times: 1 });
+  sandbox.override(generalFormApi.get, { data: [] });
+  await renderApp({
+    account: 'buyer',
+    route: 'TransferAccount',
+    params: { orderId: ORDERS.accountConfirmed },
+  });
+  expect(screen.getByText('过户手续费')).toBeOnTheScreen();
+  expect(button('提交过户')).toBeDisabled();
+  await press('重新加载');
+  expect(button('提交过户')).toBeEnabled();
 });
