@@ -4,7 +4,6 @@ import {
   Easing,
   Keyboard,
   KeyboardAvoidingView,
-  Platform,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -16,6 +15,7 @@ import { hasNativeDriver } from '#/core/constants/theme';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { useReducedMotion } from '#/core/platform/appearance/reducedMotion';
 import { useBackKey } from '#/core/platform/backKey';
+import { device } from '#/core/platform/device';
 import { Layer } from './Layer';
 import { MOTIONS, type Motion } from './motions';
 
@@ -77,7 +77,7 @@ function PresentOverlay({
   const progress = usePresence(visible, motion === 'none', onGone);
   const isStill = useReducedMotion() && motion !== 'none';
   // No Tab key reaches the mask, so in a browser Escape takes its place where the back key has nothing to do.
-  const leave = onClose ?? (Platform.OS === 'web' ? onMaskPress : undefined);
+  const leave = onClose ?? (device.os === 'web' ? onMaskPress : undefined);
   const onBack = () => {
     if (visible) leave?.();
   };

@@ -107,12 +107,14 @@ test('an unpaid order is paid once, delivered with screenshots and received', as
 test('a buyer who has just paid can blame only themselves', async ({ app }) => {
   await app.act('buyer-pays', { order: ORDERS.unpaid });
   await app.page.clock.install();
-  await app.open({ account: 'buyer' });
+  await app.open({ account: 'buyer', os: 'android' });
   await app.page.clock.fastForward('05:00');
   await show(app, ORDERS.unpaid);
   await app.button('申请取消').click();
   await expect(app.role('radio', '拍错了区服')).toBeVisible();
   await expect(app.role('radio', '卖家')).toBeHidden();
+  // The phone's back key has no part in this sheet.
+  await app.back();
   await inDialog(app, '关闭').click();
 
   await app.page.clock.fastForward('07:00');

@@ -83,7 +83,7 @@ export function OrderCancelApplyView({
   const close = <CloseButton onPress={dismiss} />;
 
   return (
-    <BottomSheet visible={visible} title={title} onMaskPress={dismiss} headerRight={close}>
+    <BottomSheet visible={visible} title={title} motion="fade" onMaskPress={dismiss} headerRight={close}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {reasonList.length > 1 && (
           <Choices
