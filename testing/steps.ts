@@ -14,6 +14,12 @@ export async function choose(role: Role, name: string | RegExp, times = 1) {
 
 export const press = (name: string | RegExp, times?: number) => choose('button', name, times);
 
+/** Presses a control at the same point each time: a second one at once is the second half of a double tap. */
+export async function tapHere(role: Role, name: string | RegExp) {
+  fireEvent.press(screen.getByRole(role, { name }), { nativeEvent: { pageX: 100, pageY: 100 } });
+  await settle();
+}
+
 /** Presses a control and waits for nothing, for a widget that asks no service. */
 export const tap = (role: Role, name: string | RegExp) => fireEvent.press(screen.getByRole(role, { name }));
 

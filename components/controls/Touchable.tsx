@@ -1,4 +1,5 @@
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { noteTap } from '#/core/platform/gestures/doubleTap';
 
 type Naming =
   /** What a screen reader says, and what tests find the control by. */
@@ -34,7 +35,13 @@ export function Touchable({
     <Pressable
       role={role}
       aria-label={label}
-      onPress={onPress && (() => onPress())}
+      onPress={
+        onPress &&
+        ((event) => {
+          noteTap(event);
+          onPress();
+        })
+      }
       style={({ pressed }) => [style, pressed && feedback !== 'none' && styles[feedback]]}
       {...(submits && { dataSet: { submits: true } })}
       {...rest}

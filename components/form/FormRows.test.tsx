@@ -6,13 +6,12 @@ import { interworkingApi } from '#/core/api/game/interworking';
 import { routesApi } from '#/core/api/game/routes';
 import { uploadApi } from '#/core/api/upload/upload';
 import { type FormLayout, findMissing } from '#/core/forms/records';
-import { DOUBLE_TAP_MS } from '#/core/hooks/useThrottledPress';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed, routeOf, serversOf } from '#/sandbox/world/catalogue/lookups';
 import { FULL_FORMS_GAME, formOf, NO_MALL_FORM_GAME } from '#/sandbox/world/forms/forms';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
-import { fill } from '#/testing/steps';
+import { fill, tapHere } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 import { FormRows } from './FormRows';
 import { OptionalRowsToggle, requiredFirst, useOptionalRows } from './publish/sections/optionalRows';
@@ -159,8 +158,8 @@ test('a compact form takes the tenth option, a route without a button, and a sec
   await press('button', '选择其他>');
   await press('radio', '机械师');
   await press('button', '角色所在区服');
-  await press('radio', '北京区');
-  await press('radio', '北京1区', DOUBLE_TAP_MS); // The second half of a double tap.
+  await tapHere('radio', '北京区');
+  await tapHere('radio', '北京1区');
   await press('radio', '北京2区');
   expect(['角色职业', '角色所在区服', '防骗提醒'].map(submitted)).toEqual(['机械师', '北京区/北京2区', '']);
 

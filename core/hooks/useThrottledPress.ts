@@ -2,9 +2,6 @@ import { useRef } from 'react';
 import { hasPassed } from '#/core/dates/spans';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 
-/** For choices that lead to further ones: the second half of a double tap must not choose among those. */
-export const DOUBLE_TAP_MS = 400;
-
 /**
  * Runs the first press and drops further ones for `waitMs`. Dropped presses do not extend the wait.
  * Where controls share the callback, `controlOf` tells them apart, and each has a wait of its own.

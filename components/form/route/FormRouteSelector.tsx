@@ -1,7 +1,7 @@
 import { FormSheet, SheetButtons, SheetHeader } from '#/components/form/sheets/FormSheet';
 import { useShowing } from '#/components/form/sheets/useShowing';
 import { SpecialAttribute } from '#/core/api/form/codes';
-import { DOUBLE_TAP_MS, useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { isFilled } from '#/core/validation/emptiness';
 import { RoutePanes } from './RoutePanes';
 import type { GameRouteOption } from './routeRules';
@@ -63,8 +63,6 @@ function ConfirmedPass({
     confirmation: confirmsGoods ? { qu, lastId, goodsTypeId } : undefined,
   });
 
-  const choose = useThrottledPress(route.choose, DOUBLE_TAP_MS);
-
   function reset() {
     route.reset();
     props.onReset?.();
@@ -78,7 +76,12 @@ function ConfirmedPass({
   return (
     <>
       <SheetHeader title={title} ruled onClose={hide} />
-      <RoutePanes route={route} look="list" onPressLevel={route.openLevel} onPressOption={choose} />
+      <RoutePanes
+        route={route}
+        look="list"
+        onPressLevel={route.openLevel}
+        onPressOption={onFirstTap(route.choose)}
+      />
       <SheetButtons outlined={['重置', reset]} filled={['确定', confirm]} />
     </>
   );
@@ -86,10 +89,10 @@ function ConfirmedPass({
 
 function CompactPass({ title, gameId, selectIndex = 0, onCompletion }: PassProps) {
   const route = useRoute({ gameId: gameId ?? '', enabled: isFilled(gameId) });
-  const choose = useThrottledPress((option: GameRouteOption) => {
+  const choose = onFirstTap((option: GameRouteOption) => {
     const text = route.choose(option);
     if (text !== undefined) onCompletion?.(text, selectIndex);
-  }, DOUBLE_TAP_MS);
+  });
   return (
     <>
       <SheetHeader title={title} ruled />

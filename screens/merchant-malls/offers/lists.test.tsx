@@ -3,7 +3,7 @@ import { mallOffersApi, receivingOffersApi } from '#/core/api/goods/merchantOffe
 import { trusteeshipApi } from '#/core/api/goods/trusteeship';
 import { merchantInfoApi, OpenStatus } from '#/core/api/merchant/merchantInfo';
 import { appEvents } from '#/core/events/appEvents';
-import { DOUBLE_TAP_MS } from '#/core/hooks/useThrottledPress';
+import { DOUBLE_TAP_MS } from '#/core/platform/gestures/doubleTap';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { granted } from '#/sandbox/world/granted';
 import { mallItem, receivingItem } from '#/testing/merchantOffers';

@@ -6,7 +6,7 @@ import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { choose, expectTexts, fill, press } from '#/testing/steps';
+import { choose, expectTexts, fill, press, tapHere } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const { oneLevel, noRoute, mobileFlagship, flagship } = GAMES;
@@ -94,11 +94,11 @@ test('the last game pressed decides, and the form waits for its goods type', asy
   const releaseTypes = sandbox.hold(goodsTypesApi.sellList);
   await passTime(1500);
   await choose('tab', `游戏名称：${flagship.Name}`);
-  await pick(oneLevel.Name);
+  await passTime(1500);
+  await tapHere('radio', oneLevel.Name);
   releaseLevels();
   await settle();
-  // The second half of a double tap on the game.
-  await choose('radio', '远征服');
+  await tapHere('radio', '远征服');
   expect(screen.getByRole('tab', { name: '游戏服' })).toBeDisabled();
 
   await pick('远征服');

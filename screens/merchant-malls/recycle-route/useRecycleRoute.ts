@@ -10,9 +10,10 @@ import { SHARE_URL } from '#/core/constants/settings';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { DOUBLE_TAP_MS, useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { markFront } from '#/core/navigation/navigate';
+import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { buildAddress } from '#/core/request/address';
 import { call } from '#/core/request/call';
@@ -123,8 +124,6 @@ export function useRecycleRoute(groupId: string | undefined) {
     ({ Id }) => Id,
   );
 
-  const choose = useThrottledPress(isChoosingGame ? chooseGame : chooseServer, DOUBLE_TAP_MS);
-
   const openLevel = useThrottledPress(
     (index: number) => {
       latest.cancel();
@@ -151,7 +150,7 @@ export function useRecycleRoute(groupId: string | undefined) {
       retry,
     },
     isChoosingGame,
-    choose,
+    choose: onFirstTap(isChoosingGame ? chooseGame : chooseServer),
     openLevel,
     frozenModal,
   };

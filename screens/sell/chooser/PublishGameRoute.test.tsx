@@ -3,12 +3,11 @@ import { publishHistoryApi } from '#/core/api/game/publishHistory';
 import { routesApi } from '#/core/api/game/routes';
 import { publishCheckApi } from '#/core/api/merchant/publishCheck';
 import { realNameApi } from '#/core/api/newuser/realName';
-import { DOUBLE_TAP_MS } from '#/core/hooks/useThrottledPress';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { toGameListRow } from '#/sandbox/world/catalogue/lookups';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { choose, expectTexts, fill, press, tap } from '#/testing/steps';
+import { choose, expectTexts, fill, press, tap, tapHere } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const { flagship, mobileFlagship, noRoute, singleOptions } = GAMES;
@@ -17,10 +16,7 @@ const openChooser = (game = flagship, account = 'seller') =>
   renderApp({ account, route: 'PublishGameRoute', params: { gameInfo: toGameListRow(game) } });
 
 async function pick(...names: string[]) {
-  for (const name of names) {
-    await choose('radio', name);
-    await passTime(DOUBLE_TAP_MS);
-  }
+  for (const name of names) await choose('radio', name);
 }
 
 const row = (name: string | RegExp) => screen.queryByRole('tab', { name });
@@ -30,12 +26,10 @@ beforeEach(() => jest.useFakeTimers());
 
 test('coins go down every level to their form, which opens once and is remembered', async () => {
   const app = await openChooser();
-  await choose('radio', '游戏币');
-  // The second half of a double tap on the goods type.
-  await choose('radio', '电信一区');
+  await tapHere('radio', '游戏币');
+  await tapHere('radio', '电信一区');
   expect(row('游戏区')).toBeOnTheScreen();
 
-  await passTime(DOUBLE_TAP_MS);
   await pick('电信一区', '剑啸九天');
   expect(option('极速出货')).toBeOnTheScreen();
 

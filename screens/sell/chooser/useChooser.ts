@@ -6,9 +6,9 @@ import { publishCheckApi } from '#/core/api/merchant/publishCheck';
 import { hasPassed } from '#/core/dates/spans';
 import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
 import { useLatest } from '#/core/hooks/useLatest';
-import { DOUBLE_TAP_MS, useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { markFront, pushTitled } from '#/core/navigation/navigate';
+import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { goToPublish } from '#/core/publish/goToPublish';
 import { call } from '#/core/request/call';
 import type { Refusal } from '#/core/request/outcome';
@@ -106,7 +106,7 @@ export function useChooser(game: ChosenGame) {
 
   return {
     panes,
-    choose: useThrottledPress(choose, DOUBLE_TAP_MS),
+    choose: onFirstTap(choose),
     openLevel,
     refusal,
     closeRefusal: () => setRefusal(undefined),

@@ -1,0 +1,35 @@
+import type { GestureResponderEvent } from 'react-native';
+import { hasPassed } from '#/core/dates/spans';
+
+/** Within this time after a tap, another one can be its second half. */
+export const DOUBLE_TAP_MS = 400;
+const WITHIN_POINTS = 30;
+
+/** What a press tells of itself. In a browser it comes from a click, which knows more. */
+interface Tap {
+  pageX?: number;
+  pageY?: number;
+  pointerType?: string;
+  /** The mouse's clicks in a row here, and 0 for a press by key. */
+  detail?: number;
+}
+
+let last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY };
+let isSecondHalf = false;
+
+/** Every control hands its press over before it acts on it. */
+export function noteTap(event?: GestureResponderEvent) {
+  const { pageX: x, pageY: y, pointerType, detail }: Tap = event?.nativeEvent ?? {};
+  isSecondHalf = false;
+  if (x === undefined || y === undefined || detail === 0) return;
+  const isNear = Math.hypot(x - last.x, y - last.y) < WITHIN_POINTS && !hasPassed(DOUBLE_TAP_MS, last.at);
+  isSecondHalf = pointerType === 'mouse' ? Number(detail) > 1 : isNear;
+  last = { x, y, at: Date.now() };
+}
+
+/** For choices that lead to further ones: the second half of a double tap must not choose among those. */
+export const onFirstTap =
+  <Args extends unknown[]>(onPress: (...args: Args) => unknown) =>
+  (...args: Args) => {
+    if (!isSecondHalf) onPress(...args);
+  };
