@@ -216,6 +216,18 @@ describe('row actions', () => {
     await app.expectRoute('BuyerOrderDetial', { orderId: wanted });
   });
 
+  test('an account that has been bought is not offered again on the way back', async () => {
+    const id = verifiedAccount(1);
+    const app = await open();
+    await pressOn(id, '看图确认');
+    await touch('确认购买');
+    await touch('确定');
+    await app.expectRoute('BuyerOrderDetial', { orderId: id });
+    act(goBack);
+    await settle();
+    expect(row(id)).toHaveTextContent(/确认购买/);
+  });
+
   test.each([
     ['GoodsBuyListController', '看图确认', 1, true],
     ['GoodsBuyListNew', '查看截图', 3, false],

@@ -26,8 +26,8 @@ const awaitsPurchase = ({ Goods, Status }: OrderRecord) =>
 /** From an account's screenshots to the confirmation of its purchase. */
 export function useAccountPurchase(
   { hasViewingGate, closesViewerAtOnce }: ActionOptions,
-  /** The order has refused to be bought, or has not answered. */
-  onFailure: () => void,
+  /** The order has been bought, or has changed elsewhere if it refused, or has not answered. */
+  onTried: () => void,
 ) {
   const [viewing, setViewing] = useState<Viewing>();
   const [isAsking, setAsking] = useState(false);
@@ -56,8 +56,8 @@ export function useAccountPurchase(
 
   const confirmBuyGoods = useSubmitLock(async ({ orderId, isCurrent }: Viewing) => {
     const answer = await call(orderActionsApi.confirmBuy, { OrderId: orderId });
-    if (!answer.ok) return onFailure();
-    if (!isCurrent()) return;
+    onTried();
+    if (!answer.ok || !isCurrent()) return;
     setViewing(undefined);
     openOrderDetail(orderId);
   });
