@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { fitContainer, Gallery, type GalleryRefType } from 'react-native-zoom-toolkit';
@@ -7,8 +7,11 @@ import type { ImageBrowserItem } from '#/core/media/imageBrowserItem';
 
 export type ViewerPicture = Omit<ImageBrowserItem, 'type'>;
 
+/** How far down a picture must be dragged to be let go of. */
+const PULL_DISTANCE = 100;
+
 interface ZoomPagerProps {
-  ref: Ref<GalleryRefType>;
+  ref: RefObject<GalleryRefType | null>;
   pictures: ViewerPicture[];
   initialIndex: number;
   token?: string;
@@ -27,6 +30,12 @@ export function ZoomPager({
   onDismiss,
   onLongPress,
 }: ZoomPagerProps) {
+  /** The pager takes only a flick for a swipe, and a mouse drags more slowly. */
+  function endDrag({ translationX, translationY }: { translationX: number; translationY: number }) {
+    const isZoomed = (ref.current?.getState().scale ?? 1) > 1;
+    if (!isZoomed && translationY >= PULL_DISTANCE && translationY > Math.abs(translationX)) onDismiss();
+  }
+
   return (
     <GestureHandlerRootView style={StyleSheet.absoluteFill}>
       <Gallery
@@ -42,6 +51,7 @@ export function ZoomPager({
         onIndexChange={onIndexChange}
         onTap={onDismiss}
         onSwipe={(direction) => direction === 'down' && onDismiss()}
+        onPanEnd={endDrag}
         onLongPress={onLongPress}
       />
     </GestureHandlerRootView>

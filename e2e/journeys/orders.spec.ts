@@ -135,7 +135,12 @@ test('an account is bought after ten of its twelve screenshots, seen over two op
   await viewUpTo(10);
   await app.button('取消').click();
   await expect(app.text('您确定要购买此账号吗？')).toBeHidden();
-  await app.button('关闭').click();
+  await app.settle();
+  await page.mouse.move(195, 300);
+  await page.mouse.down();
+  await page.mouse.move(195, 600, { steps: 15 });
+  await page.mouse.up();
+  await expect(app.button('确认购买')).toBeHidden();
 
   await viewUpTo(1);
   await app.button('确定').click();
