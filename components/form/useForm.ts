@@ -27,6 +27,8 @@ export interface FormOptions {
   /** For a screen that spells the path otherwise. */
   endpoint?: typeof generalFormApi.get;
   goods?: FormGoods;
+  /** Those of another form, for one that offers no others. By default it asks for them if it has a field for them. */
+  servers?: InterworkingServers;
   /** The object type to ask for when the form turns out to be empty. */
   fallbackType?: FormQuery['ObjectType'];
   /** Values to start with, as they stand when the form is asked for. */
@@ -63,6 +65,8 @@ function useInterworkingServers(isNeeded: boolean, { lastId = '', goodsTypeId = 
   return { status, reload, names: status === 'ready' && names.length === 0 ? ['无互通区服'] : names };
 }
 
+type InterworkingServers = ReturnType<typeof useInterworkingServers>;
+
 interface LoadedFields {
   status: LoadStatus;
   data: readonly FormRecord[] | undefined;
@@ -71,19 +75,24 @@ interface LoadedFields {
 
 /** Loads a form that the service defines and keeps its values. `FormRows` draws it. */
 export function useForm(options: FormOptions) {
-  const { layout, query, goods } = options;
+  const { layout, query, goods, servers } = options;
   const loaded = useLoad(() => fetchRecords(options), { key: query, enabled: Boolean(query) });
-  return useFormOf(layout, loaded, goods);
+  return useFormOf(layout, loaded, goods, servers);
 }
 
 /** The same for fields that a screen puts together itself, given as the result of its `useLoad`. */
-export function useFormOf(layout: FormLayout, { status, data, reload }: LoadedFields, goods: FormGoods = {}) {
+export function useFormOf(
+  layout: FormLayout,
+  { status, data, reload }: LoadedFields,
+  goods: FormGoods = {},
+  lentServers?: InterworkingServers,
+) {
   const [store] = useState(() => createFormStore(layout));
   const fields = data ?? NO_FIELDS;
   useLayoutEffect(() => store.replace(fields), [store, fields]);
 
   const hasServerField = fields.some(({ FldType }) => FldType === FieldType.InterworkingServers);
-  const servers = useInterworkingServers(hasServerField, goods);
+  const ownServers = useInterworkingServers(hasServerField && !lentServers, goods);
   const { watchUpload, isUploading } = useUploadWatch();
 
   return {
@@ -94,7 +103,7 @@ export function useFormOf(layout: FormLayout, { status, data, reload }: LoadedFi
     fields,
     /** Asks again, which replaces what has been entered. */
     reload,
-    servers,
+    servers: lentServers ?? ownServers,
     store,
     watchUpload,
     /** Whether a picture is on its way, which `store` does not hold yet. */

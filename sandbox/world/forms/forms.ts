@@ -116,7 +116,7 @@ const SEEDS: FormSeed[] = [
   { type: COIN_BUY_FORM_TYPE, fields: [F.role, F.roleRepeat, F.level] },
   { type: Transfer, fields: [F.mobile, optional(F.email)] },
   { type: SellerTransfer, fields: [F.owner, optional(F.email)] },
-  { type: SellerService, typeId: INSPECTION_SERVICE, fields: [F.place, F.hours, F.interworking] },
+  { type: SellerService, typeId: INSPECTION_SERVICE, fields: [F.place, F.hours, optional(F.interworking)] },
   { type: SellerService, fields: [F.mobile] },
   { type: Collection, fields: [F.account, F.password, F.role] },
   { type: Contact, fields: [F.phone] },

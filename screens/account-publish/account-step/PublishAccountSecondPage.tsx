@@ -42,7 +42,7 @@ export function PublishAccountSecondPage({ route: { params } }: ScreenProps<'Pub
             />
             {transfer && <SwitchedForm title="是否支持过户" {...transfer} />}
             {services.map((service) => (
-              <ServiceForm key={service.Id} {...service} info={info} />
+              <ServiceForm key={service.Id} {...service} info={info} servers={account.servers} />
             ))}
             <ContactRows form={contact} phone={info.phone} />
           </UploadWatch>

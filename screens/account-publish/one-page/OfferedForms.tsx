@@ -49,6 +49,6 @@ interface OfferedFormProps {
 
 function OfferedForm({ form: { account }, title, query }: OfferedFormProps) {
   const [isOn, setOn] = useState(false);
-  const form = useForm({ layout: 'publish', query, goods: account.goods });
+  const form = useForm({ layout: 'publish', query, goods: account.goods, servers: account.servers });
   return <SwitchedForm title={title} form={form} isOn={isOn} turn={setOn} />;
 }
