@@ -14,9 +14,8 @@ export interface SaleTerms {
   lastId: string;
   goodsTypeId: string;
   dealType: number;
-  isOpenDeposit?: boolean;
-  isOpenSafeSell?: boolean;
-  isAssignBuyer?: boolean;
+  /** What the seller adds to the sale, in the order in which the form names it. */
+  addedServices: readonly SaleService[];
 }
 
 function chargeTypeOf(dealType: number): SaleCharge {
@@ -29,12 +28,7 @@ const feeQuery = (price: string, terms: SaleTerms) => ({
   LastId: terms.lastId,
   GameGoodsTypeId: terms.goodsTypeId,
   ChargeType: chargeTypeOf(terms.dealType),
-  AddedServiceType: [
-    SaleService.None,
-    ...(terms.isOpenDeposit ? [SaleService.Deposit] : []),
-    ...(terms.isOpenSafeSell ? [SaleService.SafeGuard] : []),
-    ...(terms.isAssignBuyer ? [SaleService.AssignedBuyer] : []),
-  ],
+  AddedServiceType: [SaleService.None, ...terms.addedServices],
   OrderMoney: price,
 });
 

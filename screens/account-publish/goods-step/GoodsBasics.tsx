@@ -4,6 +4,7 @@ import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { FormTextView } from '#/components/form/rows/FormTextView';
 import { isAccountProperty } from '#/core/api/game/goodsTypes';
+import { SaleService } from '#/core/api/order/fees';
 import { lowestPriceText } from '#/core/publish/amounts';
 import { isDepositForced } from '#/core/publish/draft';
 import { typedPieces } from '#/core/publish/pieces';
@@ -55,7 +56,8 @@ function PriceRow({ form }: { form: GoodsStep }) {
   const price = usePublishDraft(form, ({ draft }) => draft.price);
   const endedPrice = usePublishDraft(form, ({ draft }) => draft.endedPrice ?? '');
   // The row has no place for the fee yet.
-  useSaleFee(endedPrice, { ...info, isOpenSafeSell: true, isOpenDeposit: isDepositForced(shop) });
+  const deposit = isDepositForced(shop) ? [SaleService.Deposit] : [];
+  useSaleFee(endedPrice, { ...info, addedServices: [SaleService.SafeGuard, ...deposit] });
   return (
     <FormInput
       title="商品价格"

@@ -31,9 +31,7 @@ function Host({ stored = '', dealType = OrderDealType.ServiceDelivery, amount, o
     lastId: 's',
     goodsTypeId: 't',
     dealType,
-    isOpenDeposit: true,
-    isOpenSafeSell: true,
-    isAssignBuyer: true,
+    addedServices: [SaleService.Deposit, SaleService.AssignedBuyer],
     onEndEditing(text) {
       setPrice(text && Math.min(Number(text), HIGHEST).toFixed(2));
       setOpen(false);
@@ -74,13 +72,13 @@ test('a burst of typing asks once, for the last price and all that the seller ad
   for (const text of ['1', '10', '100']) fill('价格', text);
   await passTime(PAUSE_MS);
 
-  const { None, Deposit, SafeGuard, AssignedBuyer } = SaleService;
+  const { None, Deposit, AssignedBuyer } = SaleService;
   expect(asked()).toEqual([
     {
       LastId: 's',
       GameGoodsTypeId: 't',
       ChargeType: ChargeType.SellerDelivery,
-      AddedServiceType: [None, Deposit, SafeGuard, AssignedBuyer],
+      AddedServiceType: [None, Deposit, AssignedBuyer],
       OrderMoney: '100',
     },
   ]);

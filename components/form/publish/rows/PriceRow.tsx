@@ -4,6 +4,7 @@ import { FormCoinPriceInput } from '#/components/form/publish/inputs/FormCoinPri
 import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { rowStyles } from '#/components/form/rows/rowStyles';
+import { SaleService } from '#/core/api/order/fees';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { pushTitled } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
@@ -41,9 +42,11 @@ export function PriceRow({ form, title = '价格', placeholder, quantity, compla
     lastId: params.lastId,
     goodsTypeId: params.goodsTypeId,
     dealType: params.dealType,
-    isOpenDeposit,
-    isOpenSafeSell,
-    isAssignBuyer,
+    addedServices: [
+      ...(isOpenDeposit ? [SaleService.Deposit] : []),
+      ...(isOpenSafeSell ? [SaleService.SafeGuard] : []),
+      ...(isAssignBuyer ? [SaleService.AssignedBuyer] : []),
+    ],
     passServiceFee: (serviceFee) => draft.enter({ serviceFee }),
     onEndEditing(text) {
       const settled = settledPrice(text, shop);
