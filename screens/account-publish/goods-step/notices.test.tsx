@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { sellerApi } from '#/core/api/goods/seller';
-import { bindingsApi } from '#/core/api/thirdbind/bindings';
+import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
+import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
 import { NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -28,6 +29,22 @@ test('who sells accounts of the company that logs them in can unbind that login 
   expect(screen.queryByText(QQ_BOUND)).toBeNull();
   await passTime(800);
   expectTexts('解绑成功');
+});
+
+test('of several bindings the last is undone, though the service says no more of it than its kind', async () => {
+  const Ways = [BindingWay.QQ, BindingWay.QQLogin, BindingWay.Phone];
+  sandbox.override(bindingsApi.list, { data: Ways.map((Way) => ({ Id: `way-${Way}`, Way })) });
+  await open('seller');
+  await press('解绑QQ');
+  expect(sandbox.calls(bindingsApi.unbind)).toMatchObject([{ query: { Id: `way-${BindingWay.QQLogin}` } }]);
+});
+
+test('the app learns who the seller is, then offers calls, and then warns', async () => {
+  sandbox.override(sellerApi.info, { data: { SellerPraiseNum: 0 } });
+  await open('seller', NEW_ACCOUNT.plain);
+  const asked = [sellerApi.info, sellerSettingsApi.voiceNotify, sellerApi.reminder].map(({ path }) => path);
+  const paths = sandbox.calls().flatMap(({ path, account }) => (account && asked.includes(path) ? path : []));
+  expect(paths).toEqual(asked);
 });
 
 test.each([

@@ -31,7 +31,7 @@ export function useGoodsLoads(info: WizardChoice) {
   const { lastId, goodsTypeId, dealType, isEdit = false, showRouteReselect = true } = info;
   const isMounted = useIsMounted();
   const qqLogin = useQQLoginCheck(info.gameId);
-  const greeting = useGreeting(loadWarning);
+  const greeting = useGreeting({ loadWarning, startsWithSeller: true });
   const hasArrived = useRef(false);
 
   async function loadShop() {

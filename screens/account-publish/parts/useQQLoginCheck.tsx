@@ -9,7 +9,7 @@ import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-const QQ_WAYS = JSON.stringify([BindingWay.QQ, BindingWay.QQLogin]);
+const QQ_WAYS = [BindingWay.QQ, BindingWay.QQLogin];
 const TOAST_DELAY_MS = 800;
 
 /**
@@ -24,9 +24,11 @@ export function useQQLoginCheck(gameId: string) {
   const check = useStableCallback(async () => {
     const company = dataOrNull(await call(companiesApi.model, { gameId }, { quiet: true }));
     if (company?.Name !== QQ_COMPANY) return;
-    const bindings = dataOrNull(await call(bindingsApi.list, { Ways: QQ_WAYS }, { quiet: true }));
-    // What has been unbound keeps its row.
-    if (bindings) setBinding(bindings.findLast(({ BindingId }) => BindingId));
+    const bindings = dataOrNull(
+      await call(bindingsApi.list, { Ways: JSON.stringify(QQ_WAYS) }, { quiet: true }),
+    );
+    // Whatever can be unbound counts: a buyer could log in with it.
+    if (bindings) setBinding(bindings.findLast(({ Id, Way }) => Id && QQ_WAYS.includes(Number(Way))));
   });
 
   const unbind = useSubmitLock(async () => {

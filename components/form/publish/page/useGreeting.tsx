@@ -7,17 +7,28 @@ import { getOpenPhoneCallState, getSellerInfo } from '#/core/queries/selling';
 import { getReminderConfig } from '#/core/queries/texts';
 import { PhoneCallAlert } from './PhoneCallAlert';
 
+interface GreetingOptions {
+  loadWarning?: () => Promise<string | null>;
+  /** Whether the app first learns who the seller is, and only then offers the calls. */
+  startsWithSeller?: boolean;
+}
+
 /** Offers to call a seller about trades, and warns one who has never sold anything of fraud. */
-export function useGreeting(loadWarning = getReminderConfig) {
+export function useGreeting({ loadWarning = getReminderConfig, startsWithSeller }: GreetingOptions = {}) {
   const [offersCalls, setOffersCalls] = useState(false);
   const [seller, setSeller] = useState<SellerRecord>();
   const [warning, setWarning] = useState<string | null>();
   const [isWarned, setWarned] = useState(false);
 
-  const greet = useStableCallback(async () => {
+  async function offerCalls() {
     const calls = await getOpenPhoneCallState();
     setOffersCalls(calls?.HasPoppedUp === false);
+  }
+
+  const greet = useStableCallback(async () => {
+    if (!startsWithSeller) await offerCalls();
     const record = await getSellerInfo();
+    if (startsWithSeller) await offerCalls();
     if (!record) return;
     setSeller(record);
     if (!record.SellerPraiseNum) setWarning(await loadWarning());
