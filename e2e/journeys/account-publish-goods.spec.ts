@@ -23,14 +23,14 @@ test('the first step tells what is still missing, and hands on the goods as they
   await app.field('战力').fill('186万');
   await app.role('radio', '男角色').click();
   await app.role('radio', '可换绑').click();
-  await expectComplaint('等级：格式错误');
-  await app.field('等级').fill('110');
   await expectComplaint('商品标题未填写');
   await app.field('商品标题').fill('满级圣盾，加微信详谈');
   await expectComplaint('商品价格未填写');
   await app.field('商品价格').fill('3');
   await expectComplaint('请上传商品图片');
   await choosePictures(app, () => app.button('上传商品图片').click(), 2);
+  await expectComplaint('等级：格式错误');
+  await app.field('等级').fill('110');
   await expectComplaint('您输入的商品标题包含不允许内容');
   await app.field('商品标题').fill('满级圣盾，六件神话');
   // An account of this worth is checked by screenshots.

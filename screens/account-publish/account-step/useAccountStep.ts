@@ -1,6 +1,6 @@
 import { SpecialAttribute } from '#/core/api/form/codes';
 import { textIn } from '#/core/forms/records';
-import { markFront, pushScreen } from '#/core/navigation/navigate';
+import { markFront, pushTitled } from '#/core/navigation/navigate';
 import type { AccountPublishParams } from '#/core/navigation/params/accountPublish';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
@@ -45,7 +45,7 @@ export function useAccountStep(step: AccountPublishParams['PublishAccountSecondP
       })),
       proof: proof.given(),
     };
-    pushScreen('PublishAccountThirdPage', toTradeStep(step, entries));
+    pushTitled('PublishAccountThirdPage', '', toTradeStep(step, entries));
   });
 
   return { ...forms, proof, next, watchUpload };

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { useShowTip } from '#/components/form/publish/page/TipAlert';
-import { TIPS } from '#/components/form/publish/page/tips';
 import { isAccountProperty } from '#/core/api/game/goodsTypes';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { ScanCodeAuthModal } from '#/screens/account-publish/authorisation/ScanCodeAuthModal';
 import { ACCOUNT_TIPS } from '#/screens/account-publish/parts/tips';
 import { UploadShopImgs } from '#/screens/account-publish/pictures/UploadShopImgs';
 import { isAccountDeal, isEquipment } from './asked';
+import { PICTURE_TIPS } from './tips';
 import type { GoodsStep } from './useGoodsStep';
 import { useScreenshots } from './useScreenshots';
 
@@ -46,7 +46,7 @@ export function GoodsPictures({ form }: { form: GoodsStep }) {
         editingAuthSuccess={hadOfficial}
         uploadSuccess={(uploadedImgs) => draft.enter({ uploadedImgs })}
         tapDefaultTips={() =>
-          showTip(isAccountProperty(info.goodsTypeProperty) ? ACCOUNT_TIPS.pictures : TIPS.pictures)
+          showTip(isAccountProperty(info.goodsTypeProperty) ? ACCOUNT_TIPS.pictures : PICTURE_TIPS)
         }
         tapThird={() => {
           // Official pictures would take the place of those that the goods have.

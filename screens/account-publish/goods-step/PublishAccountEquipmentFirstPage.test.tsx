@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { GoodsTypeProperty, goodsTypesApi } from '#/core/api/game/goodsTypes';
-import { publishingApi } from '#/core/api/goods/publishing';
+import { DepositRule, publishingApi } from '#/core/api/goods/publishing';
 import { AttributeKind } from '#/core/api/goods/shopAttributes';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { OrderDealType } from '#/core/api/order/codes';
@@ -67,6 +67,26 @@ test('an edit goes on only with its goods and what the goods type allows, and as
   await app.expectRoute(FIRST);
   // These goods have pictures of their own, though the game offers official ones.
   expect(screen.getByRole('radio', { name: '自行截图' })).toBeChecked();
+});
+
+test('goods whose terms have not come have no title to go on with', async () => {
+  sandbox.override(publishingApi.publishShop, { code: 1, message: '系统繁忙' });
+  await open(NEW_ACCOUNT.plain);
+  await pressNext();
+  expectTexts('商品标题未填写');
+});
+
+test('a deposit that is forced comes last in the fee', async () => {
+  const CashModel = { IsForceCash: DepositRule.Forced };
+  sandbox.override(publishingApi.publishShop, { data: { CashModel } });
+  await open(NEW_ACCOUNT.plain);
+  fill('商品价格', '88');
+  await pressNext();
+  await passTime(600);
+  const { None, SafeGuard, Deposit } = SaleService;
+  expect(sandbox.calls(feesApi.fee)).toMatchObject([
+    { body: { OrderMoney: '88.00', AddedServiceType: [None, SafeGuard, Deposit] } },
+  ]);
 });
 
 test('a step that is opened for other goods keeps nothing of the former', async () => {

@@ -1,10 +1,13 @@
 import { WECHAT_PLATFORM } from '#/core/api/goods/publishing';
 import { checkFormDatasCompleted, checkFormDataValidity } from '#/core/forms/checks';
+import type { FieldCheckResult } from '#/core/forms/values';
 import type { PublishDraft } from '#/core/publish/draft';
 import { Section } from '#/core/publish/rows';
 import { isFilled } from '#/core/validation/emptiness';
 import { isAccountDeal, isEquipment } from './asked';
 import type { GoodsLoads } from './useGoodsLoads';
+
+export const NO_TITLE = '商品标题未填写';
 
 export type GoodsEntry = Pick<GoodsLoads, 'info' | 'shop' | 'stored' | 'screenshotsBy'> & {
   draft: PublishDraft;
@@ -24,13 +27,17 @@ function pictureComplaint({ info, shop, stored, draft, screenshotsBy }: GoodsEnt
 export function complaintAbout(entry: GoodsEntry) {
   const { shop, draft } = entry;
   const fields = shop.GoodsAttributesList ?? [];
+  const inWords = ({ row, error }: FieldCheckResult) =>
+    [fields[row]?.TypeName, error].filter(Boolean).join('：');
   const [missing] = checkFormDatasCompleted(draft.attrValues, fields, 'AttrForm', Section.Goods);
-  const [malformed] = checkFormDataValidity(draft.attrValues, 'AttrForm', Section.Goods);
-  const found = missing ?? malformed;
-  if (found) return [fields[found.row]?.TypeName, found.error].filter(Boolean).join('：');
+  if (missing) return inWords(missing);
 
-  if (!isFilled(draft.goodsTitle)) return '商品标题未填写';
+  if (!isFilled(draft.goodsTitle)) return NO_TITLE;
   if (!isFilled(draft.price)) return '商品价格未填写';
   if (Number(draft.count) < 1) return '发布件数须大于1件';
-  return pictureComplaint(entry);
+  const complaint = pictureComplaint(entry);
+  if (complaint) return complaint;
+
+  const [malformed] = checkFormDataValidity(draft.attrValues, 'AttrForm', Section.Goods);
+  return malformed && inWords(malformed);
 }

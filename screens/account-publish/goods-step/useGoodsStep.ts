@@ -16,7 +16,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import { readGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
 import { hasCount, hasDescription, isAccountDeal } from './asked';
-import { complaintAbout } from './checks';
+import { complaintAbout, NO_TITLE } from './checks';
 import { toGoodsRequest } from './request';
 import { checkedAt } from './screenshots';
 import { useGoodsLoads } from './useGoodsLoads';
@@ -67,7 +67,10 @@ export function useGoodsStep(info: WizardChoice) {
   }
 
   const next = useFrontLock(async () => {
-    if (!isReady) return loads.retry();
+    if (!isReady) {
+      loads.retry();
+      return ToastUtil.showText(NO_TITLE);
+    }
     const isStillThere = markFront();
     if (!(await haveArrived()) || !isStillThere()) return;
     // A press can come before the end of the editing that it causes.
