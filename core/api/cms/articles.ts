@@ -22,26 +22,30 @@ export const ALL_NOTICES_CATEGORY = '5';
 export const HELP_CATEGORY = '6';
 export const ACTIVITY_CATEGORY = '23';
 
-/** The service reads names in any letter case, and each screen sends its own spelling. */
-type WholeCategory = { categoryNum: string } | { CategoryNum: string; PageIndex: number; pageSize: number };
+type NewestQuery = { categoryNum: string; count: number };
 
+/** The service reads names in any letter case, and each screen sends its own spelling. */
 export const articlesApi = service('cms', {
-  newest: get<{ categoryNum: string; count: number }, Article[] | null>('/Api/content/GetListByCategoryNum'),
+  newest: get<NewestQuery, Article[] | null>('/Api/content/GetListByCategoryNum'),
   byId: get<{ id: string | number }, Article>('/api/content/getbyid'),
   /** The whole category, unless a page is asked for. */
-  page: get<WholeCategory, Article[] | null>('/Api/Content/GetAllListByCategoryNum'),
+  page: get<{ CategoryNum: string; PageIndex: number; pageSize: number }, Article[] | null>(
+    '/Api/Content/GetAllListByCategoryNum',
+  ),
   /** A page with the total. */
   countedPage: get<PageQuery & { categoryNum: string }, Page<Article> | null>(
     '/api/Content/GetAllListByCategoryNumByPage',
   ),
   categories: get<{ categoryNum: string }, ContentCategory[] | null>(
-    '/Api/Category/GetDirectlyListByCategoryNum',
+    '/api/Category/GetDirectlyListByCategoryNum',
   ),
 });
 
-/** The same operation as `countedPage`, as the notice centre spells it. */
-export const noticesApi = service('cms', {
-  page: get<{ categoryNum: string; pageIndex: number; pageSize: number }, Page<Article> | null>(
+/** The same operations, as the customer-service centre and the notice centre spell them. */
+export const serviceArticlesApi = service('cms', {
+  newest: get<NewestQuery, Article[] | null>('/api/content/GetListByCategoryNum'),
+  all: get<{ categoryNum: string }, Article[] | null>('/api/content/GetAllListByCategoryNum'),
+  countedPage: get<{ categoryNum: string; pageIndex: number; pageSize: number }, Page<Article> | null>(
     '/api/content/GetAllListByCategoryNumByPage',
   ),
 });

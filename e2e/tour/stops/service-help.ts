@@ -1,4 +1,4 @@
-import { articlesApi } from '#/core/api/cms/articles';
+import { serviceArticlesApi } from '#/core/api/cms/articles';
 import type { Stop } from '#/e2e/tour/stop';
 import { articleWithId } from '#/sandbox/world/articles/articles';
 import { WEB_ARTICLE } from '#/sandbox/world/articles/notices';
@@ -11,7 +11,7 @@ export const stops: Stop[] = [
   {
     route: 'CallCenter',
     variant: 'failed',
-    before: (app) => app.override(articlesApi.newest, { drop: true }),
+    before: (app) => app.override(serviceArticlesApi.newest, { drop: true }),
     shows: '重新加载',
   },
   { route: 'HelperCenter', shows: '如何购买游戏商品？' },

@@ -1,7 +1,7 @@
 import { ALL_NOTICES_CATEGORY, type Article, articlesApi } from '#/core/api/cms/articles';
 import { refuse, serve } from '#/sandbox/gateway/handlers';
 import { pageOf } from '#/sandbox/gateway/paging';
-import { toNumber, toText } from '#/sandbox/gateway/params';
+import { toNumber } from '#/sandbox/gateway/params';
 import { articlesIn, articleWithId } from '#/sandbox/world/articles/articles';
 import { NOTICE_CATEGORIES } from '#/sandbox/world/articles/notices';
 
@@ -11,8 +11,8 @@ export const articles = serve(articlesApi, {
   newest: ({ categoryNum, count }) => articlesIn(categoryNum).slice(0, toNumber(count, 10)).map(toRow),
   byId: ({ id }) => articleWithId(id) ?? refuse('内容不存在'),
   page(query) {
-    const rows = articlesIn(toText(query, 'categoryNum'));
-    return rows.slice(0, toNumber(toText(query, 'pageSize'), rows.length)).map(toRow);
+    const rows = articlesIn(query.CategoryNum);
+    return rows.slice(0, toNumber(query.pageSize, rows.length)).map(toRow);
   },
   countedPage: (query) => pageOf(articlesIn(query.categoryNum), query, toRow),
   categories: ({ categoryNum }) =>

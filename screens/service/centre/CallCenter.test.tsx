@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { articlesApi } from '#/core/api/cms/articles';
+import { articlesApi, serviceArticlesApi } from '#/core/api/cms/articles';
 import { goBack } from '#/core/navigation/navigate';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -24,7 +24,7 @@ test.each([
 });
 
 test('the hotline is dialled, also while the questions cannot be had', async () => {
-  sandbox.override(articlesApi.newest, { code: 1, message: '服务繁忙' });
+  sandbox.override(serviceArticlesApi.newest, { code: 1, message: '服务繁忙' });
   await renderApp({ route: 'CallCenter' });
   await press('热线电话', 2);
   expect(jest.mocked(Linking.openURL).mock.calls).toEqual([['tel:400-000-0000']]);

@@ -7,7 +7,7 @@ import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { LoadState } from '#/components/lists/LoadState';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { articlesApi, HELP_CATEGORY } from '#/core/api/cms/articles';
+import { HELP_CATEGORY, serviceArticlesApi } from '#/core/api/cms/articles';
 import { CommonTransparent } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
@@ -18,7 +18,7 @@ import { AppealTiles } from './AppealTiles';
 import { CommonImgTitle } from './CommonImgTitle';
 import { ContactBar } from './ContactBar';
 
-const getListByCategoryNum = () => call(articlesApi.newest, { categoryNum: HELP_CATEGORY, count: 10 });
+const getListByCategoryNum = () => call(serviceArticlesApi.newest, { categoryNum: HELP_CATEGORY, count: 10 });
 
 export function CallCenter() {
   useHeaderMenu();

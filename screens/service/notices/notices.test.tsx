@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { articlesApi, noticesApi } from '#/core/api/cms/articles';
+import { articlesApi, serviceArticlesApi } from '#/core/api/cms/articles';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { choose, expectTexts, press } from '#/testing/steps';
@@ -12,7 +12,7 @@ test('of two chips pressed in a row only the last one fills the list', async () 
   await renderApp({ route: 'NoticeList' });
   expect(screen.getByText(PLATFORM)).toBeOnTheScreen();
 
-  const release = sandbox.hold(noticesApi.page);
+  const release = sandbox.hold(serviceArticlesApi.countedPage);
   await choose('tab', '活动公告');
   await choose('tab', '处罚公示');
   act(release);
@@ -28,7 +28,7 @@ test('without its categories the centre shows nothing until they are there', asy
   sandbox.override(articlesApi.categories, { code: 1, message: '服务繁忙', times: 1 });
   await renderApp({ route: 'NoticeList' });
   expect(screen.queryByRole('tab', { name: '全部' })).toBeNull();
-  expect(sandbox.calls(articlesApi.page).filter(({ query }) => query.categoryNum === '5')).toEqual([]);
+  expect(sandbox.calls(serviceArticlesApi.all).filter(({ query }) => query.categoryNum === '5')).toEqual([]);
 
   await press('重新加载');
   expect(screen.getByText(PLATFORM)).toBeOnTheScreen();
@@ -39,7 +39,7 @@ test.each([
     'HelperCenter',
     () => sandbox.override(articlesApi.countedPage, { data: { PageResult: [], TotalRecord: 0 } }),
   ],
-  ['NoticeList', () => sandbox.override(articlesApi.page, { data: [] })],
+  ['NoticeList', () => sandbox.override(serviceArticlesApi.all, { data: [] })],
 ] as const)('without an article %s is empty, and at its end', async (route, takeAway) => {
   takeAway();
   await renderApp({ route });

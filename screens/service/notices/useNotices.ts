@@ -4,7 +4,7 @@ import {
   type Article,
   articlesApi,
   type ContentCategory,
-  noticesApi,
+  serviceArticlesApi,
 } from '#/core/api/cms/articles';
 import { isPartPage } from '#/core/hooks/endRules';
 import { useLoad } from '#/core/hooks/useLoad';
@@ -21,10 +21,10 @@ const getDirectlyListByCategoryNum = () =>
 /** All notices come at once, those of one category in pages. */
 async function getAllListByCategoryNum(categoryNum: string, pageIndex: number) {
   if (categoryNum === ALL_NOTICES_CATEGORY) {
-    const all = await call(articlesApi.page, { categoryNum });
+    const all = await call(serviceArticlesApi.all, { categoryNum });
     return all.ok ? { rows: all.data ?? [], ended: true } : all;
   }
-  const page = await call(noticesApi.page, { categoryNum, pageIndex, pageSize: PAGE_SIZE });
+  const page = await call(serviceArticlesApi.countedPage, { categoryNum, pageIndex, pageSize: PAGE_SIZE });
   if (!page.ok) return page;
   const rows = page.data?.PageResult ?? [];
   return { rows, ended: isPartPage(rows, PAGE_SIZE) };
