@@ -63,6 +63,8 @@ export interface AppEventPayloads {
   OrderComment: undefined;
   serviceApply: undefined;
   editForm: undefined;
+  /** What one of them asked for was refused or got no answer: whatever shows the order looks at it again. */
+  orderInDoubt: { orderId: string };
 
   // The order chat and the order detail drive each other.
   /** An order has changed: its chat loads it again. */

@@ -59,6 +59,7 @@ export function useChatOrder({ key, params }: ScreenProps<'OrderServiceChatDetai
   useAppEvent(OrderPaySuccess, restart);
   useAppEvent('refreshChat', restart);
   useAppEvent('serviceApply', refresh);
+  useAppEvent('orderInDoubt', refresh);
   useAppEvent(UserLoginSuccessNoti, () => state.status === 'failed' && restart());
   useReloadAfterCashier(key, restart);
 

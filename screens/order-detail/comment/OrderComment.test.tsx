@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { CurrentRole } from '#/core/api/order/codes';
 import { evaluationsApi } from '#/core/api/order/evaluations';
+import { ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack } from '#/core/navigation/navigate';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
@@ -21,12 +22,14 @@ test('a refused comment is kept, and the order looked at again; a saved one is s
     params: { orderId: ORDERS.completed, role: CurrentRole.Seller },
   });
   fill('对买家的评价', '爽快');
+  const loads = sandbox.calls(ordersApi.detail).length;
   await press('提交评价');
-  expect(heard).toHaveBeenCalledTimes(1);
+  expect(sandbox.calls(ordersApi.detail)).toHaveLength(loads + 1);
+  expect(heard).not.toHaveBeenCalled();
   await press('提交评价', 2);
   act(goBack);
   await passTime(250);
-  expect(heard).toHaveBeenCalledTimes(Platform.OS === 'android' ? 2 : 1);
+  expect(heard).toHaveBeenCalledTimes(Platform.OS === 'android' ? 1 : 0);
   await passTime(750);
 
   const sent = {
@@ -36,7 +39,7 @@ test('a refused comment is kept, and the order looked at again; a saved one is s
     ],
   };
   expect(sandbox.calls(evaluationsApi.submit)).toMatchObject([sent, sent]);
-  expect(heard).toHaveBeenCalledTimes(2);
+  expect(heard).toHaveBeenCalledTimes(1);
 });
 
 test('a saved evaluation can only be read', async () => {

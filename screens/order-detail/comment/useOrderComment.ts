@@ -29,16 +29,23 @@ export function useOrderComment(orderId: string, role: CurrentRole) {
   const isMounted = useIsMounted();
   const entries = evaluations.data ?? [];
 
-  function announce() {
-    appEvents.emit('OrderComment');
+  function reload() {
     if (!isMounted()) return;
     order.reload();
     evaluations.reload();
   }
 
+  function announce() {
+    appEvents.emit('OrderComment');
+    reload();
+  }
+
   const comment = useSubmitLock(async () => {
     const answer = await call(evaluationsApi.submit, toSubmission(orderId, entries, edits));
-    if (!answer.ok) return announce();
+    if (!answer.ok) {
+      appEvents.emit('orderInDoubt', { orderId });
+      return reload();
+    }
     setSent(true);
     ToastUtil.showText('评价提交成功！');
     // This timer outlives the screen: the detail and the lists must hear of it though the user has gone back.

@@ -47,6 +47,7 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   useAppEvent('OrderComment', changed);
   useAppEvent('serviceApply', changed);
   useAppEvent('RefreshOrderFromChatNotice', (event) => event.orderId === orderId && changed());
+  useAppEvent('orderInDoubt', (event) => event.orderId === orderId && changed());
   useAppEvent('ServiceOrderDo', ({ orderId: wanted = orderId, action }) => {
     if (lastDetailOf(wanted)?.key !== key) return;
     setPendingAction(action);

@@ -47,7 +47,7 @@ test('the account leads the edited rows, unchanged, and a refusal keeps what was
   ];
   const sent = { body: { ObjectId: ORDERS.accountPaid, Data } };
   expect(sandbox.calls(gameAccountApi.modify)).toMatchObject([sent, sent]);
-  expect(heard).toHaveBeenCalledTimes(2);
+  expect(heard).toHaveBeenCalledTimes(1);
   await app.expectRoute('Home');
 });
 

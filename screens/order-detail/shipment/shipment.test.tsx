@@ -1,6 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { deliveryApi } from '#/core/api/order/delivery';
+import { ordersApi } from '#/core/api/order/orders';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { listenTo } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, fill, press } from '#/testing/steps';
@@ -27,6 +29,19 @@ test('a renewal is delivered once every line is ticked, by its id alone', async 
   expect(deliveries()).toEqual([{ OrderId: ORDERS.twoLines }]);
   await app.expectRoute('BuyerOrderDetial');
   expect(screen.queryByRole('button', { name: '我要发货' })).toBeNull();
+});
+
+test('a refused delivery is not announced, but the order below is looked at again', async () => {
+  const delivered = listenTo('OrderDetails');
+  const app = await openShipment(ORDERS.twoLines);
+  tick(0);
+  tick(1);
+  sandbox.override(deliveryApi.merchantDeliver, { code: 1, message: '订单已取消' });
+  const loads = sandbox.calls(ordersApi.detail).length;
+  await press('发货完成');
+  expect(sandbox.calls(ordersApi.detail)).toHaveLength(loads + 1);
+  expect(delivered).not.toHaveBeenCalled();
+  await app.expectRoute('SubmitShipment');
 });
 
 test('a first charge needs its account and password, which the seller can look up afterwards', async () => {

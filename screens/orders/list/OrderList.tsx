@@ -73,6 +73,7 @@ function useOrderChanges(onChange: () => unknown) {
   useAppEvent('OrderPaySuccess', noteChange);
   useAppEvent('refreshChat', noteChange);
   useAppEvent('RefreshOrderFromChatNotice', noteChange);
+  useAppEvent('orderInDoubt', noteChange);
 }
 
 function Hairline() {
