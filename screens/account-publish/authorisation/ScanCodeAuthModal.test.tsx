@@ -67,8 +67,11 @@ test('a code expires after 100 seconds on screen, though the answers were lost t
   await passTime(10_000);
   expectTexts('二维码已过期');
 
+  sandbox.override(thirdScreenshotApi.renewCode, { times: 1, drop: true });
   await press(/二维码已过期/, 2);
   expect(sandbox.calls(thirdScreenshotApi.renewCode)).toHaveLength(1);
+  expectTexts('二维码已过期');
+  await press(/二维码已过期/);
   await passTime(1000);
   expectTexts(SPINNER_TEXT);
   await passTime(1000);

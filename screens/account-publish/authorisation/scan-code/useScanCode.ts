@@ -2,6 +2,7 @@ import { thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import {
   ASK_EVERY_MS,
@@ -49,7 +50,7 @@ export function useScanCode(props: ScanCodeAuthModalProps) {
     const scanned = current();
     if (scanned?.id !== id) return;
     if (answer.ok) change(renewed(scanned));
-    else close();
+    else if (!isUnheard(answer)) close();
   });
 
   return { scan, renew, close };
