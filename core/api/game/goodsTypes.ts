@@ -61,7 +61,9 @@ export interface GameAttribute {
 }
 
 type ListParams =
-  { ParentId: string; isShowLinkType?: boolean; propertyType?: PropertyType } | { parentId: string };
+  | { ParentId: string; isShowLinkType?: boolean; propertyType?: PropertyType }
+  | { ParentId: string; IsShowLinkType: boolean }
+  | { parentId: string };
 
 type UnitParams = { GameId: string; GameGoodsTypeId: string } | { gameId: string; gameGoodsTypeId: string };
 

@@ -65,6 +65,8 @@ describe('the calculator', () => {
       },
     ]);
     expectTexts('手续费', '6.00');
+    expect(sandbox.calls(routesApi.levels)).toMatchObject([{ query: { GameId: flagship.Id } }]);
+    expect(sandbox.calls(goodsTypesApi.list)[0]).toMatchObject({ query: { IsShowLinkType: 'false' } });
 
     for (const key of ['1', '.', '删除', '清空', '押金赔付', /^苍穹剑歌/]) expect(button(key)).toBeDisabled();
     await enter('计算');

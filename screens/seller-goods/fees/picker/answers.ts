@@ -1,5 +1,5 @@
-import { isRouteLevel } from '#/core/api/game/routes';
-import { getRoute } from '#/core/catalogue/queries';
+import { isRouteLevel, routesApi } from '#/core/api/game/routes';
+import { call } from '#/core/request/call';
 import { ADDED_SERVICE_LEVEL, ORDER_TYPE_LEVEL, routeLevelsOf } from './levels';
 import { type Picker, takeOptions, takeRoute, type Wanted, type WantedOptions } from './moves';
 import { loadOptions } from './options';
@@ -16,7 +16,7 @@ const PARENTLESS = new Map([
 ]);
 
 async function askRoute(gameId: string): Promise<Answer> {
-  const answer = await getRoute(gameId);
+  const answer = await call(routesApi.levels, { GameId: gameId });
   if (!answer.ok) return {};
   const route = routeLevelsOf(answer.data ?? []);
   if (route.length === 0) return { complaint: '没有可选择的路由！' };

@@ -1,8 +1,9 @@
 import { dealTypesApi } from '#/core/api/game/dealTypes';
 import { GameClass } from '#/core/api/game/games';
+import { goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { LevelType, routesApi } from '#/core/api/game/routes';
 import { ChargeType, SaleService } from '#/core/api/order/fees';
-import { getGameGoodsType, getListDataSearch } from '#/core/catalogue/queries';
+import { getListDataSearch } from '#/core/catalogue/queries';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { ADDED_SERVICE_LEVEL, type FeeOption, ORDER_TYPE_LEVEL } from './levels';
@@ -43,7 +44,7 @@ export async function loadOptions(level: LevelType, parentId: string): Promise<O
       return getListDataSearch(parentId === GameClass.Mobile);
     case LevelType.GoodsType:
     case LevelType.ChildGoodsType:
-      return read(getGameGoodsType(parentId, { isShowLinkType: false }), (data) =>
+      return read(call(goodsTypesApi.list, { ParentId: parentId, IsShowLinkType: false }), (data) =>
         data ? (data.GameGoodsType ?? []) : undefined,
       );
     case ORDER_TYPE_LEVEL:
