@@ -2,18 +2,18 @@ import { StyleSheet, Text, View } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
-import { CLOSED_LOOK, lookOfState } from './stateLooks';
+import { lookOfState } from './stateLooks';
 
 export interface OrderStateViewProps {
   /** Its word. */
   state: string;
-  /** Draws it as one that is over, whatever the word. */
-  isClosed?: boolean;
+  /** Another word, whose colours and icon it takes. */
+  looksLike?: string;
 }
 
 /** The badge of an order, a bid or published goods, chosen by the state's word. Any other word is plain text. */
-export function OrderStateView({ state, isClosed }: OrderStateViewProps) {
-  const look = isClosed ? CLOSED_LOOK : lookOfState(state);
+export function OrderStateView({ state, looksLike = state }: OrderStateViewProps) {
+  const look = lookOfState(looksLike);
   return (
     <View style={[CommonStyle.viewRow, styles.badge, { backgroundColor: look?.background }]}>
       {look && <look.icon size={11} color={look.color} strokeWidth={2.4} />}

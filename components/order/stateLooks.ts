@@ -18,8 +18,6 @@ interface StateLook {
 const THEME = { color: ThemeColor, background: 'rgba(254,249,232,1)' };
 const SUCCESS = { color: '#3DD256', background: 'rgba(61,210,86,0.10)' };
 const CLOSED = { color: CommonLightGrayColor, background: '#F7F7F7' };
-/** Also for a state that leaves its viewer nothing to do. */
-export const CLOSED_LOOK = { ...CLOSED, icon: CircleX };
 const PENDING = { color: ThemeColor, background: 'rgba(255,163,13,0.10)' };
 
 const LOOKS: readonly StateLook[] = [
@@ -55,7 +53,8 @@ const LOOKS: readonly StateLook[] = [
     words: ['卖家同意', '部分完成', '交易成功', '处理成功', '审核成功', '正在出售'],
   },
   {
-    ...CLOSED_LOOK,
+    ...CLOSED,
+    icon: CircleX,
     words: ['交易取消', '撤销记录', '商品下架', '审核失败', '降价失败', '商品过期', '商品售完', '买家撤销'],
   },
   { ...PENDING, icon: Hourglass, words: ['待确认'] },

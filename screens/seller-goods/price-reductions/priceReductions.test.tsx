@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
@@ -59,6 +60,17 @@ test.each([
   await open(route);
   for (const [name, text] of Object.entries(cards))
     expect(cardOf(name as keyof typeof BIDS)).toHaveTextContent(text);
+});
+
+test.each([
+  [BUYERS, 'equipment'],
+  [SELLERS, 'failed'],
+] as const)('on %s an unpaid request has the badge of the one called "%s"', async (route, alike) => {
+  await open(route);
+  const badgeOf = (name: keyof typeof BIDS, word: string) =>
+    StyleSheet.flatten(within(cardOf(name)).getByText(word).parent?.props.style).backgroundColor;
+  const word = alike === 'failed' ? '降价失败' : '待确认';
+  expect(badgeOf('unpaid', '等待支付')).toBe(badgeOf(alike, word));
 });
 
 test('a list ends on an empty page after a full one, and a failed load says nothing but offers another', async () => {

@@ -21,6 +21,13 @@ const THROTTLE_MS = 2000;
 
 const TONES: Partial<Record<RequestAction, 'theme' | 'green'>> = { pay: 'theme', agree: 'green' };
 
+/** The status whose badge it shares: a request that awaits payment is a wait for its buyer alone. */
+function lookOf(status: PriceReductionStatus, role: CurrentRole) {
+  if (!getOrderStr(status, true)) return PriceReductionStatus.Failed;
+  if (status !== PriceReductionStatus.Unpaid) return status;
+  return role === CurrentRole.Buyer ? PriceReductionStatus.AwaitingSeller : PriceReductionStatus.Failed;
+}
+
 interface CellItemProps {
   request: ListedRequest;
   role: CurrentRole;
@@ -32,7 +39,6 @@ export function CellItem({ request, role, onPress }: CellItemProps) {
   const open = useThrottledPress(() => onPress('detail'), THROTTLE_MS);
   const { gameName, gameType, gameOtherStr } = namesOf(request.gameInfo);
   const state = getOrderStr(request.Status, true);
-  const isForBuyerToPay = request.Status === PriceReductionStatus.Unpaid && role === CurrentRole.Seller;
   const buttons = buttonsOf(request, role);
 
   return (
@@ -54,7 +60,7 @@ export function CellItem({ request, role, onPress }: CellItemProps) {
           dealType={Number(request.DealType)}
           title={[gameName, gameType].filter(Boolean).join(' - ')}
           state={state}
-          isClosed={!state || isForBuyerToPay}
+          looksLike={getOrderStr(lookOf(request.Status, role), true)}
         />
         <GoodsLine
           line={{
