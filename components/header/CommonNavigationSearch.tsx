@@ -74,7 +74,7 @@ export function CommonNavigationSearch({
   const fieldColors = { backgroundColor: searchBarBgColor, borderColor: searchBarBorderColor };
 
   return (
-    <View style={{ paddingTop, backgroundColor: bgColor }}>
+    <View accessibilityRole="search" style={{ paddingTop, backgroundColor: bgColor }}>
       {Platform.OS === 'android' && (
         <FocusAwareStatusBar backgroundColor="transparent" barStyle="dark-content" />
       )}

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { receivingOffersApi } from '#/core/api/goods/merchantOffers';
+import { publishedGoodsApi } from '#/core/api/goods/publishedGoods';
 import { publishingApi } from '#/core/api/goods/publishing';
 import { chatApi } from '#/core/api/imservice/chat';
 import { OrderDealType } from '#/core/api/order/codes';
@@ -10,9 +11,11 @@ import { expect, test } from '#/e2e/support/fixtures';
 import { codeSentTo, readImageCode, solveCaptcha } from '#/e2e/support/login';
 import { offerRow } from '#/e2e/support/merchantOffers';
 import { letThrottlesPass, openCoinList } from '#/e2e/support/ordering';
+import { goodsRow, searchPublished } from '#/e2e/support/publishedGoods';
 import { answerQuestion, fillInCoins, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
 import { choiceOf } from '#/testing/publishing';
@@ -198,6 +201,22 @@ test('Enter in a field sends the form, and a button that has done its work keeps
   await press(app, app.button('登录'), 'Enter');
   await expect(app.text('用户名或密码错误')).toBeVisible();
   await expect(app.button('登录')).toBeFocused();
+});
+
+test('Enter saves a new price from its field, and not from the search box above the goods', async ({
+  app,
+}) => {
+  const goods = goodsRow(app, GOODS.equipment);
+  await app.open({ account: 'seller' });
+  await app.navigate('GoodsPublishSearchList');
+  await searchPublished(app, GOODS.equipment);
+  await press(app, goods.button('改价'), 'Enter');
+  await expect(goods.field('商品价格')).toBeFocused();
+  await goods.field('商品价格').fill('250');
+  await app.field('搜索内容').press('Enter');
+  await goods.field('商品价格').press('Enter');
+  await expect(app.text('已保存修改！')).toBeVisible();
+  expect(await app.calls(publishedGoodsApi.changePrice)).toHaveLength(1);
 });
 
 test('what gets the focus comes out from under a header that floats above the page', async ({

@@ -13,17 +13,20 @@ interface CardButtonProps {
   tone?: keyof typeof TONES;
   /** As wide as its word needs, where buttons of one width would not fit. */
   isFitted?: boolean;
+  /** As that of `Touchable`. */
+  submits?: boolean;
   onPress: () => void;
 }
 
 /** A button at the foot of an `OrderCard`. */
-export function CardButton({ label, tone = 'grey', isFitted, onPress }: CardButtonProps) {
+export function CardButton({ label, tone = 'grey', isFitted, submits, onPress }: CardButtonProps) {
   const { borderColor, ...text } = TONES[tone];
   return (
     <Button
       label={label}
       size="small"
       variant="neutral"
+      submits={submits}
       onPress={onPress}
       style={[styles.button, isFitted && styles.fitted, { borderColor }]}
       textStyle={text}

@@ -9,11 +9,11 @@ const PRESSES: Record<string, string[]> = {
 
 const STEPS: Record<string, -1 | 1> = { ArrowUp: -1, ArrowLeft: -1, ArrowDown: 1, ArrowRight: 1 };
 
-/** The nearest button that a field's page or dialog has marked with `submits`. */
+/** The nearest button that a field's page, dialog or search bar has marked with `submits`. */
 function submitButtonOf(field: HTMLElement) {
   for (let part = field.parentElement; part; part = part.parentElement) {
     const button = part.querySelector<HTMLElement>('[data-submits]:not([inert] *)');
-    if (button || part.getAttribute('role') === 'dialog') return button;
+    if (button || part.matches('[role="dialog"], [role="search"]')) return button;
   }
   return null;
 }

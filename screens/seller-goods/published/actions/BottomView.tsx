@@ -28,6 +28,7 @@ export function BottomView({ bar: { actions, topRemainTime, remark }, onPress }:
             key={kind}
             label={label}
             tone={PRIMARY.includes(kind) ? 'theme' : 'grey'}
+            submits={kind === 'save'}
             onPress={() => onPress(kind)}
           />
         ))}
