@@ -18,6 +18,7 @@ interface FormPickersProps {
   opening: Opening | undefined;
   titlesRouteByField: boolean;
   optionsTip?: OptionsTip;
+  leavingClears?: boolean;
   receivingOffer?: boolean;
   onClose: () => void;
 }
@@ -106,7 +107,8 @@ function RecordListSheets({ form, opening, optionsTip = 'MDefaultTip', choose, o
   );
 }
 
-function PublishListSheets({ form, opening, receivingOffer, choose, onClose }: SheetsProps) {
+function PublishListSheets(props: SheetsProps) {
+  const { form, opening, leavingClears, receivingOffer, choose, onClose } = props;
   const grid = useRef<FormGridSelectModalHandle>(null);
   const list = useRef<CommonSelectModalHandle>(null);
   const { names } = form.servers;
@@ -125,6 +127,11 @@ function PublishListSheets({ form, opening, receivingOffer, choose, onClose }: S
     list.current?.showModal(record.FldName, names, chosen, record.MDefaultTip, false, 0, row);
   }, [opening, names]);
 
+  function leaveOptions() {
+    if (leavingClears && opening?.record.SelectIndex !== undefined) choose('');
+    else onClose();
+  }
+
   return (
     <>
       <FormGridSelectModal
@@ -132,7 +139,7 @@ function PublishListSheets({ form, opening, receivingOffer, choose, onClose }: S
         onCompletion={(_section, _row, [index = NOT_CHOSEN]) =>
           choose(opening && optionsOf(opening.record)[index], index)
         }
-        onClose={receivingOffer ? undefined : onClose}
+        onClose={receivingOffer ? undefined : leaveOptions}
       />
       <CommonSelectModal ref={list} selectComplete={(index) => choose(names[index])} selectCancel={onClose} />
     </>

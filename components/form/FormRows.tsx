@@ -17,6 +17,8 @@ interface FormRowsProps extends RowVariants {
   /** The route picker's title; "区服选择" unless the field's name is asked for. */
   routeTitle?: 'fieldName';
   optionsTip?: OptionsTip;
+  /** Publish: a tap beside the sheet of a field's options takes back what was chosen. */
+  leavingClears?: boolean;
   /** A hairline between the rows. */
   separated?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -29,6 +31,7 @@ export function FormRows({
   locks,
   routeTitle,
   optionsTip,
+  leavingClears,
   separated,
   style,
   ...variants
@@ -76,6 +79,7 @@ export function FormRows({
         opening={opening}
         titlesRouteByField={routeTitle === 'fieldName'}
         optionsTip={optionsTip}
+        leavingClears={leavingClears}
         receivingOffer={variants.receivingOffer}
         onClose={() => setOpening(undefined)}
       />

@@ -27,6 +27,7 @@ export function OfferedForms({ form, offers }: OfferedFormsProps) {
           form={form}
           title="是否支持过户"
           query={{ ObjectId: gameId, TypeId: goodsTypeId, ObjectType: FormObjectType.SellerTransfer }}
+          leavingClears
         />
       )}
       {offers.services.map(({ Id, SellName = '' }) => (
@@ -45,10 +46,11 @@ interface OfferedFormProps {
   form: PublishEntry;
   title: string;
   query: FormQuery | false;
+  leavingClears?: boolean;
 }
 
-function OfferedForm({ form: { account }, title, query }: OfferedFormProps) {
+function OfferedForm({ form: { account }, title, query, leavingClears }: OfferedFormProps) {
   const [isOn, setOn] = useState(false);
   const form = useForm({ layout: 'publish', query, goods: account.goods, servers: account.servers });
-  return <SwitchedForm title={title} form={form} isOn={isOn} turn={setOn} />;
+  return <SwitchedForm title={title} form={form} isOn={isOn} turn={setOn} leavingClears={leavingClears} />;
 }

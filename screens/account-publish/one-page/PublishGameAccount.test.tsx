@@ -84,6 +84,25 @@ test('what can go with a new account keeps what was entered while it is switched
   expect(screen.getByLabelText('交易地点')).toHaveProp('value', '主城仓库旁');
 });
 
+test('a tap beside the sheet of options takes the choice back, but for a service', async () => {
+  await open(NEW_ACCOUNT.everyRow);
+  await choose('switch', '验号服务');
+  async function leave(row: string, chosen: string, done?: string) {
+    await press(row);
+    await choose(done ? 'checkbox' : 'radio', chosen);
+    if (done) await press(done);
+    await passTime(500);
+    expectTexts(chosen);
+    await press(row);
+    fireEvent.press(screen.getByTestId('overlay-mask'));
+    await passTime(500);
+    return screen.queryByText(chosen);
+  }
+  expect(await leave('职业', '法师', '确定')).toBeNull();
+  expect(await leave('角色职业', '枪手')).toBeNull();
+  expect(await leave('在线时段', '下午')).toBeOnTheScreen();
+});
+
 test('a form that could not be loaded asks again for what can go with the account, too', async () => {
   for (const lost of [publishingApi.publishShop, goodsTypesApi.attributes, addedServicesApi.list])
     sandbox.override(lost, { drop: true, times: 1 });

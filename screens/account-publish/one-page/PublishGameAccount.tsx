@@ -27,9 +27,9 @@ export function PublishGameAccount({ route }: ScreenProps<'PublishGameAccount'>)
   return (
     <PublishFrame form={form} footer={<CheckBar form={form} />} firstNotice={qqLogin.check}>
       <PublishBody form={form}>
-        <GoodsSection form={form} />
+        <GoodsSection form={form} leavingClears />
         <AccountAmounts form={form} hasScreenshotCheck={offers.hasScreenshotCheck} />
-        <AccountSection form={form} />
+        <AccountSection form={form} leavingClears />
         <OfferedForms form={form} offers={offers} />
         <TradeSection form={form} />
       </PublishBody>

@@ -15,10 +15,12 @@ interface SwitchedFormProps {
   form: Form;
   isOn: boolean;
   turn: (on: boolean) => void;
+  leavingClears?: boolean;
 }
 
 /** Something that a seller may offer with the goods: its switch and, while that is on, its form. */
-export function SwitchedForm({ title, explanation, form, isOn, turn }: SwitchedFormProps) {
+export function SwitchedForm(props: SwitchedFormProps) {
+  const { title, explanation, form, isOn, turn, leavingClears } = props;
   const showTip = useShowTip();
   const { status, fields, reload } = form;
   return (
@@ -33,7 +35,7 @@ export function SwitchedForm({ title, explanation, form, isOn, turn }: SwitchedF
       <View style={!isOn && styles.hidden}>
         {fields.length > 0 && <CommonSeparator />}
         {status === 'ready' ? (
-          <FormRows form={form} separated />
+          <FormRows form={form} leavingClears={leavingClears} separated />
         ) : (
           <LoadState status={status} onRetry={reload} style={styles.pending} />
         )}

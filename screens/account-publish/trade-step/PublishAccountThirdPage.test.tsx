@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
+import { insuranceApi } from '#/core/api/bx/insurance';
 import { preventionTipsApi } from '#/core/api/goods/preventionTips';
 import { PaymentWay, publishingApi } from '#/core/api/goods/publishing';
 import { thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
@@ -140,6 +141,17 @@ test('an edit keeps the goods without insurance, and renews the list that it lea
       },
     },
   ]);
+});
+
+test('the insurance is asked for after the cards, also when these are refused', async () => {
+  sandbox.override(withdrawCardsApi.list, { code: 1, message: '系统繁忙' });
+  const release = sandbox.hold(withdrawCardsApi.list);
+  await open(NEW_ACCOUNT.plain);
+  expect(sandbox.calls(insuranceApi.configurations)).toHaveLength(0);
+  release();
+  await passTime(500);
+  expectTexts('交易安全险');
+  expect(screen.queryByText('系统繁忙')).toBeNull();
 });
 
 async function coverForAWhile() {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { createDraftStore } from '#/components/form/publish/draftStore';
 import { usePublishing } from '#/components/form/publish/road/usePublishing';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
@@ -32,10 +32,17 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
   const authorisation = useAuthorisation(step);
 
   // The step works with what it gets: neither list is missed aloud.
-  const cards = useLoad(() => getUserCardList({ quiet: true }));
-  const insurance = useLoad(() =>
-    loadInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId }),
-  );
+  const cardsAnswer = useRef<Promise<unknown>>(undefined);
+  const cards = useLoad(() => {
+    const answer = getUserCardList({ quiet: true });
+    cardsAnswer.current = answer;
+    return answer;
+  });
+  const insurance = useLoad(async () => {
+    // The insurance takes its turn after the cards, whether or not these have come.
+    await cardsAnswer.current;
+    return loadInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId });
+  });
   function reload() {
     void cards.reload();
     void insurance.reload();

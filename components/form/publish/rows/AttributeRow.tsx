@@ -23,6 +23,8 @@ interface AttributeRowProps {
   field: AttrFormField;
   /** Its position among the goods' attributes. */
   row: number;
+  /** A tap beside the sheet of the options takes back what was chosen. */
+  leavingClears?: boolean;
 }
 
 interface EntryProps extends AttributeRowProps {
@@ -64,7 +66,7 @@ export function TypedAttribute({ form, field, row, checkResult }: EntryProps) {
   );
 }
 
-function ChosenAttribute({ form, field, row, checkResult }: EntryProps) {
+function ChosenAttribute({ form, field, row, leavingClears, checkResult }: EntryProps) {
   const { TypeName = '', FormType, MDescribeInfo, AttributeValueList } = field;
   const chosen = usePublishDraft(form, ({ draft }) => draft.attrValues[row]?.OptionValue);
   const grid = useRef<FormGridSelectModalHandle>(null);
@@ -99,8 +101,8 @@ function ChosenAttribute({ form, field, row, checkResult }: EntryProps) {
         ref={grid}
         onCompletion={(_section, _row, indexes) => choose(indexes)}
         onClose={(_section, _row, indexes) => {
-          // A tap beside the grid takes over nothing but that all has been unticked.
-          if (indexes.length === 0 && chosen?.length) choose(indexes);
+          // What has been ticked but not confirmed is lost, unless nothing is ticked any more.
+          if (chosen?.length && (leavingClears || indexes.length === 0)) choose([]);
           else grid.current?.hideModal();
         }}
       />

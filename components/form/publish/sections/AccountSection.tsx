@@ -18,10 +18,11 @@ interface AccountSectionProps {
   form: Pick<PublishEntry, 'account' | 'params' | 'draft'>;
   /** For a form that can fill the account in from a preset, and keep it as one. */
   presets?: PublishForm['presets'];
+  leavingClears?: boolean;
 }
 
 /** The game account that the goods are on, by the form that the service defines for it. */
-export function AccountSection({ form, presets }: AccountSectionProps) {
+export function AccountSection({ form, presets, leavingClears }: AccountSectionProps) {
   const { account, params } = form;
   const canSave = presets !== undefined && !params.isEdit;
   const hasPresets = presets !== undefined && presets.entries.length > 0;
@@ -47,7 +48,13 @@ export function AccountSection({ form, presets }: AccountSectionProps) {
       </SectionTitle>
       <View ref={rows} collapsable={false} style={rowStyles.stack}>
         {hasPresets && <PresetRow presets={presets} />}
-        <FormRows form={account} hides={hides} extraStyle={rowStyles.rounded} style={rowStyles.stack} />
+        <FormRows
+          form={account}
+          hides={hides}
+          leavingClears={leavingClears}
+          extraStyle={rowStyles.rounded}
+          style={rowStyles.stack}
+        />
       </View>
     </>
   );

@@ -3,8 +3,13 @@ import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { isReminder } from '#/core/publish/attributes';
 import { SectionTitle } from './SectionTitle';
 
+interface GoodsSectionProps {
+  form: Pick<PublishEntry, 'shop' | 'draft'>;
+  leavingClears?: boolean;
+}
+
 /** What buyers can filter the goods by. Its title also heads the amounts, which follow without one. */
-export function GoodsSection({ form }: { form: Pick<PublishEntry, 'shop' | 'draft'> }) {
+export function GoodsSection({ form, leavingClears }: GoodsSectionProps) {
   const fields = form.shop.GoodsAttributesList ?? [];
   if (fields.length === 0) return null;
   return (
@@ -12,7 +17,15 @@ export function GoodsSection({ form }: { form: Pick<PublishEntry, 'shop' | 'draf
       <SectionTitle title="商品信息" />
       {fields.map(
         (field, row) =>
-          !isReminder(field) && <AttributeRow key={field.TypeId} form={form} field={field} row={row} />,
+          !isReminder(field) && (
+            <AttributeRow
+              key={field.TypeId}
+              form={form}
+              field={field}
+              row={row}
+              leavingClears={leavingClears}
+            />
+          ),
       )}
     </>
   );
