@@ -7,7 +7,7 @@ import { buyPermissionApi } from '#/core/api/order/buyPermission';
 import { call } from '#/core/request/call';
 import type { Outcome, Refusal } from '#/core/request/outcome';
 
-const REAL_NAME_STATES = new Map([
+export const REAL_NAME_STATES = new Map([
   ['已认证', RealNameState.Verified],
   ['等待审核', RealNameState.Waiting],
   ['认证失败', RealNameState.Failed],

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, within } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { accountApi } from '#/core/api/login/account';
 import { loginPasswordApi } from '#/core/api/login/loginPassword';
@@ -16,7 +16,7 @@ import { sdkControl } from '#/core/platform/sdk/standIns';
 import { signOut } from '#/core/session/signOut';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { choose, expectTexts, press } from '#/testing/steps';
+import { button, choose, expectTexts, press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 import { shownToasts } from '#/testing/toasts';
 
@@ -78,11 +78,17 @@ test('without a phone or an e-mail address there is no way to bind a phone', asy
   await app.expectRoute('UserBaseInfo');
 });
 
-test('a password told by a success counts too, and a login forgets what was known before it', async () => {
-  sandbox.override(loginPasswordApi.isSet, { data: true, times: 1 });
-  await renderApp({ account: 'newcomer', route: 'UserBaseInfo' });
-  expectTexts('已设置', '138****0004');
+test('neither a success tells of a password, nor a state of a record that is not there', async () => {
+  sandbox.override(loginPasswordApi.isSet, { data: true });
+  sandbox.override(realNameApi.certificateStatus, { data: { State: '已认证' } });
+  await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
+  expect(within(button(/^登录密码/)).getByText('未设置')).toBeOnTheScreen();
+  expect(within(button(/^实名认证/)).getByText('未实名')).toBeOnTheScreen();
+});
 
+test('a login forgets what was known before it', async () => {
+  await renderApp({ account: 'newcomer', route: 'UserBaseInfo' });
+  expectTexts('138****0004');
   sandbox.override(bindingsApi.isBound, { code: 1, message: '繁忙' });
   act(() => appEvents.emit('UserLoginSuccessNoti'));
   await settle();

@@ -1,15 +1,16 @@
+import { loginPasswordApi } from '#/core/api/login/loginPassword';
 import { payInfoApi } from '#/core/api/newpay/payInfo';
 import { RealNameState } from '#/core/api/newuser/codes';
 import { profileApi } from '#/core/api/newuser/profile';
+import { realNameApi } from '#/core/api/newuser/realName';
 import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
-import { checkRealNameState } from '#/core/queries/gates';
+import { REAL_NAME_STATES } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
-import { toastFailure } from '#/core/request/failures';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { loadAccount } from '#/core/session/loadAccount';
 import { isFilled } from '#/core/validation/emptiness';
 import { listBindings } from '#/screens/security/bindings/listBindings';
-import { hasLoginPassword } from '#/screens/security/parts/hasLoginPassword';
+import { refusalTellsOfPassword } from '#/screens/security/parts/hasLoginPassword';
 
 export interface Account {
   avatar?: string;
@@ -35,10 +36,12 @@ export const UNKNOWN: Account = {
 /** What an answer adds to the account. A failed one adds nothing, so that a row keeps what it shows. */
 type Query = () => Promise<Partial<Account>>;
 
-export async function askRealName() {
-  const state = await checkRealNameState(RealNameState.None);
-  if (!state.ok) toastFailure(state);
-  return state;
+export async function askRealName(): Promise<Outcome<RealNameState>> {
+  const answer = await call(realNameApi.certificateStatus);
+  if (!answer.ok) return answer;
+  const { IsCertificate, State = '' } = answer.data ?? {};
+  const state = IsCertificate === 1 ? REAL_NAME_STATES.get(State) : undefined;
+  return { ok: true, data: state ?? RealNameState.None };
 }
 
 /** Nothing at all when the service fails. */
@@ -65,7 +68,10 @@ export const STATE_QUERIES: Query[] = [
     const phone = dataOrNull(await askPhone());
     return phone ? { phone } : {};
   },
-  async () => (dataOrNull(await hasLoginPassword()) ? { hasLoginPassword: true } : {}),
+  async () => {
+    const answer = await call(loginPasswordApi.isSet, undefined, { quiet: true });
+    return refusalTellsOfPassword(answer) ? { hasLoginPassword: true } : {};
+  },
   async () => (dataOrNull(await call(payInfoApi.hasPayPassword))?.IsSet ? { hasPayPassword: true } : {}),
   async () => {
     const emails = dataOrNull(await listBindings(BindingWay.Email));
