@@ -64,13 +64,14 @@ export function CommonInput({
   function setTextChange(typed: string) {
     const next = isPhoneNum ? phoneDigits(typed) : typed;
     if (next === undefined) return;
-    setText(next);
+    // A blank after what stood there may be followed by another word.
+    const goesOn = text !== '' && next.startsWith(text);
+    setText(secureTextEntry || goesOn ? next : next.trim());
     callBackText?.(secureTextEntry ? next : next.trim());
   }
 
   function leave() {
     setFocused(false);
-    // Not while typing, or no blank could ever stand inside a name.
     if (!secureTextEntry) setText((last) => last.trim());
   }
 

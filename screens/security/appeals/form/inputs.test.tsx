@@ -9,7 +9,7 @@ import { CommonInput } from './CommonInput';
 import { NewPhoneCode } from './NewPhoneCode';
 
 test.each([
-  ['text', {}, ' 买买提 Ali ', ' 买买提 Ali ', '买买提 Ali'],
+  ['text', {}, ' 买买提 Ali ', '买买提 Ali', '买买提 Ali'],
   ['a masked text', { secureTextEntry: true }, ' p w ', ' p w ', ' p w '],
   ['a number', { isPhoneNum: true }, '138-0000-00001', '13800000000', '13800000000'],
   ['a number of another country', { isPhoneNum: true }, '8613800000000', '', undefined],
@@ -21,6 +21,14 @@ test.each([
   fireEvent(screen.getByLabelText('值'), 'blur');
   expect(screen.getByLabelText('值')).toHaveProp('value', reported ?? '');
   expect(report.mock.lastCall).toEqual(reported === undefined ? undefined : [reported]);
+});
+
+test('a blank can be typed between two words', () => {
+  render(<CommonInput title="值" />);
+  for (const typed of ['Ali', 'Ali ', 'Ali K']) {
+    fill('值', typed);
+    expect(screen.getByLabelText('值')).toHaveProp('value', typed);
+  }
 });
 
 test('the clear mark shows only over a text that is being edited', () => {
