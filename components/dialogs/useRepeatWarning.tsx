@@ -15,8 +15,8 @@ interface RepeatWarningTexts {
 }
 
 /**
- * No service tells what became of goods or of an order whose answer was lost, and another press would make them again.
- * So the user, who can look, decides. Whoever leaves without having been asked reads what may have been done.
+ * No service tells what became of goods, an order or an appeal whose answer was lost, and another press would make them
+ * again. So the user, who can look, decides. Whoever leaves without having been asked reads what may have been done.
  */
 export function useRepeatWarning(texts: RepeatWarningTexts, look: () => void) {
   const [asked, setAsked] = useState<{ reply(goesOn: boolean): void }>();

@@ -58,7 +58,21 @@ test('whoever leaves before the answer to an appeal is lost reads that it may ha
   await press('提交');
   await press('返回');
   await passTime(4000);
-  expect(shownToasts()).toContain('申诉可能已经提交，请勿重复提交');
+  expect(shownToasts()).toContain('申诉可能已经提交');
+});
+
+test('an appeal whose answer was lost is filed again only if the user wants it to be', async () => {
+  sandbox.act('set-captchas', { appeal: 'off' });
+  sandbox.override(appealsApi.unblock, { loseAnswer: true, times: 1 });
+  const app = await openUnblockAppeal();
+  await press('提交', 2);
+  await press('提交');
+  await press('暂不提交');
+  expect(bodies(appealsApi.unblock)).toHaveLength(1);
+  await press('提交');
+  await press('重新提交');
+  expect(bodies(appealsApi.unblock)).toHaveLength(2);
+  await app.expectRoute('Home');
 });
 
 test('nothing is sent for a user who has left, or whose entries are wrong', async () => {

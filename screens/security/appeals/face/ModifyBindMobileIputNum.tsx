@@ -14,9 +14,9 @@ import { vercode } from '#/core/validation/texts';
 import { CommonInput } from '#/screens/security/appeals/form/CommonInput';
 import { SIDE } from '#/screens/security/appeals/form/measures';
 import { NewPhoneCode } from '#/screens/security/appeals/form/NewPhoneCode';
-import { useSingleDeed } from '#/screens/security/appeals/form/useSingleDeed';
 import { announceChange } from '#/screens/security/parts/announceChange';
 import { FaceAppealPage } from './FaceAppealPage';
+import { useSingleDeed } from './useSingleDeed';
 
 const THROTTLE_MS = 1000;
 

@@ -1,14 +1,23 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import type { Endpoint } from '#/core/api/service';
 import { createStore, useStore } from '#/core/hooks/createStore';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { closeScreen } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import { CommonUtils } from '#/core/validation/emptiness';
-import { useSingleDeed } from './useSingleDeed';
+
+const REPEATED = {
+  title: '申诉可能已经提交',
+  message: '上次提交没有收到结果，重新提交可能会产生重复的申诉。登录后可在客服中心的“申诉结果查询”中确认。',
+  cancel: '暂不提交',
+  sure: '重新提交',
+};
 
 /** Every entry of an appeal is a text of its request. */
 type Texts<Appeal> = { [Entry in keyof Appeal]: string | undefined };
@@ -37,7 +46,8 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
   const [ownKnown] = useState(() => createStore<Partial<Appeal>>({}, { outlivesUser: true }));
   const known = rules.known ?? ownKnown;
   const { watchUpload, haveArrived } = useUploadWatch();
-  const send = useSingleDeed(endpoint, '申诉可能已经提交，请勿重复提交');
+  // Whoever is locked out cannot look, so the form only stays as it is.
+  const warning = useRepeatWarning(REPEATED, () => {});
   const isMounted = useIsMounted();
   const { key } = useRoute();
   const values: Appeal = { ...blank, ...useStore(entered) };
@@ -47,7 +57,7 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
     appeal[entry] === known.get()[entry] || isValid(appeal[entry] ?? '');
 
   const submit = useFrontLock(async () => {
-    if (!(await haveArrived()) || !isMounted()) return;
+    if (!(await haveArrived()) || !isMounted() || !(await warning.mayAdd())) return;
     const proof = prove ? await prove() : {};
     if (!proof || !isMounted()) return;
     const appeal = { ...blank, ...entered.get(), ...proof };
@@ -56,7 +66,8 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
     // The press can have waited while the user took something away.
     if (!isComplete(appeal)) return;
 
-    const sent = await send(appeal);
+    const sent = await call<Appeal, unknown>(endpoint, appeal);
+    if (isUnheard(sent)) warning.noteLostAnswer();
     if (!sent.ok) return;
     ToastUtil.showText('提交成功，工作人员会尽快处理您的申诉！');
     closeScreen(key);
@@ -72,6 +83,8 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
       entered.set({ ...texts, ...entered.get() });
     },
     submit,
+    /** What a press may ask. `AppealPage` draws it. */
+    dialog: warning.dialog,
     watchUpload,
   };
 }
