@@ -8,7 +8,7 @@ import { space } from '#/core/constants/theme';
 /** Says what has been changed. */
 export const SuccessCard = ({ headline, detail }: { headline: string; detail: string }) => (
   <Card style={styles.card}>
-    <CircleCheck aria-hidden size={56} strokeWidth={1.5} color={CommonShouChongColor} />
+    <CircleCheck aria-hidden size={60} strokeWidth={1.5} color={CommonShouChongColor} />
     <Text role="heading" style={[CommonStyle.text18BStyle, styles.headline]}>
       {headline}
     </Text>

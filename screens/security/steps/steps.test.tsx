@@ -1,14 +1,17 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { faceNeedApi } from '#/core/api/securityverify/faceNeed';
+import { verifyWaysApi } from '#/core/api/securityverify/verifyWays';
 import { BINDING_PURPOSES, bindingStepsApi } from '#/core/api/thirdbind/bindingSteps';
+import { bindingsApi } from '#/core/api/thirdbind/bindings';
+import { SendWay } from '#/core/api/thirdbind/boundCode';
 import { listenTo } from '#/testing/events';
 import { openLink, pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, choose, expectTexts, fill, press } from '#/testing/steps';
-import { passTime } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 const NEW_PHONE = '13911112222';
 
@@ -144,6 +147,19 @@ test('where a face check is due it is the only way, and asks for its token again
   await app.expectRoute('BindingSuccess');
   const [bound] = sandbox.calls(bindingStepsApi.bindNewPhone);
   expect(bound?.query).toMatchObject({ VerifyType: '2', SecurityToken: from.split('-')[1] });
+});
+
+test.each([
+  { late: bindingsApi.isBound, shown: 'a@velmora.test' },
+  { late: verifyWaysApi.list, shown: 'b@velmora.test' },
+])('of two answers that tell the bound e-mail, the later one counts: $shown', async ({ late, shown }) => {
+  sandbox.override(bindingsApi.isBound, { data: { IsBinding: true, BindingID: 'a@velmora.test' } });
+  sandbox.override(verifyWaysApi.list, { data: [{ Way: SendWay.Email, Remark: 'b@velmora.test' }] });
+  const release = sandbox.hold(late);
+  await renderApp({ account: 'buyer', route: 'ChooseIdentityVerifyWithEmail' });
+  act(release);
+  await settle();
+  expectTexts(shown);
 });
 
 test('a first e-mail is bound by a code to the phone', async () => {

@@ -34,6 +34,17 @@ test('a group without notices and a way without a choice do not show; after a re
   expect(sandbox.calls(subscriptionsApi.list)).toHaveLength(2);
 });
 
+test('only text messages cost anything, whatever the service says of the others', async () => {
+  const terms = { PayType: 1, PayMoney: 5, ExpirationTime: '2027-01-31' };
+  const notice = { NotifyCategoryName: '登录提醒', NotifyCategoryValue: 'login' };
+  const List = [{ ...notice, PhoneMsg: terms, EmailMsg: terms, InsideMsg: terms }];
+  sandbox.override(subscriptionsApi.list, { data: [{ CategoryName: '账户通知', List }] });
+  await renderApp({ account: 'buyer', route: 'MessageSubscribe' });
+  await press('登录提醒');
+  expectTexts('5钻石/月', '2027-01-31到期');
+  expect(screen.getAllByText('免费')).toHaveLength(2);
+});
+
 test('changes follow each other, and the sheet shows what the service has confirmed', async () => {
   jest.useFakeTimers();
   await renderApp({ account: 'buyer', route: 'MessageSubscribe' });
@@ -41,8 +52,8 @@ test('changes follow each other, and the sheet shows what the service has confir
   for (const notice of ['资金变动提醒', '卖家发货提醒']) {
     await press(notice);
     await choose('switch', '邮箱订阅');
-    await passTime(1500);
   }
+  await passTime(1500);
   await press('资金变动提醒');
   expect(screen.getByRole('switch', { name: '邮箱订阅' })).not.toBeChecked();
   act(release);

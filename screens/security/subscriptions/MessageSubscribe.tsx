@@ -5,7 +5,7 @@ import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { LoadState } from '#/components/lists/LoadState';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import type { NotifyCategoryItem, SubscriptionChange } from '#/core/api/thirdbind/subscriptions';
+import type { SubscriptionChange } from '#/core/api/thirdbind/subscriptions';
 import { space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { channelsInUse } from './channels';
@@ -24,10 +24,14 @@ export function MessageSubscribe() {
     .flatMap(({ List = [] }) => List)
     .find(({ NotifyCategoryValue }) => NotifyCategoryValue === chosen);
 
-  const open = useThrottledPress(({ NotifyCategoryValue }: NotifyCategoryItem) => {
-    setChosen(NotifyCategoryValue);
-    setOpen(true);
-  }, THROTTLE_MS);
+  const open = useThrottledPress(
+    (notice: string) => {
+      setChosen(notice);
+      setOpen(true);
+    },
+    THROTTLE_MS,
+    (notice) => notice,
+  );
 
   function close() {
     setOpen(false);
@@ -55,7 +59,7 @@ export function MessageSubscribe() {
                 key={item.NotifyCategoryValue}
                 title={item.NotifyCategoryName}
                 value={channelsInUse(item)}
-                onPress={() => open(item)}
+                onPress={() => open(item.NotifyCategoryValue)}
               />
             ))}
           </RuledCard>

@@ -76,11 +76,13 @@ function ChannelRows({ notice, onChange }: ChannelRowsProps) {
   return CHANNELS.map(({ way, label, stateIn }) => {
     const state = stateIn(notice);
     if (state?.Readonly) return null;
+    // Whatever the service says of the others, only text messages cost anything.
+    const terms = way === NoticeChannel.Sms ? state : undefined;
     return (
       <View key={way} style={[CommonStyle.viewRow, styles.row]}>
         <Text style={CommonStyle.text14DefaultStyle}>{label}</Text>
-        {isFilled(state?.ExpirationTime) && <Text style={styles.expiry}>{state.ExpirationTime}到期</Text>}
-        <Text style={[CommonStyle.text12LightStyle, styles.price]}>{priceOf(state)}</Text>
+        {isFilled(terms?.ExpirationTime) && <Text style={styles.expiry}>{terms.ExpirationTime}到期</Text>}
+        <Text style={[CommonStyle.text12LightStyle, styles.price]}>{priceOf(terms)}</Text>
         <Switch
           label={label}
           value={state?.IsSubscribe === true}

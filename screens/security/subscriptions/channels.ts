@@ -42,7 +42,7 @@ export const channelsInUse = (notice: NotifyCategoryItem) =>
     .map(({ short }) => short)
     .join('，');
 
-/** Only text messages have a price. */
+/** Of text messages. */
 export function priceOf({ PayType, PayMoney = 0 }: NotifyChannelState = {}) {
   if (PayType === NoticeTariff.Monthly) return `${PayMoney}钻石/月`;
   return PayType === NoticeTariff.PerMessage && PayMoney ? `${PayMoney}钻石/条` : '免费';

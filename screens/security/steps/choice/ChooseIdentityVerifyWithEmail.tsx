@@ -1,15 +1,10 @@
 import Mail from 'lucide-react-native/icons/mail';
 import Smartphone from 'lucide-react-native/icons/smartphone';
 import { useLayoutEffect } from 'react';
-import { VerifyScene, verifyWaysApi } from '#/core/api/securityverify/verifyWays';
-import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
-import { SendWay } from '#/core/api/thirdbind/boundCode';
-import { useLoad } from '#/core/hooks/useLoad';
 import { pushTitled } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { call } from '#/core/request/call';
 import { WaysPage } from '#/screens/security/steps/frame/WaysPage';
-import { emailWays } from './emailWays';
+import { useEmailWays } from './useEmailWays';
 
 const ICONS = { ByEmail: Mail, ByPhone: Smartphone };
 
@@ -18,11 +13,8 @@ export function ChooseIdentityVerifyWithEmail({
   route: { params },
   navigation,
 }: ScreenProps<'ChooseIdentityVerifyWithEmail'>) {
-  const binding = useLoad(() => call(bindingsApi.isBound, { Way: BindingWay.Email }));
-  const offered = useLoad(() => call(verifyWaysApi.list, { AppId: VerifyScene.BindEmail }));
-  const { ways, operateType } = emailWays(binding.data, offered.data);
+  const { ways, operateType, takesEmail, loads } = useEmailWays();
 
-  const takesEmail = offered.data?.some(({ Way }) => Way === SendWay.Email);
   useLayoutEffect(() => {
     if (takesEmail) navigation.setOptions({ title: '邮箱换绑' });
   }, [navigation, takesEmail]);
@@ -41,7 +33,7 @@ export function ChooseIdentityVerifyWithEmail({
             remark,
           }),
       }))}
-      loads={[binding, offered]}
+      loads={loads}
     />
   );
 }

@@ -12,7 +12,7 @@ const STATUSES = ['loading', 'failed'] as const;
 interface WaysPageProps {
   ways: Way[];
   /** What the ways are worked out from. They show once each of these has answered or failed. */
-  loads?: { status: LoadStatus; reload: () => void }[];
+  loads?: readonly { status: LoadStatus; reload: () => void }[];
   /** Stands under the list. */
   children?: ReactNode;
 }

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { VerifyScene, type VerifyWayRow, verifyWaysApi } from '#/core/api/securityverify/verifyWays';
+import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
+import { SendWay } from '#/core/api/thirdbind/boundCode';
+import { useLoad } from '#/core/hooks/useLoad';
+import { call } from '#/core/request/call';
+
+interface EmailWay {
+  verifyWay: 'ByEmail' | 'ByPhone';
+  title: string;
+  remark?: string;
+}
+
+const lastRow = (rows: VerifyWayRow[] | null | undefined, way: SendWay) =>
+  rows?.findLast(({ Way }) => Way === way);
+
+/**
+ * How a user can prove who they are before they bind an e-mail, as far as the two answers tell. Either can say that an
+ * e-mail is bound already, which makes it a change, and which: the later one counts.
+ */
+export function useEmailWays() {
+  const [address, setAddress] = useState<string>();
+  const noteAddress = (told?: string) => setAddress((former) => told ?? former);
+
+  const binding = useLoad(async () => {
+    const answer = await call(bindingsApi.isBound, { Way: BindingWay.Email });
+    if (answer.ok && answer.data?.IsBinding) noteAddress(answer.data.BindingID);
+    return answer;
+  });
+  const offered = useLoad(async () => {
+    const answer = await call(verifyWaysApi.list, { AppId: VerifyScene.BindEmail });
+    if (answer.ok) noteAddress(lastRow(answer.data, SendWay.Email)?.Remark);
+    return answer;
+  });
+
+  const takesEmail = lastRow(offered.data, SendWay.Email) !== undefined;
+  const phone = lastRow(offered.data, SendWay.Phone);
+  const isBound = binding.data?.IsBinding === true || takesEmail;
+
+  const ways: EmailWay[] = [];
+  if (isBound) ways.push({ verifyWay: 'ByEmail', title: '邮箱验证码', remark: address });
+  if (phone) ways.push({ verifyWay: 'ByPhone', title: '手机验证码', remark: phone.Remark });
+
+  return {
+    ways,
+    operateType: isBound ? 'Change' : 'Set',
+    /** Whether a code can go to the bound e-mail. */
+    takesEmail,
+    loads: [binding, offered],
+  } as const;
+}
