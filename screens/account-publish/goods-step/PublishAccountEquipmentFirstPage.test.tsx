@@ -58,22 +58,16 @@ test('what is handed on is made anew at each pass, with a price that is still be
   expect(plain).not.toHaveProperty('publishShop');
 });
 
-test('an edit goes on only with its goods and what the goods type allows, and asks again for them', async () => {
+test('an edit goes on only with its goods and what the goods type allows', async () => {
   sandbox.override(goodsTypesApi.attributes, { code: 1, message: '系统繁忙', times: 1 });
   sandbox.override(publishingApi.editShop, { drop: true, times: 1 });
   const app = await open(EDITED_ACCOUNT.ofChildType);
-  expectTexts('加载失败，请稍后重试');
-  await pressNext();
-  await app.expectRoute(FIRST);
-  // These goods have pictures of their own, though the game offers official ones.
-  expect(screen.getByRole('radio', { name: '自行截图' })).toBeChecked();
-});
-
-test('goods whose terms have not come have no title to go on with', async () => {
-  sandbox.override(publishingApi.publishShop, { code: 1, message: '系统繁忙' });
-  await open(NEW_ACCOUNT.plain);
   await pressNext();
   expectTexts('商品标题未填写');
+  await app.expectRoute(FIRST);
+  await press('重新加载');
+  // These goods have pictures of their own, though the game offers official ones.
+  expect(screen.getByRole('radio', { name: '自行截图' })).toBeChecked();
 });
 
 test('a deposit that is forced comes last in the fee', async () => {

@@ -67,10 +67,7 @@ export function useGoodsStep(info: WizardChoice) {
   }
 
   const next = useFrontLock(async () => {
-    if (!isReady) {
-      loads.retry();
-      return ToastUtil.showText(NO_TITLE);
-    }
+    if (!isReady) return ToastUtil.showText(NO_TITLE);
     const isStillThere = markFront();
     if (!(await haveArrived()) || !isStillThere()) return;
     // A press can come before the end of the editing that it causes.
