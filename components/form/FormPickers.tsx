@@ -50,6 +50,7 @@ export function FormPickers(props: FormPickersProps) {
       <CommonAlert
         visible={opening?.kind === 'tips'}
         message={opening?.record.MDefaultTip ?? ''}
+        textAlign={form.layout === 'compact' ? 'center' : 'left'}
         sure="我知道了"
         sureClick={onClose}
         onBack={onClose}

@@ -60,7 +60,7 @@ test('a confirmation submits what each row was given, and the reminder that it n
   const { submitted } = await openForm('confirm', {}, { bareAddresses: true });
 
   await press('button', '收货角色说明');
-  expect(screen.getByText(/完整的角色名/)).toBeOnTheScreen();
+  expect(screen.getByText(/完整的角色名/)).toHaveStyle({ textAlign: 'left' });
   await press('button', '我知道了');
   fill('游戏密码', ' pass ');
   expect(screen.getByLabelText('游戏密码')).toHaveProp('secureTextEntry', true);
