@@ -4,7 +4,7 @@ import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import { currentRouteName, markFront, navigateTo } from '#/core/navigation/navigate';
 import type { ScreenName } from '#/core/navigation/routes';
-import { checkCanPublish, checkRealNameState } from '#/core/queries/gates';
+import { checkCanPublish, checkRealNameState, type RealNameReader } from '#/core/queries/gates';
 import { toastFailure } from '#/core/request/failures';
 import { LoginTool } from '#/core/session/LoginTool';
 
@@ -41,17 +41,17 @@ interface GateOptions {
 }
 
 interface RealNameGateOptions extends GateOptions {
-  /** Takes an answer that says nothing we know for this state. Otherwise it only shuts the gate. */
-  unknownAs?: RealNameState;
+  /** Reads the state by a rule of the caller's. One that it cannot tell only shuts the gate. */
+  read?: RealNameReader;
 }
 
 /** Stays shut, and opens nothing, for a user who has gone meanwhile. */
 export async function passRealNameGate({
   quiet,
   isStillThere = markFront(),
-  unknownAs,
+  read,
 }: RealNameGateOptions = {}) {
-  const state = await checkRealNameState(unknownAs);
+  const state = await checkRealNameState(read);
   if (!isStillThere()) return false;
   if (!state.ok) {
     if (!quiet) toastFailure(state);

@@ -78,7 +78,8 @@ export async function joinGameInfo<Row extends { LastId: string; GoodsType?: str
 /** The route's names; without a route, whether the goods are valid on every server. */
 export function routeNameOf({ GameOther, GoodsType }: GameInfoListEntry) {
   if (GameOther?.length) return GameOther.map(({ Name }) => Name).join('/');
-  return GoodsType?.[0] && GoodsType[0].IsAll !== 0 ? ALL_SERVERS : '';
+  // It can also come as a boolean.
+  return GoodsType?.[0] && Number(GoodsType[0].IsAll) !== 0 ? ALL_SERVERS : '';
 }
 
 /** A merchant's business category in words: the route and the goods types, after the game's name if it is wanted. */

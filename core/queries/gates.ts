@@ -22,14 +22,18 @@ const unreadable = (ResultData: unknown): Refusal => ({
   envelope: { StatusData: { ResultCode: 0, ResultData } },
 });
 
-const stateOf = ({ IsCertificate, State = '' }: CertificateStatus) =>
-  IsCertificate === 0 ? RealNameState.None : REAL_NAME_STATES.get(State);
+/** Reads the answer of the real-name service. Nothing stands for one that says nothing we know. */
+export type RealNameReader = (status: CertificateStatus | null | undefined) => RealNameState | undefined;
 
-/** `unknownAs` stands for an answer that says nothing we know. */
-export async function checkRealNameState(unknownAs?: RealNameState): Promise<Outcome<RealNameState>> {
+const realNameStateOf: RealNameReader = (status) => {
+  if (!status) return undefined;
+  return Number(status.IsCertificate) === 0 ? RealNameState.None : REAL_NAME_STATES.get(status.State ?? '');
+};
+
+export async function checkRealNameState(read = realNameStateOf): Promise<Outcome<RealNameState>> {
   const answer = await call(realNameApi.certificateStatus, undefined, { quiet: true });
   if (!answer.ok) return answer;
-  const state = (answer.data && stateOf(answer.data)) ?? unknownAs;
+  const state = read(answer.data);
   return state === undefined ? unreadable(answer.data) : { ok: true, data: state };
 }
 

@@ -14,7 +14,7 @@ import { storage } from '#/core/platform/storage';
 import { sandbox } from '#/testing/sandbox';
 import { awaitedToasts } from '#/testing/toasts';
 import { firstVisit } from './consultation';
-import { getGameInfo, getGameInterworking } from './gameInfo';
+import { categoryNameOf, getGameInfo, getGameInterworking, joinGameInfo } from './gameInfo';
 import { checkCanBuy, checkCanPublish, checkRealNameState } from './gates';
 import { getInsuranceConfig, getInsuredDesc } from './insurance';
 import { clearShopListCode, shopListCodeConfig } from './listCaptcha';
@@ -79,6 +79,7 @@ test.each<[string, () => Promise<unknown>, unknown, 'shown' | 'silent']>([
 
 test.each([
   [{ IsCertificate: 0, State: '已认证' }, { data: RealNameState.None }],
+  [{ IsCertificate: false, State: '已认证' }, { data: RealNameState.None }],
   [{ IsCertificate: 1, State: '已认证' }, { data: RealNameState.Verified }],
   [{ IsCertificate: 1, State: '等待审核' }, { data: RealNameState.Waiting }],
   [{ IsCertificate: 1, State: '认证失败' }, { data: RealNameState.Failed }],
@@ -139,6 +140,21 @@ test('flattens game information, with or without its pieces', async () => {
     { areaInfo: '', lastId: '' },
   ]);
   expect(sandbox.calls(gameInfoApi.rows)[0]?.body).toEqual({ GetInfoSearches: [IDS], IsRedis: true });
+});
+
+test('a category without a route is good on every server, unless its goods type says no', async () => {
+  const entryOf = (IsAll: unknown) => ({ ...IDS, GameInfo: { GoodsType: [{ Name: '金币', IsAll }] } });
+  const nameWith = async (IsAll: unknown) => {
+    sandbox.override(gameInfoApi.rows.path, { data: [entryOf(IsAll)] });
+    return joinGameInfo([{ LastId: IDS.LastId, GoodsType: IDS.GoodsTypeId }], (_, entry) =>
+      categoryNameOf(entry),
+    );
+  };
+  expect([await nameWith(0), await nameWith(false), await nameWith(1)]).toEqual([
+    ['金币'],
+    ['金币'],
+    ['全区全服/金币'],
+  ]);
 });
 
 test.each([

@@ -2,8 +2,8 @@ import type { CardType } from '#/core/api/newuser/codes';
 import { get, service } from '#/core/api/service';
 
 export interface CertificateStatus {
-  /** 0 when the user has never applied. */
-  IsCertificate: number;
+  /** 0 or false when the user has never applied. */
+  IsCertificate: number | boolean;
   /** "已认证", "等待审核" or "认证失败". */
   State?: string;
   CardType?: CardType;

@@ -15,7 +15,7 @@ import { type PickedGoods, USUAL_UNIT, usePickedGoods } from './usePickedGoods';
 /** Offers coupons in the coupon mall. */
 export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
   const games = useLoad(() => call(gamesApi.listByShopType, { propertyType: PropertyType.Coupons }));
-  const { goods, choose, unit, loadUnit, isUnitRight } = usePickedGoods(USUAL_UNIT);
+  const { goods, choose, unit, hasUnit, loadUnit, isUnitRight } = usePickedGoods(USUAL_UNIT);
   const addition = useOfferAddition(route.key, 'AddCouponGoods');
 
   function pick(next: PickedGoods) {
@@ -33,6 +33,7 @@ export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
     merchant: MerchantType.CouponMall,
     initial: NEW_TERMS,
     unit,
+    hasUnit,
     choices: [goods],
     mayGoOn: async () => (await isUnitRight()) && (await addition.mayAdd()),
     save,

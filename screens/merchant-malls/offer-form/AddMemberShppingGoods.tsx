@@ -22,7 +22,7 @@ const OPENED = { CurrentLevel: LevelType.Game, BusinessType: MerchantType.Mall }
 /** Offers game currency in the hot-sale mall. */
 export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGoods'>) {
   const opened = useLoad(() => call(openedCategoriesApi.openedWithMember, OPENED));
-  const { goods, choose, unit, loadUnit, isUnitRight } = usePickedGoods(USUAL_UNIT);
+  const { goods, choose, unit, hasUnit, loadUnit, isUnitRight } = usePickedGoods(USUAL_UNIT);
   const addition = useOfferAddition(route.key, 'MemberShoppingMall');
   const exchange = useExchangeTypes();
   const [isChoosing, setChoosing] = useState(false);
@@ -48,6 +48,7 @@ export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGo
     merchant: MerchantType.Mall,
     initial: NEW_TERMS,
     unit,
+    hasUnit,
     choices: [goods, exchange.chosen],
     mayGoOn: async () => (await isUnitRight()) && (await addition.mayAdd()),
     isReady: exchange.types.length === 0 || exchange.chosen !== undefined,

@@ -167,6 +167,7 @@ test('coupons without a unit are counted in the usual one', async () => {
   const added = listenTo('AddCouponGoods');
   sandbox.override(goodsTypesApi.units, { data: [] });
   await pick(flagship.Name, '时长卡', '月卡');
+  expect(screen.queryByText(/=0\.0000元/)).toBeNull();
   fill('库存', '30');
   fill('单价', '0.005');
   expectTexts('1万金币=200.0000元');

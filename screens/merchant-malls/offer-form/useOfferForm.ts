@@ -21,6 +21,8 @@ interface OfferFormSetup {
   /** What a unit costs at the initial price, where the offer says it itself. */
   initialYuan?: string;
   unit: string;
+  /** False while the unit only stands in for one that is not known. */
+  hasUnit?: boolean;
   /** What else the merchant has chosen about the offer, and whether that is complete. */
   choices?: readonly unknown[];
   isReady?: boolean;
@@ -37,6 +39,7 @@ export function useOfferForm({
   initial,
   initialYuan,
   unit,
+  hasUnit = true,
   choices = [],
   isReady = true,
   mayGoOn = async () => true,
@@ -64,7 +67,7 @@ export function useOfferForm({
     rules,
     terms,
     unit,
-    conversion: `1${unit}=${yuan}元`,
+    conversion: hasUnit || terms.price !== '' ? `1${unit}=${yuan}元` : '',
     setQuantity: ({ name, isUnlimited }: TermRules['quantities'][number], typed: string) =>
       set({ [name]: cleanQuantity(typed, isUnlimited) }),
     setPrice: (typed: string) => set({ price: cleanPrice(typed, rules) }),

@@ -26,7 +26,8 @@ export const typeOf = ({ childTypeId, goodsTypeId }: PickedGoods) => childTypeId
 export function usePickedGoods(firstUnit: string) {
   const latest = useLatest();
   const [goods, setGoods] = useState<PickedGoods>();
-  const [unit, setUnit] = useState(firstUnit);
+  const [found, setUnit] = useState<string>();
+  const unit = found ?? firstUnit;
   /** Whether these goods have a unit, once that is known. */
   const [isCounted, setCounted] = useState<boolean>();
 
@@ -53,6 +54,7 @@ export function usePickedGoods(firstUnit: string) {
     goods,
     choose,
     unit,
+    hasUnit: found !== undefined,
     /** Whether the unit is that of these goods, and not still that of former ones. */
     isCounted: isCounted === true,
     loadUnit,

@@ -34,11 +34,14 @@ test.each([
   expect(sandbox.calls(certificateApi.deposit)).toEqual([]);
 });
 
-test('a real-name state that nobody knows counts as none', async () => {
-  sandbox.override(realNameApi.certificateStatus, { data: { IsCertificate: 1, State: '复核中' } });
+test.each([
+  [{ IsCertificate: 1, State: '复核中' }, 'RealNameChooseWay'],
+  [{ IsCertificate: 0, State: '等待审核' }, 'RealNameCompleted'],
+] as const)('the real-name answer %j leads to %s', async (data, route) => {
+  sandbox.override(realNameApi.certificateStatus, { data });
   const app = await open('buyer');
   await press(/^收货商家/);
-  await app.expectRoute('RealNameChooseWay');
+  await app.expectRoute(route);
 });
 
 test('a user who may not apply reads why, and can ask customer service', async () => {

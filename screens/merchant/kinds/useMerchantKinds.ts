@@ -6,9 +6,16 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { markFront } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
+import type { RealNameReader } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import { openApplication, openCentre, openExit } from '#/screens/merchant/parts/merchantScreens';
 import { Destination, readKind, refusalReason } from './kindRows';
+
+/** Who waits for a review is told so, whatever else the answer says. Anybody else needs a real name first. */
+const readRealName: RealNameReader = (status) => {
+  if (status?.State === '等待审核') return RealNameState.Waiting;
+  return status?.IsCertificate && status.State === '已认证' ? RealNameState.Verified : RealNameState.None;
+};
 
 /** The kinds of merchant, and the way into each. */
 export function useMerchantKinds() {
@@ -24,7 +31,7 @@ export function useMerchantKinds() {
 
   async function getDepositForApply(merchantType: number, name: string | undefined) {
     const isStillThere = markFront();
-    if (!(await passRealNameGate({ unknownAs: RealNameState.None }))) return;
+    if (!(await passRealNameGate({ read: readRealName }))) return;
     const test = await call(
       certificateApi.deposit,
       { MerchantType: merchantType },

@@ -5,7 +5,7 @@ import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { choose, expectTexts, press } from '#/testing/steps';
-import { passTime } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -71,8 +71,12 @@ test('a refused offer opens no sheet', async () => {
   expect(screen.queryByText('选择流量包档位')).toBeNull();
 });
 
-test('a merchant without packets is told so', async () => {
+test('a merchant without packets is told so, before the answer too', async () => {
   sandbox.override(flowPacketsApi.list, { data: null });
+  const release = sandbox.hold(flowPacketsApi.list);
   await open();
+  expectTexts('暂无内容');
+  release();
+  await settle();
   expectTexts('暂无内容');
 });

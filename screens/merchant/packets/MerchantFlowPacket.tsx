@@ -21,6 +21,7 @@ export function MerchantFlowPacket() {
   useHeaderMenu();
   const packets = useFlowPackets();
   useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
+  const isLoading = packets.list.status === 'loading';
 
   return (
     <Page
@@ -33,7 +34,7 @@ export function MerchantFlowPacket() {
     >
       <PagedList
         ref={packets.scroller}
-        list={packets.list}
+        list={isLoading ? { ...packets.list, status: 'ready', refreshing: true } : packets.list}
         safeBottom={false}
         emptyTitle="暂无内容"
         endTip="没有更多了"
