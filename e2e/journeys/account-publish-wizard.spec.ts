@@ -96,6 +96,8 @@ test('an edit goes nowhere without what the goods hold or the form for the accou
   await app.navigate('PublishAccountEquipmentFirstPage', { info: EDITED_ACCOUNT.plain });
   await expect(app.text('系统繁忙')).toBeVisible();
   await next(app);
+  await expect(app.text('商品标题未填写')).toBeVisible();
+  await app.button('重新加载').click();
   await expect(app.field('商品标题')).not.toHaveValue('');
   await app.expectRoute('PublishAccountEquipmentFirstPage');
 
