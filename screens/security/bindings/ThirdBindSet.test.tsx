@@ -45,6 +45,15 @@ test('shows what became of a change whose answer was lost', async () => {
   expectRow('微信绑定', '未绑定');
 });
 
+test('a refused unbinding leaves the rows as they are while they are looked at again', async () => {
+  await renderApp({ account: 'buyer', route: 'ThirdBindSet' });
+  sandbox.override(bindingsApi.unbind, { code: 1, message: '暂时无法解绑' });
+  await touch('微信绑定');
+  sandbox.hold(bindingsApi.list);
+  await press('确定');
+  expectRow('微信绑定', '已绑定');
+});
+
 test('unbinds the last row of a platform, after naming the user', async () => {
   sandbox.override(bindingsApi.list, {
     data: [

@@ -6,6 +6,7 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
 import { loadAccount } from '#/core/session/loadAccount';
 import { forOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -19,12 +20,12 @@ const getBindedList = () => listBindings(QQ, WeChat, Alipay, DingTalk, WeChatLog
 
 export function useThirdBindings() {
   const userName = useLoad(loadAccount).data?.UserName ?? '';
-  // A new round drops what was shown before it asks again.
   const [round, setRound] = useState(1);
-  const { data: records } = useLoad(getBindedList, { key: round });
+  const { data: records, reload } = useLoad(getBindedList, { key: round });
   const [question, setQuestion] = useState<{ title: string; id: string }>();
 
-  const reload = () => setRound((now) => now + 1);
+  /** A new round drops what was shown. What was refused has probably changed nothing, so its rows stay. */
+  const lookAgain = ({ ok }: Outcome<unknown>) => (ok ? setRound((now) => now + 1) : reload());
 
   /** An account can have bound a platform more than once. The last row counts. */
   const boundRecord = ({ ways }: Platform) => {
@@ -36,8 +37,7 @@ export function useThirdBindings() {
     const grant = await forOwner(authorize());
     if (!grant) return;
     const Source = device.os === 'ios' ? '10' : '11';
-    await call(bindAuthorizationApi.redirect, { Source, State: 'State', ...grant });
-    reload();
+    lookAgain(await call(bindAuthorizationApi.redirect, { Source, State: 'State', ...grant }));
   }
 
   const unbind = useSubmitLock(async (Id: string) => {
@@ -45,7 +45,7 @@ export function useThirdBindings() {
     const unbound = await call(bindingsApi.unbind, { Id });
     hideLoading();
     if (unbound.ok) ToastUtil.showText('解绑成功');
-    reload();
+    lookAgain(unbound);
   });
 
   const press = useThrottledPress(
