@@ -1,5 +1,6 @@
 import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { markFront } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
@@ -17,10 +18,11 @@ export const RULE_PAGES = {
 /** Opens the document on a new page, and tells whether it could. */
 export async function goToRuleDetail(page: RulePage, title = RULE_PAGES[page].title) {
   const { iosKey, key } = RULE_PAGES[page];
+  const isStillThere = markFront();
   const rows = dataOrNull(
     await call(publicConfigApi.get, { pubConfigKeys: device.os === 'ios' ? iosKey : key }),
   );
   const address = rows?.[0]?.ApollValue;
-  if (address) NavigationHelper.pushToWebView(title, address);
+  if (address && isStillThere()) NavigationHelper.pushToWebView(title, address);
   return Boolean(address);
 }

@@ -3,9 +3,8 @@ import { citicApi } from '#/core/api/newpay/citic';
 import { ADD_CARD_TOKEN_EXPIRED, withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { appEvents } from '#/core/events/appEvents';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
-import { navigateTo } from '#/core/navigation/navigate';
+import { markFront, navigateTo } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { toastFailure, toastSoon } from '#/core/request/failures';
@@ -52,7 +51,6 @@ function useChannels() {
 }
 
 export function useAddBankCard(token: string) {
-  const isMounted = useIsMounted();
   const holder = useHolderName();
   const { kinds, banks, alipay } = useChannels();
   const [form, setForm] = useState(blankForm('支付宝'));
@@ -71,6 +69,7 @@ export function useAddBankCard(token: string) {
     const complaint = formComplaint(form);
     if (complaint) return ToastUtil.showText(complaint);
 
+    const isStillThere = markFront();
     const added = await send(form);
     appEvents.emit('RefreshBankCardList');
     if (!added.ok) {
@@ -78,7 +77,9 @@ export function useAddBankCard(token: string) {
       return isExpired ? toastSoon('身份验证失效！需要重新验证') : toastFailure(added);
     }
     ToastUtil.showText(form.kind === '支付宝' ? '支付宝添加成功' : '银行卡添加成功');
-    if (isMounted()) openCardList();
+    if (isStillThere()) openCardList();
+    // Whoever comes back to the form must not add the same card again.
+    else setForm(blankForm(form.kind));
   });
 
   return {

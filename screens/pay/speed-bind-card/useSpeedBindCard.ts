@@ -5,11 +5,10 @@ import {
   type QuickPayBank,
   quickPayApi,
 } from '#/core/api/newpay/quickPay';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { pushScreen } from '#/core/navigation/navigate';
+import { markFront, pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
 import { call } from '#/core/request/call';
@@ -24,7 +23,6 @@ const getJDPayBanksList = () => call(quickPayApi.banks);
 
 export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
   const { params } = route;
-  const isMounted = useIsMounted();
   const list = useLoad(getJDPayBanksList);
   const [isExpanded, setExpanded] = useState(false);
   /** The type sheet shows while a bank is chosen, and the agreements while there is a kind to list them for. */
@@ -38,6 +36,7 @@ export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
     // The user may have come back from a card that is still being charged.
     if (chargedOrders.has(params.orderId)) return replaceWithPayResult(route);
     const { velThirdOrderId } = params;
+    const isStillThere = markFront();
     const form = await call(quickPayApi.applyToBind, {
       velThirdOrderId,
       bankCode: bank.BankCode,
@@ -46,7 +45,7 @@ export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
       bankLogo: bank.BankLogo,
       ClientType: CLIENT_TYPE,
     });
-    if (!form.ok || !isMounted()) return;
+    if (!form.ok || !isStillThere()) return;
     chooseBank(undefined);
     seeAgreements(undefined);
     pushScreen('bankBindWebView', {

@@ -5,26 +5,25 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { citicApi } from '#/core/api/newpay/citic';
 import { CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { markFront } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { ADD_CARD_TITLE, useRoadPress } from './addCardRoad';
 
 const USER_TYPES_THAT_MAY_ADD: unknown[] = [0, 1];
 
+async function queryUserType() {
+  const isStillThere = markFront();
+  const user = await call(citicApi.userType);
+  if (!user.ok || !isStillThere()) return;
+  if (USER_TYPES_THAT_MAY_ADD.includes(user.data?.CiticUserType)) {
+    NavigationHelper.pushNextComponent('BindCardChooseWay', ADD_CARD_TITLE);
+  } else ToastUtil.showText('因身份变更，暂时只支持PC端绑定新的银行卡');
+}
+
 export function AddCardRow() {
-  const isMounted = useIsMounted();
-
-  async function queryUserType() {
-    const user = await call(citicApi.userType);
-    if (!user.ok || !isMounted()) return;
-    if (USER_TYPES_THAT_MAY_ADD.includes(user.data?.CiticUserType)) {
-      NavigationHelper.pushNextComponent('BindCardChooseWay', ADD_CARD_TITLE);
-    } else ToastUtil.showText('因身份变更，暂时只支持PC端绑定新的银行卡');
-  }
-
   const add = useRoadPress(async () => {
     if (await passRealNameGate({ quiet: true })) await queryUserType();
   });
