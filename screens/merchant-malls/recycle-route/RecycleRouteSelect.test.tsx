@@ -48,6 +48,13 @@ test.each([
     form('d', server),
   ],
   [
+    'accounts of both spellings',
+    oneLevel,
+    [[{ Id: 'a', Property: GoodsTypeProperty.Account }, { Id: 'b', Property }], []],
+    ['远征服'],
+    form('b', server),
+  ],
+  [
     'no account type',
     oneLevel,
     [[{ Id: 'a', Property: GoodsTypeProperty.Coins }]],
