@@ -19,6 +19,20 @@ export function Layer({ label, isLeaving, children }: LayerProps) {
   );
 }
 
+/** What the Tab key may reach. Some of it can still refuse the focus. */
+const STOPS = 'a[href], button, input, textarea, iframe, [tabindex="0"]';
+
+/** Going back from a dialog's start leads to its last control. The modal would only return to the start. */
+function goRound(event: KeyboardEvent) {
+  const { key, shiftKey, target: page, currentTarget } = event;
+  if (key !== 'Tab' || !shiftKey || page !== currentTarget || !(page instanceof HTMLElement)) return;
+  event.preventDefault();
+  for (const stop of [...page.querySelectorAll<HTMLElement>(STOPS)].reverse()) {
+    stop.focus();
+    if (document.activeElement === stop) return;
+  }
+}
+
 function Content({ isLeaving, children }: Pick<LayerProps, 'isLeaving' | 'children'>) {
   const page = useRef<View & HTMLElement>(null);
 
@@ -26,6 +40,7 @@ function Content({ isLeaving, children }: Pick<LayerProps, 'isLeaving' | 'childr
     // Whatever has the focus now, the modal gives it back as it goes, even if the user is in some field by then. What
     // lies inside has gone by then, too, which leaves the giving back to the trail.
     if (!page.current?.contains(document.activeElement)) page.current?.focus();
+    page.current?.addEventListener('keydown', goRound);
     return () => queueMicrotask(giveFocusBack);
   }, []);
 

@@ -80,7 +80,9 @@ test('coins are bought by keyboard, and each sheet and dialog gives the focus ba
   await openCoinList(app);
   const filter = app.button('筛选');
   await press(app, filter, 'Space');
-  await expect(app.role('dialog')).toBeVisible();
+  await expect(app.role('dialog').locator(':focus')).toHaveCount(1);
+  await page.keyboard.press('Shift+Tab');
+  await expect(app.role('dialog').getByRole('button').last()).toBeFocused();
   await app.back();
   await expect(filter).toBeFocused();
 

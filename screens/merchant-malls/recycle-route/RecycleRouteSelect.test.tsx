@@ -50,7 +50,13 @@ test.each([
   [
     'accounts of both spellings',
     oneLevel,
-    [[{ Id: 'a', Property: GoodsTypeProperty.Account }, { Id: 'b', Property }], []],
+    [
+      [
+        { Id: 'a', Property: GoodsTypeProperty.Account },
+        { Id: 'b', Property },
+      ],
+      [],
+    ],
     ['远征服'],
     form('b', server),
   ],
