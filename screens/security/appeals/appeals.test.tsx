@@ -5,7 +5,7 @@ import { userContactApi } from '#/core/api/newuser/userContact';
 import { uploadApi } from '#/core/api/upload/upload';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { button, fill, press } from '#/testing/steps';
+import { button, expectTexts, fill, press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 import { shownToasts } from '#/testing/toasts';
 
@@ -142,6 +142,11 @@ test('a new name needs photos of the new card until it is sent, and the old card
     { OldIdNumber: '', OldRealName: '', OldIdFrontImgUrl: '', handCardimgId: '', Contract: '13800000001' },
   ]);
   await app.expectRoute('Home');
+});
+
+test('a list without appeals tells its end too', async () => {
+  await renderApp({ account: 'newcomer', route: 'AppealResult' });
+  expectTexts('什么都没找到呢～', ' 没有更多了');
 });
 
 test('only the answer to a refused appeal unfolds, and the service says where the list ends', async () => {

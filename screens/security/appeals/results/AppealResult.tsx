@@ -36,6 +36,7 @@ export function AppealResult() {
     <Page>
       <PagedList
         list={list}
+        endsEmpty
         extraData={lastIndex}
         renderItem={({ item, index }) => (
           <CardRow isFirst={index === 0} isLast={index === lastIndex}>
