@@ -76,7 +76,8 @@ export function usePictureUploads({
   async function pickFrom(picker: PicturePicker, rules: PickingRules = ownRules) {
     const { allOrNone = false, inTurn = false, upload = uploadEvidence } = rules;
     const picked = await picker(room());
-    if (!isMounted()) return;
+    // Even a moment at work would take the focus from the place that was pressed.
+    if (!isMounted() || picked.length === 0) return;
     const arrived: UploadedPicture[] = [];
     async function send(file: PickedMedia) {
       const outcome = await upload(file);

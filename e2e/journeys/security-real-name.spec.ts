@@ -56,7 +56,12 @@ test('a refused user reads why, starts again with a travel permit and waits for 
   await expect(app.button('出生日期 1997-2-28')).toBeVisible();
   await app.role('radio', '男').click();
   await expect(app.button('下一步')).toBeDisabled();
-  await choosePictures(app, () => app.button('上传证件照').click());
+  const photo = app.button('上传证件照');
+  // Where nobody waits for the file chooser, a browser without a window cancels it.
+  await photo.press('Enter');
+  await app.settle();
+  await expect(photo).toBeFocused();
+  await choosePictures(app, () => photo.click());
   // From memory: an address would leave the photo in the browser's cache.
   await expect(app.button('查看证件照').locator('img')).toHaveAttribute('src', /^data:/);
 
