@@ -15,6 +15,8 @@ interface ContactOptions {
   goodsLastId?: string;
   /** The number saved with goods that are being edited. It takes the place of the user's stored one. */
   goodsPhone?: string;
+  /** Leaves it to `status` to tell that the form was refused. */
+  quiet?: boolean;
 }
 
 /**
@@ -22,13 +24,14 @@ interface ContactOptions {
  *
  *     {contact.row && <FormPhoneNum {...contact.row} />}
  */
-export function useContactPhone({ enabled = true, goodsLastId = '', goodsPhone }: ContactOptions = {}) {
+export function useContactPhone(options: ContactOptions = {}) {
+  const { enabled = true, goodsLastId = '', goodsPhone, quiet } = options;
   const query = {
     ObjectId: ContactFormId,
     ObjectType: FormObjectType.Contact,
     ...(goodsLastId ? { goodsLastId } : { TypeId: '' }),
   };
-  const form = useLoad(() => call(generalFormApi.get, query), { enabled });
+  const form = useLoad(() => call(generalFormApi.get, query, { quiet }), { enabled });
   const hasOwnPhone = goodsPhone !== undefined;
   const contact = useLoad(() => call(userContactApi.get), { enabled: enabled && !hasOwnPhone });
   const typed = useRef<string>(undefined);

@@ -26,6 +26,8 @@ export interface FormOptions {
   query: FormQuery | null | undefined | false;
   /** For a screen that spells the path otherwise. */
   endpoint?: typeof generalFormApi.get;
+  /** Leaves it to `status` to tell of a refusal. */
+  quiet?: boolean;
   goods?: FormGoods;
   /** Those of another form, for one that offers no others. By default it asks for them if it has a field for them. */
   servers?: InterworkingServers;
@@ -41,14 +43,15 @@ async function fetchRecords({
   layout,
   query,
   endpoint = generalFormApi.get,
+  quiet,
   fallbackType,
   saved,
   prepare,
 }: FormOptions): Promise<Outcome<FormRecord[]>> {
   if (!query) return { ok: true, data: [] };
-  let answer = await call(endpoint, query);
+  let answer = await call(endpoint, query, { quiet });
   if (answer.ok && !answer.data?.length && fallbackType !== undefined) {
-    answer = await call(endpoint, { ...query, ObjectType: fallbackType });
+    answer = await call(endpoint, { ...query, ObjectType: fallbackType }, { quiet });
   }
   if (!answer.ok) return answer;
   const fields = Array.isArray(answer.data) ? answer.data : [];

@@ -3,6 +3,7 @@ import { OrderDealType } from '#/core/api/order/codes';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { transportFailure } from '#/core/request/failures';
 import type { Outcome } from '#/core/request/outcome';
 
@@ -12,17 +13,21 @@ async function filled<Data>(asked: Promise<Outcome<Data>>) {
   return answer.ok && !answer.data ? transportFailure() : answer;
 }
 
-/** What a seller may state and choose for the goods that a publish form was opened for. */
+/** What a seller may state and choose for the goods that a publish form was opened for. A refusal is not shown. */
 export const getPublishShop = (params: PublishRouteParams) =>
   filled(
-    call(publishingApi.publishShop, {
-      GameType: params.lastId,
-      GoodsType: goodsTypeOf(params),
-      DealType: params.dealType,
-      IsDbdmj: params.dealType === OrderDealType.Mall,
-    }),
+    call(
+      publishingApi.publishShop,
+      {
+        GameType: params.lastId,
+        GoodsType: goodsTypeOf(params),
+        DealType: params.dealType,
+        IsDbdmj: params.dealType === OrderDealType.Mall,
+      },
+      { quiet: true },
+    ),
   );
 
 /** The goods that are edited. */
-export const getEditShop = ({ shopNo = '' }: PublishRouteParams) =>
-  filled(call(publishingApi.editShop, { GoodsNo: shopNo }));
+export const getEditShop = ({ shopNo = '' }: PublishRouteParams, options?: CallOptions) =>
+  filled(call(publishingApi.editShop, { GoodsNo: shopNo }, options));

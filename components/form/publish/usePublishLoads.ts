@@ -40,13 +40,13 @@ export interface PublishSetup<Kind extends PublishKind = PublishKind> {
   params: PublishRouteParams;
 }
 
-/** All that a publish form asks the services for while it opens. */
+/** All that a publish form asks the services for while it opens. What it cannot do without is asked for again by hand. */
 export function usePublishLoads({ kind, params }: PublishSetup) {
   const { gameId, lastId, goodsTypeId, dealType, isEdit = false } = params;
   const goodsType = goodsTypeOf(params);
 
   const shop = useLoad(() => getPublishShop(params));
-  const stored = useLoad(() => getEditShop(params), { enabled: isEdit });
+  const stored = useLoad(() => getEditShop(params, { quiet: true }), { enabled: isEdit });
   // Both forms start with what the goods hold, so for an edit they wait for it.
   const knowsGoods = !isEdit || stored.status === 'ready';
   const account = useForm({
@@ -59,10 +59,12 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     goods: { gameId, lastId, goodsTypeId: goodsType },
     saved: savedValues(stored.data?.AccountFormValue),
     prepare: requiredFirst,
+    quiet: true,
   });
   const contact = useContactPhone({
     enabled: knowsGoods,
     goodsPhone: isEdit ? (stored.data?.ContectFormValue?.[0]?.Value ?? '') : undefined,
+    quiet: true,
   });
   const insurance = useLoad(() =>
     loadInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId }),

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { generalFormApi } from '#/core/api/form/generalForm';
 import { addedServicesApi } from '#/core/api/game/addedServices';
 import { goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { publishingApi } from '#/core/api/goods/publishing';
@@ -8,7 +9,7 @@ import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { EDITED_ACCOUNT, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { choose, expectTexts, fill, press } from '#/testing/steps';
+import { button, choose, expectTexts, fill, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
 async function open(params: PublishRouteParams) {
@@ -115,4 +116,15 @@ test('an edit shows what the account was published with, and offers nothing to g
   await open(EDITED_ACCOUNT.plain);
   expect(screen.queryByRole('switch', { name: '截图认证' })).toBeNull();
   expect(screen.queryByRole('switch', { name: '是否支持过户' })).toBeNull();
+});
+
+test.each([
+  ['terms', publishingApi.publishShop, NEW_ACCOUNT.plain],
+  ['forms', generalFormApi.get, NEW_ACCOUNT.plain],
+  ['goods', publishingApi.editShop, EDITED_ACCOUNT.plain],
+])('only the page itself tells that the %s were refused', async (_what, target, params) => {
+  sandbox.override(target, { code: 1, message: '系统繁忙' });
+  await open(params);
+  expect(screen.queryByText('系统繁忙')).toBeNull();
+  expect(button('重新加载')).toBeOnTheScreen();
 });
