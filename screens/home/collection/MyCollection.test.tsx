@@ -5,6 +5,7 @@ import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, choose, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
+import { getList, locationOf } from './collectionRows';
 
 const all = () => screen.getByRole('checkbox', { name: '全选' });
 
@@ -20,6 +21,24 @@ test('places its goods, and marks discounts and goods that are gone', async () =
   expect(screen.getByText('星渊幻想/全区全服/首充')).toBeOnTheScreen();
   expect(screen.getAllByText(/折$/)[0]).toHaveTextContent('4.5折');
   expect(screen.getByText('已失效')).toBeOnTheScreen();
+});
+
+test.each([
+  [
+    [
+      { Name: '首充', IsAll: 1 },
+      { Name: '安卓', IsAll: 0 },
+    ],
+    '苍穹剑歌/首充/安卓',
+  ],
+  [[{ Name: '首充', IsAll: 0 }, { Name: '安卓' }], '苍穹剑歌/全区全服/首充/安卓'],
+])('without a route, the last of the goods types %j says where goods are valid', async (GoodsType, place) => {
+  await sandbox.signIn('buyer');
+  const goods = { ShopNumber: 'ZH1', LastId: '1', GoodsType: '2' };
+  sandbox.override(collectionApi.list, { data: { PageResult: [goods] } });
+  const GameInfo = { GameInfo: { Name: '苍穹剑歌' }, GoodsType };
+  sandbox.override(gameInfoApi.rows, { data: [{ LastId: '1', GoodsTypeId: '2', GameInfo }] });
+  expect((await getList(1, 0))?.rows.map(locationOf)).toEqual([place]);
 });
 
 test('keeps the ticks when cancelling fails, and leaves manage mode when it works', async () => {

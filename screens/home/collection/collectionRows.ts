@@ -1,8 +1,7 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { collectionApi, type GoodsCollectionRow } from '#/core/api/goods/collection';
-import { ALL_SERVERS } from '#/core/goods/shopSummary';
 import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
-import { joinGameInfo } from '#/core/queries/gameInfo';
+import { joinGameInfo, routeNameOf } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 
 const PageSize = 10;
@@ -20,12 +19,11 @@ function withNames(
   row: GoodsCollectionRow,
   { GameInfo, GameOther, GoodsType }: GameInfoListEntry,
 ): Favourite {
-  const nodes = GameOther ?? [];
-  const isEverywhere = nodes.length === 0 && Boolean(Number(GoodsType?.at(-1)?.IsAll));
   return {
     ...row,
     GameTitle: GameInfo?.Name,
-    GameQuFuName: isEverywhere ? ALL_SERVERS : nodes.map(({ Name }) => Name).join('/'),
+    // Here the child type says whether the goods are valid on every server.
+    GameQuFuName: routeNameOf({ GameOther, GoodsType: GoodsType?.slice(-1) }),
     GameGoodsName7: GoodsType?.[0]?.Name,
     GameGoodsName8: GoodsType?.[1]?.Name,
   };

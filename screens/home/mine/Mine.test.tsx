@@ -63,6 +63,17 @@ test('a check-in that is answered after the logout asks nobody to log in', async
   await app.expectRoute('Mine');
 });
 
+test('each return to the tab asks for the check-in before the figures', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'Mine' });
+  await app.navigate('Home');
+  const before = sandbox.calls().length;
+  await app.navigate('Mine');
+  const asked = sandbox.calls().slice(before, before + 3);
+  expect(asked.map(({ path }) => path)).toEqual(
+    [signApi.rewards, signApi.info, fundInfoApi.base].map(({ path }) => path),
+  );
+});
+
 test('the online switch follows a change made elsewhere', async () => {
   const app = await renderApp({ account: 'seller', route: 'Mine' });
   await touch('卖家在线状态', 'switch');

@@ -11,6 +11,7 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { loadRoles, type RoleRow } from './loadRoles';
 
@@ -21,7 +22,8 @@ export function ReceiveRoleManger() {
   const remove = useSubmitLock(async ({ Id }: RoleRow) => {
     const removed = await call(receiveRolesApi.remove, { Ids: Id });
     if (removed.ok) ToastUtil.showText('收货角色已删除！');
-    await list.reload();
+    // A refusal leaves a long list at its place.
+    if (removed.ok || isUnheard(removed)) await list.reload();
   });
 
   return (

@@ -20,7 +20,6 @@ export function useCheckIn(onSigned: () => void) {
 
   async function loadInfo() {
     const isCurrent = latestInfo.begin();
-    if (!(await LoginTool.getRefreshToken())) return true;
     const info = await askForUser(signApi.info);
     if (info && isCurrent()) {
       setSigned(info.data?.TaskState === SIGNED_TODAY);
@@ -31,7 +30,11 @@ export function useCheckIn(onSigned: () => void) {
 
   const sign = useSubmitLock(async () => {
     const result = await askForUser(signApi.sign);
-    if (!result) return loadInfo();
+    if (!result) {
+      // Without a session the question would open the login.
+      if (await LoginTool.getRefreshToken()) await loadInfo();
+      return;
+    }
     // An answer from before the check-in would offer it again.
     latestInfo.cancel();
     setSigned(true);
