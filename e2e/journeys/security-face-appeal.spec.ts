@@ -25,7 +25,8 @@ test('a visitor replaces a lost phone by showing their face, and logs in with th
   await app.expectRoute('PhoneAppealNew');
   await decideFaceCheck(app, appeal, '验证通过');
 
-  await app.field('新手机号码').fill(NEW_PHONE);
+  // As an address book writes it.
+  await app.field('新手机号码').fill('139-1111-2222');
   await app.button('获取验证码').click();
   await solveCaptcha(app);
   await app.field('手机验证码').fill(await codeSentTo(app, NEW_PHONE));

@@ -89,7 +89,6 @@ export function CommonInput({
           secureTextEntry={secureTextEntry}
           keyboardType={keytype}
           autoComplete={autoComplete}
-          maxLength={isPhoneNum ? PHONE_LENGTH : undefined}
           onChangeText={setTextChange}
           onFocus={() => setFocused(true)}
           onBlur={leave}
