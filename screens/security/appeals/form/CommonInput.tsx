@@ -64,8 +64,8 @@ export function CommonInput({
   function setTextChange(typed: string) {
     const next = isPhoneNum ? phoneDigits(typed) : typed;
     if (next === undefined) return;
-    // A blank after what stood there may be followed by another word.
-    const goesOn = text !== '' && next.startsWith(text);
+    // While a text grows or shrinks at its end, another word may follow a blank.
+    const goesOn = text !== '' && (next.startsWith(text) || text.startsWith(next));
     setText(secureTextEntry || goesOn ? next : next.trim());
     callBackText?.(secureTextEntry ? next : next.trim());
   }

@@ -23,9 +23,9 @@ test.each([
   expect(report.mock.lastCall).toEqual(reported === undefined ? undefined : [reported]);
 });
 
-test('a blank can be typed between two words', () => {
+test('a blank between two words stays while they are typed', () => {
   render(<CommonInput title="值" />);
-  for (const typed of ['Ali', 'Ali ', 'Ali K']) {
+  for (const typed of ['Ali', 'Ali ', 'Ali K', 'Ali ']) {
     fill('值', typed);
     expect(screen.getByLabelText('值')).toHaveProp('value', typed);
   }
