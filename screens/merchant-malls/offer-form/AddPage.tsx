@@ -48,7 +48,7 @@ export function AddPage<Game>({
   return (
     <OfferPage form={form} facts={facts} showsTerms={showsTerms} submitLabel="确定添加">
       <Picker
-        visible={isPicking && games.status === 'ready'}
+        visible={isPicking && !isWaiting}
         openGame={games.data}
         cancelClick={() => setPicking(false)}
         sureClick={(gameId, goodsTypeId, childTypeId, lastId, route, goodsTypeName) => {

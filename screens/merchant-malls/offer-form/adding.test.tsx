@@ -5,6 +5,7 @@ import { mallOffersApi, receivingOffersApi } from '#/core/api/goods/merchantOffe
 import { receiveConfigApi } from '#/core/api/goods/receiveConfig';
 import { shopAttributesApi } from '#/core/api/goods/shopAttributes';
 import { merchantInfoApi } from '#/core/api/merchant/merchantInfo';
+import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
 import { OrderDealType } from '#/core/api/order/codes';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
@@ -81,6 +82,14 @@ test('goods without settings lead to them first, and the offer goes on from ther
   await app.expectRoute('Home');
   const listed = sandbox.world.offers.listed(OrderDealType.Receiving, SERVER, typeId('灵石'));
   expect(listed).toMatchObject([{ unitsPerYuan: 7, tradeWays: ['当面'] }]);
+});
+
+test('without the games that are open to the merchant, there is none to pick', async () => {
+  sandbox.override(openedCategoriesApi.opened, { code: 1, message: '服务繁忙' });
+  await open('AddReceiveGoods');
+  await press('button', /^游戏区服/);
+  await press('radio', '网络游戏');
+  expectTexts(' 什么也没找到呢');
 });
 
 test('a second pick keeps what was entered, but waits for its own settings and unit', async () => {
