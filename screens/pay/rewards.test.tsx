@@ -219,6 +219,9 @@ describe("a prize's receiver information", () => {
 
   test('a prefilled form is sent as it stands, once, and its tab is loaded again', async () => {
     const app = await open({ data: [ACCOUNT] });
+    // The prize's name can be typed over, and belongs to no form.
+    fill('中奖名称', '宝剑');
+    expect(screen.getByDisplayValue('宝剑')).toBeOnTheScreen();
     const release = sandbox.hold(receiverInfoApi.add);
     await press('提交');
     await press('提交');

@@ -23,7 +23,7 @@ export function AddReceipts({ route }: ScreenProps<'AddReceipts'>) {
   return (
     <Page scroll footer={bar}>
       <Card flush>
-        <RowInputTextView title="中奖名称" userInput={drawName} editable={false} showClear={false} />
+        <RowInputTextView title="中奖名称" userInput={drawName} showClear={false} />
         <CommonSeparator leftMargin={0} />
         <FormRows form={receiving} isRight typedServers optionsTip="MDescribeInfo" />
       </Card>
