@@ -5,11 +5,11 @@ import {
 } from '#/components/dialogs/FunctionFrozenModal';
 import { goodsCardApi } from '#/core/api/goods/goodsCard';
 import type { ShopSummary } from '#/core/api/goods/goodsQuery';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { BUY_FROZEN_TITLE } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
+import { useIsInFront } from '#/core/navigation/useIsInFront';
 import { checkCanBuy } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 
@@ -21,13 +21,13 @@ type Coins = Pick<ShopSummary, 'ShopNumber' | 'GoodsVersion'>;
  */
 export function useCoinPurchase({ frozenReason }: { frozenReason?: string } = {}) {
   const modal = useRef<FunctionFrozenModalHandle>(null);
-  const isMounted = useIsMounted();
+  const isInFront = useIsInFront();
 
   const paymentProcess = useStableCallback(async ({ ShopNumber, GoodsVersion }: Coins) => {
     const orderable = await call(goodsCardApi.canCreateOrder, { shopNum: ShopNumber });
     if (!orderable.ok) return;
     const permission = await checkCanBuy();
-    if (!permission.ok || !isMounted()) return;
+    if (!permission.ok || !isInFront()) return;
 
     const { CanBuyShop, Remark, ExpirationTime } = permission.data;
     if (CanBuyShop)

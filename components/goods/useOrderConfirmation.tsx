@@ -4,10 +4,10 @@ import {
   type FunctionFrozenModalHandle,
 } from '#/components/dialogs/FunctionFrozenModal';
 import { GoodsDealType, isTopUpDeal } from '#/core/api/goods/codes';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { BUY_FROZEN_REASON, BUY_FROZEN_TITLE } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { useIsInFront } from '#/core/navigation/useIsInFront';
 import { checkCanBuy } from '#/core/queries/gates';
 
 interface Purchase {
@@ -24,9 +24,10 @@ interface Purchase {
  */
 export function useOrderConfirmation() {
   const modal = useRef<FunctionFrozenModalHandle>(null);
-  const isMounted = useIsMounted();
+  const isInFront = useIsInFront();
 
   const openConfirmation = useStableCallback(async ({ dealType, ...order }: Purchase) => {
+    if (!isInFront()) return;
     if (isTopUpDeal(dealType)) {
       const isXc = dealType === GoodsDealType.Renewal;
       NavigationHelper.pushNextComponent('NumChargeOrderSure', '', { shopNumber: order.shopNumber, isXc });
@@ -34,7 +35,7 @@ export function useOrderConfirmation() {
     }
 
     const permission = await checkCanBuy();
-    if (!permission.ok || !isMounted()) return;
+    if (!permission.ok || !isInFront()) return;
     const { CanBuyShop, ExpirationTime } = permission.data;
     if (CanBuyShop) NavigationHelper.pushNextComponent('OrdinaryOrderSure', '', order);
     else modal.current?.showModal(BUY_FROZEN_TITLE, BUY_FROZEN_REASON, ExpirationTime, true);

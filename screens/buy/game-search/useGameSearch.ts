@@ -4,12 +4,12 @@ import { GameClass, type GameListRow, gamesApi } from '#/core/api/game/games';
 import { promotionCodesApi } from '#/core/api/tg/promotionCodes';
 import { recordRecentChoice } from '#/core/catalogue/recentChoices';
 import { SHARE_URL } from '#/core/constants/settings';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { useIsInFront } from '#/core/navigation/useIsInFront';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -42,7 +42,7 @@ export function useGameSearch() {
   /** Missing until a search has been answered. */
   const [results, setResults] = useState<GameListRow[]>();
   const latest = useLatest();
-  const isMounted = useIsMounted();
+  const isInFront = useIsInFront();
 
   /** One box serves three purposes, tried in this order: a promotion code, a goods number, a game's name. */
   async function searchClick(text: string) {
@@ -72,7 +72,7 @@ export function useGameSearch() {
     if (isLoggedIn === undefined) return;
     const noted = isLoggedIn ? await call(gameHistoryApi.add, { gameId }, { quiet: true }) : undefined;
     if (noted && !noted.ok && noted.kind === 'transport') return;
-    if (isMounted()) NavigationHelper.pushNextComponent('GoodsListViewNew', '', { gameId });
+    if (isInFront()) NavigationHelper.pushNextComponent('GoodsListViewNew', '', { gameId });
   });
 
   function getGameItem(game: GameListRow) {

@@ -272,7 +272,7 @@ test('takes the choices of the account sheet only from its confirmation', async 
   expect(queries().at(-1)?.ShopAttributeIdentifyList?.zy).toEqual([expect.not.stringMatching(/^zy1$/)]);
 });
 
-test('confirms a purchase of coins only when both the goods and the buyer are cleared', async () => {
+test('confirms a purchase of coins only when goods and buyer are cleared, and the buyer is still there', async () => {
   const params = { gameId: game.Id, property: '游戏币', seacherTitle: GOODS.coins };
   const app = await renderApp({ account: 'buyer', route: 'GoodsListViewNew', params });
   async function buy() {
@@ -292,6 +292,14 @@ test('confirms a purchase of coins only when both the goods and the buyer are cl
   await buy();
   expect(screen.getByText('您的账户购买商品功能已被冻结！')).toBeOnTheScreen();
   await choose('button', '确定');
+
+  const release = sandbox.hold(goodsCardApi.canCreateOrder);
+  await buy();
+  await app.navigate('CdkExchange');
+  release();
+  await settle();
+  await app.expectRoute('CdkExchange');
+  act(goBack);
 
   await buy();
   await app.expectRoute('OrdinaryOrderSureModal', { shopNumber: GOODS.coins });

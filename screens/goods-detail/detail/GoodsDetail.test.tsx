@@ -97,6 +97,16 @@ test('opens one confirmation however often the two buttons are pressed', async (
   expect(sandbox.calls(shopDetailApi.buyable)).toHaveLength(1);
 });
 
+test('opens no confirmation over the goods to which the buyer has gone on', async () => {
+  const app = await open(GOODS.account, 'buyer');
+  const release = sandbox.hold(shopDetailApi.buyable);
+  await press('立即购买');
+  act(() => pushScreen('GoodsDetail', { ShopNumber: GOODS.mobileAccount }));
+  release();
+  await settle();
+  await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.mobileAccount });
+});
+
 test('collects once for two taps, and a late answer does not undo it', async () => {
   const releaseChat = sandbox.hold(preSalesChatApi.info);
   await open(GOODS.mobileAccount, 'newcomer');

@@ -9,10 +9,10 @@ import { Picture } from '#/components/picture/Picture';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useIsInFront } from '#/core/navigation/useIsInFront';
 import { call } from '#/core/request/call';
 import { routeNames } from '#/screens/goods-detail/parts/routeNames';
 import { type ChargeGame, loadChargeGames } from './chargeGames';
@@ -21,12 +21,12 @@ import { openRepeatCharge } from './openRepeatCharge';
 export function ChooseFirstChargeGame({ route }: ScreenProps<'ChooseFirstChargeGame'>) {
   const { chargeIds } = route.params;
   const games = useLoad(() => loadChargeGames(chargeIds), { key: chargeIds });
-  const isMounted = useIsMounted();
+  const isInFront = useIsInFront();
 
   const choose = useSubmitLock(async (shopNumber: string) => {
     // Asked only because it needs a user: a visitor is sent to log in.
     const contact = await call(userContactApi.get);
-    if (contact.ok && isMounted()) openRepeatCharge(shopNumber);
+    if (contact.ok && isInFront()) openRepeatCharge(shopNumber);
   });
 
   if (!games.data?.length) {

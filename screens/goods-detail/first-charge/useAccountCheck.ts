@@ -1,8 +1,8 @@
 import { denominationsApi } from '#/core/api/goods/denominations';
 import { firstChargeApi } from '#/core/api/order/firstCharge';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { useIsInFront } from '#/core/navigation/useIsInFront';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -10,19 +10,19 @@ import { openRepeatCharge } from './openRepeatCharge';
 
 /** Leads from a first-charge account to its repeat charges, through a choice when several games know it. */
 export function useAccountCheck(account: string) {
-  const isMounted = useIsMounted();
+  const isInFront = useIsInFront();
 
   async function getChargeDenominationList(shopNumber: string) {
     const offered = await call(denominationsApi.list, { shopNumber }, { quiet: true });
     // A network failure has been reported, and says nothing about the account.
-    if (!isMounted() || isUnheard(offered)) return;
+    if (!isInFront() || isUnheard(offered)) return;
     if (offered.ok && offered.data?.length) openRepeatCharge(shopNumber);
     else ToastUtil.showText('此首充号暂无可续充商品');
   }
 
   return useSubmitLock(async () => {
     const check = await call(firstChargeApi.check, { account });
-    if (!check.ok || !isMounted()) return;
+    if (!check.ok || !isInFront()) return;
     const chargeIds = (check.data?.Success && check.data.Data) || [];
 
     if (!chargeIds[0]) ToastUtil.showText('您输入的首充账号不存在');
