@@ -162,6 +162,13 @@ test.each([
   expectTexts(shown);
 });
 
+test('a face check can be taken although the service gives it no token', async () => {
+  sandbox.override(faceNeedApi.ask, { data: { IsNeedCert: false } });
+  await renderApp({ account: 'buyer', route: 'ChooseIdentityVerifyWithPhone' });
+  await press(/支付宝人脸认证/);
+  expect(sandbox.calls(faceCheckApi.startStep)).toMatchObject([{ query: { from: 'thirdbind-' } }]);
+});
+
 test('a first e-mail is bound by a code to the phone', async () => {
   const app = await renderApp({
     account: 'unverified',

@@ -24,10 +24,10 @@ export function useStepFaceCheck(operationType: FaceGuarded, options?: LoadOptio
     const hideSpinner = ToastUtil.showLoading();
     // Each check gets a token of its own: an earlier one may be missing, spent or out of date.
     const asked = await ask();
-    const token = asked.ok && asked.data?.Token;
-    if (token) {
+    if (asked.ok) {
       const { prefix, returnPath } = CHECKS[operationType];
-      const from = `${prefix}-${token}`;
+      // Where no face check is due there may be no token, and the service decides.
+      const from = `${prefix}-${asked.data?.Token ?? ''}`;
       const returnUrl = `${AppScheme}://${returnPath}`;
       const page = await call(faceCheckApi.startStep, { from, returnUrl });
       if (page.ok) startFaceCheck(page.data, { returnUrl, from });
