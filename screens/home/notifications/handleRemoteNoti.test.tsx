@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { sessionApi } from '#/core/api/login/session';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
 import { SendRemoteNoti } from '#/core/constants/events';
 import { AfterSaleBusinessID, GoodsDetailServiceAppID, OrderBusinessID } from '#/core/constants/settings';
@@ -12,6 +13,11 @@ import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
 
+const aboutGoods = (relateId: string) => ({
+  sysType: 3,
+  businessId: GoodsDetailServiceAppID,
+  ExtendInfo: JSON.stringify({ relateId }),
+});
 const aboutCase = () => ({ sysType: 2, businessId: AfterSaleBusinessID, businessCode: CASES.open });
 
 async function tap(payload: object) {
@@ -47,13 +53,15 @@ test('the chat of a case opens even when its order is not found', async () => {
 
 test('news of customer service opens a chat once, and leaves one about other goods where it is', async () => {
   const app = await renderApp({ account: 'buyer' });
-  const about = (relateId: string) => ({
-    sysType: 3,
-    businessId: GoodsDetailServiceAppID,
-    ExtendInfo: JSON.stringify({ relateId }),
-  });
-  for (const payload of [{ sysType: 3 }, { sysType: 3 }, about('A'), about('B'), about('B')])
+  for (const payload of [{ sysType: 3 }, { sysType: 3 }, aboutGoods('A'), aboutGoods('B'), aboutGoods('B')])
     await tap(payload);
   const goods = app.routes().map(({ params }) => (params as { goodsNum?: string } | undefined)?.goodsNum);
   expect(goods).toEqual([undefined, undefined, 'A', 'B']);
+});
+
+test('a user whom customer service would take for a visitor gets no chat about goods', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  sandbox.override(sessionApi.getChildToken, { code: 1, message: '繁忙' });
+  await tap(aboutGoods('A'));
+  expect(app.routes()).toHaveLength(1);
 });

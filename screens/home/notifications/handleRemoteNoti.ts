@@ -64,7 +64,8 @@ async function openCustomerService({ businessId, ExtendInfo }: RemoteNotiPayload
   }
   const about = parseJson(ExtendInfo);
   if (!isRecord(about) || !(await passLoginGate())) return;
-  await LoginTool.asyncGetChildToken('consult');
+  // Without it customer service would take the user for a visitor.
+  if (!(await LoginTool.asyncGetChildToken('consult'))) return;
   await NavigationHelper.goToRobotChatWithGoodsNum({
     goodsNum: about.relateId ? String(about.relateId) : undefined,
   });
