@@ -15,7 +15,7 @@ export const RULE_PAGES = {
   [RulePage.PrivacyPolicy]: { title: '隐私政策', iosKey: 'www_iosprivacypolicy', key: 'www_privacypolicy' },
 };
 
-/** Opens the document on a new page, and tells whether it could. */
+/** Opens the document on a new page, unless the user has gone on by the time its address is known. */
 export async function goToRuleDetail(page: RulePage, title = RULE_PAGES[page].title) {
   const { iosKey, key } = RULE_PAGES[page];
   const isStillThere = markFront();
@@ -24,5 +24,4 @@ export async function goToRuleDetail(page: RulePage, title = RULE_PAGES[page].ti
   );
   const address = rows?.[0]?.ApollValue;
   if (address && isStillThere()) NavigationHelper.pushToWebView(title, address);
-  return Boolean(address);
 }

@@ -150,6 +150,28 @@ describe('the login screen', () => {
     });
   });
 
+  test.each([
+    ['a second step', loginApi.byUserName, () => logIn('hanxingye')],
+    [
+      'the binding of a phone',
+      loginApi.byThirdParty,
+      async () => {
+        agree();
+        await press('微信登录');
+      },
+    ],
+  ])('%s does not open over the screen to which the user has gone on', async (_, endpoint, begin) => {
+    sdkControl.answer({ 'weChat.authorize': { code: 'wechat-unbound' } });
+    const app = await renderApp({ route: 'Login' });
+    const release = sandbox.hold(endpoint);
+    await begin();
+    await press('忘记密码');
+    release();
+    await settle();
+    expect(sandbox.calls(endpoint)).toHaveLength(1);
+    expect(app.routeNames()).toHaveLength(3);
+  });
+
   test('only Android offers a choice of ways to a forgotten password', async () => {
     const app = await renderApp({ route: 'Login' });
     await press('忘记密码');

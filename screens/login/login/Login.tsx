@@ -5,11 +5,10 @@ import { AccountLockAlert } from '#/components/login/AccountLockAlert';
 import { CommonTransparent, CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { space } from '#/core/constants/theme';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { AccountLock } from '#/core/login/failures';
 import { qqLogin, weChatLogin } from '#/core/login/thirdLogin';
-import { pushScreen } from '#/core/navigation/navigate';
+import { markFront, pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { FormFrame } from '#/screens/login/parts/FormPage';
@@ -24,7 +23,6 @@ export function Login({ route, navigation }: ScreenProps<'Login'>) {
   const [hasAgreed, setAgreed] = useState(false);
   const [lock, setLock] = useState<AccountLock>();
   const withLock = useSubmitLock((requests: () => Promise<void>) => requests());
-  const isMounted = useIsMounted();
   const { top } = useSafeAreaInsets();
 
   useLayoutEffect(() => navigation.setOptions({ headerTransparent: true }), [navigation]);
@@ -32,10 +30,11 @@ export function Login({ route, navigation }: ScreenProps<'Login'>) {
   function loginWith(thirdParty: typeof qqLogin) {
     if (!hasAgreed) return ToastUtil.showText('请先勾选用户协议');
     if (withLock.busy) return;
+    const isStillThere = markFront();
     void thirdParty({
       withLock,
       onLocked: setLock,
-      onUnbound: (params) => isMounted() && pushScreen('ThirdLoginBindPhone', params),
+      onUnbound: (params) => isStillThere() && pushScreen('ThirdLoginBindPhone', params),
     });
   }
 

@@ -11,6 +11,7 @@ import { encryptPassword } from '#/core/login/encryptPassword';
 import { type AccountLock, lockOf, type Reactions, routeFailure } from '#/core/login/failures';
 import { useCancellation } from '#/core/login/useCancellation';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { markFront } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { MIN_ACCOUNT_LENGTH, MIN_PASSWORD_LENGTH } from '#/screens/login/parts/limits';
@@ -37,9 +38,9 @@ export function usePasswordLogin(agreement: Agreement) {
 
   async function getToken(solved: CaptchaResult | undefined) {
     const [Password, MfaRMId] = await Promise.all([encryptPassword(password), trustedDevice.idFor(account)]);
-    if (!Password) return;
+    if (!Password) return undefined;
 
-    const login = await cancellation.send((ConfirmToken) =>
+    return cancellation.send((ConfirmToken) =>
       call(
         loginApi.byUserName,
         {
@@ -56,14 +57,15 @@ export function usePasswordLogin(agreement: Agreement) {
         { quiet: true },
       ),
     );
-    if (login?.ok) await completeLogin(login.data);
-    else if (login) routeFailure(login, reactions);
   }
 
   const loginAction = useSubmitLock(async () => {
     if (!agreement.pass()) return;
+    const isStillThere = markFront();
     const passed = await captcha.pass(loginCaptchaApi.config);
-    if (passed) await getToken(passed.result);
+    const login = passed && (await getToken(passed.result));
+    if (login?.ok) await completeLogin(login.data);
+    else if (login && isStillThere()) routeFailure(login, reactions);
   });
 
   return {
