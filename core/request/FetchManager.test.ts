@@ -85,7 +85,7 @@ test.each([
 
 test('a null field arrives as a missing one, except where null says something', async () => {
   const KeyValues = { Sign: 'abc', Remark: null };
-  const kept = { Count: 0, SellerReputation: null };
+  const kept = { Count: 0, SellerReputation: null, BindingId: null };
   const ResultData = {
     ...kept,
     Title: null,

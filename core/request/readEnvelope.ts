@@ -11,14 +11,14 @@ const readCode = (code: unknown) => Number.parseFloat(String(code));
 /** Pay parameters go on to the pay service exactly as they came. */
 const PASSED_ON = ['KeyValues', 'PayParaInfo'];
 
-/** Null is 0 points here. A seller of whom the service knows nothing has no such field. */
-const NULL_COUNTS = 'SellerReputation';
+/** Null says something of its own here: a seller has 0 points, and a login is no longer bound. */
+const NULL_COUNTS = ['SellerReputation', 'BindingId'];
 
 /** A service leaves a field out, or sends null for it. Past this point there is only the first, as the types say. */
 function dropNullFields(data: unknown) {
   if (!isObject(data)) return;
   for (const [name, value] of Object.entries(data)) {
-    if (value === null && !Array.isArray(data) && name !== NULL_COUNTS) delete data[name];
+    if (value === null && !Array.isArray(data) && !NULL_COUNTS.includes(name)) delete data[name];
     else if (!PASSED_ON.includes(name)) dropNullFields(value);
   }
 }

@@ -28,13 +28,13 @@ export function createThirdParties(users: Users) {
 
   const identities = [...seed(ThirdParty.QQ, 'qq'), ...seed(ThirdParty.WeChat, 'wechat')];
 
-  /** Bound or unbound at the website, which leaves a row without ids. */
+  /** Bound or unbound at the website, which leaves a row without its `BindingId`. */
   const fromWebsite = new Map<User, BindingRecord[]>([
     [users.named('buyer'), [{ Id: 'alipay-1', Way: BindingWay.Alipay, BindingId: '2088102146225135' }]],
     [
       users.named('seller'),
       [
-        { Id: '', Way: BindingWay.QQ },
+        { Id: 'qq-1', Way: BindingWay.QQ, BindingId: null },
         { Id: 'dingtalk-1', Way: BindingWay.DingTalk, BindingId: 'ding9f2c51' },
       ],
     ],

@@ -15,8 +15,8 @@ export enum BindingWay {
 export interface BindingRecord {
   Id: string;
   Way: BindingWay;
-  /** The bound number, address or outside account. A QQ or WeChat row without one is not bound. */
-  BindingId?: string;
+  /** The bound number, address or outside account. What has been unbound can keep its row, with null here. */
+  BindingId?: string | null;
 }
 
 export const bindingsApi = service('thirdbind', {

@@ -27,8 +27,9 @@ export function useQQLoginCheck(gameId: string) {
     const bindings = dataOrNull(
       await call(bindingsApi.list, { Ways: JSON.stringify(QQ_WAYS) }, { quiet: true }),
     );
-    // Whatever can be unbound counts: a buyer could log in with it.
-    if (bindings) setBinding(bindings.findLast(({ Id, Way }) => Id && QQ_WAYS.includes(Number(Way))));
+    const isBound = ({ Way, BindingId }: BindingRecord) =>
+      QQ_WAYS.includes(Number(Way)) && BindingId !== null;
+    if (bindings) setBinding(bindings.findLast(isBound));
   });
 
   const unbind = useSubmitLock(async () => {

@@ -30,7 +30,7 @@ export function useThirdBindings() {
   /** An account can have bound a platform more than once. The last row counts. */
   const boundRecord = ({ ways }: Platform) => {
     const record = records?.findLast(({ Way }) => ways.includes(Number(Way)));
-    return record?.BindingId === undefined ? undefined : record;
+    return (record?.BindingId ?? null) === null ? undefined : record;
   };
 
   async function thirdBind(authorize: NonNullable<Platform['binding']>['authorize']) {
