@@ -69,7 +69,7 @@ export interface AppEventPayloads {
   // The order chat and the order detail drive each other.
   /** An order has changed: its chat loads it again. */
   refreshChat: undefined;
-  /** The detail of this order carries the action out; without an order, whichever detail is in front. */
+  /** The detail of this order carries the action out; without an order, the last one opened. */
   ServiceOrderDo: { orderId?: string; action: OrderChatAction };
   RefreshOrderFromChatNotice: { orderId: string };
   /** A seller has submitted a delivery. */

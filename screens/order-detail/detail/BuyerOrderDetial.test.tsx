@@ -208,9 +208,12 @@ describe('an action that the chat hands over', () => {
     },
   );
 
-  test('of two details of the order, only the upper one runs it', async () => {
+  test.each([
+    ['the same order', ORDERS.accountNoScreenshots],
+    ['another order', ORDERS.accountVerified],
+  ])('over the detail of %s, only the upper one runs it', async (_, below) => {
     const orderId = ORDERS.accountNoScreenshots;
-    await open(orderId);
+    await open(below);
     await happen(() => pushScreen('BuyerOrderDetial', { orderId }));
     await happen(() => appEvents.emit('ServiceOrderDo', { action: '确认购买' }));
     await passTime(2500);

@@ -13,11 +13,12 @@ import { device } from '#/core/platform/device';
 const leaveMs = () => (device.os === 'android' ? 0 : 1000);
 
 /** The chat returns to the last of an order's details; a payment can leave another under it. */
-const lastDetailOf = (orderId: string) =>
+const isLastDetail = (key: string, orderId?: string) =>
   openRoutes().findLast(
     ({ name, params }) =>
-      name === 'BuyerOrderDetial' && params && 'orderId' in params && params.orderId === orderId,
-  );
+      name === 'BuyerOrderDetial' &&
+      (!orderId || (params && 'orderId' in params && params.orderId === orderId)),
+  )?.key === key;
 
 /** What outlasts a reload of the detail, and everything that causes one. */
 export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['route']) {
@@ -48,9 +49,9 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   useAppEvent('serviceApply', changed);
   useAppEvent('RefreshOrderFromChatNotice', (event) => event.orderId === orderId && changed());
   useAppEvent('orderInDoubt', (event) => event.orderId === orderId && changed());
-  useAppEvent('ServiceOrderDo', ({ orderId: wanted = orderId, action }) => {
-    if (lastDetailOf(wanted)?.key !== key) return;
-    setPendingAction(action);
+  useAppEvent('ServiceOrderDo', (event) => {
+    if (!isLastDetail(key, event.orderId)) return;
+    setPendingAction(event.action);
     reload();
   });
   useReloadAfterCashier(key, reload);
