@@ -1,14 +1,18 @@
 import { type RefObject, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { scheduleOnRN } from 'react-native-worklets';
 import { fitContainer, Gallery, type GalleryRefType } from 'react-native-zoom-toolkit';
 import { Picture } from '#/components/picture/Picture';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import type { ImageBrowserItem } from '#/core/media/imageBrowserItem';
 
 export type ViewerPicture = Omit<ImageBrowserItem, 'type'>;
 
 /** How far down a picture must be dragged to be let go of. */
 const PULL_DISTANCE = 100;
+/** The viewer has gone by then. */
+const LEAVE_MS = 500;
 
 interface ZoomPagerProps {
   ref: RefObject<GalleryRefType | null>;
@@ -30,10 +34,18 @@ export function ZoomPager({
   onDismiss,
   onLongPress,
 }: ZoomPagerProps) {
-  /** The pager takes only a flick for a swipe, and a mouse drags more slowly. */
+  // The pager takes only a flick for a swipe, and many drag more slowly. It reports a pull at each step, a flick's too.
+  const leave = useThrottledPress(onDismiss, LEAVE_MS);
+
+  function followPull({ translateY }: { translateY: number }) {
+    'worklet';
+    if (translateY >= PULL_DISTANCE) scheduleOnRN(leave);
+  }
+
+  /** A drag that starts with a jerk is no pull to the pager. */
   function endDrag({ translationX, translationY }: { translationX: number; translationY: number }) {
     const isZoomed = (ref.current?.getState().scale ?? 1) > 1;
-    if (!isZoomed && translationY >= PULL_DISTANCE && translationY > Math.abs(translationX)) onDismiss();
+    if (!isZoomed && translationY >= PULL_DISTANCE && translationY > Math.abs(translationX)) leave();
   }
 
   return (
@@ -50,7 +62,8 @@ export function ZoomPager({
         )}
         onIndexChange={onIndexChange}
         onTap={onDismiss}
-        onSwipe={(direction) => direction === 'down' && onDismiss()}
+        onSwipe={(direction) => direction === 'down' && leave()}
+        onVerticalPull={followPull}
         onPanEnd={endDrag}
         onLongPress={onLongPress}
       />

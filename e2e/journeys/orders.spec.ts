@@ -138,7 +138,7 @@ test('an account is bought after ten of its twelve screenshots, seen over two op
   await app.settle();
   await page.mouse.move(195, 300);
   await page.mouse.down();
-  await page.mouse.move(195, 600, { steps: 15 });
+  await page.mouse.move(195, 600, { steps: 60 });
   await page.mouse.up();
   await expect(app.button('确认购买')).toBeHidden();
 

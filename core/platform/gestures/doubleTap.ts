@@ -17,14 +17,16 @@ interface Tap {
 let last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY };
 let isSecondHalf = false;
 
-/** Every control hands its press over before it acts on it. */
+/** `Touchable` hands each press over before it acts on it. */
 export function noteTap(event?: GestureResponderEvent) {
   const { pageX: x, pageY: y, pointerType, detail }: Tap = event?.nativeEvent ?? {};
   isSecondHalf = false;
   if (x === undefined || y === undefined || detail === 0) return;
-  const isNear = Math.hypot(x - last.x, y - last.y) < WITHIN_POINTS && !hasPassed(DOUBLE_TAP_MS, last.at);
-  isSecondHalf = pointerType === 'mouse' ? Number(detail) > 1 : isNear;
-  last = { x, y, at: Date.now() };
+  const isSamePlace =
+    pointerType === 'mouse' ? Number(detail) > 1 : Math.hypot(x - last.x, y - last.y) < WITHIN_POINTS;
+  isSecondHalf = isSamePlace && !hasPassed(DOUBLE_TAP_MS, last.at);
+  // A dropped tap does not extend the wait, or whoever goes on tapping would never get further.
+  if (!isSecondHalf) last = { x, y, at: Date.now() };
 }
 
 /** For choices that lead to further ones: the second half of a double tap must not choose among those. */
