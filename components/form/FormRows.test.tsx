@@ -5,7 +5,7 @@ import { generalFormApi } from '#/core/api/form/generalForm';
 import { interworkingApi } from '#/core/api/game/interworking';
 import { routesApi } from '#/core/api/game/routes';
 import { uploadApi } from '#/core/api/upload/upload';
-import { type FormLayout, findMissing } from '#/core/forms/records';
+import { type FormLayout, type FormRecord, findMissing } from '#/core/forms/records';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed, routeOf, serversOf } from '#/sandbox/world/catalogue/lookups';
 import { FULL_FORMS_GAME, formOf, NO_MALL_FORM_GAME } from '#/sandbox/world/forms/forms';
@@ -198,14 +198,24 @@ test('a tap beside the server list keeps a saved value that the list does not ho
 
 test('an empty form falls back to another, behind a line of the screen', async () => {
   const tradeType = { FldName: '交易方式', FldType: FieldType.ReadOnly, Value: '邮寄' };
-  const { form } = await openForm('confirm', {
+  const options = {
     query: { ObjectId: NO_MALL_FORM_GAME.Id, TypeId: '', ObjectType: FormObjectType.Mall },
     fallbackType: FormObjectType.Buyer,
-    prepare: (fields) => [tradeType, ...fields],
-  });
+    prepare: (fields: FormRecord[]) => [tradeType, ...fields],
+  };
+  const { form } = await openForm('confirm', options, { hasReadOnlyLines: true });
   expect(screen.getByText('邮寄')).toBeOnTheScreen();
   expect(screen.getByLabelText('联系QQ')).toBeOnTheScreen();
   expect(form().store.values()[0]).toEqual({ FldValue: '邮寄' });
+});
+
+test('a field with the type of a line to read is typed where the screen adds no such line', async () => {
+  sandbox.override(generalFormApi.get, {
+    data: [{ FldGuid: 'f', FldName: '备注', FldType: FieldType.ReadOnly, IsRequired: 1 }],
+  });
+  const { submitted } = await openForm('confirm');
+  fill('备注', '晚上在线');
+  expect(submitted('备注')).toBe('晚上在线');
 });
 
 test('optional rows stand last and wait behind "更多选项", unless no row is required', async () => {

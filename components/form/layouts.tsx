@@ -129,10 +129,9 @@ export function WizardRow(row: LayoutRowProps) {
 }
 
 export function ConfirmRow(row: LayoutRowProps) {
-  const { record, bareAddresses, defaultIndexTxt, open } = row;
+  const { record, bareAddresses, defaultIndexTxt, hasReadOnlyLines, open } = row;
+  if (hasReadOnlyLines && record.FldType === FieldType.ReadOnly) return <ReadOnlyRow item={record} />;
   switch (record.FldType) {
-    case FieldType.ReadOnly:
-      return <ReadOnlyRow item={record} />;
     case FieldType.Picture:
     case FieldType.SwitchedPicture:
       return <FormUploadImg {...pictureProps(row)} exceptClass="buyconfirm" type={bareAddresses ? 1 : 0} />;

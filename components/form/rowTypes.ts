@@ -22,6 +22,8 @@ export interface RowVariants {
   bareAddresses?: boolean;
   /** Confirm: stands in a route row that has neither a value nor a description. */
   defaultIndexTxt?: string;
+  /** Confirm: a line that the screen has added can only be read. Elsewhere its type is one of text. */
+  hasReadOnlyLines?: boolean;
   /** Compact: typed text is aligned right. */
   isRight?: boolean;
   /** Compact: routes and servers are typed, for a form that belongs to no game. */

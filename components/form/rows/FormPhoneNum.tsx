@@ -31,6 +31,7 @@ interface FormPhoneNumProps {
 export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps) {
   const { title, placeholder, phoneNum = '', onSaveText } = props;
   const [text, setText] = useState(phoneNum);
+  const [offersClear, setOffersClear] = useState(false);
   const [stage, setStage] = useState<'readOnly' | 'opening' | 'editing'>('readOnly');
   const [finding, dropFinding] = useFinding(props.checkResult);
   const input = useRef<TextInput>(null);
@@ -45,6 +46,7 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
 
   function save(next: string) {
     setText(next);
+    setOffersClear(next !== '');
     onSaveText?.(next);
   }
 
@@ -79,7 +81,7 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
         onEndEditing={editing.onEndEditing}
         style={[styles.input, rowStyles.input, text === placeholder && rowStyles.placeholder]}
       />
-      {isEditable && text !== '' && <ClearButton onPress={() => save('')} />}
+      {isEditable && offersClear && <ClearButton onPress={() => save('')} />}
       {stage !== 'editing' && (
         <Touchable
           label="修改联系电话"

@@ -109,6 +109,15 @@ test('the contact phone is the stored one until another is typed, and must be a 
   expect(contact?.values()).toEqual([{ FldId: expect.any(String), FldValue: phone }]);
 });
 
+test('a saved contact phone can be cleared once it has been changed', () => {
+  render(<FormPhoneNum title="电话" phoneNum="13800000000" />);
+  tap('button', '修改联系电话');
+  expect(screen.queryByRole('button', { name: '清除' })).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('电话'), '1380000000');
+  tap('button', '清除');
+  expect(screen.getByLabelText('电话')).toHaveDisplayValue('');
+});
+
 test('a compact option row reports its chip, which stays lit under a value that is no option', () => {
   const onCompleteSelect = jest.fn();
   const row = (Value?: string) => (

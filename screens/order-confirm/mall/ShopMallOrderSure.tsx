@@ -51,7 +51,7 @@ export function ShopMallOrderSure({ route }: ScreenProps<'ShopMallOrderSureModal
         )}
         <PriceCard offer={offer} purchase={purchase} />
         {!offer && <LoadState status={detail.status} onRetry={detail.reload} />}
-        <ConfirmForm form={form} separated defaultIndexTxt="请选择" />
+        <ConfirmForm form={form} separated hasReadOnlyLines defaultIndexTxt="请选择" />
         <InsuranceCard insurance={purchase.insurance} tapInsuranceNotice={agreement.openNotice} />
         <ContactCard row={contact.row} />
       </ConfirmPage>
