@@ -47,11 +47,7 @@ const LOOKS: readonly StateLook[] = [
       '正在收货',
     ],
   },
-  {
-    ...SUCCESS,
-    icon: CircleCheck,
-    words: ['卖家同意', '部分完成', '交易成功', '处理成功', '审核成功', '正在出售'],
-  },
+  { ...SUCCESS, icon: CircleCheck, words: ['部分完成', '交易成功', '处理成功', '审核成功', '正在出售'] },
   {
     ...CLOSED,
     icon: CircleX,

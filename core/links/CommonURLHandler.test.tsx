@@ -180,7 +180,7 @@ describe('the return from a payment', () => {
 
   test('leads from extra insurance to the order list, and refreshes it a second later', async () => {
     jest.useFakeTimers();
-    const { routes, orderList } = await payAbove('AdditionalInsurance', 'veltrade://GoodsBuyListController');
+    const { routes, orderList } = await payAbove('AdditionalInsurance', TO_ORDER);
     expect(routes.at(-1)).toEqual({ name: 'GoodsBuyListController', params: { initialIndex: 0 } });
     expect(orderList).not.toHaveBeenCalled();
     await passTime(1000);

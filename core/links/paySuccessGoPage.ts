@@ -16,11 +16,11 @@ function followReturnAddress(
 ): Promise<void> | undefined {
   const { target, params } = readAppLink(url);
   // Diamonds can be bought on the way to another payment, whose cashier must stay.
-  const isForDiamonds = target === 'MyWallet';
-  if (isRouteOpen('GoodsPublishListController') && !isForDiamonds) {
+  const isOpen = (route: ScreenName) => target !== 'MyWallet' && isRouteOpen(route);
+  if (isOpen('GoodsPublishListController')) {
     appEvents.emit('NeedRefreshPublishList');
     navigateTo('GoodsPublishListController', {});
-  } else if (isRouteOpen('AdditionalInsurance') && target === 'GoodsBuyListController') {
+  } else if (isOpen('AdditionalInsurance')) {
     navigateTo('GoodsBuyListController', { initialIndex: 0 });
     setTimeout(() => appEvents.emit('refreshOrderBuyList'), LIST_REFRESH_DELAY_MS);
   } else if (target === 'GoodsDetail') {

@@ -21,11 +21,20 @@ const THROTTLE_MS = 2000;
 
 const TONES: Partial<Record<RequestAction, 'theme' | 'green'>> = { pay: 'theme', agree: 'green' };
 
-/** The status whose badge it shares: a request that awaits payment is a wait for its buyer alone. */
+/** The state whose badge it shares: a request that awaits payment is a wait for its buyer alone. */
 function lookOf(status: PriceReductionStatus, role: CurrentRole) {
-  if (!getOrderStr(status, true)) return PriceReductionStatus.Failed;
-  if (status !== PriceReductionStatus.Unpaid) return status;
-  return role === CurrentRole.Buyer ? PriceReductionStatus.AwaitingSeller : PriceReductionStatus.Failed;
+  switch (status) {
+    case PriceReductionStatus.Accepted:
+    case PriceReductionStatus.AcceptedSecond:
+    case PriceReductionStatus.AcceptedThird:
+      return '交易成功';
+    case PriceReductionStatus.AwaitingSeller:
+      return '待确认';
+    case PriceReductionStatus.Unpaid:
+      return role === CurrentRole.Buyer ? '待确认' : '降价失败';
+    default:
+      return '降价失败';
+  }
 }
 
 interface CellItemProps {
@@ -60,7 +69,7 @@ export function CellItem({ request, role, onPress }: CellItemProps) {
           dealType={Number(request.DealType)}
           title={[gameName, gameType].filter(Boolean).join(' - ')}
           state={state}
-          looksLike={getOrderStr(lookOf(request.Status, role), true)}
+          looksLike={lookOf(request.Status, role)}
         />
         <GoodsLine
           line={{
