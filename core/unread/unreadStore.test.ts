@@ -41,3 +41,10 @@ test('a badge starts from the stored list and follows every change', async () =>
   await act(unreadStore.clear);
   expect(result.current).toEqual([0, 0]);
 });
+
+test('a badge follows an announcement for which nothing is stored', async () => {
+  const { result } = renderHook(() => useUnread());
+  await settle();
+  act(() => appEvents.emit('UserUnreadNumChangeNoti', counts(3, 4)));
+  expect(result.current).toBe(7);
+});

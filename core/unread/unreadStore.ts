@@ -10,6 +10,7 @@ const NONE: readonly BusinessUnreadCount[] = [];
 
 let counts = NONE;
 const listeners = new Set<() => void>();
+let stopHearing = () => {};
 
 /** Each change reads what the one before has written, so that none is lost. */
 const inTurn = createQueue();
@@ -57,8 +58,13 @@ export const unreadStore = {
   getSnapshot: () => counts,
 
   subscribe(listener: () => void): () => void {
-    if (listeners.size === 0) void inTurn(async () => publish((await readStored()) ?? NONE));
+    if (listeners.size === 0) {
+      void inTurn(async () => publish((await readStored()) ?? NONE));
+      stopHearing = appEvents.on(UserUnreadNumChangeNoti, publish);
+    }
     listeners.add(listener);
-    return () => void listeners.delete(listener);
+    return () => {
+      if (listeners.delete(listener) && listeners.size === 0) stopHearing();
+    };
   },
 };
