@@ -76,7 +76,7 @@ export function FormGridSelectModal({ ref, onCompletion, onClose }: FormGridSele
   const searchBox = { text: search, onChange: setSearch, offersClear: search.trim() !== '' };
 
   return (
-    <FormSheet visible={sheet.visible} label={title} onBackgroundTap={close} onBackKey={close ?? hideModal}>
+    <FormSheet visible={sheet.visible} label={title} onBackgroundTap={close} onBackKey={hideModal}>
       <SheetHeader title={title} note={multiple ? '(可多选)' : undefined} />
       <SearchableGrid
         options={sheet.options}

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { pressBackKey } from '#/testing/phone';
 import { render } from '#/testing/render';
 import { tap } from '#/testing/steps';
 import { ChooseBankList } from './ChooseBankList';
@@ -39,6 +40,18 @@ test('the grid reports several choices only on "确定", and the first of equal 
     [1, 2, []],
     [1, 2, [1]],
   ]);
+});
+
+test('the back key closes the grid and leaves what was chosen, whatever a tap beside it does', async () => {
+  const grid = createRef<FormGridSelectModalHandle>();
+  const onClose = jest.fn();
+  render(<FormGridSelectModal ref={grid} onClose={onClose} />);
+  act(() => grid.current?.showModal(OPTIONS, '职业', '', [1], 1, 2, false));
+  await pressBackKey();
+  expect(onClose).not.toHaveBeenCalled();
+  act(() => grid.current?.showModal(OPTIONS, '职业', '', [1], 1, 2, false));
+  fireEvent.press(screen.getByTestId('overlay-mask'));
+  expect(onClose).toHaveBeenCalledWith(1, 2, [1]);
 });
 
 test('the single-choice grid keeps its search through a redraw, and reports the last of equal results', () => {

@@ -50,7 +50,7 @@ interface NewEmail {
 }
 
 type Passed = { Token?: string } | null;
-type Bound = { BindingId?: string } | null;
+type Bound = { BindingId?: string | null } | null;
 
 /** The steps in which a phone or an e-mail is bound: `prove` gives the token that `bind` spends. */
 export const bindingStepsApi = service('thirdbind', {

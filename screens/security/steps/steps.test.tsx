@@ -143,8 +143,10 @@ test('where a face check is due it is the only way, and asks for its token again
   await openLink(String(start?.query.returnUrl));
   await passTime(2000);
   await app.expectRoute('InputNewPhoneAndVerify', { title: '手机换绑', verifyWay: 'ZhiMa' });
+  sandbox.override(bindingStepsApi.bindNewPhone, { data: { BindingId: null } });
   await enterNewPhone();
   await app.expectRoute('BindingSuccess');
+  expectTexts('您绑定的手机号码是：');
   const [bound] = sandbox.calls(bindingStepsApi.bindNewPhone);
   expect(bound?.query).toMatchObject({ VerifyType: '2', SecurityToken: from.split('-')[1] });
 });

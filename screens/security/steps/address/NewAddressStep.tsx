@@ -20,7 +20,7 @@ interface NewAddressStepProps {
   kind: 'Phone' | 'Email';
   params: VerifyStepParams & { title?: string };
   /** Leaves the refusals of the wording to this screen. */
-  bind: (address: string, code: string) => Promise<Outcome<{ BindingId?: string } | null>>;
+  bind: (address: string, code: string) => Promise<Outcome<{ BindingId?: string | null } | null>>;
 }
 
 /** The request layer has shown what has no text here. */
@@ -53,7 +53,7 @@ export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
       return explain(isDoubtful ? '可能已经绑定成功，请返回查看' : words.refusals[bound.code]);
     }
     if (!isStillThere()) return;
-    const bindingId = bound.data?.BindingId;
+    const bindingId = bound.data?.BindingId ?? undefined;
     pushScreen('BindingSuccess', { title, businessType: kind, operateType, verifyWay, bindingId });
   }
 
