@@ -33,6 +33,7 @@ test('an empty mall form gives way to the buyer’s, behind the trade mode; one 
     tradeType: '邮寄交易',
   });
   const app = await open(offer.number);
+  expectText('邮寄交易');
   fill({ 收货角色: '慕容听雪', 联系QQ: '10001' });
   await insure();
   const release = sandbox.hold(offerOrdersApi.buy);
