@@ -25,13 +25,7 @@ test.each([
   ['an account', goods('账号'), false, ['GoodsDetail'], ['GoodsDetail']],
   ['coins', goods('游戏币'), false, [], ['GoodsPublishListController']],
   ['coins, as a list', goods('游戏币'), true, ['GoodsListViewNew'], ['GoodsPublishListController']],
-  [
-    'coins under review',
-    goods('游戏币', ShopState.AwaitingReview),
-    true,
-    ['CheckingView'],
-    ['CdkExchange', 'CheckingView'],
-  ],
+  ['coins under review', goods('游戏币', ShopState.AwaitingReview), true, ['CheckingView'], ['CheckingView']],
   ['an empty answer', null, true, [], ['CdkExchange']],
 ])('the goods lookup: %s', async (_kind, data, toList, pushed, replaced) => {
   const app = await renderApp({ account: 'seller' });

@@ -19,12 +19,12 @@ import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /** The goods, unless the lookup fails or they are under review, which has a page of its own. */
-async function lookUpGoods(ShopNumber: string, isWanted = () => true) {
+async function lookUpGoods(ShopNumber: string, showReview: () => void, isWanted = () => true) {
   const goods = await call(shopDetailApi.get, { ShopNumber });
   if (!goods.ok || !isWanted()) return undefined;
   ToastUtil.hideAllTips();
   if (goods.data?.ShopState !== ShopState.AwaitingReview) return goods.data ?? undefined;
-  navigateTo('CheckingView');
+  showReview();
   return undefined;
 }
 
@@ -52,7 +52,7 @@ export const NavigationHelper = {
     pushScreen('webView', { title, url, content }),
 
   async goGoodsDetail(ShopNumber: string, toList = false) {
-    const goods = await lookUpGoods(ShopNumber, markFront());
+    const goods = await lookUpGoods(ShopNumber, () => navigateTo('CheckingView'), markFront());
     if (!goods) return;
     if (!isGameCoins(goods)) pushScreen('GoodsDetail', { ShopNumber });
     else if (toList) {
@@ -63,9 +63,9 @@ export const NavigationHelper = {
     }
   },
 
-  /** After publishing or paying: puts the goods in the place of the calling screen. */
+  /** After a payment: puts the goods in the place of the calling screen, which has nothing more to say. */
   async goReplceGoodsDetail(screen: ScreenHandle, ShopNumber: string) {
-    const goods = await lookUpGoods(ShopNumber);
+    const goods = await lookUpGoods(ShopNumber, () => replaceScreen(screen, 'CheckingView'));
     if (!goods) return;
     if (isGameCoins(goods)) replaceScreen(screen, 'GoodsPublishListController');
     else replaceScreen(screen, 'GoodsDetail', { ShopNumber });

@@ -226,6 +226,22 @@ describe('the cashier', () => {
     await app.expectRoute('BuyerOrderDetial', { orderId });
   });
 
+  test('asks the last payer that has an id', async () => {
+    await openCashier();
+    sandbox.override(cashierApi.submit, {
+      data: { ActionType: 'redirect', VelThirdOrderId: 'V1' },
+      times: 1,
+    });
+    await press('花呗支付', 'radio');
+    await press('立即支付');
+    await passTime(3000);
+    sandbox.override(cashierApi.submit, { data: { ActionType: 'qrcode' } });
+    await showQrCode();
+    await setAppState('active');
+    await press('已完成支付');
+    expect(sandbox.calls(payResultApi.askPayer)[0]?.query).toEqual({ velThirdOrderId: 'V1' });
+  });
+
   test("lets Alipay's hidden page start the Alipay app and nothing else", async () => {
     await openCashier();
     await press('支付宝', 'radio');
@@ -519,6 +535,19 @@ describe('the result page', () => {
     await app.expectRoute('PayResult');
     await passTime(6000);
     await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.account });
+  });
+
+  test('gives up on goods that can never be looked up', async () => {
+    const { payOrderId } = await stage('buyer');
+    settlePayment(payOrderId);
+    sandbox.override(payResultApi.returnUrl, { data: 'veltrade://GoodsDetail?ShopNumber=gone' });
+    await renderApp({ account: 'buyer', route: 'PayResult', params: { orderId: payOrderId } });
+    await passTime(505_000);
+    const asked = sandbox.calls(shopDetailApi.get).length;
+    expect(asked).toBeGreaterThan(50);
+    await passTime(60_000);
+    expect(sandbox.calls(shopDetailApi.get)).toHaveLength(asked);
+    expect(screen.getByText('支付成功')).toBeOnTheScreen();
   });
 
   test("opens the paid order's chat, and returns to it only for that order", async () => {

@@ -37,7 +37,7 @@ export function useOutsidePayment(route: PayRoute) {
   const [qrAddress, setQrAddress] = useState<string>();
   /** Own funds have been taken, and the poll has yet to say so. */
   const [isConfirming, setConfirming] = useState(false);
-  /** The payment made last. */
+  /** The payment made last. A QR code may come without an id. */
   const outsideId = useRef('');
   /** A payer was opened who sends the user back to the app. A QR code alone does not. */
   const wasRedirected = useRef(false);
@@ -142,7 +142,7 @@ export function useOutsidePayment(route: PayRoute) {
       announcePaid();
     }
     if (!isWaiting()) return;
-    outsideId.current = VelThirdOrderId ?? '';
+    if (VelThirdOrderId || ActionType === 'redirect') outsideId.current = VelThirdOrderId ?? '';
     if (ActionType === 'redirect') {
       wasRedirected.current = outsideId.current !== '';
       if (Action) {

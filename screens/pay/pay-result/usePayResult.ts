@@ -24,12 +24,14 @@ export function usePayResult(route: PayRoute) {
   const paidOrderId = useRef<string>(undefined);
   const [statusText, setStatusText] = useState('');
   const [returnAddress, setReturnAddress] = useState<string>();
+  const [openedAt] = useState(() => Date.now());
   const countdown = useCountdown(async () => {
     const isStillThere = markFront();
     const lookup = paySuccessGoPage(route.key, returnAddress, route.params.title);
     if (!lookup) return;
     await lookup;
-    if (isStillThere()) countdown.start(COUNTDOWN_SECONDS);
+    // Goods that still cannot be looked up by then never will be.
+    if (isStillThere() && Date.now() - openedAt < POLL_LIMIT_MS) countdown.start(COUNTDOWN_SECONDS);
   });
 
   function leaveThrough(address: string) {
