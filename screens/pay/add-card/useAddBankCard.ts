@@ -77,9 +77,9 @@ export function useAddBankCard(token: string) {
       return isExpired ? toastSoon('身份验证失效！需要重新验证') : toastFailure(added);
     }
     ToastUtil.showText(form.kind === '支付宝' ? '支付宝添加成功' : '银行卡添加成功');
-    if (isStillThere()) openCardList();
     // Whoever comes back to the form must not add the same card again.
-    else setForm(blankForm(form.kind));
+    setForm(blankForm(form.kind));
+    if (isStillThere()) openCardList();
   });
 
   return {

@@ -40,17 +40,20 @@ test.each([
   },
 );
 
-test('a card that is added after the user has gone on leaves an empty form behind', async () => {
+test.each([
+  { goesOn: true, front: 'CdkExchange' },
+  { goesOn: false, front: 'BankCardManage' },
+] as const)('an added card leaves an empty form under $front', async ({ goesOn, front }) => {
   const app = await renderApp({ account: 'buyer', ...FORM });
   sandbox.override(withdrawCardsApi.addAlipay, { data: null });
   const release = sandbox.hold(withdrawCardsApi.addAlipay);
   fill('开户账号', 'lin@mail.test');
   fill('确认账号', 'lin@mail.test');
   await press('确定添加');
-  await app.navigate('CdkExchange');
+  if (goesOn) await app.navigate('CdkExchange');
   release();
   await settle();
-  await app.expectRoute('CdkExchange');
+  await app.expectRoute(front);
   act(goBack);
   expect(screen.getByLabelText('开户账号')).toHaveDisplayValue('');
 });
