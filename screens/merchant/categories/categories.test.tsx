@@ -131,6 +131,17 @@ describe('the application for more', () => {
     expectTexts(oneLevel.Name);
   });
 
+  test('offers its games, although they come only after the press', async () => {
+    const release = sandbox.hold(openedCategoriesApi.opened);
+    await open();
+    await press(/^添加经营类目/);
+    expect(screen.queryByRole('radio')).toBeNull();
+    release();
+    await settle();
+    await choose('radio', '网络游戏');
+    expectTexts(oneLevel.Name);
+  });
+
   test('is made anew once its refusal has been acknowledged', async () => {
     sandbox.world.merchantCategories.reject(await applied());
     await open();

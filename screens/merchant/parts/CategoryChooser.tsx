@@ -9,6 +9,7 @@ import type { CategoryChoice } from '#/core/api/merchant/certificate';
 import type { OpenedIds } from '#/core/api/merchant/openedCategories';
 import { CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
+import type { LoadStatus } from '#/core/hooks/useLoad';
 import type { Failure } from '#/core/request/outcome';
 import { CategoryRow, USUAL_FEE } from './CategoryRow';
 import { MOST_CATEGORIES, useChosenCategories } from './useChosenCategories';
@@ -16,7 +17,7 @@ import { MOST_CATEGORIES, useChosenCategories } from './useChosenCategories';
 interface CategoryChooserProps {
   /** Heads the picker. */
   title: string;
-  openedGames: { data?: OpenedIds; failure?: Failure; reload: () => unknown };
+  openedGames: { status: LoadStatus; data?: OpenedIds; failure?: Failure; reload: () => unknown };
   /** Called by the header's button, which shows once a category is chosen. */
   onSubmit: (categories: CategoryChoice[]) => unknown;
 }
@@ -25,6 +26,8 @@ interface CategoryChooserProps {
 export function CategoryChooser({ title, openedGames, onSubmit }: CategoryChooserProps) {
   const { chosen, add, remove } = useChosenCategories();
   const [isPicking, setPicking] = useState(false);
+  // The picker would go on showing the games that it opened with.
+  const isWaiting = isPicking && openedGames.status === 'loading';
   const submit = () => onSubmit(chosen.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId })));
   useHeaderAction(chosen.length > 0 ? '提交' : undefined, submit, styles.submit);
 
@@ -50,12 +53,13 @@ export function CategoryChooser({ title, openedGames, onSubmit }: CategoryChoose
           label={`添加经营类目(${chosen.length}/${MOST_CATEGORIES}) `}
           variant="text"
           icon={Plus}
+          busy={isWaiting}
           onPress={pick}
           style={styles.add}
         />
       </RuledCard>
       <MerchantTypeSelectView
-        visible={isPicking}
+        visible={isPicking && !isWaiting}
         title={title}
         openGame={openedGames.data?.GameOtherIds}
         cancelClick={() => setPicking(false)}
