@@ -92,3 +92,14 @@ test.each([
   await app.expectRoute(isAndroid ? route : 'Home');
   expect(timesClosed()).toBe(isAndroid ? 1 : 0);
 });
+
+test('a WeChat identity without a phone asks for none over the screen to which the user has gone on', async () => {
+  sdkControl.answer({ 'weChat.authorize': { code: 'wechat-unbound' } });
+  const app = await renderApp();
+  const release = sandbox.hold(loginApi.byThirdParty);
+  await report({ type: 4 });
+  await app.navigate('CdkExchange');
+  release();
+  await settle();
+  expect(app.routeNames()).toEqual(['Tabbar', 'CdkExchange']);
+});

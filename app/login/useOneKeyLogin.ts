@@ -8,10 +8,10 @@ import { appEvents } from '#/core/events/appEvents';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { completeLogin } from '#/core/login/completeLogin';
 import { type AccountLock, routeFailure } from '#/core/login/failures';
-import { qqLogin, type ThirdLoginOwner, weChatLogin } from '#/core/login/thirdLogin';
+import { qqLogin, weChatLogin } from '#/core/login/thirdLogin';
 import { useCancellation } from '#/core/login/useCancellation';
 import { cancelUnlessUnderWay } from '#/core/navigation/loginEntry';
-import { currentRouteName, goBack, navigateTo } from '#/core/navigation/navigate';
+import { currentRouteName, goBack, markFront, navigateTo } from '#/core/navigation/navigate';
 import { ONE_KEY_SUCCESS, OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import { device } from '#/core/platform/device';
 import { generateUserEqumentId } from '#/core/platform/installation';
@@ -77,14 +77,13 @@ export function useOneKeyLogin() {
     else cancelLogin();
   }, LOGIN_THROTTLE_MS);
 
-  const owner: ThirdLoginOwner = {
-    onLocked: setLock,
-    onUnbound: (params) => navigateTo('ThirdLoginBindPhone', params),
-  };
-
   async function goOnWith(thirdParty: typeof qqLogin) {
     OneKeyLoginHelper.finishAuthActivity();
-    await thirdParty(owner);
+    const isStillThere = markFront();
+    await thirdParty({
+      onLocked: setLock,
+      onUnbound: (params) => isStillThere() && navigateTo('ThirdLoginBindPhone', params),
+    });
     if (!(await LoginTool.getRefreshToken())) cancelUnlessUnderWay();
   }
 

@@ -6,10 +6,11 @@ import { CommonRouteUtil } from '#/core/navigation/loginEntry';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { goBack, openRoutes } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
+import { sdk } from '#/core/platform/sdk/sdk';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 const opened = () =>
   openRoutes()
@@ -125,5 +126,14 @@ describe('the login entry', () => {
     act(() => NavigationHelper.goToLogin());
     await app.expectRoute('Login');
     expect(sdkControl.calls('oneKey.openLoginAuth')).toEqual([]);
+  });
+
+  test('does not wait for ever for the carrier', async () => {
+    jest.useFakeTimers();
+    jest.spyOn(sdk.oneKey, 'isMobileEnableNet').mockReturnValue(new Promise(() => {}));
+    const app = await renderApp();
+    act(() => NavigationHelper.goToLogin());
+    await passTime(5000);
+    await app.expectRoute('Login');
   });
 });

@@ -4,6 +4,9 @@ import { sdk } from '#/core/platform/sdk/sdk';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const PREFETCH_SUCCEEDED = 1022;
+/** The carrier may never answer, and nobody could log in while that was waited for. */
+const CARRIER_TIME_LIMIT_MS = 5000;
+const NO_ANSWER = { hasMobileData: true, canOpen: false };
 /** The `code` of a page that has opened, and of a login that gave a token. */
 export const ONE_KEY_SUCCESS = 1000;
 
@@ -12,6 +15,20 @@ let isOpening = false;
 let stopWatchingPage: (() => void) | undefined;
 
 const isUsable = () => device.os === 'android' && sdk.oneKey.isAvailable();
+
+async function askCarrier(): Promise<typeof NO_ANSWER> {
+  const hasMobileData = await sdk.oneKey.isMobileEnableNet();
+  const prefetch = hasMobileData ? await OneKeyLoginHelper.preGetPhonenumber() : undefined;
+  return { hasMobileData, canOpen: Number(prefetch?.code) === PREFETCH_SUCCEEDED };
+}
+
+function askCarrierInTime() {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise<typeof NO_ANSWER>((resolve) => {
+    timer = setTimeout(resolve, CARRIER_TIME_LIMIT_MS, NO_ANSWER);
+  });
+  return Promise.race([askCarrier(), tooLate]).finally(() => clearTimeout(timer));
+}
 
 function notePageGone() {
   stopWatchingPage?.();
@@ -48,12 +65,10 @@ export const OneKeyLoginHelper = {
 
     isOpening = true;
     const hideLoading = ToastUtil.showLoading();
-    const hasMobileData = await sdk.oneKey.isMobileEnableNet();
-    const prefetch = hasMobileData ? await OneKeyLoginHelper.preGetPhonenumber() : undefined;
+    const { hasMobileData, canOpen } = await askCarrierInTime();
     hideLoading();
     isOpening = false;
 
-    const canOpen = Number(prefetch?.code) === PREFETCH_SUCCEEDED;
     if (canOpen) openPage(flag, isAutonomously);
     sdk.oneKey.clearScripCache();
     if (canOpen) return;
