@@ -4,6 +4,7 @@ import { CodePurpose } from '#/core/api/login/codes';
 import { loginApi } from '#/core/api/login/login';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import type { OneKeyStatus } from '#/core/platform/sdk/types';
+import { LoginTool } from '#/core/session/LoginTool';
 import { flashTokenOf } from '#/sandbox/world/logins';
 import { listenTo } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
@@ -92,6 +93,25 @@ test.each([
   await app.expectRoute(isAndroid ? route : 'Home');
   expect(timesClosed()).toBe(isAndroid ? 1 : 0);
 });
+
+test.each([
+  ['one-key', loginApi.byPhoneNo, () => logInAs('13800000001')],
+  ['WeChat', loginApi.byThirdParty, () => report({ type: 4 })],
+] as const)(
+  'a slow %s login does not replace the one that the user has made meanwhile',
+  async (_, endpoint, begin) => {
+    sdkControl.answer({ 'weChat.authorize': { code: 'wechat-bound' } });
+    await renderApp();
+    const release = sandbox.hold(endpoint);
+    await begin();
+    await sandbox.signIn('seller');
+    const token = await LoginTool.getRefreshToken();
+    release();
+    await settle();
+    await settle();
+    expect(await LoginTool.getRefreshToken()).toBe(token);
+  },
+);
 
 test('a WeChat identity without a phone asks for none over the screen to which the user has gone on', async () => {
   sdkControl.answer({ 'weChat.authorize': { code: 'wechat-unbound' } });

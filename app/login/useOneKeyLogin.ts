@@ -19,6 +19,7 @@ import { sdk } from '#/core/platform/sdk/sdk';
 import type { OneKeyStatus } from '#/core/platform/sdk/types';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
+import { markSession } from '#/core/session/tokens';
 import { isRecord, parseJson } from '#/core/text/json';
 
 /** What the carrier's page reports on Android. */
@@ -71,10 +72,11 @@ export function useOneKeyLogin() {
   const cancellation = useCancellation({ remembers: false });
 
   const loginAction = useThrottledPress(async (flashToken: string) => {
+    const isOvertaken = markSession();
     const login = await cancellation.send((ConfirmToken) => exchange(flashToken, ConfirmToken));
     if (login?.ok) await completeLogin(login.data);
     else if (login) routeFailure(login, ONE_KEY_REACTIONS, cancelLogin);
-    else cancelLogin();
+    else if (!(await isOvertaken())) cancelLogin();
   }, LOGIN_THROTTLE_MS);
 
   async function goOnWith(thirdParty: typeof qqLogin) {

@@ -9,6 +9,7 @@ import type { RootStackParams } from '#/core/navigation/routes';
 import { device } from '#/core/platform/device';
 import { sdk } from '#/core/platform/sdk/sdk';
 import { call } from '#/core/request/call';
+import { markSession } from '#/core/session/tokens';
 
 /** What differs between the places at which a QQ or WeChat login begins. */
 export interface ThirdLoginOwner {
@@ -29,6 +30,7 @@ async function thirdLogin(Code: string, AccessToken: string, Type: ThirdParty, o
 }
 
 async function exchange(Code: string, AccessToken: string, Type: ThirdParty, owner: ThirdLoginOwner) {
+  const isOvertaken = markSession();
   const authorized = await call(authorizeApi.redirect, {
     Source: device.os === 'android' ? '8' : '7',
     Type,
@@ -45,6 +47,8 @@ async function exchange(Code: string, AccessToken: string, Type: ThirdParty, own
     { ToUrl: Url, Token, ClientType, IsWap: device.os === 'web', IsSafeBase64 },
     { quiet: true },
   );
+  // The user has lost patience and logged in otherwise, perhaps to another account.
+  if (await isOvertaken()) return;
   if (login.ok) return void (await completeLogin(login.data, owner.leave));
 
   routeFailure(

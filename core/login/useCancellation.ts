@@ -4,6 +4,7 @@ import type { LoginResult } from '#/core/api/login/login';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { failureData } from '#/core/login/failures';
 import type { Outcome } from '#/core/request/outcome';
+import { markSession } from '#/core/session/tokens';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 
@@ -19,12 +20,14 @@ export function useCancellation({ remembers = true } = {}) {
   const confirmed = useRef<string>(undefined);
   const isMounted = useIsMounted();
 
-  /** Gives nothing when the user backs out, or when a failure finds the screen gone. */
+  /** Gives nothing when the user backs out or has logged in otherwise, or when a failure finds the screen gone. */
   async function send(request: LoginRequest) {
+    const isOvertaken = markSession();
     let token = remembers ? confirmed.current : undefined;
     while (true) {
       ToastUtil.showLoading();
       const outcome = await request(isFilled(token) ? token : undefined);
+      if (await isOvertaken()) return void ToastUtil.hideLoading();
       if (outcome.ok) return outcome;
       if (!isMounted()) return undefined;
       if (outcome.kind !== 'refusal' || outcome.code !== CANCELLATION_PENDING) return outcome;

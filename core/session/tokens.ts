@@ -104,6 +104,12 @@ export async function getRefreshToken(session = current): Promise<string | undef
   return token?.trim() && token !== 'undefined' ? token : undefined;
 }
 
+/** Gives the test of whether somebody has logged in since. */
+export function markSession() {
+  const session = current;
+  return async () => !session.isCurrent() && (await getRefreshToken()) !== undefined;
+}
+
 /** The `Authorization` value for an address. "Bearer null" makes a service ask for its child token. */
 export async function getDomainToken(address: string, session = current): Promise<string> {
   const service = serviceAt(address);
