@@ -99,7 +99,7 @@ test('a user finds a merchant for an account, and offers it in their chat', asyn
   await press(app, '操作系统：安卓', 'tab');
   await choose(app, '苹果', '官方版', '银月高塔');
   const server = mobileFlagship.nodes.find(({ Name }) => Name === '银月高塔');
-  const type = goodsTypeNamed(mobileFlagship, '账号');
+  const type = goodsTypeNamed(mobileFlagship, '高战号');
   const query = `shopTypeId=${type.Id}&gameOtherId=${server?.Id}&DealType=2&recycle=true&groupid=${chat?.groupId}`;
   await app.expectRoute('webView', { url: expect.stringMatching(`#/publish_equipment_form\\?${query}$`) });
   await expect(app.frame().getByText('星河旅人', { exact: true })).toBeVisible();
