@@ -42,11 +42,11 @@ const shared = (name) => ({
 
 const compile = (platform) => ({ '\\.[jt]sx?$': ['<rootDir>/testing/jest/transformer.js', { platform }] });
 
-function phone(name, platform, testMatch) {
+function phone(platform, testMatch) {
   const { watchPlugins: _, ...preset } = require(`jest-expo/${platform}/jest-preset`);
   return {
     ...preset,
-    ...shared(name),
+    ...shared(platform),
     testMatch,
     testPathIgnorePatterns: ['/node_modules/', ...TOOLS],
     runtime: require.resolve('./testing/jest/runtime.js'),
@@ -78,12 +78,11 @@ module.exports = {
   maxWorkers: process.env.WORKERS ?? '50%',
   // The first test of a file pays for compiling whatever it loads.
   testTimeout: 60_000,
-  // Every test loads the app anew, and a worker would grow by gigabytes in a long run.
-  workerIdleMemoryLimit: '500MB',
+  // A worker grows slowly, and one that is replaced has to learn everything again.
+  workerIdleMemoryLimit: '1GB',
   projects: [
-    phone('rules', 'android', ['**/*.test.ts']),
-    phone('android', 'android', ['**/*.test.tsx']),
-    phone('ios', 'ios', ['**/*.test.tsx']),
+    phone('android', ['**/*.test.{ts,tsx}']),
+    phone('ios', ['**/*.test.tsx']),
     {
       ...shared('node'),
       testMatch: TOOLS.map((folder) => `${folder}**/*.test.ts`),
