@@ -106,6 +106,7 @@ export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) 
 
   return {
     submit,
+    isPublished: after.isPublished,
     /** What the road may ask and tell. Draw it once. */
     dialogs: (
       <>
