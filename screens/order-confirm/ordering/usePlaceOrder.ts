@@ -53,7 +53,7 @@ export function usePlaceOrder({ isBid = false } = {}) {
 
   function bill(parameters: PayParameters | undefined) {
     unbilled.current = parameters;
-    return createPayOrder(parameters, { beforeOpen, isMounted });
+    return createPayOrder(parameters, { beforeOpen, isStillThere: isMounted });
   }
 
   /** The way to pay what has been ordered here, if that is still waiting for it. */

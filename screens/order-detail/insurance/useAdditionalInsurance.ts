@@ -37,7 +37,8 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
       ClientType: clientType(),
       ReturnUrl: 'veltrade://GoodsBuyListController',
     });
-    if (bought.ok) await createPayOrder(bought.data?.KeyValues, { beforeOpen: notePayOrder, isMounted });
+    if (bought.ok)
+      await createPayOrder(bought.data?.KeyValues, { beforeOpen: notePayOrder, isStillThere: isMounted });
   });
 
   return {

@@ -22,7 +22,7 @@ export function useSubscriptions() {
       const ReturnUrl = `${AppScheme}://${request.ReturnUrl}`;
       const changed = await call(subscriptionsApi.change, { ...request, ReturnUrl });
       if (changed.ok && changed.data?.IsNeedPay)
-        await createPayOrder(changed.data.PayParaInfo, { beforeOpen: notePayOrder, isMounted });
+        await createPayOrder(changed.data.PayParaInfo, { beforeOpen: notePayOrder, isStillThere: isMounted });
       else list.reload();
     });
 
