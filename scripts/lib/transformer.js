@@ -19,7 +19,7 @@ let toolchain;
 
 /** Names all that a module's compiled form depends on. There is none if the module belongs to one build alone. */
 function sharedKey({ publicPath, ...config }, projectRoot, file, source, options) {
-  if (options.type === 'asset' || NAMES_BUILD.test(source)) return;
+  if (options.dev || options.type === 'asset' || NAMES_BUILD.test(source)) return;
   toolchain ??= getCacheKey(config, { projectRoot }) + readFileSync(__filename);
 
   const { baseUrl, ...custom } = options.customTransformOptions;
