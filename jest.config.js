@@ -1,4 +1,4 @@
-const { tmpdir } = require('node:os');
+const { availableParallelism, tmpdir, totalmem } = require('node:os');
 const { join } = require('node:path');
 
 const TOOLS = ['<rootDir>/sandbox/', '<rootDir>/scripts/'];
@@ -72,10 +72,13 @@ function phone(name, platform, testMatch) {
   };
 }
 
+// A worker can take up to two gigabytes.
+const workers = Math.min(availableParallelism(), Math.ceil(totalmem() / 2 ** 31));
+
 process.env.TZ = 'Asia/Shanghai';
 
 module.exports = {
-  maxWorkers: process.env.WORKERS ?? '50%',
+  maxWorkers: process.env.WORKERS ?? workers,
   // The first test of a file pays for compiling whatever it loads.
   testTimeout: 60_000,
   // Every test loads the app anew, and a worker would grow by gigabytes in a long run.
