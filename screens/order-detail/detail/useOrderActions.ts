@@ -127,7 +127,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   }
 
   const roads: Record<Exclude<BarButton, 'contactService'>, (order: CompletedOrder) => unknown> = {
-    pay: () => payOrders(OrderId, { isMounted, onRefused: lookAgain }),
+    pay: () => payOrders(OrderId, { isStillThere: isMounted, onRefused: lookAgain }),
     cancelOrder: cancelOrderShow,
     revoke: () => ask(ConfirmKind.Revoke),
     requestCancel: applyCancelOrder,
@@ -150,7 +150,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     tip: () => openReward(OrderId),
     viewRefund: () => openRefund(OrderId),
     applyAfterSale: openServiceApply,
-    viewAfterSale: (order) => getAfterOrderInfos(order, { isMounted }),
+    viewAfterSale: (order) => getAfterOrderInfos(order, { isStillThere: isMounted }),
   };
 
   const confirmed: Record<ConfirmKind, () => unknown> = {

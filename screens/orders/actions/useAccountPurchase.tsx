@@ -54,7 +54,7 @@ export function useAccountPurchase(
     if (!hasViewingGate || passViewingGate(viewed.current.positions, viewing.images.length)) setAsking(true);
   }
 
-  const confirmBuyGoods = useSubmitLock(async ({ orderId, isCurrent }: Viewing) => {
+  const confirmBuyGoods = useSubmitLock(async (_, { orderId, isCurrent }: Viewing) => {
     const answer = await call(orderActionsApi.confirmBuy, { OrderId: orderId });
     onTried();
     if (!answer.ok || !isCurrent()) return;

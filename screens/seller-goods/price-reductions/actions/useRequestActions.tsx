@@ -56,7 +56,7 @@ export function useRequestActions({ list, keepsOrdersShut }: Host) {
   const [asked, setAsked] = useState<{ deed: Deed; Id: string }>();
   const close = () => setAsked(undefined);
 
-  const carryOut = useSubmitLock(async ({ deed, Id }: NonNullable<typeof asked>) => {
+  const carryOut = useSubmitLock(async (_, { deed, Id }: NonNullable<typeof asked>) => {
     const { endpoint, done } = DEEDS[deed];
     if (!done) ToastUtil.showLoading();
     const answer = await call(endpoint, { Id });
@@ -72,10 +72,14 @@ export function useRequestActions({ list, keepsOrdersShut }: Host) {
   });
 
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
-  const pay = useFrontLock(async (Ids: string) => {
+  const pay = useFrontLock(async (_, Ids: string) => {
     const bill = await call(priceReductionsApi.pay, { Ids, ReturnUrl: RETURN_URL });
     if (bill.ok) {
-      await createPayOrder(bill.data?.KeyValues, { isFinish: false, isDismiss: true, isMounted });
+      await createPayOrder(bill.data?.KeyValues, {
+        isFinish: false,
+        isDismiss: true,
+        isStillThere: isMounted,
+      });
     } else if (isMounted()) {
       list.reload();
     }

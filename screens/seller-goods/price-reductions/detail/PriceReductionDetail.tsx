@@ -19,7 +19,7 @@ export function PriceReductionDetail({ route }: ScreenProps<'PriceReductionDetai
   const { id, detail: request } = route.params;
   const { status, data, reload } = useLoad(() => call(priceReductionsApi.detail, { Id: id }), { key: id });
 
-  const lookUp = useFrontLock(NavigationHelper.goGoodsDetail);
+  const lookUp = useFrontLock((_, goodsId: string) => NavigationHelper.goGoodsDetail(goodsId));
   const openGoods = useThrottledPress(() => data && lookUp(data.GoodsNum), THROTTLE_MS);
   useHeaderAction('商品详情', openGoods);
 
