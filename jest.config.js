@@ -72,8 +72,8 @@ function phone(name, platform, testMatch) {
   };
 }
 
-// A worker can take up to two gigabytes.
-const workers = Math.min(availableParallelism(), Math.ceil(totalmem() / 2 ** 31));
+// With its share of what runs beside it, a worker can take up to 2.5 GB.
+const workers = Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / 2.5e9)));
 
 process.env.TZ = 'Asia/Shanghai';
 
