@@ -1,4 +1,4 @@
-const { tmpdir } = require('node:os');
+const { availableParallelism, tmpdir, totalmem } = require('node:os');
 const { join } = require('node:path');
 
 const TOOLS = ['<rootDir>/sandbox/', '<rootDir>/scripts/'];
@@ -72,10 +72,13 @@ function phone(platform, testMatch) {
   };
 }
 
+// With its share of what runs beside it, a worker can take up to 2.5 GB.
+const workers = Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / 2.5e9)));
+
 process.env.TZ = 'Asia/Shanghai';
 
 module.exports = {
-  maxWorkers: process.env.WORKERS ?? '50%',
+  maxWorkers: process.env.WORKERS ?? workers,
   // The first test of a file pays for compiling whatever it loads.
   testTimeout: 60_000,
   // A worker grows slowly, and one that is replaced has to learn everything again.
