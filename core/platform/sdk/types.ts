@@ -124,7 +124,7 @@ export interface Facilities {
     init(orgId: string, appId: string, bizSeq: string): Promise<string>;
   };
   /** Android: downloads a store build. The module must install only one with this app's id and signature. */
-  appUpdate: { requestWrite(address: string, version?: string): void };
+  appUpdate: { isAvailable(): boolean; requestWrite(address: string, version?: string): void };
   /** Over-the-air updates of the script. */
   hotUpdate: {
     markRunningCodeGood(): void;
