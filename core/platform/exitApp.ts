@@ -11,8 +11,7 @@ export function exitApp() {
   sdk.app.exit();
   if (Platform.OS === 'android') return;
   hasExited.set(true);
-  const stopListening = appState.onChange((state) => {
-    if (state !== 'active') return;
+  const stopListening = appState.onReturn(() => {
     stopListening();
     hasExited.set(false);
   });

@@ -18,7 +18,7 @@ import {
 import { appEvents } from '#/core/events/appEvents';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
-import { setAppState } from '#/testing/phone';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
@@ -49,8 +49,7 @@ test('what a start without a network has missed is asked for again, and only tha
   const askedOnce = sandbox.calls(menusApi.list).length;
   expect(screen.queryByText(/^【公告】/)).toBeNull();
 
-  await setAppState('background');
-  await setAppState('active');
+  await leaveAndReturn();
   expect(screen.getByText(/^【公告】/)).toBeOnTheScreen();
   expect(screen.getByText('查看更多商品')).toBeOnTheScreen();
   // The Buy tab asks for games too.

@@ -7,7 +7,7 @@ import { APPLY_NOTICE_DATE } from '#/core/constants/storageKeys';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
-import { setAppState } from '#/testing/phone';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
@@ -60,8 +60,7 @@ test('the consent stays when its document cannot be opened, and refusing it ends
   expect(sdkControl.calls('app.exit')).toHaveLength(1);
   if (!isAndroid) expect(screen.queryByText('首页')).toBeNull();
 
-  await setAppState('background');
-  await setAppState('active');
+  await leaveAndReturn();
   await passTime(300);
   expect(button('同意')).toBeOnTheScreen();
 });
@@ -82,8 +81,7 @@ test('a forced update outlasts a rebuilding of the tabs, which checks nothing ag
   await press('以后再说');
   expect(sdkControl.calls('app.exit')).toHaveLength(1);
 
-  await setAppState('background');
-  await setAppState('active');
+  await leaveAndReturn();
   await passTime(300);
   sdkControl.answer({ 'appUpdate.isAvailable': false });
   await press('立即更新');
