@@ -21,6 +21,7 @@ const STAND_INS = {
   'expo-clipboard': 'clipboard',
   'expo-crypto': 'crypto',
   'expo-file-system': 'fileSystem',
+  'expo-image-manipulator': 'imageManipulator',
   'expo-image-picker': 'imagePicker',
   'expo-media-library(/legacy)?': 'mediaLibrary',
   'expo-notifications': 'notifications',

@@ -21,3 +21,9 @@ export async function setAppState(state: AppStateStatus) {
   act(() => changeAppState(state));
   await settle();
 }
+
+/** The user looks at something else and comes back. */
+export async function leaveAndReturn() {
+  await setAppState('background');
+  await setAppState('active');
+}
