@@ -6,9 +6,6 @@ import { isRouteOpen, navigateTo, type ScreenHandle } from '#/core/navigation/na
 import type { ScreenName } from '#/core/navigation/routes';
 import { isFilled } from '#/core/validation/emptiness';
 
-/** Gives the order list time to appear and start listening. */
-const LIST_REFRESH_DELAY_MS = 1000;
-
 function followReturnAddress(
   screen: ScreenHandle,
   url: string,
@@ -22,7 +19,7 @@ function followReturnAddress(
     navigateTo('GoodsPublishListController', {});
   } else if (isOpen('AdditionalInsurance')) {
     navigateTo('GoodsBuyListController', { initialIndex: 0 });
-    setTimeout(() => appEvents.emit('refreshOrderBuyList'), LIST_REFRESH_DELAY_MS);
+    appEvents.emit('refreshOrderBuyList');
   } else if (target === 'GoodsDetail') {
     return NavigationHelper.goReplceGoodsDetail(screen, params.ShopNumber ?? '');
   } else {
