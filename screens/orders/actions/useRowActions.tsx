@@ -44,21 +44,19 @@ interface Host {
   role: CurrentRole;
   premiums: readonly PremiumConfig[];
   options: ActionOptions;
-  /** An order may have changed. */
-  onChange(): void;
 }
 
 /** What a press on a row does, and the dialogs that the list must draw for it. */
-export function useRowActions({ role, premiums, options, onChange }: Host) {
+export function useRowActions({ role, premiums, options }: Host) {
   const latest = useLatest();
   const isMounted = useIsMounted();
-  const { csScreenImg, viewer } = useAccountPurchase(options, onChange);
+  const { csScreenImg, viewer } = useAccountPurchase(options);
   const [receiptOrderId, setReceiptOrderId] = useState<string>();
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
   const pay = useFrontLock((_, { Id: orderId }: NamedOrder) =>
     payOrders(orderId, {
       isStillThere: isMounted,
-      onRefused: () => appEvents.emit('RefreshOrderFromChatNotice', { orderId }),
+      onRefused: () => appEvents.emit('orderChanged', { orderId }),
     }),
   );
 
@@ -95,10 +93,7 @@ export function useRowActions({ role, premiums, options, onChange }: Host) {
           visible
           orderId={receiptOrderId}
           cancelClick={() => setReceiptOrderId(undefined)}
-          sureClick={() => {
-            setReceiptOrderId(undefined);
-            onChange();
-          }}
+          sureClick={() => setReceiptOrderId(undefined)}
         />
       )}
     </>
