@@ -54,12 +54,12 @@ export function useAccountPurchase(
     if (!hasViewingGate || passViewingGate(viewed.current.positions, viewing.images.length)) setAsking(true);
   }
 
-  const confirmBuyGoods = useSubmitLock(async (_, { orderId, isCurrent }: Viewing) => {
-    const answer = await call(orderActionsApi.confirmBuy, { OrderId: orderId });
+  const confirmBuyGoods = useSubmitLock(async (_, bought: Viewing) => {
+    const answer = await call(orderActionsApi.confirmBuy, { OrderId: bought.orderId });
     onTried();
-    if (!answer.ok || !isCurrent()) return;
-    setViewing(undefined);
-    openOrderDetail(orderId);
+    if (!answer.ok) return;
+    setViewing((shown) => (shown === bought ? undefined : shown));
+    if (bought.isCurrent()) openOrderDetail(bought.orderId);
   });
 
   function buy() {
