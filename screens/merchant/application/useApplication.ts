@@ -25,7 +25,9 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
   const [draft, setDraft] = useState<Draft>({});
   const [isPastForm, setPastForm] = useState(false);
   const submission = useLatest();
-  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid('支付已提交，请在商家认证管理中心查看结果');
+  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid({
+    notice: '支付已提交，请在商家认证管理中心查看结果',
+  });
   const endAudit = useAuditEnd(merchantType, state);
   const values = valuesOf(draft, known);
   const isMall = isSameKind(merchantType, MerchantType.Mall);

@@ -11,13 +11,22 @@ import { repeatTexts } from '#/screens/order-confirm/ordering/repeatTexts';
 
 const REPEATED = repeatTexts('订单', '我出售的商品');
 
+const DONE = {
+  title: '您刚才已经出货',
+  message: '出货订单已经提交，再次出货会产生新的订单。',
+  cancel: '查看订单',
+  sure: '再次出货',
+};
+
+const goToSales = () => navigateTo('GoodsSaleListController', {});
+
 /** Runs a screen's checks. When all have passed it gives what makes the request, unless the offer has changed. */
 type Checks = () => (() => Promise<CreateReceiveRequest | undefined>) | undefined;
 
 /** Creates a receive order and opens it. */
 export function useShipping(onCreated?: () => void) {
   const isMounted = useIsMounted();
-  const warning = useRepeatWarning(REPEATED, () => navigateTo('GoodsSaleListController', {}));
+  const warning = useRepeatWarning(REPEATED, goToSales);
   const submitData = useFrontLock(async (_, checks: Checks) => {
     const isStillThere = markFront();
     const makeRequest = checks();
@@ -31,7 +40,9 @@ export function useShipping(onCreated?: () => void) {
     ToastUtil.showText('出货提交成功！');
     onCreated?.();
     const orderId = created.data?.OrderId;
-    if (orderId && isMounted()) NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });
+    const see = () => orderId && NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });
+    warning.noteDone({ ...DONE, look: orderId ? see : goToSales });
+    if (isMounted()) see();
   });
   return {
     /** The confirm button's press, for a screen's checks. */

@@ -8,6 +8,7 @@ import type { RootStackParams } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { clientType } from '#/core/orders/clientType';
 import { createPayOrder } from '#/core/pay/createPayOrder';
+import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { getServiceProtocol } from '#/core/queries/texts';
 import { call } from '#/core/request/call';
 import { getHtmlData } from '#/core/text/html';
@@ -20,6 +21,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
   const descriptions = useLoad(() => call(insuranceApi.descriptions));
   const [chosenIndex, choose] = useState(0);
   const isMounted = useIsMounted();
+  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid();
 
   const plans = offeredAt(configs.data?.List ?? [], amount).filter(({ IsDisable }) => !IsDisable);
   const description = descriptions.data?.List?.find(
@@ -27,6 +29,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
   );
 
   const buyInsurance = useFrontLock(async () => {
+    if (!(await isKnownUnpaid())) return;
     const bought = await call(addedInsuranceApi.buy, {
       OrderId,
       InsuranceId: plans[chosenIndex]?.ConfigurationId ?? '',
@@ -34,7 +37,8 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
       ClientType: clientType(),
       ReturnUrl: 'veltrade://GoodsBuyListController',
     });
-    if (bought.ok) await createPayOrder(bought.data?.KeyValues, { isStillThere: isMounted });
+    if (bought.ok)
+      await createPayOrder(bought.data?.KeyValues, { beforeOpen: notePayOrder, isStillThere: isMounted });
   });
 
   return {

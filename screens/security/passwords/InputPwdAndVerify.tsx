@@ -39,8 +39,9 @@ export function InputPwdAndVerify({ route: { params = {} }, navigation }: Screen
     if (announceChange(saved)) {
       // A new login password ends the session, which the user must learn wherever they have gone.
       const endsSession = businessType === 'LoginPwd' && operateType === 'Change';
-      if (endsSession || isStillThere())
-        pushScreen('BindingSuccess', { title, businessType, operateType, verifyWay });
+      if (!endsSession && !isStillThere()) return;
+      pushScreen('BindingSuccess', { title, businessType, operateType, verifyWay });
+      closeScreen(navigation);
     } else if (!isUnheard(saved) && saved.code === BindingRefusal.StaleProof) {
       // A proof serves once, so the request that nobody answered has probably used it up.
       ToastUtil.showText(mayBeSet ? MAY_BE_SET : '身份验证失效！需要重新验证');

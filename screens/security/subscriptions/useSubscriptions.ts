@@ -13,15 +13,16 @@ export function useSubscriptions() {
   const list = useLoad(() => call(subscriptionsApi.list));
   // The next notice can be changed while the last one is under way.
   const [inTurn] = useState(createQueue);
-  useReloadOncePaid(list.reload, { yields: true });
+  const { notePayOrder, isKnownUnpaid } = useReloadOncePaid(list.reload, { yields: true });
 
   const sendState = (request: SubscriptionChange) => {
     const isStillThere = markFront();
     return inTurn(async () => {
+      if (!(await isKnownUnpaid())) return;
       const ReturnUrl = `${AppScheme}://${request.ReturnUrl}`;
       const changed = await call(subscriptionsApi.change, { ...request, ReturnUrl });
       if (changed.ok && changed.data?.IsNeedPay)
-        await createPayOrder(changed.data.PayParaInfo, { isStillThere });
+        await createPayOrder(changed.data.PayParaInfo, { beforeOpen: notePayOrder, isStillThere });
       else list.reload();
     });
   };

@@ -44,10 +44,10 @@ export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) 
   const question = usePreventionQuestion();
   const warning = useRepeatWarning(REPEATED, () => navigateTo('GoodsPublishListController', {}));
   const after = useAfterPublish(ending);
-  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid(
-    '押金已支付，请在已发布的商品中查看',
-    ending.closeEarlierSteps,
-  );
+  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid({
+    notice: '押金已支付，请在已发布的商品中查看',
+    onLeave: ending.closeEarlierSteps,
+  });
   /** The goods that were taken last and wait for their deposit. */
   const waiting = useRef<{ request: string; PayData: PublishResult['PayData'] }>(undefined);
   // A deposit that was paid outside, after the seller had left the cashier, leads back to a list that lacks the goods.
@@ -104,6 +104,7 @@ export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) 
 
   return {
     submit,
+    isPublished: after.isPublished,
     /** What the road may ask and tell. Draw it once. */
     dialogs: (
       <>
