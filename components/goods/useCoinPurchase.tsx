@@ -9,7 +9,6 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { BUY_FROZEN_TITLE } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
-import { useIsInFront } from '#/core/navigation/useIsInFront';
 import { checkCanBuy } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 
@@ -21,20 +20,19 @@ type Coins = Pick<ShopSummary, 'ShopNumber' | 'GoodsVersion'>;
  */
 export function useCoinPurchase({ frozenReason }: { frozenReason?: string } = {}) {
   const modal = useRef<FunctionFrozenModalHandle>(null);
-  const isInFront = useIsInFront();
 
-  const paymentProcess = useStableCallback(async ({ ShopNumber, GoodsVersion }: Coins) => {
+  const buy = useSubmitLock(async (isStillThere, { ShopNumber, GoodsVersion }: Coins) => {
     const orderable = await call(goodsCardApi.canCreateOrder, { shopNum: ShopNumber });
     if (!orderable.ok) return;
     const permission = await checkCanBuy();
-    if (!permission.ok || !isInFront()) return;
+    if (!permission.ok || !isStillThere()) return;
 
     const { CanBuyShop, Remark, ExpirationTime } = permission.data;
     if (CanBuyShop)
       navigateTo('OrdinaryOrderSureModal', { shopNumber: ShopNumber, goodsVersion: GoodsVersion });
     else modal.current?.showModal(BUY_FROZEN_TITLE, frozenReason ?? Remark, ExpirationTime, true);
   });
-  const gotoBuyCoin = useStableCallback(useSubmitLock(paymentProcess));
+  const gotoBuyCoin = useStableCallback(buy);
 
   return { gotoBuyCoin, frozenModal: <FunctionFrozenModal ref={modal} /> };
 }

@@ -67,7 +67,7 @@ export async function openOrderChat(
   if (row) return showChat('OrderServiceChatDetail', paramsFor(order, groups.data, row), opening);
 
   const info = await call(orderChatApi.orderInfo, { orderId });
-  if (!info.ok || opening.isMounted?.() === false) return false;
+  if (!info.ok || opening.isStillThere?.() === false) return false;
   const { State, groupIdModels } = info.data ?? {};
   const params = paramsFor(order, groups.data, { State, groupIdModels });
   return returnToChat() || showChat('OrderServiceChatDetail', params, opening);

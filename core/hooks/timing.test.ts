@@ -3,7 +3,7 @@ import type { Poll } from '#/core/hooks/startPoll';
 import { useCountdown } from '#/core/hooks/useCountdown';
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePoll } from '#/core/hooks/usePoll';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { useTimeout } from '#/core/hooks/useTimeout';
 
@@ -14,7 +14,7 @@ const pass = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
 test('a submit lock drops a second press of the same frame, and opens after a failure', async () => {
   let fail = (_: Error) => {};
   const pay = jest.fn(
-    (_order: string) =>
+    (_isStillThere: IsStillThere, _order: string) =>
       new Promise((_, reject) => {
         fail = reject;
       }),
@@ -34,7 +34,7 @@ test('a submit lock drops a second press of the same frame, and opens after a fa
   });
   expect(result.current.busy).toBe(false);
   act(() => void result.current('C'));
-  expect(pay.mock.calls).toEqual([['A'], ['C']]);
+  expect(pay.mock.calls.map(([, order]) => order)).toEqual(['A', 'C']);
 });
 
 test('a throttle outlives a redraw, and dropped presses do not extend it', () => {

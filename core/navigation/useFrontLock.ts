@@ -1,11 +1,17 @@
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { useIsInFront } from '#/core/navigation/useIsInFront';
+import { NavigationContext } from '@react-navigation/native';
+import { use } from 'react';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 
 /**
- * The submit lock of a press that orders something and then opens another screen. A plain lock opens as that screen
- * is pushed, while the button is still within reach; this one stays shut for as long as its own screen is covered.
+ * The submit lock of a press that opens another screen, at once or after it has ordered something. A plain lock opens as
+ * that screen is pushed, while the button is still within reach; this one stays shut for as long as its own screen is
+ * covered.
  */
-export function useFrontLock<Args extends unknown[]>(action: (...args: Args) => unknown) {
-  const isInFront = useIsInFront();
-  return useSubmitLock((...args: Args) => isInFront() && action(...args));
+export function useFrontLock<Args extends unknown[]>(
+  action: (isStillThere: IsStillThere, ...args: Args) => unknown,
+) {
+  const navigation = use(NavigationContext);
+  return useSubmitLock(
+    (isStillThere, ...args: Args) => navigation?.isFocused() !== false && action(isStillThere, ...args),
+  );
 }

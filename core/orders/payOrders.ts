@@ -5,18 +5,18 @@ import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 
 interface PaymentOptions {
-  isMounted(): boolean;
+  isStillThere(): boolean;
   /** The order may have been paid or cancelled elsewhere, so what offered the payment looks at it again. */
   onRefused(): unknown;
 }
 
 /** Leads an unpaid order to the cashier. Every call makes a pay order, so await it inside `useFrontLock`. */
-export async function payOrders(orderId: string, { isMounted, onRefused }: PaymentOptions) {
+export async function payOrders(orderId: string, { isStillThere, onRefused }: PaymentOptions) {
   const bill = await call(orderActionsApi.pay, {
     OrderIds: orderId,
     isWap: false,
     ReturnUrl: ORDER_RETURN_URL,
   });
-  if (bill.ok) await createPayOrder(bill.data?.KeyValues, { isMounted });
+  if (bill.ok) await createPayOrder(bill.data?.KeyValues, { isStillThere });
   else if (!isUnheard(bill)) await onRefused();
 }

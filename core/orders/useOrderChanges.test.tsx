@@ -3,6 +3,7 @@ import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { granted } from '#/sandbox/world/granted';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { stageOrder } from '#/sandbox/world/orders/staging';
 import { run } from '#/testing/hub';
@@ -11,7 +12,7 @@ import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import type { RouteName, RouteParams } from '#/testing/routes';
 import { sandbox } from '#/testing/sandbox';
-import { fill, press, touch } from '#/testing/steps';
+import { fill, touch } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 beforeEach(() => void jest.useFakeTimers());
@@ -104,7 +105,8 @@ describe('what is done here', () => {
     await touch('确认收货');
     fill('支付密码', '258369');
     await touch('同意打款给卖家', 'checkbox');
-    await press('确认收货');
+    await userEvent.press(granted(screen.getAllByRole('button', { name: '确认收货' }).at(-1)));
+    await settle();
   };
 
   test.each([

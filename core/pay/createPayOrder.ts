@@ -11,8 +11,8 @@ interface HandOffOptions {
   isDismiss?: boolean;
   /** Runs, and is awaited, once the pay order exists: to emit an event, or to let a dialog leave. */
   beforeOpen?(payOrderId: string): unknown;
-  /** The caller's `useIsMounted()`: no cashier opens for a screen that the user has left. */
-  isMounted?(): boolean;
+  /** No cashier opens for a user who has gone on, though the pay order exists by then. */
+  isStillThere?(): boolean;
 }
 
 /**
@@ -22,7 +22,7 @@ interface HandOffOptions {
  */
 export async function createPayOrder(
   parameters: PayParameters | null | undefined,
-  { title = '', isFinish = true, isDismiss = false, beforeOpen, isMounted }: HandOffOptions = {},
+  { title = '', isFinish = true, isDismiss = false, beforeOpen, isStillThere }: HandOffOptions = {},
 ) {
   const created = await call(payOrderApi.create, parameters ?? {});
   if (!created.ok) return false;
@@ -34,7 +34,7 @@ export async function createPayOrder(
   }
   await beforeOpen?.(orderId);
   // Another press, on a page beside this one, may have been answered first.
-  if (isMounted?.() === false || currentRouteName() === 'CashDesk') return false;
+  if (isStillThere?.() === false || currentRouteName() === 'CashDesk') return false;
   NavigationHelper.goModalCashDesk(isFinish, orderId, title, isDismiss);
   return true;
 }

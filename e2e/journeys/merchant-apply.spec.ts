@@ -4,6 +4,7 @@ import { expect, test } from '#/e2e/support/fixtures';
 import { addCategory } from '#/e2e/support/merchants';
 import { payAtCashier } from '#/e2e/support/payments';
 import { choosePictures } from '#/e2e/support/pictures';
+import { at } from '#/e2e/support/place';
 import { TOP_UP_MERCHANT } from '#/sandbox/world/merchants/kinds';
 
 test('a user becomes a mall merchant', async ({ app }) => {
@@ -48,14 +49,14 @@ test('the name of a merchant takes a second line only while it needs one', async
   await app.open({ account: 'buyer' });
   await app.navigate('ApplyMechant', { merchantType: 8, name: '收货商家' });
   const name = app.field('商家名称');
-  const height = async () => (await name.boundingBox())?.height;
+  const place = () => name.boundingBox();
   await name.fill('星河游戏商行专营苍穹剑歌游戏币与装备');
-  await expect.poll(height).toBe(40);
+  await expect.poll(place).toEqual(at({ height: 40 }));
   await name.fill('星河\n游戏');
   await name.press('Enter');
   await expect(name).toHaveValue('星河游戏');
   await expect(name).toBeFocused();
-  await expect.poll(height).toBe(20);
+  await expect.poll(place).toEqual(at({ height: 20 }));
 });
 
 test('an application stops at whoever may not apply', async ({ app }) => {

@@ -39,7 +39,9 @@ const scrollTo = ({ page, text }: App, wanted: string) =>
 const edgesOfRows = ({ page }: App) =>
   page.locator('[data-cell]:visible').evaluateAll((cells) => {
     const boxes = cells.map((cell) => cell.getBoundingClientRect());
-    const isCovered = ({ top, bottom }: DOMRect) => boxes.some((box) => box.top > top && box.top < bottom);
+    // Less than half a point is a rounding error, and hides no line.
+    const isCovered = ({ top, bottom }: DOMRect) =>
+      boxes.some((box) => box.top > top && box.top < bottom - 0.5);
     return { rows: boxes.length, covered: boxes.filter(isCovered).length };
   });
 

@@ -10,6 +10,7 @@ import { inDialog } from '#/e2e/support/dialogs';
 import { expect, test } from '#/e2e/support/fixtures';
 import { readImageCode } from '#/e2e/support/login';
 import { payAtCashier } from '#/e2e/support/payments';
+import { at } from '#/e2e/support/place';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
@@ -175,7 +176,7 @@ test('late screenshots never put the purchase where its cancellation stood', asy
     const place = await app.button('取消购买').boundingBox();
     await request.continue();
     await expect(app.button('看图确认')).toBeVisible();
-    expect(await app.button('取消购买').boundingBox()).toEqual(place);
+    expect(await app.button('取消购买').boundingBox()).toEqual(at(place));
   }
 
   await app.open({ account: 'buyer' });

@@ -4,9 +4,11 @@ import { expect, test } from '#/e2e/support/fixtures';
 import { listOnServer, pagesAsked } from '#/e2e/support/goodsList';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 
-/** How far the list in front has been scrolled. */
+/** How far the list in front has been scrolled, to the point. */
 const offsetOf = ({ inFront, page }: App) =>
-  inFront(page.locator('div')).evaluateAll((all) => Math.max(...all.map(({ scrollTop }) => scrollTop)));
+  inFront(page.locator('div')).evaluateAll((all) =>
+    Math.round(Math.max(...all.map(({ scrollTop }) => scrollTop))),
+  );
 
 async function scrollDown(app: App) {
   await app.page.mouse.move(190, 500);

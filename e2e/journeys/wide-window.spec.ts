@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from '#/e2e/support/fixtures';
+import { at } from '#/e2e/support/place';
 import { pictures } from '#/sandbox/art/pictures';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 
@@ -9,7 +10,7 @@ test.use({ viewport: { width: 1280, height: 800 } });
 const APP = { x: 400, y: 0, width: 480, height: 800 };
 
 const expectPlace = (drawn: Locator, place: Partial<typeof APP>) =>
-  expect.poll(() => drawn.boundingBox()).toMatchObject(place);
+  expect.poll(() => drawn.boundingBox()).toEqual(at(place));
 
 test('what opens over the app stands in the middle of a wide window, too', async ({ app, page }) => {
   await app.open({ account: 'buyer' });

@@ -73,7 +73,7 @@ describe('the cashier', () => {
     const parameters = payments.requestDiamonds(users.named('buyer').id, 66, 'veltrade://MyWallet');
 
     await act(() => createPayOrder({ ...parameters, Money: '1.00' }));
-    await act(() => createPayOrder(parameters, { isMounted: () => false }));
+    await act(() => createPayOrder(parameters, { isStillThere: () => false }));
     expect(app.routes()).toHaveLength(1);
 
     await act(() => createPayOrder(parameters));

@@ -28,7 +28,7 @@ async function getHelperCenterData(PageIndex: number, { rows: before }: PageCont
 export function HelperCenter() {
   useHeaderMenu();
   const list = usePagedList<Article>({ load: getHelperCenterData, keyOf: ({ Id }) => Id });
-  const open = useFrontLock(({ Id }: Article) => NavigationHelper.pushDetailWeb('帮助详情', Id));
+  const open = useFrontLock((_, { Id }: Article) => NavigationHelper.pushDetailWeb('帮助详情', Id));
 
   return (
     <Page background={CommonWhite}>

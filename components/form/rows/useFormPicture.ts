@@ -26,7 +26,7 @@ export function useFormPicture(options: Options) {
   const [isUploading, setUploading] = useState(false);
   const isMounted = useIsMounted();
   const watchUpload = use(UploadWatch);
-  const exclusively = useSubmitLock(async (work: () => Promise<boolean>) => {
+  const exclusively = useSubmitLock(async (_, work: () => Promise<boolean>) => {
     const working = work();
     watchUpload(working);
     await working;

@@ -48,7 +48,7 @@ export function useConfirmReceipt({
     sureClick?.();
   });
 
-  const confirm = useSubmitLock(async (VerifyCode: string) => {
+  const confirm = useSubmitLock(async (_, VerifyCode: string) => {
     if (isAccepted) return;
     const answer = await call(orderActionsApi.confirmReceipt, {
       OrderIds: [orderId],

@@ -47,7 +47,7 @@ export function GameListContainer({
   const { listRef, layouts, letter, classRowY, onScroll, setBlocksHeight, jumpToLetter, jumpToClassRow } =
     useLetterScroll(rows);
 
-  const openGame = useFrontLock((game: GameListRow, options?: { keepUnreadable: boolean }) => {
+  const openGame = useFrontLock((_, game: GameListRow, options?: { keepUnreadable: boolean }) => {
     if (!game.Id) return;
     if (Type === 'Buy') pushScreen('GoodsListViewNew', { title: '', gameId: game.Id, property });
     if (Type === 'Sell') pushScreen('PublishGameRoute', { title: '', gameInfo: game });

@@ -15,7 +15,7 @@ export function TitleRow({ form }: { form: PublishEntry }) {
   const [isOpen, setOpen] = useState(false);
   const passesWords = useWordCheck();
 
-  const finish = useSubmitLock(async (goodsTitle: string) => {
+  const finish = useSubmitLock(async (_, goodsTitle: string) => {
     form.draft.enter({ goodsTitle });
     await passesWords('商品标题', goodsTitle);
     setOpen(false);

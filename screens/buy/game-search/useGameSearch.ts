@@ -67,7 +67,7 @@ export function useGameSearch() {
     setResults(undefined);
   }
 
-  const addModalGame = useSubmitLock(async ({ Id: gameId }: GameListRow) => {
+  const addModalGame = useSubmitLock(async (_, { Id: gameId }: GameListRow) => {
     const isLoggedIn = await LoginTool.checkLogin();
     if (isLoggedIn === undefined) return;
     const noted = isLoggedIn ? await call(gameHistoryApi.add, { gameId }, { quiet: true }) : undefined;

@@ -21,7 +21,7 @@ export function useOfferTrade(type: Channel, gameId: string) {
     });
   }
 
-  return useFrontLock((offer: Offer, goodsNum: string) =>
+  return useFrontLock((_, offer: Offer, goodsNum: string) =>
     type === Channel.Mall ? getShopShopsBuy(offer, goodsNum) : getReciveShopsBuy(offer, goodsNum, { gameId }),
   );
 }

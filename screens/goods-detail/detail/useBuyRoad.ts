@@ -3,7 +3,7 @@ import { gamesApi } from '#/core/api/game/games';
 import type { GoodsDealType } from '#/core/api/goods/codes';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -44,7 +44,7 @@ export function useBuyRoad({ gameId, ...goods }: GoodsToBuy) {
   }
 
   // All who call `buy` do so under this lock: each would open a confirmation of its own.
-  const travel = useSubmitLock((steps: () => Promise<void>) => steps());
+  const travel = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
   return { buy, travel, frozenModal };
 }

@@ -23,7 +23,7 @@ export function ChooseFirstChargeGame({ route }: ScreenProps<'ChooseFirstChargeG
   const games = useLoad(() => loadChargeGames(chargeIds), { key: chargeIds });
   const isInFront = useIsInFront();
 
-  const choose = useSubmitLock(async (shopNumber: string) => {
+  const choose = useSubmitLock(async (_, shopNumber: string) => {
     // Asked only because it needs a user: a visitor is sent to log in.
     const contact = await call(userContactApi.get);
     if (contact.ok && isInFront()) openRepeatCharge(shopNumber);

@@ -22,7 +22,7 @@ import { WebFooter } from './WebFooter';
 export function Mine() {
   const { isLogin, user, funds, orderCounts, sellerSoldNum, online, checkIn } = useMine();
   const { top } = useSafeAreaInsets();
-  const open = useSubmitLock((name: ShortcutName) => openShortcut(name, isLogin));
+  const open = useSubmitLock((_, name: ShortcutName) => openShortcut(name, isLogin));
   const menuGroups = useMenuGroups();
   const wasShown = useWasShown();
   if (!wasShown) return null;

@@ -19,7 +19,7 @@ export function ReceiveRoleManger() {
   useHeaderMenu();
   const list = usePagedList<RoleRow>({ load: loadRoles, keyOf: ({ Id }) => Id });
 
-  const remove = useSubmitLock(async ({ Id }: RoleRow) => {
+  const remove = useSubmitLock(async (_, { Id }: RoleRow) => {
     const removed = await call(receiveRolesApi.remove, { Ids: Id });
     if (removed.ok) ToastUtil.showText('收货角色已删除！');
     // A refusal leaves a long list at its place.

@@ -5,6 +5,6 @@ import { exitApp } from '#/core/platform/exitApp';
 
 /** It steps aside only while a document's page covers Home, so the app is never usable without consent. */
 export function ConsentDialog({ visible, onAgree }: { visible: boolean; onAgree(): void }) {
-  const read = useSubmitLock((page: RulePage) => goToRuleDetail(page));
+  const read = useSubmitLock((_, page: RulePage) => goToRuleDetail(page));
   return <AgreementAlert visible={visible} onAgree={onAgree} onDecline={exitApp} onOpenRule={read} />;
 }

@@ -5,7 +5,7 @@ import { AccountLockAlert } from '#/components/login/AccountLockAlert';
 import { CommonTransparent, CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { space } from '#/core/constants/theme';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import type { AccountLock } from '#/core/login/failures';
 import { qqLogin, weChatLogin } from '#/core/login/thirdLogin';
 import { markFront, pushScreen } from '#/core/navigation/navigate';
@@ -22,7 +22,7 @@ export function Login({ route, navigation }: ScreenProps<'Login'>) {
   // What either tab said last: a new tab starts unticked, but the user has agreed all the same.
   const [hasAgreed, setAgreed] = useState(false);
   const [lock, setLock] = useState<AccountLock>();
-  const withLock = useSubmitLock((requests: () => Promise<void>) => requests());
+  const withLock = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
   const { top } = useSafeAreaInsets();
 
   useLayoutEffect(() => navigation.setOptions({ headerTransparent: true }), [navigation]);

@@ -8,7 +8,7 @@ export function useAgreement(ruleSelect: (ticked: boolean) => void) {
   const [isAsking, setAsking] = useState(false);
   const dismiss = () => setAsking(false);
 
-  const openRule = useSubmitLock((page: RulePage) => {
+  const openRule = useSubmitLock((_, page: RulePage) => {
     dismiss();
     return goToRuleDetail(page);
   });

@@ -47,7 +47,7 @@ export function FastShipping({ route }: ScreenProps<'FastShipping'>) {
     },
   });
 
-  const ship = useFrontLock((offer: ReceiveOffer, quantity: string) =>
+  const ship = useFrontLock((_, offer: ReceiveOffer, quantity: string) =>
     getReciveShopsBuy(offer, quantity, {
       gameId,
       title: '我要卖',

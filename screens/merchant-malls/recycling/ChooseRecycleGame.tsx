@@ -21,7 +21,7 @@ const COLUMNS = 4;
 export function ChooseRecycleGame() {
   const { top, bottom } = useSafeAreaInsets();
   const games = useLoad(() => call(recyclingApi.games));
-  const open = useFrontLock((gameInfo: RecycleGame) =>
+  const open = useFrontLock((_, gameInfo: RecycleGame) =>
     pushTitled('ChooseRecycleMerchant', '账号回收商家', { gameInfo }),
   );
 

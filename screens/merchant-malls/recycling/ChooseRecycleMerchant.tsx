@@ -25,7 +25,9 @@ export function ChooseRecycleMerchant({ route }: ScreenProps<'ChooseRecycleMerch
   const { Id: id } = route.params.gameInfo;
   const { bottom } = useSafeAreaInsets();
   const merchants = useLoad(() => call(recyclingApi.merchants, { id }), { key: id });
-  const contact = useFrontLock((merchant: RecycleMerchant) => contactMerchant(merchant.Id, merchants.reload));
+  const contact = useFrontLock((_, merchant: RecycleMerchant) =>
+    contactMerchant(merchant.Id, merchants.reload),
+  );
 
   return (
     <Page background={CommonWhite}>

@@ -38,7 +38,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
       closeScreen(route.key);
   }
 
-  const addApply = useFrontLock(async (Ranges: CategoryChoice[]) => {
+  const addApply = useFrontLock(async (_, Ranges: CategoryChoice[]) => {
     if (Ranges.length === 0) return ToastUtil.showText('请您至少选择一个经营类目');
     if (!(await isKnownUnpaid())) return;
     const bill = await call(merchantRangesApi.apply, {
@@ -47,7 +47,8 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
       Ranges,
       ReturnUrl: `${AppScheme}://AdditionalBusinessCategory?merchantType=${merchantType}`,
     });
-    if (bill.ok) await createPayOrder(bill.data?.PayParaInfo, { beforeOpen: notePayOrder, isMounted });
+    if (bill.ok)
+      await createPayOrder(bill.data?.PayParaInfo, { beforeOpen: notePayOrder, isStillThere: isMounted });
   });
 
   const cancelApply = useSubmitLock(async () => {
@@ -58,7 +59,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
   });
 
   /** The buttons that end an audit exclude each other. */
-  const addRangeFailKnow = useSubmitLock(async (next: () => unknown) => {
+  const addRangeFailKnow = useSubmitLock(async (_, next: () => unknown) => {
     const answer = await call(merchantRangesApi.acknowledge, ofType);
     if (!answer.ok) return audit.reload();
     next();

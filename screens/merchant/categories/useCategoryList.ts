@@ -45,7 +45,7 @@ export function useCategoryList(MerchantType: string | number) {
   const reloadSoon = useSettledReload(list.reload);
   useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
 
-  const getCancelApply = useSubmitLock(async ({ Id }: ApprovedCategory) => {
+  const getCancelApply = useSubmitLock(async (_, { Id }: ApprovedCategory) => {
     if (list.rows.length === 1) return ToastUtil.showText('请至少保留一个经营类目');
     const revoked = await call(merchantRangesApi.remove, { ListId: Id, MerchantType });
     // The centre has counted them as this list was left, which was too early.

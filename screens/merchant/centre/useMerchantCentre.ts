@@ -45,7 +45,7 @@ export function useMerchantCentre(kind: MerchantType) {
     reload();
   });
 
-  const appendDeposit = useFrontLock(async (Deposit: string) => {
+  const appendDeposit = useFrontLock(async (_, Deposit: string) => {
     if (!(await isKnownUnpaid())) return;
     const bill = await call(merchantCentreApi.appendDeposit, {
       MerchantType: kind,
@@ -60,7 +60,7 @@ export function useMerchantCentre(kind: MerchantType) {
         notePayOrder(payOrderId);
         return delay(CASHIER_DELAY_MS);
       },
-      isMounted,
+      isStillThere: isMounted,
     });
   });
 

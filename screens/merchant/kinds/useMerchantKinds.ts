@@ -46,7 +46,7 @@ export function useMerchantKinds() {
     }
   }
 
-  const handleItemPress = useFrontLock((row: MerchantKindRow) => {
+  const handleItemPress = useFrontLock((_, row: MerchantKindRow) => {
     const { kind, leadsTo } = readKind(row);
     if (kind === undefined) return undefined;
     if (leadsTo === Destination.Application) return getDepositForApply(kind, row.Name);

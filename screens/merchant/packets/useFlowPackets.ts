@@ -10,7 +10,7 @@ import { isPartPage } from '#/core/hooks/endRules';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useTabbedRecords } from '#/core/hooks/useRecordList';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
@@ -40,7 +40,7 @@ export function useFlowPackets() {
   const reloadSoon = useSettledReload(list.refresh);
   const { notePayOrder, isKnownUnpaid } = useReloadOncePaid(list.refresh, { yields: true });
 
-  const setUse = useSubmitLock(async ({ Id }: FlowPacket) => {
+  const setUse = useSubmitLock(async (_, { Id }: FlowPacket) => {
     const used = await call(flowPacketsApi.use, { Id });
     if (!isMounted()) return;
     if (!used.ok) return list.refresh();
@@ -48,7 +48,7 @@ export function useFlowPackets() {
     reloadSoon();
   });
 
-  const deletePacket = useSubmitLock(async ({ Id }: FlowPacket) => {
+  const deletePacket = useSubmitLock(async (_, { Id }: FlowPacket) => {
     const deleted = await call(flowPacketsApi.remove, { IdList: [Id] });
     if (!isMounted()) return;
     if (!deleted.ok) return list.refresh();
@@ -58,7 +58,7 @@ export function useFlowPackets() {
   });
 
   // The choice and the purchase share a lock as well, since each purchase makes a pay order.
-  const purchase = useFrontLock((step: () => Promise<unknown>) => step());
+  const purchase = useFrontLock((isStillThere, work: Work) => work(isStillThere));
 
   async function offer() {
     const onSale = await call(flowPacketsApi.onSale, { PacketType: RECEIVING_PACKETS });
@@ -76,7 +76,7 @@ export function useFlowPackets() {
     await createPayOrder(bill.data?.KeyValues, {
       title: '收货流量包',
       beforeOpen: notePayOrder,
-      isMounted,
+      isStillThere: isMounted,
     });
   }
 

@@ -20,7 +20,7 @@ export function useAuditEnd(MerchantType: string | number, state: ShownState) {
     return now.ok && now.data?.Status !== state.data?.Status;
   }
 
-  return useSubmitLock(async (deed: Endpoint<OfMerchantType>, goOn: () => unknown) => {
+  return useSubmitLock(async (_, deed: Endpoint<OfMerchantType>, goOn: () => unknown) => {
     const answer = await call(deed, { MerchantType });
     if (answer.ok || (isUnheard(answer) && (await hasMovedOn()))) await goOn();
     else if (!isUnheard(answer)) await state.reload();

@@ -51,7 +51,7 @@ export function OrderItemCell({ order, mayOpen, ...activity }: OrderCellProps) {
     if (mayOpen?.() === false) return;
     await openOrderChat(
       { orderId, currentRole, dealType, lastId, shopTypeId, gameIcon },
-      { row: order, isMounted },
+      { row: order, isStillThere: isMounted },
     );
   }
 

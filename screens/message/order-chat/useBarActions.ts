@@ -45,7 +45,11 @@ async function createOrder(orderId: string, isMounted: () => boolean) {
   const answer = await call(orderActionsApi.pay, query, { quiet: [IRREGULAR_ORDER] });
   if (answer.ok) {
     ToastUtil.hideAllTips();
-    await createPayOrder(answer.data?.KeyValues, { isFinish: false, isDismiss: true, isMounted });
+    await createPayOrder(answer.data?.KeyValues, {
+      isFinish: false,
+      isDismiss: true,
+      isStillThere: isMounted,
+    });
   } else if (answer.kind === 'refusal' && answer.code === IRREGULAR_ORDER) {
     ToastUtil.showText('交易异常订单取消');
     if (isMounted()) NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId, isChat: 1 });
@@ -66,11 +70,11 @@ export function useBarActions(
     return openAfterSaleChat(
       caseId,
       { orderId, roleType, lastId, dealType, gameIcon, ...goodsOf(order) },
-      { isMounted },
+      { isStillThere: isMounted },
     );
   }
 
-  return useFrontLock((button: BarButton) => {
+  return useFrontLock((_, button: BarButton) => {
     switch (button) {
       case '订单详情':
         return openDetail(orderId);

@@ -44,7 +44,8 @@ export function usePlaceOrder({ isBid = false } = {}) {
     if (!(await passRealNameGate({ quiet: true })) || !isMounted()) return;
     const created = await commit();
     if (created && isUnheard(created)) noteLostAnswer();
-    if (created?.ok) await createPayOrder(created.data?.PayParam?.KeyValues, { beforeOpen, isMounted });
+    if (created?.ok)
+      await createPayOrder(created.data?.PayParam?.KeyValues, { beforeOpen, isStillThere: isMounted });
   }
 
   return {

@@ -18,7 +18,7 @@ type Checks = () => (() => Promise<CreateReceiveRequest | undefined>) | undefine
 export function useShipping(onCreated?: () => void) {
   const isMounted = useIsMounted();
   const warning = useRepeatWarning(REPEATED, () => navigateTo('GoodsSaleListController', {}));
-  const submitData = useFrontLock(async (checks: Checks) => {
+  const submitData = useFrontLock(async (_, checks: Checks) => {
     const isStillThere = markFront();
     const makeRequest = checks();
     if (!makeRequest || !(await warning.mayAdd())) return;

@@ -336,6 +336,7 @@ describe('paying', () => {
 
     await sandbox.act('buyer-pays', { order: ORDERS.unpaid });
     await app.navigate('BuyerOrderDetial', { orderId: ORDERS.unpaid });
+    await passTime(250);
     expect(bar()).toBe('联系客服 提醒发货 申请取消');
     expect(reloads()).toBe(1);
   });

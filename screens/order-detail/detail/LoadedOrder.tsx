@@ -38,7 +38,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
 
   const countdown = useAutoConfirmCountdown(facts.order, host.changed);
   const isUnderReview = useReview(host, order, () => actions.press('contactService'));
-  useOrderChanges((isNotice) => (isNotice && !facts.hasFailed ? actions.lookAgain() : host.reload()), {
+  useOrderChanges((isNotice) => (isNotice && !facts.hasFailed ? actions.heedNotice() : host.reload()), {
     orderId: host.orderId,
     isBusy: actions.isBusy || !(facts.order || facts.hasFailed),
     onReturn: 'always',

@@ -74,5 +74,5 @@ export async function contactService(
 ) {
   if (returnTo('OrderServiceChatDetail', showing(orderId))) return;
   const about = order ? chatOrderOf(order) : await askChatOrder(orderId);
-  if (about) await openOrderChat({ orderId, ...about }, { isMounted });
+  if (about) await openOrderChat({ orderId, ...about }, { isStillThere: isMounted });
 }

@@ -3,6 +3,7 @@ import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
+import type { Work } from '#/core/hooks/useSubmitLock';
 import { openRoutes } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
@@ -28,7 +29,7 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   const [isCaptchaOpen, setCaptchaOpen] = useState(false);
   const [orderUnderReview, setOrderUnderReview] = useState<string>();
   // One lock for all actions: two pay orders or two deliveries must not come of a second tap.
-  const exclusively = useFrontLock((work: () => unknown) => work());
+  const exclusively = useFrontLock((isStillThere, work: Work) => work(isStillThere));
 
   const reload = () => setGeneration((count) => count + 1);
 

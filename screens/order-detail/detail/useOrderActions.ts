@@ -9,6 +9,7 @@ import { CHARGE_DEALS, OrderDealType } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
+import { appEvents } from '#/core/events/appEvents';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import {
@@ -79,13 +80,17 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     await host.changedDelayed();
   }
 
-  /** The order may have changed elsewhere, or have been changed by what got no answer. */
-  async function lookAgain() {
+  /** Asked before a reload, which forgets what has been typed, and the pictures that wait for the delivery. */
+  async function hasMovedOn() {
     const now = await call(ordersApi.detail, { OrderId }, { quiet: true });
-    if (!now.ok || !now.data) return;
+    if (!now.ok || !now.data) return false;
     const record = await withOpenCase(now.data);
-    // Only then, since a reload forgets what has been typed, and the pictures that wait for the delivery.
-    if (STANDING.some((field) => record[field] !== order?.[field])) host.changed();
+    return STANDING.some((field) => record[field] !== order?.[field]);
+  }
+
+  /** After a failure: the order may have changed elsewhere, or have been changed by what got no answer. */
+  async function lookAgain() {
+    if (await hasMovedOn()) host.changed();
   }
 
   async function cancelOrderDo(toast: string) {
@@ -140,7 +145,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   }
 
   const roads: Record<Exclude<BarButton, 'contactService'>, (order: CompletedOrder) => unknown> = {
-    pay: () => payOrders(OrderId, { isMounted, onRefused: lookAgain }),
+    pay: () => payOrders(OrderId, { isStillThere: isMounted, onRefused: lookAgain }),
     cancelOrder: cancelOrderShow,
     revoke: () => ask(ConfirmKind.Revoke),
     requestCancel: applyCancelOrder,
@@ -163,7 +168,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     tip: () => openReward(OrderId),
     viewRefund: () => openRefund(OrderId),
     applyAfterSale: openServiceApply,
-    viewAfterSale: (order) => getAfterOrderInfos(order, { isMounted }),
+    viewAfterSale: (order) => getAfterOrderInfos(order, { isStillThere: isMounted }),
   };
 
   const confirmed: Record<ConfirmKind, () => unknown> = {
@@ -179,6 +184,10 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     hide,
     ask,
     lookAgain,
+    /** The detail hears of the change with the others, so it reloads under no deed that has begun while this was asked. */
+    async heedNotice() {
+      if (await hasMovedOn()) appEvents.emit('refreshChat', { orderId: OrderId });
+    },
     /** Closes a dialog that sends something itself, and may have done so without an answer. */
     dismiss() {
       hide();

@@ -34,7 +34,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
       ClientType: clientType(),
       ReturnUrl: 'veltrade://GoodsBuyListController',
     });
-    if (bought.ok) await createPayOrder(bought.data?.KeyValues, { isMounted });
+    if (bought.ok) await createPayOrder(bought.data?.KeyValues, { isStillThere: isMounted });
   });
 
   return {

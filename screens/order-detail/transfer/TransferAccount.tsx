@@ -43,7 +43,8 @@ export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
       IsWap: false,
       ReturnUrl: ORDER_RETURN_URL,
     });
-    if (answer.ok) await createPayOrder(answer.data?.KeyValues, { beforeOpen: notePayOrder, isMounted });
+    if (answer.ok)
+      await createPayOrder(answer.data?.KeyValues, { beforeOpen: notePayOrder, isStillThere: isMounted });
     else appEvents.emit('orderChanged', { orderId });
   }
 

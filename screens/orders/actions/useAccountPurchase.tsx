@@ -51,7 +51,7 @@ export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: Actio
     if (!hasViewingGate || passViewingGate(viewed.current.positions, viewing.images.length)) setAsking(true);
   }
 
-  const confirmBuyGoods = useSubmitLock(async ({ orderId, isCurrent }: Viewing) => {
+  const confirmBuyGoods = useSubmitLock(async (_, { orderId, isCurrent }: Viewing) => {
     const answer = await call(orderActionsApi.confirmBuy, { OrderId: orderId });
     appEvents.emit('orderChanged', { orderId });
     if (!answer.ok || !isCurrent()) return;

@@ -53,9 +53,9 @@ export function useRowActions({ role, premiums, options }: Host) {
   const { csScreenImg, viewer } = useAccountPurchase(options);
   const [receiptOrderId, setReceiptOrderId] = useState<string>();
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
-  const pay = useFrontLock(({ Id: orderId }: NamedOrder) =>
+  const pay = useFrontLock((_, { Id: orderId }: NamedOrder) =>
     payOrders(orderId, {
-      isMounted,
+      isStillThere: isMounted,
       onRefused: () => appEvents.emit('orderChanged', { orderId }),
     }),
   );
@@ -66,7 +66,7 @@ export function useRowActions({ role, premiums, options }: Host) {
         ? ToastUtil.showText('该订单正在等待分配客服，为了交易安全暂不支持查看详情')
         : openOrderDetail(Id),
     applyAfterSale: openServiceApply,
-    viewAfterSale: (order, isCurrent) => getAfterOrderInfos(order, { isMounted: isCurrent }),
+    viewAfterSale: (order, isCurrent) => getAfterOrderInfos(order, { isStillThere: isCurrent }),
     editForm: openEditForm,
     pay,
     confirmReceipt: ({ Id }) => setReceiptOrderId(Id),

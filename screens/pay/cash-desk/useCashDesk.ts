@@ -49,7 +49,7 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
 
   // Every control that can move money shares this lock. A bill whose money has gone, or may have, is not paid
   // again, even when its way out failed: the result page tries that once more.
-  const exclusively = useSubmitLock(async (work: () => unknown) => {
+  const exclusively = useSubmitLock(async (_, work: () => unknown) => {
     if (outside.isMoneyGone()) return replaceWithPayResult(route);
     if (await outside.isKnownUnpaid()) await work();
   });

@@ -39,7 +39,7 @@ export function usePayResult(route: PayRoute) {
     countdown.start(COUNTDOWN_SECONDS);
   }
 
-  const leadOn = useSubmitLock(async (businessOrderId: string) => {
+  const leadOn = useSubmitLock(async (_, businessOrderId: string) => {
     if (await getReturnInfo(businessOrderId, { route, isMounted, leaveThrough })) poll.stop();
   });
 

@@ -31,7 +31,7 @@ export function MyRedPacket() {
   const toggle = ({ Id }: RedPacketRow) =>
     list.setRows((rows) => rows.map((row) => (row.Id === Id ? { ...row, isSelect: !row.isSelect } : row)));
 
-  const deleteRedPacket = useSubmitLock(async ({ Id }: RedPacketRow) => {
+  const deleteRedPacket = useSubmitLock(async (_, { Id }: RedPacketRow) => {
     const deleted = await call(memberRedPacketsApi.remove, { Id });
     if (deleted.ok) ToastUtil.showText('红包记录已删除');
     if (isMounted()) await list.reload();

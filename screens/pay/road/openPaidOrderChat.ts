@@ -24,6 +24,6 @@ export async function openPaidOrderChat(orderId: string, hostKey: string, isMoun
       shopTypeId: first.ShopType,
       gameIcon: games.data?.[0]?.GameInfo?.Icon,
     },
-    { replace: hostKey, isMounted },
+    { replace: hostKey, isStillThere: isMounted },
   );
 }

@@ -32,7 +32,7 @@ export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
   const allBanks = list.data?.BankList ?? [];
   const isCollapsed = !isExpanded && allBanks.length > COLLAPSED_COUNT;
 
-  const applyBindBankCard = useSubmitLock(async (cardType: CardKind, bank: QuickPayBank) => {
+  const applyBindBankCard = useSubmitLock(async (_, cardType: CardKind, bank: QuickPayBank) => {
     // The user may have come back from a card that is still being charged.
     if (chargedOrders.has(params.orderId)) return replaceWithPayResult(route);
     const { velThirdOrderId } = params;

@@ -19,5 +19,8 @@ export function useRoadHeader() {
 
 /** A press that takes the next step once, however slow the service is. */
 export function useRoadPress<Args extends unknown[]>(step: (...args: Args) => unknown) {
-  return useThrottledPress<Args>(useSubmitLock(step), THROTTLE_MS);
+  return useThrottledPress<Args>(
+    useSubmitLock((_, ...args: Args) => step(...args)),
+    THROTTLE_MS,
+  );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { WITHDRAW_PURPOSE, withdrawApi } from '#/core/api/newpay/withdraw';
 import { appEvents } from '#/core/events/appEvents';
 import { useStore } from '#/core/hooks/createStore';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { markFront } from '#/core/navigation/navigate';
@@ -47,7 +47,7 @@ export function useCashWithdrawal() {
     againLabel: '重新获取',
   });
   // The dialog closes as the withdrawal goes out, so the form's button shares its lock.
-  const locked = useSubmitLock((work: () => Promise<void>) => work());
+  const locked = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
   function correct(correction: Correction | undefined) {
     if (!correction) return;

@@ -40,7 +40,7 @@ export function useThirdBindings() {
     lookAgain(await call(bindAuthorizationApi.redirect, { Source, State: 'State', ...grant }));
   }
 
-  const unbind = useSubmitLock(async (Id: string) => {
+  const unbind = useSubmitLock(async (_, Id: string) => {
     const hideLoading = ToastUtil.showLoading();
     const unbound = await call(bindingsApi.unbind, { Id });
     hideLoading();

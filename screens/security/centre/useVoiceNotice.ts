@@ -18,7 +18,7 @@ export function useVoiceNotice() {
     if (setting.ok && isCurrent()) setOn(setting.data?.IsEnableUserVoiceNotify === true);
   }
 
-  const save = useSubmitLock(async (IsEnableVoiceNotify: boolean) => {
+  const save = useSubmitLock(async (_, IsEnableVoiceNotify: boolean) => {
     const request = { IsEnableVoiceNotify, IsFromPopUpPage: false };
     const saved = await call(sellerSettingsApi.saveVoiceNotify, request);
     // The service may have saved it all the same, now or before.

@@ -37,7 +37,7 @@ export function UserInfoSetting() {
     base.reload();
   });
 
-  const changeAvatar = useSubmitLock(async (index: number) => {
+  const changeAvatar = useSubmitLock(async (_, index: number) => {
     setChoosing(false);
     const chosen = avatars.data?.[index];
     if (!chosen) return;
@@ -45,10 +45,10 @@ export function UserInfoSetting() {
     if (announceChange(changed)) base.setData((now) => ({ ...now, Avatar: chosen.ImgUrl }));
   });
 
-  const edit = useFrontLock((title: string, type: Field, content: string | undefined) =>
+  const edit = useFrontLock((_, title: string, type: Field, content: string | undefined) =>
     pushTitled('UserBaseInfoSetting', title, { type, content: content || undefined }),
   );
-  const editPhone = useFrontLock((phone: string | undefined) =>
+  const editPhone = useFrontLock((_, phone: string | undefined) =>
     pushTitled('UserInfoPhoneSetting', '设置常用联系手机', { phone }),
   );
 

@@ -63,7 +63,7 @@ export function MsgSubscribeSetModal({
 function ChannelRows({ notice, onChange }: ChannelRowsProps) {
   const isMounted = useIsMounted();
 
-  const toggle = useSubmitLock(async (SendWay: NoticeChannel, IsSubscribe: boolean) => {
+  const toggle = useSubmitLock(async (_, SendWay: NoticeChannel, IsSubscribe: boolean) => {
     if (SendWay === NoticeChannel.Sms) {
       const phones = await listBindings(BindingWay.Phone);
       if (!phones.ok || !isMounted()) return;

@@ -21,7 +21,7 @@ export function useSubscriptions() {
       const ReturnUrl = `${AppScheme}://${request.ReturnUrl}`;
       const changed = await call(subscriptionsApi.change, { ...request, ReturnUrl });
       if (changed.ok && changed.data?.IsNeedPay)
-        await createPayOrder(changed.data.PayParaInfo, { isMounted });
+        await createPayOrder(changed.data.PayParaInfo, { isStillThere: isMounted });
       else list.reload();
     });
 

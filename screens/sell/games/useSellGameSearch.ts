@@ -48,7 +48,7 @@ export function useSellGameSearch() {
         : { ...now, games: found.slice(0, games.length + PAGE_SIZE) };
     });
 
-  const openGame = useFrontLock(async (game: GameListRow) => {
+  const openGame = useFrontLock(async (_, game: GameListRow) => {
     await recordRecentChoice('Sell', game);
     pushTitled('PublishGameRoute', '', { gameInfo: game });
   });

@@ -42,7 +42,7 @@ export function PublishHistoryList({ navigation }: ScreenProps<'PublishHistoryLi
       leaving.start(() => closeScreen(navigation), LEAVE_MS);
     }),
   );
-  const open = useFrontLock(async (entry: PublishHistoryEntry) => {
+  const open = useFrontLock(async (_, entry: PublishHistoryEntry) => {
     if (await mayPublish()) await goToPublish(historyParams(entry));
   });
 

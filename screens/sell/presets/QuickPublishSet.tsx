@@ -31,11 +31,11 @@ export function QuickPublishSet() {
   const list = usePagedList<PresetRow>({ load: loadPresets, keyOf: ({ Id }) => Id });
   useAppEvent('QuickPublishSetForm', list.reload);
 
-  const sell = useFrontLock(async (preset: PresetRow) => {
+  const sell = useFrontLock(async (_, preset: PresetRow) => {
     if (await mayPublish()) await goToPublish(toPublishParams(preset));
   });
 
-  const remove = useSubmitLock(async (preset: PresetRow) => {
+  const remove = useSubmitLock(async (_, preset: PresetRow) => {
     const answer = await deletePreset(preset);
     if (answer.ok) ToastUtil.showText('记录已删除！');
     await list.reload();

@@ -5,7 +5,7 @@ import { useFrontLock } from '#/core/navigation/useFrontLock';
 
 /** Opens an address in the app, and only once for the double tap that selects a word. */
 export const useLinkPress = () =>
-  useFrontLock((address: string) => NavigationHelper.pushToWebView('', address));
+  useFrontLock((_, address: string) => NavigationHelper.pushToWebView('', address));
 
 /** An address inside a text. */
 export function Link({ address, isOnOrange = false }: { address: string; isOnOrange?: boolean }) {

@@ -11,6 +11,7 @@ import { HELP_CATEGORY, serviceArticlesApi } from '#/core/api/cms/articles';
 import { CommonTransparent } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
+import type { Work } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
@@ -25,7 +26,7 @@ export function CallCenter() {
   const { data, status, reload } = useLoad(getListByCategoryNum);
   const questions = data ?? [];
   // Some ways on first ask a service, and a second press must not open a second screen meanwhile.
-  const press = useFrontLock((deed: () => unknown) => deed());
+  const press = useFrontLock((isStillThere, work: Work) => work(isStillThere));
 
   return (
     <Page scroll footer={<ContactBar press={press} />}>

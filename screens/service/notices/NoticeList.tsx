@@ -17,7 +17,7 @@ import { useNotices } from './useNotices';
 export function NoticeList() {
   useHeaderMenu();
   const { categories, chips, chosen, choose, list } = useNotices();
-  const open = useFrontLock(({ Id }: Article) => NavigationHelper.pushDetailWeb('公告详情', Id));
+  const open = useFrontLock((_, { Id }: Article) => NavigationHelper.pushDetailWeb('公告详情', Id));
 
   if (categories.status !== 'ready') {
     return (

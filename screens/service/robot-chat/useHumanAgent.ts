@@ -20,7 +20,7 @@ export function useHumanAgent(
 ) {
   const [refusal, setRefusal] = useState<string>();
 
-  const transfer = useSubmitLock(async (business?: BusinessTypeOption['Id']) => {
+  const transfer = useSubmitLock(async (_, business?: BusinessTypeOption['Id']) => {
     // An agent would wait for a user who cannot answer.
     if (current().isEnded) return ToastUtil.showText(DIALOG_ENDED);
     const { CustomerId: userId, DialogId: dialogId } = (await reach())?.session ?? {};

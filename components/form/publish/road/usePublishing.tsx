@@ -74,7 +74,7 @@ export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) 
   }
 
   const payDeposit = (PayData: PublishResult['PayData']) =>
-    createPayOrder(PayData, { beforeOpen: notePayOrder, isMounted });
+    createPayOrder(PayData, { beforeOpen: notePayOrder, isStillThere: isMounted });
 
   // One publish adds one goods item, so the lock holds until the next screen has opened.
   const submit = useFrontLock(async () => {

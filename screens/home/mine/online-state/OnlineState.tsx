@@ -22,7 +22,7 @@ export function OnlineState({ isLogin, online }: OnlineStateProps) {
   const [notice, setNotice] = useState<string>();
   const closeNotice = () => setNotice(undefined);
 
-  const change = useSubmitLock(async (isOnline: boolean) => {
+  const change = useSubmitLock(async (_, isOnline: boolean) => {
     const State = isOnline ? OnlineStateChange.Online : OnlineStateChange.Invisible;
     const answer = await call(sellerApi.changeOnlineState, { State }, { quiet: [ONLINE_CHANGE_REFUSED] });
     if (answer.ok) return online.set(isOnline);

@@ -101,7 +101,7 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     }
   }
 
-  const open = useFrontLock(async (openScreen: () => void) => {
+  const open = useFrontLock(async (_, openScreen: () => void) => {
     const isInFront = markFront();
     if ((await mayTrade(merchant)) && isInFront()) openScreen();
   });

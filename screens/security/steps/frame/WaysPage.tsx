@@ -19,7 +19,7 @@ interface WaysPageProps {
 
 /** The choice of how to prove who one is, before a guarded change. */
 export function WaysPage({ ways, loads = [], children }: WaysPageProps) {
-  const choose = useFrontLock((index: number) => ways[index]?.onPress());
+  const choose = useFrontLock((_, index: number) => ways[index]?.onPress());
   const press = useThrottledPress(choose, THROTTLE_MS, (index) => index);
 
   const status = STATUSES.find((each) => loads.some((load) => load.status === each)) ?? 'ready';

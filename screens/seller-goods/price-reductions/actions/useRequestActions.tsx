@@ -60,7 +60,7 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   const [asked, setAsked] = useState<{ deed: Deed; request: ListedRequest }>();
   const close = () => setAsked(undefined);
 
-  const carryOut = useSubmitLock(async ({ deed, request: { Id, OrderId } }: NonNullable<typeof asked>) => {
+  const carryOut = useSubmitLock(async (_, { deed, request: { Id, OrderId } }: NonNullable<typeof asked>) => {
     const { endpoint, done } = DEEDS[deed];
     if (!done) ToastUtil.showLoading();
     const answer = await call(endpoint, { Id });
@@ -85,9 +85,10 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   });
 
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
-  const pay = useFrontLock(async ({ Id: Ids, OrderId }: ListedRequest) => {
+  const pay = useFrontLock(async (_, { Id: Ids, OrderId }: ListedRequest) => {
     const bill = await call(priceReductionsApi.pay, { Ids, ReturnUrl: RETURN_URL });
-    if (bill.ok) await createPayOrder(bill.data?.KeyValues, { isFinish: false, isDismiss: true, isMounted });
+    const how = { isFinish: false, isDismiss: true, isStillThere: isMounted };
+    if (bill.ok) await createPayOrder(bill.data?.KeyValues, how);
     else appEvents.emit('orderChanged', { orderId: OrderId });
   });
 

@@ -22,7 +22,7 @@ export function PriceReductionDetail({ route }: ScreenProps<'PriceReductionDetai
 
   useOrderChanges(reload, { onReturn: 'always' });
 
-  const lookUp = useFrontLock(NavigationHelper.goGoodsDetail);
+  const lookUp = useFrontLock((_, goodsId: string) => NavigationHelper.goGoodsDetail(goodsId));
   const openGoods = useThrottledPress(() => data && lookUp(data.GoodsNum), THROTTLE_MS);
   useHeaderAction('商品详情', openGoods);
 

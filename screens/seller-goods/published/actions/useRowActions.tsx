@@ -8,7 +8,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
@@ -50,7 +50,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
   const latest = useLatest();
   const isMounted = useIsMounted();
   // Held until the list shows what has been done, so that nothing is done twice.
-  const carryOut = useSubmitLock((deed: () => Promise<unknown>) => deed());
+  const carryOut = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
   /** Rows from before a card was, or may have been, spent on their goods. The next load replaces them. */
   const topped = useRef(new WeakSet<NamedGoods>());
 
@@ -117,7 +117,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
 
   const handlers: Record<RowPress, (row: NamedGoods) => unknown> = {
     detail: useFrontLock(
-      ({ GoodsNumber }: NamedGoods) =>
+      (_, { GoodsNumber }: NamedGoods) =>
         returnTo('GoodsDetail', ({ ShopNumber }) => ShopNumber === GoodsNumber) ||
         NavigationHelper.goGoodsDetail(GoodsNumber),
     ),
