@@ -12,9 +12,6 @@ import {
 import type { ScreenName } from '#/core/navigation/routes';
 import { isFilled } from '#/core/validation/emptiness';
 
-/** Gives the order list time to appear and start listening. */
-const LIST_REFRESH_DELAY_MS = 1000;
-
 function followReturnAddress(
   screen: string,
   url: string,
@@ -33,7 +30,7 @@ function followReturnAddress(
   } else if (target === 'GoodsBuyListController' || isOpen('AdditionalInsurance')) {
     if (isOpen('GoodsBuyListController')) navigateTo('GoodsBuyListController', { initialIndex: 0 });
     else replaceScreen(screen, 'GoodsBuyListController', { initialIndex: 0 });
-    setTimeout(() => appEvents.emit('refreshOrderBuyList'), LIST_REFRESH_DELAY_MS);
+    appEvents.emit('refreshOrderBuyList');
   } else if (target === 'GoodsDetail') {
     return NavigationHelper.goReplceGoodsDetail(screen, params.ShopNumber ?? '');
   } else {

@@ -44,20 +44,18 @@ interface Host {
   role: CurrentRole;
   premiums: readonly PremiumConfig[];
   options: ActionOptions;
-  /** An order may have changed. */
-  onChange(): void;
 }
 
 /** What a press on a row does, and the dialogs that the list must draw for it. */
-export function useRowActions({ role, premiums, options, onChange }: Host) {
+export function useRowActions({ role, premiums, options }: Host) {
   const latest = useLatest();
-  const { csScreenImg, viewer } = useAccountPurchase(options, onChange);
+  const { csScreenImg, viewer } = useAccountPurchase(options);
   const [receiptOrderId, setReceiptOrderId] = useState<string>();
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
   const pay = useFrontLock((isStillThere, { Id: orderId }: NamedOrder) =>
     payOrders(orderId, {
       isStillThere,
-      onRefused: () => appEvents.emit('RefreshOrderFromChatNotice', { orderId }),
+      onRefused: () => appEvents.emit('orderChanged', { orderId }),
     }),
   );
 
@@ -94,10 +92,7 @@ export function useRowActions({ role, premiums, options, onChange }: Host) {
           visible
           orderId={receiptOrderId}
           cancelClick={() => setReceiptOrderId(undefined)}
-          sureClick={() => {
-            setReceiptOrderId(undefined);
-            onChange();
-          }}
+          sureClick={() => setReceiptOrderId(undefined)}
         />
       )}
     </>
