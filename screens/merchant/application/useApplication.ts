@@ -47,13 +47,16 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
     setPastForm(false);
   }
 
-  const apply = useFrontLock(async (_, ranges: CategoryChoice[]) => {
+  const apply = useFrontLock(async (isStillThere, ranges: CategoryChoice[]) => {
     const isWanted = submission.begin();
     if (!(await logo.hasArrived()) || !(await isKnownUnpaid()) || !isWanted()) return;
     const request = toApplication(values, { merchantType, deposit, logo: logo.address(), ranges });
     const answer = await call(certificateApi.apply, request, { quiet: [ApplyRefusalCode.AlreadyApplied] });
     if (answer.ok) {
-      await createPayOrder(answer.data?.PayParaInfo, { beforeOpen: notePayOrder, isStillThere: isWanted });
+      await createPayOrder(answer.data?.PayParaInfo, {
+        beforeOpen: notePayOrder,
+        isStillThere: () => isStillThere() && isWanted(),
+      });
     } else if (answer.kind === 'refusal' && answer.code === ApplyRefusalCode.AlreadyApplied) {
       startOver();
       reloadAll();

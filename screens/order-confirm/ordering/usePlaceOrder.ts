@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import type { PayParameters } from '#/core/api/newpay/payOrder';
 import type { CreateOrderResult } from '#/core/api/order/createOrder';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
@@ -37,7 +37,6 @@ type Commit = () => Promise<Outcome<CreateOrderResult> | undefined> | undefined;
  * its stock and its red packet, so the next run offers to pay it first.
  */
 export function usePlaceOrder({ isBid = false } = {}) {
-  const isMounted = useIsMounted();
   const { unheard, unpaid, look, lookUpFate } = isBid ? BID : ORDER;
   const { mayAdd, noteLostAnswer, noteDone, dialog } = useRepeatWarning(unheard, look);
   const { notePayOrder, isKnownUnpaid, lastUnpaid } = useLeaveOncePaid({ lookUpFate });
@@ -51,30 +50,31 @@ export function usePlaceOrder({ isBid = false } = {}) {
     clearPhoneNum();
   }
 
-  function bill(parameters: PayParameters | undefined) {
+  function bill(parameters: PayParameters | undefined, isStillThere: IsStillThere) {
     unbilled.current = parameters;
-    return createPayOrder(parameters, { beforeOpen, isStillThere: isMounted });
+    return createPayOrder(parameters, { beforeOpen, isStillThere });
   }
 
   /** The way to pay what has been ordered here, if that is still waiting for it. */
-  function wayToPay() {
+  function wayToPay(isStillThere: IsStillThere) {
     const parameters = unbilled.current;
-    if (parameters) return () => bill(parameters);
+    if (parameters) return () => bill(parameters, isStillThere);
     const payOrderId = lastUnpaid();
     if (!payOrderId) return undefined;
     // It can have been paid outside while the question stood.
-    return async () => (await isKnownUnpaid()) && NavigationHelper.goModalCashDesk(true, payOrderId, '');
+    return async () =>
+      (await isKnownUnpaid()) && isStillThere() && NavigationHelper.goModalCashDesk(true, payOrderId, '');
   }
 
-  async function placeOrder(commit: Commit) {
+  async function placeOrder(isStillThere: IsStillThere, commit: Commit) {
     if (!(await isKnownUnpaid())) return;
-    const pay = wayToPay();
+    const pay = wayToPay(isStillThere);
     noteDone(pay && { ...unpaid, look: pay });
     if (!(await mayAdd())) return;
-    if (!(await passRealNameGate({ quiet: true })) || !isMounted()) return;
+    if (!(await passRealNameGate({ quiet: true, isStillThere }))) return;
     const created = await commit();
     if (created && isUnheard(created)) noteLostAnswer();
-    if (created?.ok) await bill(created.data?.PayParam?.KeyValues);
+    if (created?.ok) await bill(created.data?.PayParam?.KeyValues, isStillThere);
   }
 
   return {

@@ -1,8 +1,7 @@
 import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import { type CreateReceiveRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront, navigateTo } from '#/core/navigation/navigate';
+import { navigateTo } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
@@ -25,10 +24,8 @@ type Checks = () => (() => Promise<CreateReceiveRequest | undefined>) | undefine
 
 /** Creates a receive order and opens it. */
 export function useShipping(onCreated?: () => void) {
-  const isMounted = useIsMounted();
   const warning = useRepeatWarning(REPEATED, goToSales);
-  const submitData = useFrontLock(async (_, checks: Checks) => {
-    const isStillThere = markFront();
+  const submitData = useFrontLock(async (isStillThere, checks: Checks) => {
     const makeRequest = checks();
     if (!makeRequest || !(await warning.mayAdd())) return;
     const request = await makeRequest();
@@ -42,7 +39,7 @@ export function useShipping(onCreated?: () => void) {
     const orderId = created.data?.OrderId;
     const see = () => orderId && NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });
     warning.noteDone({ ...DONE, look: orderId ? see : goToSales });
-    if (isMounted()) see();
+    if (isStillThere()) see();
   });
   return {
     /** The confirm button's press, for a screen's checks. */

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { insuranceApi, MAIN_INSURER } from '#/core/api/bx/insurance';
 import { addedInsuranceApi } from '#/core/api/order/addedInsurance';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import { offeredAt } from '#/core/insurance/premium';
 import type { RootStackParams } from '#/core/navigation/routes';
@@ -20,7 +19,6 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
   const configs = useLoad(() => call(insuranceApi.configurations, { LastId, GoodsTypeId }), { key: params });
   const descriptions = useLoad(() => call(insuranceApi.descriptions));
   const [chosenIndex, choose] = useState(0);
-  const isMounted = useIsMounted();
   const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid();
 
   const plans = offeredAt(configs.data?.List ?? [], amount).filter(({ IsDisable }) => !IsDisable);
@@ -28,7 +26,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
     ({ CompanyCode }) => Number(CompanyCode) === MAIN_INSURER,
   );
 
-  const buyInsurance = useFrontLock(async () => {
+  const buyInsurance = useFrontLock(async (isStillThere) => {
     if (!(await isKnownUnpaid())) return;
     const bought = await call(addedInsuranceApi.buy, {
       OrderId,
@@ -37,8 +35,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
       ClientType: clientType(),
       ReturnUrl: 'veltrade://GoodsBuyListController',
     });
-    if (bought.ok)
-      await createPayOrder(bought.data?.KeyValues, { beforeOpen: notePayOrder, isStillThere: isMounted });
+    if (bought.ok) await createPayOrder(bought.data?.KeyValues, { beforeOpen: notePayOrder, isStillThere });
   });
 
   return {

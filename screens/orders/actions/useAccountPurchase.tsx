@@ -51,12 +51,12 @@ export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: Actio
     if (!hasViewingGate || passViewingGate(viewed.current.positions, viewing.images.length)) setAsking(true);
   }
 
-  const confirmBuyGoods = useSubmitLock(async (_, { orderId, isCurrent }: Viewing) => {
-    const answer = await call(orderActionsApi.confirmBuy, { OrderId: orderId });
-    appEvents.emit('orderChanged', { orderId });
-    if (!answer.ok || !isCurrent()) return;
-    setViewing(undefined);
-    openOrderDetail(orderId);
+  const confirmBuyGoods = useSubmitLock(async (_, bought: Viewing) => {
+    const answer = await call(orderActionsApi.confirmBuy, { OrderId: bought.orderId });
+    appEvents.emit('orderChanged', { orderId: bought.orderId });
+    if (!answer.ok) return;
+    setViewing((shown) => (shown === bought ? undefined : shown));
+    if (bought.isCurrent()) openOrderDetail(bought.orderId);
   });
 
   function buy() {

@@ -5,7 +5,7 @@ import { faceAppealApi } from '#/core/api/exception/faceAppeal';
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { AppScheme } from '#/core/constants/build';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
@@ -32,7 +32,6 @@ export function useFaceAppeal() {
   const [entries, setEntries] = useState(NOTHING);
   const captcha = useCaptchaGate();
   const { startFaceCheck, faceCheckPage } = useFaceCheck();
-  const isMounted = useIsMounted();
   /** The last appeal, with the entries that it holds. */
   const filed = useRef<{ entries: typeof NOTHING; ApplyId: string }>(undefined);
 
@@ -51,19 +50,20 @@ export function useFaceAppeal() {
   }
 
   /** Goes on with the appeal that has been filed already. False once a failed face check has decided that. */
-  async function resumeAppeal(ApplyId: string) {
+  async function resumeAppeal(isStillThere: IsStillThere, ApplyId: string) {
     const check = await call(faceCheckApi.appealResult, { applyId: ApplyId }, { quiet: true });
-    if (check.ok && isMounted()) await getModifyMobileFace(ApplyId);
+    if (check.ok && isStillThere()) await getModifyMobileFace(ApplyId);
     return check.ok || isUnheard(check);
   }
 
-  const submitAppeal = useFrontLock(async () => {
+  const submitAppeal = useFrontLock(async (isStillThere) => {
     const failed = CHECKS.find(([entry, isValid]) => !isValid(entries[entry]));
     if (failed) return ToastUtil.showText(failed[2]);
 
-    if (filed.current?.entries === entries && (await resumeAppeal(filed.current.ApplyId))) return;
+    if (filed.current?.entries === entries && (await resumeAppeal(isStillThere, filed.current.ApplyId)))
+      return;
     const config = await call(faceAppealApi.captcha).finally(ToastUtil.showLoading());
-    if (!config.ok || !isMounted()) return;
+    if (!config.ok || !isStillThere()) return;
     const { TCaptchaConfigAppId, TCaptchaConfigAidEncrypted } = config.data ?? {};
     const solved = await captcha.solve(TCaptchaConfigAppId, TCaptchaConfigAidEncrypted);
     if (solved) await handleVerifyCodeSuccess(solved);

@@ -4,7 +4,8 @@ import { CommonInputItem } from '#/components/inputs/CommonInputItem';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { BINDING_PURPOSES, BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
 import { space } from '#/core/constants/theme';
-import { closeScreen, markFront, pushScreen } from '#/core/navigation/navigate';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { closeScreen, pushScreen } from '#/core/navigation/navigate';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -41,10 +42,9 @@ export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
   const [code, setCode] = useState('');
   const [mayBeBound, setMayBeBound] = useState(false);
 
-  async function submit() {
+  async function submit(isStillThere: IsStillThere) {
     if (!isRight(address)) return ToastUtil.showText(wrong);
     if (!isInteger(code, CODE_LENGTH, CODE_LENGTH)) return ToastUtil.showText(`${codeTitle}格式错误`);
-    const isStillThere = markFront();
     const bound = await bind(address, code);
     announceChange(bound);
     // Unheard, the address may have been bound all the same.
