@@ -1,11 +1,13 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { ordersApi } from '#/core/api/order/orders';
+import { goBack } from '#/core/navigation/navigate';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { listenTo } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, fill, press } from '#/testing/steps';
+import { settle } from '#/testing/time';
 
 async function openShipment(orderId: string) {
   const app = await renderApp({ account: 'seller', route: 'BuyerOrderDetial', params: { orderId } });
@@ -39,9 +41,11 @@ test('a refused delivery is not announced, but the order below is looked at agai
   sandbox.override(deliveryApi.merchantDeliver, { code: 1, message: '订单已取消' });
   const loads = sandbox.calls(ordersApi.detail).length;
   await press('发货完成');
-  expect(sandbox.calls(ordersApi.detail)).toHaveLength(loads + 1);
   expect(delivered).not.toHaveBeenCalled();
   await app.expectRoute('SubmitShipment');
+  act(goBack);
+  await settle();
+  expect(sandbox.calls(ordersApi.detail)).toHaveLength(loads + 1);
 });
 
 test('a first charge needs its account and password, which the seller can look up afterwards', async () => {

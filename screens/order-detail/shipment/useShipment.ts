@@ -23,7 +23,9 @@ export function useShipment({ Id, Goods }: CompletedOrder, screen: ScreenHandle)
     if (isFirstCharge && missing) return ToastUtil.showText(`请输入${missing.title}`);
 
     const answer = await call(deliveryApi.merchantDeliver, { OrderId: Id, ...(isFirstCharge && account) });
-    if (!answer.ok) return appEvents.emit('orderChanged', { orderId: Id });
+    // By its id, the detail below knows the order for its own, and never shows it as it was.
+    appEvents.emit('orderChanged', { orderId: Id });
+    if (!answer.ok) return;
     appEvents.emit('OrderDetails', '');
     closeScreen(screen);
   });
