@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import type { Work } from '#/core/hooks/useSubmitLock';
 import { openRoutes } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
@@ -23,7 +22,6 @@ const isLastDetail = (key: string, orderId?: string) =>
 /** What outlasts a reload of the detail, and everything that causes one. */
 export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['route']) {
   const { orderId } = params;
-  const isMounted = useIsMounted();
   const [generation, setGeneration] = useState(0);
   const [pendingAction, setPendingAction] = useState(params.action);
   const [isCaptchaOpen, setCaptchaOpen] = useState(false);
@@ -53,7 +51,6 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   return {
     orderId,
     generation,
-    isMounted,
     exclusively,
     reload,
     changed,

@@ -85,9 +85,9 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   });
 
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
-  const pay = useFrontLock(async (_, { Id: Ids, OrderId }: ListedRequest) => {
+  const pay = useFrontLock(async (isStillThere, { Id: Ids, OrderId }: ListedRequest) => {
     const bill = await call(priceReductionsApi.pay, { Ids, ReturnUrl: RETURN_URL });
-    const how = { isFinish: false, isDismiss: true, isStillThere: isMounted };
+    const how = { isFinish: false, isDismiss: true, isStillThere };
     if (bill.ok) await createPayOrder(bill.data?.KeyValues, how);
     else appEvents.emit('orderChanged', { orderId: OrderId });
   });
