@@ -2,11 +2,10 @@ import { IRREGULAR_ORDER, orderActionsApi } from '#/core/api/order/orderActions'
 import type { OrderRecord } from '#/core/api/order/orders';
 import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { appEvents } from '#/core/events/appEvents';
-import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { isRouteOpen, returnTo } from '#/core/navigation/navigate';
 import type { OrderChatParams } from '#/core/navigation/params/message';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import type { OrderChatAction } from '#/core/orders/orderChatAction';
 import { openExtractAccount, openServiceApply } from '#/core/orders/orderScreens';
@@ -73,7 +72,7 @@ export function useBarActions(
     );
   }
 
-  return useFrontLock((isStillThere, button: BarButton) => {
+  return useSubmitLock((isStillThere, button: BarButton) => {
     switch (button) {
       case '订单详情':
         return openDetail(orderId);

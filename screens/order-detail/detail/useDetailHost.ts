@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import type { Work } from '#/core/hooks/useSubmitLock';
+import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { openRoutes } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { device } from '#/core/platform/device';
 
 /** Lets a dialog leave before the screen is drawn anew. */
@@ -27,7 +26,7 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   const [isCaptchaOpen, setCaptchaOpen] = useState(false);
   const [orderUnderReview, setOrderUnderReview] = useState<string>();
   // One lock for all actions: two pay orders or two deliveries must not come of a second tap.
-  const exclusively = useFrontLock((isStillThere, work: Work) => work(isStillThere));
+  const exclusively = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
   const reload = () => setGeneration((count) => count + 1);
 

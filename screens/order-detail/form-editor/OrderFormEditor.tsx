@@ -7,8 +7,7 @@ import { Card } from '#/components/layout/Card';
 import type { FormValue } from '#/core/api/form/generalForm';
 import { fontSize, space } from '#/core/constants/theme';
 import { accountTextComplaint, missingValueComplaint } from '#/core/forms/records';
-import type { IsStillThere } from '#/core/hooks/useSubmitLock';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { PICTURE_PROGRESS } from '#/core/uploads/uploadWatch';
 
@@ -37,7 +36,7 @@ export function OrderFormEditor({
   const isFilledIn = useFormState(form.store, ({ records }) => !missingValueComplaint(records));
   const isCanClickCommit = form.status === 'ready' && isFilledIn;
 
-  const commit = useFrontLock((isStillThere) => {
+  const commit = useSubmitLock((isStillThere) => {
     const complaint = form.isUploading() ? PICTURE_PROGRESS : accountTextComplaint(form.store.records());
     return complaint ? ToastUtil.showText(complaint) : onSubmit(form.store.values(), isStillThere);
   });
