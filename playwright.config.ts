@@ -13,7 +13,7 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   // One race must not stop a landing. Elsewhere it should be seen.
   retries: process.env.CI ? 1 : 0,
-  workers: process.env.WORKERS ? Number(process.env.WORKERS) : undefined,
+  workers: process.env.WORKERS ? Number(process.env.WORKERS) : '100%',
   reporter: 'list',
   timeout: 90_000 * patience,
   expect: { timeout: 10_000 * patience },
@@ -23,6 +23,8 @@ export default defineConfig({
     locale: 'zh-CN',
     timezoneId: process.env.TZ,
     permissions: ['clipboard-read', 'clipboard-write'],
+    // Playwright empties the context between tests. A new one would bring a new process, which compiles the app anew.
+    reuseContext: true,
     // Script moves the panels. On a busy machine one can seem at rest, then slide from under a press.
     reducedMotion: 'reduce',
     actionTimeout: 10_000 * patience,

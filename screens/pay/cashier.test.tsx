@@ -14,7 +14,7 @@ import { createPayOrder } from '#/core/pay/createPayOrder';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { listenTo } from '#/testing/events';
 import { orderChatParams } from '#/testing/orderChat';
-import { setAppState } from '#/testing/phone';
+import { leaveAndReturn, setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
@@ -190,7 +190,7 @@ describe('the cashier', () => {
     await passTime(4000);
     expect(screen.getByRole('button', { name: '立即支付' })).toBeDisabled();
 
-    await setAppState('active');
+    await leaveAndReturn();
     await press('暂不支付');
     await passTime(500);
     await press('立即支付');
@@ -204,7 +204,7 @@ describe('the cashier', () => {
     await press('立即支付');
     await passTime(3000);
     await showQrCode();
-    await setAppState('active');
+    await leaveAndReturn();
     await press('暂不支付');
     await passTime(500);
 
@@ -217,12 +217,12 @@ describe('the cashier', () => {
     const { app, orderId } = await openCashier();
     await press('花呗支付', 'radio');
     await press('立即支付');
-    await setAppState('active');
+    await leaveAndReturn();
     await press('暂不支付');
     await passTime(3000);
     await showQrCode();
     await sandbox.act('pay-outside', { notice: 'is lost' });
-    await setAppState('active');
+    await leaveAndReturn();
     await press('已完成支付');
     await app.expectRoute('BuyerOrderDetial', { orderId });
   });
@@ -238,7 +238,7 @@ describe('the cashier', () => {
     await passTime(3000);
     sandbox.override(cashierApi.submit, { data: { ActionType: 'qrcode' } });
     await showQrCode();
-    await setAppState('active');
+    await leaveAndReturn();
     await press('已完成支付');
     expect(sandbox.calls(payResultApi.askPayer)[0]?.query).toEqual({ velThirdOrderId: 'V1' });
   });
@@ -261,7 +261,10 @@ describe('the cashier', () => {
     const link = jest.mocked(Linking.openURL).mock.calls[0]?.[0] ?? '';
     expect(link.slice(AliPayLink.length)).toMatch(/^https%3A.*%26trade%3D/);
 
-    await setAppState('active');
+    // An iPhone says so while Alipay opens, and once more under the question whether it may.
+    for (const state of ['inactive', 'active', 'inactive'] as const) await setAppState(state);
+    expect(screen.queryByText('请尽快完成支付')).toBeNull();
+    await leaveAndReturn();
     const asked = sandbox.calls(payResultApi.state).length;
     await passTime(3000);
     expect(sandbox.calls(payResultApi.state)).toHaveLength(asked);
@@ -272,8 +275,7 @@ describe('the cashier', () => {
     expect(screen.queryByText('检测中…')).toBeNull();
 
     await sandbox.act('pay-outside', {});
-    await setAppState('inactive');
-    await setAppState('active');
+    await leaveAndReturn();
     await app.expectRoute('BuyerOrderDetial', { orderId });
     expect(sandbox.calls(payResultApi.returnUrl)).toHaveLength(1);
   });
@@ -284,7 +286,7 @@ describe('the cashier', () => {
     await press('立即支付');
     await sandbox.act('pay-outside', {});
     sandbox.override(ordersApi.infoLite, { drop: true, times: 1 });
-    await setAppState('active');
+    await leaveAndReturn();
     await passTime(3000);
     await press('立即支付');
     await app.expectRoute('PayResult');

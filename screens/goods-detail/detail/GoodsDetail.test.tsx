@@ -165,9 +165,15 @@ test('opens the viewer on a picture’s place among all groups of the report', a
 test('keeps a tapped tab lit while the page glides to it, and then follows the page again', async () => {
   jest.useFakeTimers();
   let tops: number[] = [];
+  // As on Android, whose tops in the window lack the status bar.
+  jest
+    .spyOn(View.prototype, 'measure')
+    .mockImplementation((report) => report(0, 0, 0, 0, 0, tops.shift() ?? 0));
   jest
     .spyOn(View.prototype, 'measureInWindow')
-    .mockImplementation((report) => report(0, tops.shift() ?? 0, 0, 0));
+    .mockImplementation((report) =>
+      report(0, (tops.shift() ?? 0) - (Platform.OS === 'android' ? 24 : 0), 0, 0),
+    );
   const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');
   const tab = (name: string) => screen.getByRole('tab', { name });
   async function scrollWithSectionsAt(...measured: number[]) {

@@ -61,7 +61,6 @@ export function useChatOrder({ params }: ScreenProps<'OrderServiceChatDetail'>['
     isStale: status !== 'ready',
     hasFailed: isAwaited && status === 'failed',
     session: isAwaited ? null : restarts,
-    getOrderDetail,
     refresh,
     restart,
   };

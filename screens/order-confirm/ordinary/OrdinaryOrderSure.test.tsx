@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { insuranceApi } from '#/core/api/bx/insurance';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
@@ -14,6 +14,7 @@ import { goBack } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
 import { charged, expectText, press, pressThroughout } from '#/testing/orderConfirm';
+import { openKeyboard } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { fill } from '#/testing/steps';
@@ -340,10 +341,6 @@ test.each(['收货角色', '购买数量'])(
 
 test('the bar makes room for the keyboard on iOS alone', async () => {
   await open(GOODS.coins);
-  const frame = { endCoordinates: { height: 300, screenY: 500, screenX: 0, width: 390 } };
-  await act(async () =>
-    DeviceEventEmitter.emit(Platform.OS === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow', frame),
-  );
-
+  await openKeyboard();
   expect(screen.queryAllByRole('button', { name: /^确认订单/ })).toHaveLength(Platform.OS === 'ios' ? 0 : 1);
 });
