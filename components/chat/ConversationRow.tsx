@@ -12,8 +12,7 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
-import type { Work } from '#/core/hooks/useSubmitLock';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 
 export interface ConversationRowProps {
   picture: string | null | undefined;
@@ -44,7 +43,7 @@ export function ConversationRow({
   onPress,
 }: ConversationRowProps) {
   // Some chats open only after a request, and a second screen would hold a second hub client.
-  const open = useFrontLock(onPress);
+  const open = useSubmitLock(onPress);
   return (
     <Touchable labelledByContent feedback="highlight" onPress={open} style={rowStyles.row}>
       <View>

@@ -1,5 +1,5 @@
 // A merchant's offer in a list may be stale, so it is fetched and judged again before its confirmation opens. The user
-// is told what stands in the way. Await these inside the screen's `useFrontLock`.
+// is told what stands in the way. Await these inside the screen's `useSubmitLock`.
 
 import { gamesApi } from '#/core/api/game/games';
 import { offersApi, type ReceiveOffer } from '#/core/api/goods/offers';

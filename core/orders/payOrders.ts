@@ -10,7 +10,7 @@ interface PaymentOptions {
   onRefused(): unknown;
 }
 
-/** Leads an unpaid order to the cashier. Every call makes a pay order, so await it inside `useFrontLock`. */
+/** Leads an unpaid order to the cashier. Every call makes a pay order, so await it inside `useSubmitLock`. */
 export async function payOrders(orderId: string, { isStillThere, onRefused }: PaymentOptions) {
   const bill = await call(orderActionsApi.pay, {
     OrderIds: orderId,

@@ -18,7 +18,7 @@ interface HandOffOptions {
 /**
  * The one pay hand-off: posts a service's pay parameters unchanged, and opens the cashier of the pay order.
  * Resolves with whether it opened; a failure has been shown. Every call makes a pay order, so await it
- * inside the screen's `useFrontLock`, together with the call that gave the parameters.
+ * inside the screen's `useSubmitLock`, together with the call that gave the parameters.
  */
 export async function createPayOrder(
   parameters: PayParameters | null | undefined,

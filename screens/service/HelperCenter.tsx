@@ -11,8 +11,8 @@ import { radius } from '#/core/constants/theme';
 import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
 import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 
 async function getHelperCenterData(PageIndex: number, { rows: before }: PageContext<Article>) {
@@ -28,7 +28,7 @@ async function getHelperCenterData(PageIndex: number, { rows: before }: PageCont
 export function HelperCenter() {
   useHeaderMenu();
   const list = usePagedList<Article>({ load: getHelperCenterData, keyOf: ({ Id }) => Id });
-  const open = useFrontLock((_, { Id }: Article) => NavigationHelper.pushDetailWeb('帮助详情', Id));
+  const open = useSubmitLock((_, { Id }: Article) => NavigationHelper.pushDetailWeb('帮助详情', Id));
 
   return (
     <Page background={CommonWhite}>

@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GameClass, type GameListRow } from '#/core/api/game/games';
 import { type RecentGameChoice, recordRecentChoice, type TradeSide } from '#/core/catalogue/recentChoices';
 import { CommonWhite } from '#/core/constants/colors';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { pushScreen } from '#/core/navigation/navigate';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { GameBlocks } from './GameBlocks';
 import { GameClassRow } from './GameClassRow';
 import { type GameRow, gameRows, hotGames, SerializedData } from './gameRows';
@@ -47,7 +47,7 @@ export function GameListContainer({
   const { listRef, layouts, letter, classRowY, onScroll, setBlocksHeight, jumpToLetter, jumpToClassRow } =
     useLetterScroll(rows);
 
-  const openGame = useFrontLock((_, game: GameListRow, options?: { keepUnreadable: boolean }) => {
+  const openGame = useSubmitLock((_, game: GameListRow, options?: { keepUnreadable: boolean }) => {
     if (!game.Id) return;
     if (Type === 'Buy') pushScreen('GoodsListViewNew', { title: '', gameId: game.Id, property });
     if (Type === 'Sell') pushScreen('PublishGameRoute', { title: '', gameInfo: game });

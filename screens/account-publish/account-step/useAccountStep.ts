@@ -1,8 +1,8 @@
 import { SpecialAttribute } from '#/core/api/form/codes';
 import { textIn } from '#/core/forms/records';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { pushTitled } from '#/core/navigation/navigate';
 import type { AccountPublishParams } from '#/core/navigation/params/accountPublish';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import { passesChecks } from './checks';
 import { useTradeProof } from './proof/useTradeProof';
@@ -22,7 +22,7 @@ export function useAccountStep(step: AccountPublishParams['PublishAccountSecondP
     return () => entered().every((records, index) => records === marked[index]);
   }
 
-  const next = useFrontLock(async (isStillThere) => {
+  const next = useSubmitLock(async (isStillThere) => {
     if (!forms.areLoaded() || !(await haveArrived()) || !isStillThere()) return;
     // A seller who goes on entering presses again, so that no half of a password goes out.
     const isStillEntered = markEntered();

@@ -2,10 +2,10 @@ import { useLayoutEffect, useState } from 'react';
 import { createDraftStore } from '#/components/form/publish/draftStore';
 import type { EditShop, PublishShop } from '#/core/api/goods/publishing';
 import { userContactApi } from '#/core/api/newuser/userContact';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { pushTitled } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { settledPrice } from '#/core/publish/amounts';
 import { startAttributes } from '#/core/publish/attributes';
 import { editedDraft, newDraft } from '#/core/publish/draft';
@@ -66,7 +66,7 @@ export function useGoodsStep(info: WizardChoice) {
     if (count !== typed) draft.enter({ count });
   }
 
-  const next = useFrontLock(async (isStillThere) => {
+  const next = useSubmitLock(async (isStillThere) => {
     if (!isReady) return ToastUtil.showText(NO_TITLE);
     if (!(await haveArrived()) || !isStillThere()) return;
     // A press can come before the end of the editing that it causes.

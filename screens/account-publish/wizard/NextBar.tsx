@@ -6,7 +6,7 @@ import { dismissKeyboard } from '#/core/platform/keyboard';
 
 const HEIGHT = 72;
 
-/** The foot of a step that only leads on. `onNext` is a `useFrontLock`, so that one press opens one step. */
+/** The foot of a step that only leads on. `onNext` is a `useSubmitLock`, so that one press opens one step. */
 export function NextBar({ onNext }: { onNext: { (): void; busy: boolean } }) {
   const bottom = useBottomInset();
 

@@ -1,8 +1,7 @@
 import { offersApi } from '#/core/api/goods/offers';
 import { getReciveShopsBuy, isBuy } from '#/core/goods/receiveTrade';
-import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { Channel, type Offer } from './channels';
 import { stepOf } from './offerRules';
@@ -21,7 +20,7 @@ export function useOfferTrade(type: Channel, gameId: string) {
     });
   }
 
-  return useFrontLock((isStillThere, offer: Offer, goodsNum: string) =>
+  return useSubmitLock((isStillThere, offer: Offer, goodsNum: string) =>
     type === Channel.Mall
       ? getShopShopsBuy(isStillThere, offer, goodsNum)
       : getReciveShopsBuy(offer, goodsNum, { isStillThere, gameId }),

@@ -19,8 +19,8 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 import { getReciveShopsBuy } from '#/core/goods/receiveTrade';
 import { isPartPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { call } from '#/core/request/call';
 import { FastShippingOfferRow } from './FastShippingOfferRow';
@@ -47,7 +47,7 @@ export function FastShipping({ route }: ScreenProps<'FastShipping'>) {
     },
   });
 
-  const ship = useFrontLock((isStillThere, offer: ReceiveOffer, quantity: string) =>
+  const ship = useSubmitLock((isStillThere, offer: ReceiveOffer, quantity: string) =>
     getReciveShopsBuy(offer, quantity, {
       isStillThere,
       gameId,

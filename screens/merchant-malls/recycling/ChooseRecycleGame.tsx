@@ -10,8 +10,8 @@ import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { fontSize, space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { pushTitled } from '#/core/navigation/navigate';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { RecycleScene } from './RecycleScene';
 
@@ -21,7 +21,7 @@ const COLUMNS = 4;
 export function ChooseRecycleGame() {
   const { top, bottom } = useSafeAreaInsets();
   const games = useLoad(() => call(recyclingApi.games));
-  const open = useFrontLock((_, gameInfo: RecycleGame) =>
+  const open = useSubmitLock((_, gameInfo: RecycleGame) =>
     pushTitled('ChooseRecycleMerchant', '账号回收商家', { gameInfo }),
   );
 

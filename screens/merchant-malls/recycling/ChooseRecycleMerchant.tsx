@@ -13,8 +13,8 @@ import { CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
 import { FooterState } from '#/core/hooks/pager';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { handleImageUrl } from '#/core/text/addresses';
 import { contactMerchant } from './contactMerchant';
@@ -25,7 +25,7 @@ export function ChooseRecycleMerchant({ route }: ScreenProps<'ChooseRecycleMerch
   const { Id: id } = route.params.gameInfo;
   const { bottom } = useSafeAreaInsets();
   const merchants = useLoad(() => call(recyclingApi.merchants, { id }), { key: id });
-  const contact = useFrontLock((isStillThere, merchant: RecycleMerchant) =>
+  const contact = useSubmitLock((isStillThere, merchant: RecycleMerchant) =>
     contactMerchant(isStillThere, merchant.Id, merchants.reload),
   );
 

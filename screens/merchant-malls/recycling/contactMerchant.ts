@@ -12,7 +12,7 @@ export function chatLinkKey(link: string) {
   return rest === undefined ? undefined : decodeOnce(rest.replace(/&.*/s, ''));
 }
 
-/** Opens the chat with a recycle merchant, or says what is in the way. Await it inside a `useFrontLock`. */
+/** Opens the chat with a recycle merchant, or says what is in the way. Await it inside a `useSubmitLock`. */
 export async function contactMerchant(isStillThere: IsStillThere, id: string, reloadMerchants: () => void) {
   const status = await call(recyclingApi.merchantStatus, { id });
   if (!status.ok || !isStillThere()) return undefined;

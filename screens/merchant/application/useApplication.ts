@@ -3,9 +3,9 @@ import { useHeaderBack } from '#/components/header/useHeaderBack';
 import { ApplyRefusalCode, type CategoryChoice, certificateApi } from '#/core/api/merchant/certificate';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { call } from '#/core/request/call';
@@ -47,7 +47,7 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
     setPastForm(false);
   }
 
-  const apply = useFrontLock(async (isStillThere, ranges: CategoryChoice[]) => {
+  const apply = useSubmitLock(async (isStillThere, ranges: CategoryChoice[]) => {
     const isWanted = submission.begin();
     if (!(await logo.hasArrived()) || !(await isKnownUnpaid()) || !isWanted()) return;
     const request = toApplication(values, { merchantType, deposit, logo: logo.address(), ranges });

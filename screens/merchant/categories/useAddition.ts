@@ -7,7 +7,6 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { call } from '#/core/request/call';
@@ -36,7 +35,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
       closeScreen(route.key);
   }
 
-  const addApply = useFrontLock(async (isStillThere, Ranges: CategoryChoice[]) => {
+  const addApply = useSubmitLock(async (isStillThere, Ranges: CategoryChoice[]) => {
     if (Ranges.length === 0) return ToastUtil.showText('请您至少选择一个经营类目');
     if (!(await isKnownUnpaid())) return;
     const bill = await call(merchantRangesApi.apply, {

@@ -9,7 +9,6 @@ import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
@@ -43,7 +42,7 @@ export function useMerchantCentre(kind: MerchantType) {
     reload();
   });
 
-  const appendDeposit = useFrontLock(async (isStillThere, Deposit: string) => {
+  const appendDeposit = useSubmitLock(async (isStillThere, Deposit: string) => {
     if (!(await isKnownUnpaid())) return;
     const bill = await call(merchantCentreApi.appendDeposit, {
       MerchantType: kind,

@@ -3,9 +3,8 @@ import { certificateApi, DepositRefusalCode, type MerchantKindRow } from '#/core
 import { RealNameState } from '#/core/api/newuser/codes';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
-import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { passRealNameGate } from '#/core/navigation/gates';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import type { RealNameReader } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import { openApplication, openCentre, openExit } from '#/screens/merchant/parts/merchantScreens';
@@ -49,7 +48,7 @@ export function useMerchantKinds() {
     }
   }
 
-  const handleItemPress = useFrontLock((isStillThere, row: MerchantKindRow) => {
+  const handleItemPress = useSubmitLock((isStillThere, row: MerchantKindRow) => {
     const { kind, leadsTo } = readKind(row);
     if (kind === undefined) return undefined;
     if (leadsTo === Destination.Application) return getDepositForApply(isStillThere, kind, row.Name);

@@ -11,7 +11,6 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useTabbedRecords } from '#/core/hooks/useRecordList';
 import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { call } from '#/core/request/call';
@@ -58,7 +57,7 @@ export function useFlowPackets() {
   });
 
   // The choice and the purchase share a lock as well, since each purchase makes a pay order.
-  const purchase = useFrontLock((isStillThere, work: Work) => work(isStillThere));
+  const purchase = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
   async function offer() {
     const onSale = await call(flowPacketsApi.onSale, { PacketType: RECEIVING_PACKETS });

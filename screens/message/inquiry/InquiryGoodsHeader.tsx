@@ -6,9 +6,9 @@ import { CurrentRole } from '#/core/api/order/codes';
 import { CommonCCCCCC, CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 import { handleImageUrl } from '#/core/text/addresses';
@@ -23,8 +23,8 @@ export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }:
   const picture = useLoad(() => loadPicture(shopNo, groupType), { key: shopNo, enabled: !shopPicture });
   const { openConfirmation, frozenModal } = useOrderConfirmation();
 
-  const openGoods = useFrontLock(() => NavigationHelper.goGoodsDetail(shopNo));
-  const buy = useFrontLock((isStillThere) => {
+  const openGoods = useSubmitLock(() => NavigationHelper.goGoodsDetail(shopNo));
+  const buy = useSubmitLock((isStillThere) => {
     void LoginTool.asyncGetChildToken('order');
     return openConfirmation(isStillThere, { shopNumber: shopNo, dealType: goods?.DealType });
   });

@@ -2,11 +2,10 @@ import { IRREGULAR_ORDER, orderActionsApi } from '#/core/api/order/orderActions'
 import type { OrderRecord } from '#/core/api/order/orders';
 import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { appEvents } from '#/core/events/appEvents';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { isRouteOpen, returnTo } from '#/core/navigation/navigate';
 import type { OrderChatParams } from '#/core/navigation/params/message';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import type { OrderChatAction } from '#/core/orders/orderChatAction';
 import { openExtractAccount, openServiceApply } from '#/core/orders/orderScreens';
@@ -39,7 +38,7 @@ function openDetail(orderId: string, action?: OrderChatAction) {
   returnTo('BuyerOrderDetial', isThisOrder);
 }
 
-async function createOrder(orderId: string, isMounted: () => boolean) {
+async function createOrder(orderId: string, isStillThere: IsStillThere) {
   ToastUtil.showLoading();
   const query = { OrderIds: orderId, returnUrl: ORDER_RETURN_URL };
   const answer = await call(orderActionsApi.pay, query, { quiet: [IRREGULAR_ORDER] });
@@ -48,11 +47,11 @@ async function createOrder(orderId: string, isMounted: () => boolean) {
     await createPayOrder(answer.data?.KeyValues, {
       isFinish: false,
       isDismiss: true,
-      isStillThere: isMounted,
+      isStillThere,
     });
   } else if (answer.kind === 'refusal' && answer.code === IRREGULAR_ORDER) {
     ToastUtil.showText('交易异常订单取消');
-    if (isMounted()) NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId, isChat: 1 });
+    if (isStillThere()) NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId, isChat: 1 });
   }
 }
 
@@ -63,23 +62,22 @@ export function useBarActions(
   askReceipt: () => void,
 ) {
   const { orderId, lastId, dealType, gameIcon } = params;
-  const isMounted = useIsMounted();
 
-  function viewAfterSale(caseId: string) {
+  function viewAfterSale(isStillThere: IsStillThere, caseId: string) {
     const roleType = params.currentRole ?? params.roleType;
     return openAfterSaleChat(
       caseId,
       { orderId, roleType, lastId, dealType, gameIcon, ...goodsOf(order) },
-      { isStillThere: isMounted },
+      { isStillThere },
     );
   }
 
-  return useFrontLock((_, button: BarButton) => {
+  return useSubmitLock((isStillThere, button: BarButton) => {
     switch (button) {
       case '订单详情':
         return openDetail(orderId);
       case '立即支付':
-        return createOrder(orderId, isMounted);
+        return createOrder(orderId, isStillThere);
       case '确认收货':
         return askReceipt();
       case '提取账号':
@@ -89,7 +87,7 @@ export function useBarActions(
       case '申请售后':
         return order && openServiceApply(withIcon(order, gameIcon));
       case '查看售后':
-        return viewAfterSale(order?.ServiceInfoId ?? '');
+        return viewAfterSale(isStillThere, order?.ServiceInfoId ?? '');
       default:
         return openDetail(orderId, button);
     }

@@ -23,7 +23,7 @@ interface ConfirmBarProps {
   total?: string;
   /** The total stands beside the button instead. */
   showsTotalApart?: boolean;
-  /** From `useFrontLock`. The press leaves a field that is being edited as it is, in a browser too. */
+  /** From `useSubmitLock`. The press leaves a field that is being edited as it is, in a browser too. */
   onConfirm: (() => unknown) & { busy: boolean };
   throttleMs?: number;
   /** The phones on which the bar makes room for the keyboard. */

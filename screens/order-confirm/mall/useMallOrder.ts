@@ -4,8 +4,8 @@ import { offersApi } from '#/core/api/goods/offers';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import type { FormRecord } from '#/core/forms/records';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { RootStackParams } from '#/core/navigation/routes';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { isFilled } from '#/core/validation/emptiness';
 import { useAgreement } from '#/screens/order-confirm/frame/useAgreement';
@@ -33,7 +33,7 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
   });
   const { order, dialog } = useFormOrder({ form, contact, consent: agreement.complaint, loads: [detail] });
 
-  const confirm = useFrontLock(async (isStillThere) => {
+  const confirm = useSubmitLock(async (isStillThere) => {
     const quantity = purchase.settleForOrder();
     retry();
     await order(isStillThere, (shared) =>

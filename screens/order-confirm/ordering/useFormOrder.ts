@@ -34,7 +34,7 @@ function borrowedRepeatComplaint(records: readonly FormRecord[]) {
 
 /**
  * The checks and the hand-off of an order with one form: a top-up, or a purchase in the mall.
- * `create` is given what their requests share. Await it inside the screen's `useFrontLock`.
+ * `create` is given what their requests share. Await it inside the screen's `useSubmitLock`.
  */
 export function useFormOrder({ form, contact, consent, loads }: FormOrderParts) {
   const { placeOrder, dialog } = usePlaceOrder();

@@ -33,7 +33,7 @@ type Commit = () => Promise<Outcome<CreateOrderResult> | undefined> | undefined;
 
 /**
  * The road from passed checks to the cashier: the real-name gate, `commit`, and the pay hand-off.
- * Every run makes an order, so await it inside the screen's `useFrontLock`. One that the buyer has left unpaid holds
+ * Every run makes an order, so await it inside the screen's `useSubmitLock`. One that the buyer has left unpaid holds
  * its stock and its red packet, so the next run offers to pay it first.
  */
 export function usePlaceOrder({ isBid = false } = {}) {

@@ -3,8 +3,8 @@ import type { FunctionFrozenModalHandle } from '#/components/dialogs/FunctionFro
 import type { Form } from '#/components/form/useForm';
 import { GoodsDealType } from '#/core/api/goods/codes';
 import { BUYING_FROZEN, type CreateOrderRequest, createOrderApi } from '#/core/api/order/createOrder';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { BUY_FROZEN_REASON, BUY_FROZEN_TITLE } from '#/core/navigation/gates';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
@@ -95,7 +95,7 @@ export function useConfirmation({ ordered, pricing, buyerForm, agreementComplain
     return passesAll(complaints) ? getCreateCommonOrder(request) : undefined;
   }
 
-  const confirm = useFrontLock(async (isStillThere) => {
+  const confirm = useSubmitLock(async (isStillThere) => {
     // In a browser a press ends the editing. A bid that this replaces is not the one the buyer meant.
     if (device.os === 'web' && bid !== '' && pricing.leaveBid()) return;
     const count = settledCount(pricing.count, pricing.stock);

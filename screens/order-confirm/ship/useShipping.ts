@@ -1,8 +1,8 @@
 import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import { type CreateReceiveRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -25,7 +25,7 @@ type Checks = () => (() => Promise<CreateReceiveRequest | undefined>) | undefine
 /** Creates a receive order and opens it. */
 export function useShipping(onCreated?: () => void) {
   const warning = useRepeatWarning(REPEATED, goToSales);
-  const submitData = useFrontLock(async (isStillThere, checks: Checks) => {
+  const submitData = useSubmitLock(async (isStillThere, checks: Checks) => {
     const makeRequest = checks();
     if (!makeRequest || !(await warning.mayAdd())) return;
     const request = await makeRequest();

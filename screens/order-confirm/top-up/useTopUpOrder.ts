@@ -2,7 +2,7 @@ import { useForm } from '#/components/form/useForm';
 import { FormObjectType } from '#/core/api/form/codes';
 import { GoodsDealType } from '#/core/api/goods/codes';
 import { topUpOrderApi } from '#/core/api/order/topUpOrder';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { useAgreement } from '#/screens/order-confirm/frame/useAgreement';
 import { useFormOrder } from '#/screens/order-confirm/ordering/useFormOrder';
@@ -34,7 +34,7 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
     loads: denominations.loads,
   });
 
-  const confirm = useFrontLock(async (isStillThere) => {
+  const confirm = useSubmitLock(async (isStillThere) => {
     const topUp = {
       Account: '',
       Type: topUpTypeOf(game?.typeName),

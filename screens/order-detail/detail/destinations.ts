@@ -1,7 +1,9 @@
 /** The screens that only the detail opens. One that is open for the same order is returned to. */
+
 import { OrderDealType } from '#/core/api/order/codes';
 import { orderChatApi } from '#/core/api/order/orderChat';
 import { openOrderChat } from '#/core/chat/openOrderChat';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { returnOrPush, returnTo } from '#/core/navigation/navigate';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { call } from '#/core/request/call';
@@ -70,9 +72,9 @@ async function askChatOrder(orderId: string) {
 export async function contactService(
   orderId: string,
   order: CompletedOrder | undefined,
-  isMounted: () => boolean,
+  isStillThere: IsStillThere,
 ) {
   if (returnTo('OrderServiceChatDetail', showing(orderId))) return;
   const about = order ? chatOrderOf(order) : await askChatOrder(orderId);
-  if (about) await openOrderChat({ orderId, ...about }, { isStillThere: isMounted });
+  if (about) await openOrderChat({ orderId, ...about }, { isStillThere });
 }

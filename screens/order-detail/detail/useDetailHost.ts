@@ -2,11 +2,9 @@ import { useState } from 'react';
 import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
-import type { Work } from '#/core/hooks/useSubmitLock';
+import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { openRoutes } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { device } from '#/core/platform/device';
 
 /** Lets a dialog leave before the screen is drawn anew. */
@@ -23,13 +21,12 @@ const isLastDetail = (key: string, orderId?: string) =>
 /** What outlasts a reload of the detail, and everything that causes one. */
 export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['route']) {
   const { orderId } = params;
-  const isMounted = useIsMounted();
   const [generation, setGeneration] = useState(0);
   const [pendingAction, setPendingAction] = useState(params.action);
   const [isCaptchaOpen, setCaptchaOpen] = useState(false);
   const [orderUnderReview, setOrderUnderReview] = useState<string>();
   // One lock for all actions: two pay orders or two deliveries must not come of a second tap.
-  const exclusively = useFrontLock((isStillThere, work: Work) => work(isStillThere));
+  const exclusively = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
   const reload = () => setGeneration((count) => count + 1);
 
@@ -53,7 +50,6 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   return {
     orderId,
     generation,
-    isMounted,
     exclusively,
     reload,
     changed,

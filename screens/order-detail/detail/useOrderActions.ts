@@ -10,6 +10,7 @@ import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import {
@@ -66,7 +67,7 @@ const STANDING = [
 
 /** What the detail's buttons do. Whatever changes the order ends in a reload. */
 export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load) {
-  const { orderId: OrderId, exclusively, isMounted } = host;
+  const { orderId: OrderId, exclusively } = host;
   const { order, screenshots = [] } = facts;
   const [dialog, show] = useState<OpenDialog>();
   const [sellerScreenshots, setSellerScreenshots] = useState<string[]>([]);
@@ -144,8 +145,11 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     show({ name: 'upload' });
   }
 
-  const roads: Record<Exclude<BarButton, 'contactService'>, (order: CompletedOrder) => unknown> = {
-    pay: () => payOrders(OrderId, { isStillThere: isMounted, onRefused: lookAgain }),
+  const roads: Record<
+    Exclude<BarButton, 'contactService'>,
+    (order: CompletedOrder, isStillThere: IsStillThere) => unknown
+  > = {
+    pay: (_, isStillThere) => payOrders(OrderId, { isStillThere, onRefused: lookAgain }),
     cancelOrder: cancelOrderShow,
     revoke: () => ask(ConfirmKind.Revoke),
     requestCancel: applyCancelOrder,
@@ -168,7 +172,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     tip: () => openReward(OrderId),
     viewRefund: () => openRefund(OrderId),
     applyAfterSale: openServiceApply,
-    viewAfterSale: (order) => getAfterOrderInfos(order, { isStillThere: isMounted }),
+    viewAfterSale: (order, isStillThere) => getAfterOrderInfos(order, { isStillThere }),
   };
 
   const confirmed: Record<ConfirmKind, () => unknown> = {
@@ -199,10 +203,10 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     isBusy: exclusively.busy || host.isCaptchaOpen || dialog !== undefined || viewer.isOpen,
 
     press: (button: BarButton) =>
-      exclusively(() =>
+      exclusively((isStillThere) =>
         button === 'contactService'
-          ? contactService(OrderId, order, isMounted)
-          : order && roads[button](order),
+          ? contactService(OrderId, order, isStillThere)
+          : order && roads[button](order, isStillThere),
       ),
 
     sureClick() {

@@ -7,7 +7,7 @@ import { Card } from '#/components/layout/Card';
 import type { FormValue } from '#/core/api/form/generalForm';
 import { fontSize, space } from '#/core/constants/theme';
 import { accountTextComplaint, missingValueComplaint } from '#/core/forms/records';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { PICTURE_PROGRESS } from '#/core/uploads/uploadWatch';
 
@@ -16,7 +16,7 @@ interface OrderFormEditorProps {
   form: Form;
   submitText: string;
   /** Gets one pair for each row. The button stays locked until its promise settles. */
-  onSubmit(data: FormValue[]): unknown;
+  onSubmit(data: FormValue[], isStillThere: IsStillThere): unknown;
   /** Lines of the screen's own, in the white box above and below the rows. */
   above?: ReactNode;
   below?: ReactNode;
@@ -36,9 +36,9 @@ export function OrderFormEditor({
   const isFilledIn = useFormState(form.store, ({ records }) => !missingValueComplaint(records));
   const isCanClickCommit = form.status === 'ready' && isFilledIn;
 
-  const commit = useFrontLock(() => {
+  const commit = useSubmitLock((isStillThere) => {
     const complaint = form.isUploading() ? PICTURE_PROGRESS : accountTextComplaint(form.store.records());
-    return complaint ? ToastUtil.showText(complaint) : onSubmit(form.store.values());
+    return complaint ? ToastUtil.showText(complaint) : onSubmit(form.store.values(), isStillThere);
   });
 
   const button = (

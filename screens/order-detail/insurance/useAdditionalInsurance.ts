@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { insuranceApi, MAIN_INSURER } from '#/core/api/bx/insurance';
 import { addedInsuranceApi } from '#/core/api/order/addedInsurance';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { offeredAt } from '#/core/insurance/premium';
 import type { RootStackParams } from '#/core/navigation/routes';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { clientType } from '#/core/orders/clientType';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
@@ -26,7 +26,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
     ({ CompanyCode }) => Number(CompanyCode) === MAIN_INSURER,
   );
 
-  const buyInsurance = useFrontLock(async (isStillThere) => {
+  const buyInsurance = useSubmitLock(async (isStillThere) => {
     if (!(await isKnownUnpaid())) return;
     const bought = await call(addedInsuranceApi.buy, {
       OrderId,

@@ -4,8 +4,8 @@ import { gameAccountApi } from '#/core/api/order/gameAccount';
 import { ordersApi } from '#/core/api/order/orders';
 import { ThemeColor } from '#/core/constants/colors';
 import { appEvents } from '#/core/events/appEvents';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { type CompletedOrder, completeOrder } from '#/core/orders/completeOrder';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
@@ -26,7 +26,6 @@ async function loadOrder(OrderId: string) {
 /** The buyer of an account adds its transfer to the order, and pays the fee. */
 export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
   const { orderId } = route.params;
-  const isMounted = useIsMounted();
   const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid();
   const order = useLoad<CompletedOrder | undefined>(() => loadOrder(orderId), { key: orderId });
   const fee = useLoad(() => call(gameAccountApi.transferFee, { OrderId: orderId }), { key: orderId });
@@ -35,7 +34,7 @@ export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
     typeId: order.data?.Goods[0]?.ShopType,
   });
 
-  async function submit(Data: FormValue[]) {
+  async function submit(Data: FormValue[], isStillThere: IsStillThere) {
     if (!(await isKnownUnpaid())) return;
     const answer = await call(gameAccountApi.transfer, {
       ObjectId: orderId,
@@ -43,8 +42,7 @@ export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
       IsWap: false,
       ReturnUrl: ORDER_RETURN_URL,
     });
-    if (answer.ok)
-      await createPayOrder(answer.data?.KeyValues, { beforeOpen: notePayOrder, isStillThere: isMounted });
+    if (answer.ok) await createPayOrder(answer.data?.KeyValues, { beforeOpen: notePayOrder, isStillThere });
     else appEvents.emit('orderChanged', { orderId });
   }
 

@@ -6,8 +6,8 @@ import { orderActionsApi } from '#/core/api/order/orderActions';
 import { appEvents } from '#/core/events/appEvents';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { markFront } from '#/core/navigation/navigate';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import {
@@ -52,7 +52,7 @@ export function useRowActions({ role, premiums, options }: Host) {
   const { csScreenImg, viewer } = useAccountPurchase(options);
   const [receiptOrderId, setReceiptOrderId] = useState<string>();
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
-  const pay = useFrontLock((isStillThere, { Id: orderId }: NamedOrder) =>
+  const pay = useSubmitLock((isStillThere, { Id: orderId }: NamedOrder) =>
     payOrders(orderId, {
       isStillThere,
       onRefused: () => appEvents.emit('orderChanged', { orderId }),

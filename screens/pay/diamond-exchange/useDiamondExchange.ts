@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { diamondsApi } from '#/core/api/newpay/diamonds';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -29,7 +28,7 @@ export function useDiamondExchange() {
   }
 
   // Each call makes a pay order, and a slow answer outlasts the throttle.
-  const getAuth = useFrontLock(async (isStillThere) => {
+  const getAuth = useSubmitLock(async (isStillThere) => {
     dismissKeyboard();
     if (await passRealNameGate({ quiet: true, isStillThere })) await getOrderId(isStillThere);
   });

@@ -6,9 +6,8 @@ import { goToRuleDetail, RulePage } from '#/core/agreements/goToRuleDetail';
 import { UserCancelLoginNoti } from '#/core/constants/events';
 import { space } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import type { Work } from '#/core/hooks/useSubmitLock';
+import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { navigateTo, pushTitled } from '#/core/navigation/navigate';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { CacheRow } from './CacheRow';
 import { IdentityCard } from './IdentityCard';
 import { SignOutButton } from './SignOutButton';
@@ -21,7 +20,7 @@ import { VoiceNoticeRow } from './VoiceNoticeRow';
 export function UserBaseInfo() {
   const account = useAccount();
   // Some rows first ask a service, and a second press must not open a second screen meanwhile.
-  const press = useFrontLock((isStillThere, work: Work) => work(isStillThere));
+  const press = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
   useAppEvent(UserCancelLoginNoti, () => navigateTo('Mine'));
 
   return (

@@ -1,7 +1,6 @@
 import { PageButton } from '#/components/controls/PageButton';
-import type { Work } from '#/core/hooks/useSubmitLock';
+import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 
 const THROTTLE_MS = 1500;
@@ -15,7 +14,7 @@ export interface SubmitButtonProps {
 
 /** The button under a form. It ends the editing before it acts. */
 export function SubmitButton({ label, enabled, onPress }: SubmitButtonProps) {
-  const submit = useFrontLock(onPress);
+  const submit = useSubmitLock(onPress);
   const press = useThrottledPress(() => {
     dismissKeyboard();
     void submit();

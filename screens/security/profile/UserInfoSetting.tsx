@@ -14,7 +14,6 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { pushTitled } from '#/core/navigation/navigate';
 import type { RootStackParams } from '#/core/navigation/routes';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { loadAccount } from '#/core/session/loadAccount';
 import { announceChange } from '#/screens/security/parts/announceChange';
@@ -45,10 +44,10 @@ export function UserInfoSetting() {
     if (announceChange(changed)) base.setData((now) => ({ ...now, Avatar: chosen.ImgUrl }));
   });
 
-  const edit = useFrontLock((_, title: string, type: Field, content: string | undefined) =>
+  const edit = useSubmitLock((_, title: string, type: Field, content: string | undefined) =>
     pushTitled('UserBaseInfoSetting', title, { type, content: content || undefined }),
   );
-  const editPhone = useFrontLock((_, phone: string | undefined) =>
+  const editPhone = useSubmitLock((_, phone: string | undefined) =>
     pushTitled('UserInfoPhoneSetting', '设置常用联系手机', { phone }),
   );
 

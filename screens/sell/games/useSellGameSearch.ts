@@ -3,8 +3,8 @@ import { GameClass, type GameListRow, gamesApi } from '#/core/api/game/games';
 import { recordRecentChoice } from '#/core/catalogue/recentChoices';
 import { useLatest } from '#/core/hooks/useLatest';
 import type { LoadStatus } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { pushTitled } from '#/core/navigation/navigate';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
@@ -48,7 +48,7 @@ export function useSellGameSearch() {
         : { ...now, games: found.slice(0, games.length + PAGE_SIZE) };
     });
 
-  const openGame = useFrontLock(async (isStillThere, game: GameListRow) => {
+  const openGame = useSubmitLock(async (isStillThere, game: GameListRow) => {
     await recordRecentChoice('Sell', game);
     if (isStillThere()) pushTitled('PublishGameRoute', '', { gameInfo: game });
   });

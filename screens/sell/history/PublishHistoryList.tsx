@@ -18,7 +18,6 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { goToPublish } from '#/core/publish/goToPublish';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -42,7 +41,7 @@ export function PublishHistoryList({ navigation }: ScreenProps<'PublishHistoryLi
       leaving.start(() => closeScreen(navigation), LEAVE_MS);
     }),
   );
-  const open = useFrontLock(async (_, entry: PublishHistoryEntry) => {
+  const open = useSubmitLock(async (_, entry: PublishHistoryEntry) => {
     if (await mayPublish()) await goToPublish(historyParams(entry));
   });
 

@@ -6,7 +6,6 @@ import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { pushTitled } from '#/core/navigation/navigate';
 import type { PresetRow } from '#/core/navigation/params/sell';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { goToPublish } from '#/core/publish/goToPublish';
 import { deletePreset } from '#/core/publish/presets';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -31,7 +30,7 @@ export function QuickPublishSet() {
   const list = usePagedList<PresetRow>({ load: loadPresets, keyOf: ({ Id }) => Id });
   useAppEvent('QuickPublishSetForm', list.reload);
 
-  const sell = useFrontLock(async (_, preset: PresetRow) => {
+  const sell = useSubmitLock(async (_, preset: PresetRow) => {
     if (await mayPublish()) await goToPublish(toPublishParams(preset));
   });
 

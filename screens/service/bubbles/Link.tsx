@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { InlineLink } from '#/components/controls/InlineLink';
 import { themeTint } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 
 /** Opens an address in the app, and only once for the double tap that selects a word. */
 export const useLinkPress = () =>
-  useFrontLock((_, address: string) => NavigationHelper.pushToWebView('', address));
+  useSubmitLock((_, address: string) => NavigationHelper.pushToWebView('', address));
 
 /** An address inside a text. */
 export function Link({ address, isOnOrange = false }: { address: string; isOnOrange?: boolean }) {

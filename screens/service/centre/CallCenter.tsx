@@ -11,9 +11,8 @@ import { HELP_CATEGORY, serviceArticlesApi } from '#/core/api/cms/articles';
 import { CommonTransparent } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
-import type { Work } from '#/core/hooks/useSubmitLock';
+import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { AppealTiles } from './AppealTiles';
 import { CommonImgTitle } from './CommonImgTitle';
@@ -26,7 +25,7 @@ export function CallCenter() {
   const { data, status, reload } = useLoad(getListByCategoryNum);
   const questions = data ?? [];
   // Some ways on first ask a service, and a second press must not open a second screen meanwhile.
-  const press = useFrontLock((isStillThere, work: Work) => work(isStillThere));
+  const press = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
   return (
     <Page scroll footer={<ContactBar press={press} />}>

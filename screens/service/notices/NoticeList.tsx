@@ -10,14 +10,14 @@ import { SidewaysScroll } from '#/components/lists/SidewaysScroll';
 import { ALL_NOTICES_CATEGORY, type Article } from '#/core/api/cms/articles';
 import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { useNotices } from './useNotices';
 
 export function NoticeList() {
   useHeaderMenu();
   const { categories, chips, chosen, choose, list } = useNotices();
-  const open = useFrontLock((_, { Id }: Article) => NavigationHelper.pushDetailWeb('公告详情', Id));
+  const open = useSubmitLock((_, { Id }: Article) => NavigationHelper.pushDetailWeb('公告详情', Id));
 
   if (categories.status !== 'ready') {
     return (

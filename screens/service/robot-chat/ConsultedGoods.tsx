@@ -9,9 +9,9 @@ import { CommonPlateGrayColor, CommonWhite, ThemeColor } from '#/core/constants/
 import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
 import { watermarked } from '#/core/goods/pictures';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { returnTo } from '#/core/navigation/navigate';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 
 /** Goods in these states have no page to lead to. */
@@ -28,7 +28,7 @@ export function ConsultedGoods({ goodsNum }: { goodsNum: string }) {
     enabled: Boolean(detail),
   });
 
-  const openGoods = useFrontLock(() => {
+  const openGoods = useSubmitLock(() => {
     const isThere = returnTo('GoodsDetail', ({ ShopNumber }) => ShopNumber === goodsNum);
     if (!isThere) return NavigationHelper.goGoodsDetail(goodsNum);
   });

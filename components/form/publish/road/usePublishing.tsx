@@ -12,10 +12,9 @@ import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
 import { activityPageUrl } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { dismissKeyboard } from '#/core/platform/keyboard';
@@ -76,7 +75,7 @@ export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) 
     createPayOrder(PayData, { beforeOpen: notePayOrder, isStillThere });
 
   // One publish adds one goods item, so the lock holds until the next screen has opened.
-  const submit = useFrontLock(async (isStillThere) => {
+  const submit = useSubmitLock(async (isStillThere) => {
     dismissKeyboard();
     if (after.isPublished()) return after.goOn();
     if (!(await toCheckedRequest()) || !(await question.passQuestion())) return;

@@ -8,8 +8,9 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useReturnToTop, useTabbedRecords } from '#/core/hooks/useRecordList';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { markFront } from '#/core/navigation/navigate';
 import { DOUBLE_TAP_MS } from '#/core/platform/gestures/doubleTap';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
@@ -100,7 +101,7 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     }
   }
 
-  const open = useFrontLock(async (isStillThere, openScreen: () => void) => {
+  const open = useSubmitLock(async (isStillThere, openScreen: () => void) => {
     if ((await mayTrade(merchant)) && isStillThere()) openScreen();
   });
 
@@ -134,11 +135,13 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     loadChanges,
 
     add: () => open(setup.openAdding),
-    openFor: (offer: Named<Offer>, openScreen: (offer: Named<Offer>) => void) =>
-      once(offer, async () => {
+    openFor(offer: Named<Offer>, openScreen: (offer: Named<Offer>) => void) {
+      const isStillThere = markFront();
+      return once(offer, async () => {
         const current = await upToDate(offer);
-        if (current) await open(() => openScreen(current));
-      }),
+        if (current && isStillThere()) await open(() => openScreen(current));
+      });
+    },
 
     carryOut,
 

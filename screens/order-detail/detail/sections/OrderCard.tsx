@@ -7,8 +7,8 @@ import { DealTypeText } from '#/components/order/DealTypeText';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonLightGrayColor, CommonPlateGrayColor } from '#/core/constants/colors';
 import { shadow, space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { FINISHED } from '#/core/orders/stages';
 import { copyText } from '#/core/text/copyText';
@@ -17,7 +17,7 @@ import { isBuyer } from '#/screens/order-detail/detail/sides';
 import { BANNER_OVERLAP } from './StateBanner';
 
 export function OrderCard({ orderId, order }: { orderId: string; order: CompletedOrder }) {
-  const openGoods = useFrontLock((_, goodsId: string) => NavigationHelper.goGoodsDetail(goodsId));
+  const openGoods = useSubmitLock((_, goodsId: string) => NavigationHelper.goGoodsDetail(goodsId));
   const goodsId = goodsPageOf(order);
   const goods = <OrderGoodsView item={order} isOrder />;
 

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { PageButton } from '#/components/controls/PageButton';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { faceAppealApi } from '#/core/api/exception/faceAppeal';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { mobilePhoneValidate } from '#/core/validation/contact';
@@ -26,7 +26,7 @@ export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobile
   const [code, setCode] = useState('');
   const changePhone = useSingleDeed(faceAppealApi.changePhone, '可能已经换绑成功，请用新手机号登录');
 
-  const submitMobileChange = useFrontLock(async () => {
+  const submitMobileChange = useSubmitLock(async () => {
     if (!vercode(code)) return ToastUtil.showText('验证码格式错误');
     if (!mobilePhoneValidate(phone)) return ToastUtil.showText('手机号格式错误');
     const { token: Token } = route.params;

@@ -5,8 +5,7 @@ import { faceAppealApi } from '#/core/api/exception/faceAppeal';
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { AppScheme } from '#/core/constants/build';
-import type { IsStillThere } from '#/core/hooks/useSubmitLock';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -56,7 +55,7 @@ export function useFaceAppeal() {
     return check.ok || isUnheard(check);
   }
 
-  const submitAppeal = useFrontLock(async (isStillThere) => {
+  const submitAppeal = useSubmitLock(async (isStillThere) => {
     const failed = CHECKS.find(([entry, isValid]) => !isValid(entries[entry]));
     if (failed) return ToastUtil.showText(failed[2]);
 

@@ -4,8 +4,8 @@ import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import type { Endpoint } from '#/core/api/service';
 import { createStore, useStore } from '#/core/hooks/createStore';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -56,7 +56,7 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
   const isAcceptable = (appeal: Appeal, [entry, isValid]: Check<Appeal>) =>
     appeal[entry] === known.get()[entry] || isValid(appeal[entry] ?? '');
 
-  const submit = useFrontLock(async () => {
+  const submit = useSubmitLock(async () => {
     if (!(await haveArrived()) || !isMounted() || !(await warning.mayAdd())) return;
     const proof = prove ? await prove() : {};
     if (!proof || !isMounted()) return;

@@ -3,7 +3,7 @@ import { useFaceCheck } from '#/components/user/useFaceCheck';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { AppScheme } from '#/core/constants/build';
 import { useLoad } from '#/core/hooks/useLoad';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -64,7 +64,7 @@ export function useRealNameForm() {
   const { RealName, CardNo } = last.data ?? {};
   const entries: Entries = { ...EMPTY, name: RealName ?? '', number: CardNo ?? '', ...typed };
 
-  const submit = useFrontLock(async () => {
+  const submit = useSubmitLock(async () => {
     dismissKeyboard();
     if (!verifyName(entries.name)) return ToastUtil.showText('姓名格式不正确');
     if (!card.isCardNumber(entries.number)) return ToastUtil.showText('证件号码格式不正确');

@@ -3,8 +3,8 @@ import { IdentityWays, type Way } from '#/components/layout/IdentityWays';
 import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
 import type { LoadStatus } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 
 const THROTTLE_MS = 1500;
 const STATUSES = ['loading', 'failed'] as const;
@@ -19,7 +19,7 @@ interface WaysPageProps {
 
 /** The choice of how to prove who one is, before a guarded change. */
 export function WaysPage({ ways, loads = [], children }: WaysPageProps) {
-  const choose = useFrontLock((_, index: number) => ways[index]?.onPress());
+  const choose = useSubmitLock((_, index: number) => ways[index]?.onPress());
   const press = useThrottledPress(choose, THROTTLE_MS, (index) => index);
 
   const status = STATUSES.find((each) => loads.some((load) => load.status === each)) ?? 'ready';

@@ -9,7 +9,6 @@ import type { PagedListState } from '#/core/hooks/usePagedList';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
@@ -85,9 +84,9 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   });
 
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
-  const pay = useFrontLock(async (_, { Id: Ids, OrderId }: ListedRequest) => {
+  const pay = useSubmitLock(async (isStillThere, { Id: Ids, OrderId }: ListedRequest) => {
     const bill = await call(priceReductionsApi.pay, { Ids, ReturnUrl: RETURN_URL });
-    const how = { isFinish: false, isDismiss: true, isStillThere: isMounted };
+    const how = { isFinish: false, isDismiss: true, isStillThere };
     if (bill.ok) await createPayOrder(bill.data?.KeyValues, how);
     else appEvents.emit('orderChanged', { orderId: OrderId });
   });

@@ -6,10 +6,10 @@ import { LoadState } from '#/components/lists/LoadState';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import { space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import { linesOf } from './lines';
@@ -22,7 +22,7 @@ export function PriceReductionDetail({ route }: ScreenProps<'PriceReductionDetai
 
   useOrderChanges(reload, { onReturn: 'always' });
 
-  const lookUp = useFrontLock((_, goodsId: string) => NavigationHelper.goGoodsDetail(goodsId));
+  const lookUp = useSubmitLock((_, goodsId: string) => NavigationHelper.goGoodsDetail(goodsId));
   const openGoods = useThrottledPress(() => data && lookUp(data.GoodsNum), THROTTLE_MS);
   useHeaderAction('商品详情', openGoods);
 

@@ -13,7 +13,6 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { returnTo } from '#/core/navigation/navigate';
-import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
@@ -116,7 +115,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
   }
 
   const handlers: Record<RowPress, (row: NamedGoods) => unknown> = {
-    detail: useFrontLock(
+    detail: useSubmitLock(
       (_, { GoodsNumber }: NamedGoods) =>
         returnTo('GoodsDetail', ({ ShopNumber }) => ShopNumber === GoodsNumber) ||
         NavigationHelper.goGoodsDetail(GoodsNumber),
