@@ -5,7 +5,7 @@ const APP = '^(app|screens|components|core)/';
 const DEVICE_PACKAGES = [
   '@preeternal/react-native-cookie-manager',
   '@react-native-async-storage/async-storage',
-  'expo-(application|clipboard|crypto|device|file-system|image-picker|media-library)',
+  'expo-(application|clipboard|crypto|device|file-system|image-manipulator|image-picker|media-library)',
   'expo-(notifications|secure-store|splash-screen|updates)',
   'react-native-webview',
 ];

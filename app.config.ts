@@ -3,6 +3,7 @@ import { version } from './package.json';
 
 const APP_ID = process.env.EXPO_PUBLIC_PACKAGE_NAME ?? 'com.velmora.app';
 const BUILD_NUMBER = 328;
+const UPDATE_ADDRESS = process.env.EXPO_PUBLIC_UPDATE_URL;
 const BRAND_COLOR = '#F57B1B';
 
 const CAMERA_TEXT = '用于拍摄商品截图、交易凭证和聊天中发送的照片或视频';
@@ -16,18 +17,35 @@ const config: ExpoConfig = {
   version,
   scheme: 'veltrade',
   orientation: 'portrait',
+  // Android would otherwise draw light placeholders and bar icons on the app's white pages at night.
+  userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
   icon: './assets/app/icon.png',
+  // The app looks for updates itself, once the user has accepted the privacy terms.
+  updates: { url: UPDATE_ADDRESS, checkAutomatically: 'NEVER' },
+  // A package of the script runs only in the version that it was made for.
+  runtimeVersion: version,
   android: {
     package: APP_ID,
     versionCode: BUILD_NUMBER,
     allowBackup: false,
+    blockedPermissions: [
+      // Two that the SDK's template and the notifications bring along, and that nothing here needs.
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.RECEIVE_BOOT_COMPLETED',
+      // With it, "select photos" would be a refusal of the two permissions that the album asks for.
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+    ],
     adaptiveIcon: { foregroundImage: './assets/app/icon-foreground.png', backgroundColor: BRAND_COLOR },
   },
   ios: {
     bundleIdentifier: APP_ID,
     buildNumber: String(BUILD_NUMBER),
-    infoPlist: { LSApplicationQueriesSchemes: ['alipay', 'alipays', 'weixin', 'mqq', 'mqqwpa'] },
+    infoPlist: {
+      LSApplicationQueriesSchemes: ['alipay', 'alipays', 'weixin', 'mqq', 'mqqwpa'],
+      // The system's own views, such as the camera, then speak the user's language.
+      CFBundleAllowMixedLocalizations: true,
+    },
   },
   web: { lang: 'zh-CN', output: 'single', favicon: './assets/app/favicon.png' },
   plugins: [
@@ -43,7 +61,11 @@ const config: ExpoConfig = {
     ],
     [
       'expo-media-library',
-      { photosPermission: PHOTOS_TEXT, savePhotosPermission: SAVE_PHOTOS_TEXT, granularPermissions: [] },
+      {
+        photosPermission: PHOTOS_TEXT,
+        savePhotosPermission: SAVE_PHOTOS_TEXT,
+        granularPermissions: ['photo', 'video'],
+      },
     ],
   ],
   experiments: { reactCompiler: true, baseUrl: process.env.WEB_BASE_PATH },

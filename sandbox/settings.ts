@@ -36,6 +36,7 @@ export const sandboxSettings = {
   EXPO_PUBLIC_SITE_CONTENT_CLASS: 'vm_content',
   EXPO_PUBLIC_ICP_NUMBER: '示ICP备00000000号',
   EXPO_PUBLIC_PACKAGE_NAME: 'com.velmora.sandbox',
+  EXPO_PUBLIC_UPDATE_URL: 'https://updates.velmora.test/manifest',
   EXPO_PUBLIC_WECHAT_APP_ID: 'wx0000000000000001',
   EXPO_PUBLIC_QQ_APP_ID: '100000001',
   EXPO_PUBLIC_ONE_KEY_ANDROID_APP_ID: 'OneKeyA1',

@@ -22,6 +22,12 @@ export async function setAppState(state: AppStateStatus) {
   await settle();
 }
 
+/** The user looks at something else and comes back. */
+export async function leaveAndReturn() {
+  await setAppState('background');
+  await setAppState('active');
+}
+
 /** A phone's window, and what the keyboard takes of it. */
 export const WINDOW = { height: 800, statusBar: 24, keyboard: 300 };
 

@@ -33,8 +33,11 @@ export function NewVersionUpdateModal({
   if (isPutOff && !visible) setPutOff(false);
 
   function putOff() {
-    setPutOff(true);
-    cancleClick();
+    // Android only sends the app to the background, where what must be installed waits for the user's return.
+    if (!mustUpData && !info?.isMandatory) {
+      setPutOff(true);
+      cancleClick();
+    }
     if (mustUpData || isHotFix) exitApp();
   }
 

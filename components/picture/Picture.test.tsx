@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { setAppState } from '#/testing/phone';
+import { leaveAndReturn } from '#/testing/phone';
 import { render } from '#/testing/render';
 import { Picture } from './Picture';
 
@@ -9,7 +9,6 @@ test('a picture that could not be loaded is tried again when the app comes back'
   fireEvent(picture(), 'error', { nativeEvent: { error: '' } });
   expect(picture()).not.toHaveProp('source');
 
-  await setAppState('background');
-  await setAppState('active');
+  await leaveAndReturn();
   expect(picture()).toHaveProp('source');
 });

@@ -1,9 +1,8 @@
-import { type ReactNode, useState } from 'react';
-import { pickPictures } from '#/core/media/pickPictures';
+import type { ReactNode } from 'react';
 import { device } from '#/core/platform/device';
 import { COMMON_UPLOAD } from '#/core/uploads/commonUpload';
 import type { usePictureUploads } from '#/core/uploads/usePictureUploads';
-import { PictureSourceSheet } from './PictureSourceSheet';
+import { PictureSource } from './PictureSource';
 
 interface CommonUploadProps {
   label: string;
@@ -13,20 +12,12 @@ interface CommonUploadProps {
   children: (add: () => void) => ReactNode;
 }
 
-/** How evidence is added: on iOS from the album or the camera, and elsewhere as one picture of the system's library. */
+/** How evidence is added. */
 export function CommonUpload({ label, uploads, children }: CommonUploadProps) {
-  const [isAsking, setAsking] = useState(false);
-  const add = () => (device.os === 'ios' ? setAsking(true) : uploads.pickFrom(() => pickPictures()));
-
+  const rules = device.os === 'ios' ? COMMON_UPLOAD : undefined;
   return (
-    <>
-      {children(add)}
-      <PictureSourceSheet
-        visible={isAsking}
-        label={label}
-        onChoose={(picker) => uploads.pickFrom(picker, COMMON_UPLOAD)}
-        onClose={() => setAsking(false)}
-      />
-    </>
+    <PictureSource label={label} onChoose={(picker) => uploads.pickFrom(picker, rules)}>
+      {children}
+    </PictureSource>
   );
 }

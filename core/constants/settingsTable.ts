@@ -71,6 +71,7 @@ export const SETTINGS_TABLE = {
     "The app's Android package name",
     form(/^[a-z]\w*(\.[a-z]\w*)+$/, 'a package name'),
   ),
+  EXPO_PUBLIC_UPDATE_URL: setting('Where the phone builds look for updates of their script', ADDRESS),
   EXPO_PUBLIC_WECHAT_APP_ID: setting(
     "The app's id at the WeChat open platform",
     form(/^[a-z]{2}[0-9a-f]{16}$/, 'two letters and 16 hexadecimal digits'),

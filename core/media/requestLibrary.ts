@@ -1,7 +1,8 @@
 import { navigateTo } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
 import { permissions } from '#/core/platform/media/permissions';
-import type { AndroidPermission, PermissionState } from '#/core/platform/media/types';
+import type { AndroidPermission } from '#/core/platform/media/types';
+import type { PermissionState } from '#/core/platform/permissionState';
 
 const EXPLANATIONS = {
   blocked: { alertTitle: '开启相册权限', alertMessage: '请在手机设置中开启相册权限' },

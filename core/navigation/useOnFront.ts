@@ -1,11 +1,16 @@
 import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { UserFirstAgreeKey } from '#/core/constants/storageKeys';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { appState } from '#/core/platform/appState';
 
 const isAppActive = () => appState.current() === 'active';
 
-/** Calls back when the surrounding screen comes to the front again, and tells whether it or the whole app had been away. */
+/**
+ * Calls back when the surrounding screen comes to the front again, and tells whether it or the whole app had been away.
+ * Accepting the privacy terms counts as a return of the app: some iPhones let no request out before.
+ */
 export function useOnFront(callback: (returned: 'screen' | 'app') => unknown) {
   const isFocused = useScreenFocused();
   const isActive = useSyncExternalStore(appState.onChange, isAppActive);
@@ -21,4 +26,6 @@ export function useOnFront(callback: (returned: 'screen' | 'app') => unknown) {
       onFront(returned);
     }
   }, [isFocused, isActive, onFront]);
+
+  useAppEvent(UserFirstAgreeKey, () => isFocused && onFront('app'));
 }

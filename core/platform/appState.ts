@@ -15,6 +15,20 @@ export const appState = {
     return () => void listeners.delete(listener);
   },
 
+  /**
+   * Hears of each return from the background, and gives the function that unsubscribes. Not of an iPhone's "inactive",
+   * which it also says for a moment under the system's own questions and while another app opens.
+   */
+  onReturn(listener: () => void): () => void {
+    let isAway = false;
+    return appState.onChange((state) => {
+      if (state === 'background') isAway = true;
+      if (state !== 'active' || !isAway) return;
+      isAway = false;
+      listener();
+    });
+  },
+
   /** Raises the signal as the system does. Tests use it to send the app to the background. */
   set(state: AppStateStatus) {
     current = state;

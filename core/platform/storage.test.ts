@@ -21,6 +21,18 @@ test('a read sees a slow write that nobody waited for', async () => {
   expect(await storage.get(UserFirstAgreeKey)).toBe('true');
 });
 
+test('a secret is decrypted once, and a change of it is known at once', async () => {
+  await SecureStore.setItemAsync(TokenKey, 'of the last start');
+  expect([await storage.get(TokenKey), await storage.get(TokenKey)]).toEqual(
+    Array(2).fill('of the last start'),
+  );
+  expect(SecureStore.getItemAsync).toHaveBeenCalledTimes(1);
+  await storage.set(TokenKey, 'new');
+  expect(await storage.get(TokenKey)).toBe('new');
+  await storage.remove(TokenKey);
+  expect(await storage.get(TokenKey)).toBeNull();
+});
+
 test('what cannot be read counts as not stored', async () => {
   jest.mocked(SecureStore.getItemAsync).mockRejectedValueOnce(new Error('The keystore is locked'));
   expect(await storage.get(TokenKey)).toBeNull();

@@ -25,8 +25,17 @@ async function store(tokens: Record<string, string>) {
   for (const [key, value] of Object.entries(tokens)) await storage.set(key, value);
 }
 
+let isOfThisInstallation = false;
+
+/** The iOS keychain outlives a deleted app, and whatever else the app had stored does not. */
+async function isLeftover() {
+  isOfThisInstallation ||= (await storage.get(SignedInUserKey)) !== null;
+  return !isOfThisInstallation;
+}
+
 async function readOwn(key: string) {
   const token = await storage.get(key);
+  if (token && (await isLeftover())) return null;
   if (token) await confirmHolder();
   return token;
 }

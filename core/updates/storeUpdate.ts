@@ -34,12 +34,13 @@ export async function findStoreBuild(query?: { channel: string }): Promise<Outco
   return { ok: true, data: offer };
 }
 
-/** Hands the build to Android's downloader, or opens its store page. */
+/** Hands the build to the app's own downloader on Android, or opens its address where there is none. */
 export function installStoreBuild({ AppDownloadUrl: url, AppVersion }: AppVersionInfo) {
   if (!url) return;
   if (device.os !== 'android') return void links.open(url);
 
   const address = url.startsWith('http') ? url : `https:${url}`;
-  if (isInstalledAtLeast('4.0.2')) sdk.appUpdate.requestWrite(address, AppVersion);
+  if (!sdk.appUpdate.isAvailable()) void links.open(address);
+  else if (isInstalledAtLeast('4.0.2')) sdk.appUpdate.requestWrite(address, AppVersion);
   else sdk.appUpdate.requestWrite(address);
 }

@@ -56,6 +56,7 @@ test.describe('too few diamonds, combined with Huabei', () => {
     await app.button('确定').click();
     const payer = await opened;
     await expect(payer.getByText('¥70.56')).toBeVisible();
+    await app.setAppState('background');
     await app.setAppState('active');
     await expect(app.text('请尽快完成支付')).toBeVisible();
 

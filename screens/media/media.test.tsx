@@ -1,38 +1,50 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
-import { Linking, PermissionsAndroid, Platform } from 'react-native';
+import { Alert, Linking, Platform } from 'react-native';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { MediaPicker } from '#/core/media/MediaPicker';
+import { pickPictures } from '#/core/media/pickPictures';
 import { pictures } from '#/sandbox/art/pictures';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
+import { ImageManipulator } from '#/testing/stand-ins/imageManipulator';
 import {
   getCameraPermissionsAsync,
   launchCameraAsync,
   launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
 } from '#/testing/stand-ins/imagePicker';
-import { Asset, getPermissionsAsync } from '#/testing/stand-ins/mediaLibrary';
+import { Asset, getPermissionsAsync, requestPermissionsAsync } from '#/testing/stand-ins/mediaLibrary';
+import { settle } from '#/testing/time';
+import { shownToasts } from '#/testing/toasts';
 import { handleSaveImage } from './gallery/handleSaveImage';
 
 const isAndroid = Platform.OS === 'android';
 const refused = (canAskAgain: boolean) => ({ status: 'denied', granted: false, canAskAgain });
-const systemAnswers = (answer: 'granted' | 'denied') =>
-  jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue(answer);
+async function albumHolds(photo: { mimeType: string; fileName?: string }) {
+  const { assets } = await launchImageLibraryAsync();
+  launchImageLibraryAsync.mockResolvedValue({
+    canceled: false,
+    assets: assets.map((asset) => ({ ...asset, ...photo })),
+  });
+}
 const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 
 beforeEach(() => jest.spyOn(Platform, 'Version', 'get').mockReturnValue(33));
 
 if (isAndroid) {
   test('the album explains itself before Android asks, and one refused permission of two is a refusal', async () => {
-    const request = systemAnswers('granted');
     getPermissionsAsync.mockResolvedValueOnce(refused(true));
     const app = await renderApp();
     expect(await act(() => MediaPicker.openImageLibrary({}))).toEqual([]);
     expect(await screen.findByText('需要获取您的相册权限')).toBeTruthy();
-    expect(request).not.toHaveBeenCalled();
+    expect(requestPermissionsAsync).not.toHaveBeenCalled();
 
     await press('确定');
     await app.expectRoute('Home');
-    expect(request).toHaveBeenCalledTimes(2);
+    expect(requestPermissionsAsync.mock.calls).toEqual([
+      [false, ['photo']],
+      [false, ['video']],
+    ]);
     expect(launchImageLibraryAsync).not.toHaveBeenCalled();
   });
 
@@ -57,17 +69,33 @@ if (isAndroid) {
     [true, '需要相机权限，请在设置中开启'],
     [false, '相机权限被拒绝，请在设置中开启'],
   ])('a refused camera (may ask again: %s) fails with %s', async (canAskAgain, message) => {
-    systemAnswers('denied');
     getCameraPermissionsAsync.mockResolvedValue(refused(canAskAgain));
+    requestCameraPermissionsAsync.mockResolvedValue(refused(false));
     await expect(MediaPicker.openCamera()).rejects.toThrow(message);
   });
 
   test('nothing is saved without the storage permission', async () => {
-    systemAnswers('denied');
+    requestPermissionsAsync.mockResolvedValue(refused(true));
     expect(await handleSaveImage(pictures.avatar(1))).toEqual({
       title: '提示',
       message: '需要存储权限才能保存图片',
     });
+  });
+
+  test('an older Android is told why, before it asks again for the storage', async () => {
+    jest.spyOn(Platform, 'Version', 'get').mockReturnValue(29);
+    const explain = jest.spyOn(Alert, 'alert').mockImplementation((_title, _message, [sure] = []) => {
+      expect(requestPermissionsAsync).not.toHaveBeenCalled();
+      sure?.onPress?.();
+    });
+    getPermissionsAsync.mockResolvedValue(refused(true));
+    expect((await handleSaveImage(pictures.avatar(1))).title).toBe('成功');
+    expect(explain).toHaveBeenCalledWith(
+      '需要存储权限',
+      expect.anything(),
+      expect.anything(),
+      expect.anything(),
+    );
   });
 } else {
   test('the album gives one item when videos may be picked, marked with its media type', async () => {
@@ -76,6 +104,31 @@ if (isAndroid) {
     expect(items).toMatchObject([{ type: 'image', mediaType: 1, uri: 'file:///photos/screenshot.png' }]);
   });
 }
+
+test('an iPhone is asked for the formats that everybody can show, and a photo in another is converted', async () => {
+  await albumHolds({ mimeType: 'image/heic', fileName: 'IMG_1.HEIC' });
+  const items = await MediaPicker.openImageLibrary({ maxCount: 9 });
+  expect(items).toMatchObject([{ uri: 'file:///cache/converted.jpg', fileName: 'IMG_1.jpg', type: 'image' }]);
+  expect(launchImageLibraryAsync).toHaveBeenLastCalledWith(
+    expect.objectContaining({ preferredAssetRepresentationMode: 'compatible', videoExportPreset: 7 }),
+  );
+});
+
+test('a picture that the phone cannot read is refused with a word', async () => {
+  await albumHolds({ mimeType: 'image/avif' });
+  ImageManipulator.manipulate.mockImplementation(() => {
+    throw new Error('The image cannot be decoded');
+  });
+  expect(await pickPictures()).toEqual([]);
+  expect(shownToasts()).toEqual(['图片格式不支持，请选择JPG或PNG格式的图片']);
+});
+
+test('a photo that was taken lies in the album too, once the user allows it', async () => {
+  await MediaPicker.openCamera();
+  await settle();
+  expect(Asset.create).toHaveBeenCalledWith('file:///photos/screenshot.png');
+  expect(requestPermissionsAsync.mock.calls).toEqual(isAndroid ? [] : [[true]]);
+});
 
 test('a phone without a camera app is told to use the album', async () => {
   launchCameraAsync.mockRejectedValue(new Error('No Activity found to handle Intent'));
@@ -87,7 +140,6 @@ test.each([
   [pictures.tiny, /^保存图片失败: 下载的文件太小: \d+ bytes/, 0],
   ['//img.velmora.test/gone.png', /^保存图片失败: HTTP 404/, 0],
 ])('saving %s reports %s', async (address, message, saved) => {
-  systemAnswers('granted');
   expect((await handleSaveImage(address)).message).toMatch(message);
   expect(Asset.create).toHaveBeenCalledTimes(saved);
 });

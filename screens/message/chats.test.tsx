@@ -11,7 +11,7 @@ import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 import { connectionCount, fire, run } from '#/testing/hub';
 import { seededChats } from '#/testing/inbox';
 import { orderChatParams } from '#/testing/orderChat';
-import { setAppState } from '#/testing/phone';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
@@ -95,8 +95,7 @@ describe('the chat of a case', () => {
       expect(canWrite()).toBe(writable);
     }
     await fire('closeChat');
-    await setAppState('background');
-    await setAppState('active');
+    await leaveAndReturn();
     await settle();
     expect(canWrite()).toBe(false);
     await fire('stopClient');

@@ -13,7 +13,8 @@ import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { listenTo } from '#/testing/events';
-import { setAppState } from '#/testing/phone';
+import { orderChatParams } from '#/testing/orderChat';
+import { leaveAndReturn, setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
@@ -189,7 +190,7 @@ describe('the cashier', () => {
     await passTime(4000);
     expect(screen.getByRole('button', { name: '立即支付' })).toBeDisabled();
 
-    await setAppState('active');
+    await leaveAndReturn();
     await press('暂不支付');
     await passTime(500);
     await press('立即支付');
@@ -203,7 +204,7 @@ describe('the cashier', () => {
     await press('立即支付');
     await passTime(3000);
     await showQrCode();
-    await setAppState('active');
+    await leaveAndReturn();
     await press('暂不支付');
     await passTime(500);
 
@@ -216,12 +217,12 @@ describe('the cashier', () => {
     const { app, orderId } = await openCashier();
     await press('花呗支付', 'radio');
     await press('立即支付');
-    await setAppState('active');
+    await leaveAndReturn();
     await press('暂不支付');
     await passTime(3000);
     await showQrCode();
     await sandbox.act('pay-outside', { notice: 'is lost' });
-    await setAppState('active');
+    await leaveAndReturn();
     await press('已完成支付');
     await app.expectRoute('BuyerOrderDetial', { orderId });
   });
@@ -237,7 +238,7 @@ describe('the cashier', () => {
     await passTime(3000);
     sandbox.override(cashierApi.submit, { data: { ActionType: 'qrcode' } });
     await showQrCode();
-    await setAppState('active');
+    await leaveAndReturn();
     await press('已完成支付');
     expect(sandbox.calls(payResultApi.askPayer)[0]?.query).toEqual({ velThirdOrderId: 'V1' });
   });
@@ -260,7 +261,10 @@ describe('the cashier', () => {
     const link = jest.mocked(Linking.openURL).mock.calls[0]?.[0] ?? '';
     expect(link.slice(AliPayLink.length)).toMatch(/^https%3A.*%26trade%3D/);
 
-    await setAppState('active');
+    // An iPhone says so while Alipay opens, and once more under the question whether it may.
+    for (const state of ['inactive', 'active', 'inactive'] as const) await setAppState(state);
+    expect(screen.queryByText('请尽快完成支付')).toBeNull();
+    await leaveAndReturn();
     const asked = sandbox.calls(payResultApi.state).length;
     await passTime(3000);
     expect(sandbox.calls(payResultApi.state)).toHaveLength(asked);
@@ -271,8 +275,7 @@ describe('the cashier', () => {
     expect(screen.queryByText('检测中…')).toBeNull();
 
     await sandbox.act('pay-outside', {});
-    await setAppState('inactive');
-    await setAppState('active');
+    await leaveAndReturn();
     await app.expectRoute('BuyerOrderDetial', { orderId });
     expect(sandbox.calls(payResultApi.returnUrl)).toHaveLength(1);
   });
@@ -283,7 +286,7 @@ describe('the cashier', () => {
     await press('立即支付');
     await sandbox.act('pay-outside', {});
     sandbox.override(ordersApi.infoLite, { drop: true, times: 1 });
-    await setAppState('active');
+    await leaveAndReturn();
     await passTime(3000);
     await press('立即支付');
     await app.expectRoute('PayResult');
@@ -560,6 +563,26 @@ describe('the result page', () => {
       await app.expectRoute('OrderServiceChatDetail', { orderId, isBuyerSeller: orderId === second.orderId });
     }
     expect(app.routes()).toHaveLength(2);
+  });
+
+  test.each([
+    ['the chat of its order', OrderDealType.Account, 'above'],
+    ['a form, and not the chat that lies below both', OrderDealType.Account, 'below'],
+    ['a form, and no return address opens', OrderDealType.TopUp, 'nowhere'],
+  ])('leaves the user at %s', async (_, dealType, chat) => {
+    const { payOrderId, orderId } = await stage('buyer', dealType);
+    const app = await renderApp({ account: 'buyer' });
+    const openChat = () =>
+      app.navigate('OrderServiceChatDetail', orderChatParams(orderId, 'buyer', sandbox.world));
+    if (chat === 'below') await openChat();
+    await app.navigate('PayResult', { orderId: payOrderId });
+    if (chat === 'above') await openChat();
+    else await app.navigate('CdkExchange');
+    const expected = app.routeNames().filter((name) => name !== 'PayResult');
+
+    settlePayment(payOrderId);
+    await passTime(10_000);
+    expect(app.routeNames()).toEqual(expected);
   });
 
   test('tries the way to the chat again when it has failed', async () => {

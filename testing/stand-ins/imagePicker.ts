@@ -17,6 +17,9 @@ const onePhoto = async () => ({
   ],
 });
 
+export const UIImagePickerPreferredAssetRepresentationMode = { Compatible: 'compatible' };
+export const VideoExportPreset = { H264_1920x1080: 7 };
+
 export const getCameraPermissionsAsync = testSpy(granted);
 export const requestCameraPermissionsAsync = testSpy(granted);
 export const getMediaLibraryPermissionsAsync = testSpy(granted);

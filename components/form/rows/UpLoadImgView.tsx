@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { PictureSourceSheet } from '#/components/uploads/PictureSourceSheet';
+import { PictureSource } from '#/components/uploads/PictureSource';
 import { FileInfoType } from '#/core/api/upload/upload';
 import { space } from '#/core/constants/theme';
 import type { FormRecord } from '#/core/forms/records';
 import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
-import { pickPictures } from '#/core/media/pickPictures';
 import { device } from '#/core/platform/device';
 import { getImageUrl, handleImageUrl } from '#/core/text/addresses';
 import { explainFailedUpload } from '#/core/uploads/commonUpload';
@@ -34,8 +33,6 @@ export function UpLoadImgView(props: UpLoadImgViewProps) {
   const { width } = useWindowDimensions();
   const [value, setValue] = useUntilRedraw(props, item.Value);
   const [ownUpload, setOwnUpload] = useState<UploadedPicture>();
-  const [isAsking, setAsking] = useState(false);
-  const isIos = device.os === 'ios';
 
   function report(address: string) {
     setValue(address);
@@ -43,7 +40,7 @@ export function UpLoadImgView(props: UpLoadImgViewProps) {
   }
 
   const picture = useFormPicture({
-    ...(isIos && IOS_UPLOAD),
+    ...(device.os === 'ios' && IOS_UPLOAD),
     fileInfoType: FileInfoType.FormPicture,
     deletesQuietly: true,
     onUploaded(uploaded) {
@@ -61,24 +58,24 @@ export function UpLoadImgView(props: UpLoadImgViewProps) {
     <View style={[rowStyles.ground, rowStyles.ruled, styles.row]}>
       <RowLabel title={item.FldName} isRequired={item.IsRequired} titleStyle={styles.title} />
       <View style={styles.line}>
-        <PictureTile
-          title={item.FldName}
-          address={address}
-          size={width / 4 - 15}
-          isUploading={picture.isUploading}
-          onAdd={() => (isIos ? setAsking(true) : picture.add(pickPictures))}
-          onView={() => ImageBrowserTool.showImage([{ type: 'image', url: getImageUrl(address) ?? '' }], 0)}
-          onDelete={() => picture.remove(fileId)}
-        />
+        <PictureSource label={`上传${item.FldName}`} onChoose={(picker) => picture.add(() => picker(1))}>
+          {(add) => (
+            <PictureTile
+              title={item.FldName}
+              address={address}
+              size={width / 4 - 15}
+              isUploading={picture.isUploading}
+              onAdd={add}
+              onView={() =>
+                ImageBrowserTool.showImage([{ type: 'image', url: getImageUrl(address) ?? '' }], 0)
+              }
+              onDelete={() => picture.remove(fileId)}
+            />
+          )}
+        </PictureSource>
         <Text style={[rowStyles.tips, styles.tips]}>{item.MDefaultTip}</Text>
       </View>
       {item.MFldDesc ? <Text style={rowStyles.description}>{item.MFldDesc}</Text> : null}
-      <PictureSourceSheet
-        visible={isAsking}
-        label={`上传${item.FldName}`}
-        onChoose={(picker) => picture.add(() => picker(1))}
-        onClose={() => setAsking(false)}
-      />
     </View>
   );
 }

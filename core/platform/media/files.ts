@@ -1,7 +1,7 @@
 import { applicationId } from 'expo-application';
 import { File, FileMode, Paths } from 'expo-file-system';
-import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { Platform } from 'react-native';
+import { addToAlbum } from './album';
 import { type FileData, type Files, MIN_PICTURE_BYTES } from './types';
 
 const SCOPED_STORAGE_API_LEVEL = 29;
@@ -44,9 +44,7 @@ export const files: Files = {
     if (!file.exists) throw new Error('文件写入后不存在');
     try {
       if (file.size < MIN_PICTURE_BYTES) throw new Error(`文件大小异常: ${file.size} bytes`);
-      if (Platform.OS === 'ios') await requestPermissionsAsync(true);
-      // The library copies the file into the pictures folder and indexes it.
-      await Asset.create(file.uri);
+      await addToAlbum(file.uri);
     } finally {
       file.delete();
     }

@@ -1,30 +1,52 @@
-import { getCameraPermissionsAsync } from 'expo-image-picker';
-import { getPermissionsAsync } from 'expo-media-library';
-import { Linking, PermissionsAndroid, Platform } from 'react-native';
-import type { AndroidPermission, Permissions } from './types';
+import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library';
+import { Alert, Linking, Platform } from 'react-native';
+import { type PermissionAnswer, stateOf } from '#/core/platform/permissionState';
+import type { AndroidPermission, Permissions, Rationale } from './types';
 
-// React Native's own check cannot tell "not asked yet" from "never ask again"; Expo's can.
-const CHECKS: Record<AndroidPermission, () => Promise<{ granted: boolean; canAskAgain: boolean }>> = {
-  READ_MEDIA_IMAGES: () => getPermissionsAsync(false, ['photo']),
-  READ_MEDIA_VIDEO: () => getPermissionsAsync(false, ['video']),
-  READ_EXTERNAL_STORAGE: () => getPermissionsAsync(false),
-  WRITE_EXTERNAL_STORAGE: () => getPermissionsAsync(true),
-  CAMERA: () => getCameraPermissionsAsync(),
+type Ask = () => Promise<PermissionAnswer & { status: string }>;
+
+// All by Expo, which remembers what it has asked for. Android itself cannot tell "not asked yet" from "never again".
+const ASKS: Record<AndroidPermission, { check: Ask; request: Ask }> = {
+  READ_MEDIA_IMAGES: {
+    check: () => getPermissionsAsync(false, ['photo']),
+    request: () => requestPermissionsAsync(false, ['photo']),
+  },
+  READ_MEDIA_VIDEO: {
+    check: () => getPermissionsAsync(false, ['video']),
+    request: () => requestPermissionsAsync(false, ['video']),
+  },
+  READ_EXTERNAL_STORAGE: {
+    check: () => getPermissionsAsync(false),
+    request: () => requestPermissionsAsync(false),
+  },
+  WRITE_EXTERNAL_STORAGE: {
+    check: () => getPermissionsAsync(true),
+    request: () => requestPermissionsAsync(true),
+  },
+  CAMERA: { check: getCameraPermissionsAsync, request: requestCameraPermissionsAsync },
 };
 
-const ANSWERS = { granted: 'granted', denied: 'denied', never_ask_again: 'blocked' } as const;
+const explain = ({ title, message, buttonPositive }: Rationale) =>
+  new Promise<void>((resolve) => {
+    Alert.alert(title, message, [{ text: buttonPositive, onPress: () => resolve() }], {
+      onDismiss: resolve,
+    });
+  });
 
 export const permissions: Permissions = {
   apiLevel: () => Number(Platform.Version),
 
-  async check(permission) {
-    const { granted, canAskAgain } = await CHECKS[permission]();
-    if (granted) return 'granted';
-    return canAskAgain ? 'denied' : 'blocked';
-  },
+  check: async (permission) => stateOf(await ASKS[permission].check()),
 
-  request: async (permission, rationale) =>
-    ANSWERS[await PermissionsAndroid.request(`android.permission.${permission}`, rationale)],
+  async request(permission, rationale) {
+    const { check, request } = ASKS[permission];
+    if (rationale) {
+      const { status, canAskAgain } = await check();
+      if (status === 'denied' && canAskAgain) await explain(rationale);
+    }
+    return stateOf(await request());
+  },
 
   openSettings: () => void Linking.openSettings(),
 };

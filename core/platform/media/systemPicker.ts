@@ -1,32 +1,53 @@
 import {
+  type ImagePickerAsset,
   type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
+  VideoExportPreset,
 } from 'expo-image-picker';
-import { Asset } from 'expo-media-library';
 import { Platform } from 'react-native';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { addToAlbum } from './album';
+import { shownEverywhere } from './shownEverywhere';
 import type { MediaAsset, SystemPicker } from './types';
 
 const MEDIA_TYPES = { image: 'images', video: 'videos' } as const;
 
-function toAssets({ assets }: ImagePickerResult): MediaAsset[] | null {
+/** iPhones would hand over their own HEIC pictures and HEVC videos. */
+const IOS_FORMATS = {
+  preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+  videoExportPreset: VideoExportPreset.H264_1920x1080,
+};
+
+const toAsset = (asset: ImagePickerAsset): MediaAsset => ({
+  type: asset.type ?? asset.mimeType,
+  path: asset.uri,
+  realPath: asset.uri,
+  size: asset.fileSize,
+  duration: asset.duration ?? undefined,
+  width: asset.width,
+  height: asset.height,
+  fileName: asset.fileName ?? undefined,
+});
+
+async function toAssets({ assets }: ImagePickerResult): Promise<MediaAsset[] | null> {
   if (!assets) return null;
-  return assets.map((asset) => ({
-    type: asset.type ?? asset.mimeType,
-    path: asset.uri,
-    realPath: asset.uri,
-    size: asset.fileSize,
-    duration: asset.duration ?? undefined,
-    width: asset.width,
-    height: asset.height,
-    fileName: asset.fileName ?? undefined,
-  }));
+  const usable: MediaAsset[] = [];
+  for (const asset of assets) {
+    // In turn, since each conversion holds a whole picture in memory.
+    const shown = await shownEverywhere(asset).catch(() => undefined);
+    if (shown) usable.push(toAsset(shown));
+    else ToastUtil.showText('图片格式不支持，请选择JPG或PNG格式的图片');
+  }
+  return usable;
 }
 
 export const systemPicker: SystemPicker = {
   async pick({ kinds, limit, quality }) {
     const result = await launchImageLibraryAsync({
+      ...IOS_FORMATS,
       mediaTypes: kinds.map((kind) => MEDIA_TYPES[kind]),
       allowsMultipleSelection: limit > 1,
       selectionLimit: limit,
@@ -39,9 +60,10 @@ export const systemPicker: SystemPicker = {
   async capture({ kind, quality }) {
     // The iOS camera does not ask for itself.
     if (Platform.OS === 'ios') await requestCameraPermissionsAsync();
-    const assets = toAssets(await launchCameraAsync({ mediaTypes: [MEDIA_TYPES[kind]], quality }));
+    const result = await launchCameraAsync({ ...IOS_FORMATS, mediaTypes: [MEDIA_TYPES[kind]], quality });
+    const assets = await toAssets(result);
     // The copy in the album is a courtesy: the capture can be sent without it.
-    for (const { path } of assets ?? []) Asset.create(path).catch(() => {});
+    for (const { path } of assets ?? []) addToAlbum(path).catch(() => {});
     return assets;
   },
 };

@@ -1,3 +1,5 @@
+import type { PermissionState } from '#/core/platform/permissionState';
+
 export type MediaKind = 'image' | 'video';
 
 /** A file as the album or the camera reports it. In a browser both paths are its data address. */
@@ -22,9 +24,6 @@ export interface SystemPicker {
 
 export type AndroidPermission =
   'READ_MEDIA_IMAGES' | 'READ_MEDIA_VIDEO' | 'READ_EXTERNAL_STORAGE' | 'WRITE_EXTERNAL_STORAGE' | 'CAMERA';
-
-/** "denied" may still be asked for; "blocked" can be changed only in the system settings. */
-export type PermissionState = 'granted' | 'denied' | 'blocked';
 
 /** What Android shows before it asks a second time. */
 export interface Rationale {

@@ -17,6 +17,7 @@ const channel = nativeModule('ChannelModule');
 const cache = nativeModule('ClearCacheModule', 'ClearCache');
 const grayScreen = nativeModule('GrayScreenModule');
 const idCard = nativeModule('IdCardMoudle');
+const updater = nativeModule('UpDataModule');
 
 const GRAY_SCREEN_METHODS = {
   ios: { on: 'setGrayScreenEnabled', off: 'setGrayScreenDisable' },
@@ -92,5 +93,5 @@ export const nativeSdk: Sdk = {
     isAvailable: idCard.isAvailable,
     init: async (...args) => (await idCard.askByCallback<[string]>('init', args, ['']))[0],
   },
-  appUpdate: { requestWrite: nativeModule('UpDataModule').send('requestWrite') },
+  appUpdate: { isAvailable: updater.isAvailable, requestWrite: updater.send('requestWrite') },
 };

@@ -126,7 +126,10 @@ export const standIns: Sdk = {
     isAvailable: () => answerTo('idCard.isAvailable', isAndroid()),
     init: asks('idCard.init', async () => JSON.stringify(await askStandInPage('identity')) ?? ''),
   },
-  appUpdate: { requestWrite: records('appUpdate.requestWrite') },
+  appUpdate: {
+    isAvailable: () => answerTo('appUpdate.isAvailable', isAndroid()),
+    requestWrite: records('appUpdate.requestWrite'),
+  },
   hotUpdate: {
     markRunningCodeGood: records('hotUpdate.markRunningCodeGood'),
     check: replies('hotUpdate.check', undefined),

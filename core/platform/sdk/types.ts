@@ -1,4 +1,5 @@
 /** What the app asks of vendor SDKs and of its own native modules. */
+import type { PermissionState } from '#/core/platform/permissionState';
 
 /** Native answers give their codes as numbers or as texts. */
 type Code = number | string;
@@ -25,7 +26,7 @@ export interface SdkEvents {
   getOpenLoginAuthStatus: OneKeyStatus;
 }
 
-export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'unavailable';
+export type PermissionStatus = PermissionState | 'unavailable';
 
 export interface HotUpdateInfo {
   appVersion: string;
@@ -123,7 +124,7 @@ export interface Facilities {
     init(orgId: string, appId: string, bizSeq: string): Promise<string>;
   };
   /** Android: downloads a store build. The module must install only one with this app's id and signature. */
-  appUpdate: { requestWrite(address: string, version?: string): void };
+  appUpdate: { isAvailable(): boolean; requestWrite(address: string, version?: string): void };
   /** Over-the-air updates of the script. */
   hotUpdate: {
     markRunningCodeGood(): void;

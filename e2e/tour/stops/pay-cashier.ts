@@ -21,6 +21,7 @@ async function comeBackUnpaid(app: App) {
   await app.override(cashierApi.submit, { data: { ActionType: 'redirect', VelThirdOrderId: 'WB1' } });
   await pay(app, '支付宝');
   await app.settle();
+  await app.setAppState('background');
   await app.setAppState('active');
 }
 

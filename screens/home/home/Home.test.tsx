@@ -18,9 +18,10 @@ import {
 import { appEvents } from '#/core/events/appEvents';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
-import { setAppState } from '#/testing/phone';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 test('a section shows its cache until the answer, which is cut and kept', async () => {
@@ -42,24 +43,29 @@ test('a section shows its cache until the answer, which is cut and kept', async 
   expect(await storage.getJson(HomeNoticeDataKey)).toHaveLength(5);
 });
 
-test('what a start without a network has missed is asked for again, and only that', async () => {
-  const missed = [articlesApi.newest, recommendationsApi.games, gamesApi.mobileList, profileApi.baseInfo];
-  for (const endpoint of missed) sandbox.override(endpoint, { drop: true, times: 1 });
-  const app = await renderApp({ account: 'newcomer' });
-  const askedOnce = sandbox.calls(menusApi.list).length;
-  expect(screen.queryByText(/^【公告】/)).toBeNull();
+test.each([
+  ['on return', true, leaveAndReturn],
+  ['once the terms are accepted', false, () => press('同意')],
+])(
+  'what a start without a network has missed is asked for again %s, and only that',
+  async (_, consent, goOn) => {
+    const missed = [articlesApi.newest, recommendationsApi.games, gamesApi.mobileList, profileApi.baseInfo];
+    for (const endpoint of missed) sandbox.override(endpoint, { drop: true, times: 1 });
+    const app = await renderApp({ account: 'newcomer', consent });
+    const askedOnce = sandbox.calls(menusApi.list).length;
+    expect(screen.queryByText(/^【公告】/)).toBeNull();
 
-  await setAppState('background');
-  await setAppState('active');
-  expect(screen.getByText(/^【公告】/)).toBeOnTheScreen();
-  expect(screen.getByText('查看更多商品')).toBeOnTheScreen();
-  // The Buy tab asks for games too.
-  expect(missed.slice(0, 3).map((endpoint) => sandbox.calls(endpoint).length)).toEqual([2, 2, 3]);
-  expect(sandbox.calls(menusApi.list)).toHaveLength(askedOnce);
+    await goOn();
+    expect(screen.getByText(/^【公告】/)).toBeOnTheScreen();
+    expect(screen.getByText('查看更多商品')).toBeOnTheScreen();
+    // The Buy tab asks for games too.
+    expect(missed.slice(0, 3).map((endpoint) => sandbox.calls(endpoint).length)).toEqual([2, 2, 3]);
+    expect(sandbox.calls(menusApi.list)).toHaveLength(askedOnce);
 
-  await app.navigate('Mine');
-  expect(screen.getByText('xuyinuo')).toBeOnTheScreen();
-});
+    await app.navigate('Mine');
+    expect(screen.getByText('xuyinuo')).toBeOnTheScreen();
+  },
+);
 
 test('the notices turn endlessly', async () => {
   jest.useFakeTimers();

@@ -11,7 +11,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
 import { signOut } from '#/core/session/signOut';
-import { setAppState } from '#/testing/phone';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { touch } from '#/testing/steps';
@@ -109,8 +109,7 @@ test('only the figures that could not be loaded are asked for when the app comes
   expect(screen.getByRole('button', { name: '我的钻石 0' })).toBeOnTheScreen();
   const signs = sandbox.calls(signApi.info).length;
 
-  await setAppState('background');
-  await setAppState('active');
+  await leaveAndReturn();
   expect(screen.getByRole('button', { name: '我的钻石 2000' })).toBeOnTheScreen();
   expect(sandbox.calls(signApi.info)).toHaveLength(signs);
 });

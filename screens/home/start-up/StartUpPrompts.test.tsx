@@ -7,6 +7,7 @@ import { APPLY_NOTICE_DATE } from '#/core/constants/storageKeys';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
@@ -58,6 +59,10 @@ test('the consent stays when its document cannot be opened, and refusing it ends
   await press('不同意');
   expect(sdkControl.calls('app.exit')).toHaveLength(1);
   if (!isAndroid) expect(screen.queryByText('首页')).toBeNull();
+
+  await leaveAndReturn();
+  await passTime(300);
+  expect(button('同意')).toBeOnTheScreen();
 });
 
 test('a forced update outlasts a rebuilding of the tabs, which checks nothing again', async () => {
@@ -75,6 +80,12 @@ test('a forced update outlasts a rebuilding of the tabs, which checks nothing ag
   else expect(Linking.openURL).toHaveBeenCalledWith('https://store.example/app');
   await press('以后再说');
   expect(sdkControl.calls('app.exit')).toHaveLength(1);
+
+  await leaveAndReturn();
+  await passTime(300);
+  sdkControl.answer({ 'appUpdate.isAvailable': false });
+  await press('立即更新');
+  expect(Linking.openURL).toHaveBeenLastCalledWith('https://store.example/app');
 });
 
 if (isAndroid) {

@@ -19,10 +19,6 @@ export function UpdatePrompt() {
     else if (offer) installStoreBuild(offer.info);
   }
 
-  function cancleClick() {
-    if (!offer?.isHotFix) closeAndSync();
-  }
-
   return (
     <NewVersionUpdateModal
       visible={offer !== undefined}
@@ -30,7 +26,7 @@ export function UpdatePrompt() {
       isHotFix={offer?.isHotFix ?? false}
       mustUpData={offer?.mustUpData ?? false}
       sureClick={sureClick}
-      cancleClick={cancleClick}
+      cancleClick={closeAndSync}
     />
   );
 }

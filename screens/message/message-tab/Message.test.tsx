@@ -12,7 +12,7 @@ import { LoginTool } from '#/core/session/LoginTool';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 import { connectionCount, fire, run } from '#/testing/hub';
-import { setAppState } from '#/testing/phone';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
@@ -93,8 +93,7 @@ test('a token that could not be had is asked for again on focus; Android also re
   await settle();
 
   const before = sandbox.calls(conversationsApi.recent).length;
-  await setAppState('background');
-  await setAppState('active');
+  await leaveAndReturn();
   await settle();
   expect(sandbox.calls(conversationsApi.recent).length - before).toBe(Platform.OS === 'android' ? 1 : 0);
   expect(connectionCount()).toBe(1);

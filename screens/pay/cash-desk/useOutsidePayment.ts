@@ -129,7 +129,7 @@ export function useOutsidePayment(route: PayRoute) {
     // Under the binding screens the user comes back from a bank, not from this cashier's payer.
     if (wasRedirected.current && isFocused && isWaiting()) getPayResult(true);
   });
-  useEffect(() => appState.onChange((state) => state !== 'background' && onResume()), [onResume]);
+  useEffect(() => appState.onReturn(onResume), [onResume]);
 
   function handOff(
     { ActionType, Action, VelThirdOrderId }: PaySubmitResult,

@@ -7,7 +7,7 @@ import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { tipsFor } from '#/sandbox/world/helpdesk/robot';
 import { buyerId, run } from '#/testing/hub';
-import { setAppState } from '#/testing/phone';
+import { leaveAndReturn, setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
@@ -165,8 +165,7 @@ test('an ended dialog stays so until the user starts a new one', async () => {
   await press('结束会话');
   expect(lines()).toHaveLength(0);
   const before = visits();
-  await setAppState('background');
-  await setAppState('active');
+  await leaveAndReturn();
   await passTime(1000);
   expect(visits()).toBe(before);
 

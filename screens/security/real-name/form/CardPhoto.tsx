@@ -4,11 +4,12 @@ import { Button } from '#/components/controls/Button';
 import { PictureTile } from '#/components/form/rows/PictureTile';
 import { Card } from '#/components/layout/Card';
 import { CommonStyle } from '#/components/styles/CommonStyle';
+import { PictureSource } from '#/components/uploads/PictureSource';
 import { FileInfoType } from '#/core/api/upload/upload';
 import { space } from '#/core/constants/theme';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
-import { pickPictures } from '#/core/media/pickPictures';
+import type { PicturePicker } from '#/core/media/pickPictures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { uploadPicture } from '#/core/uploads/pictures';
 import { usePictureUploads } from '#/core/uploads/usePictureUploads';
@@ -16,8 +17,8 @@ import { ExampleImageModal } from './ExampleImageModal';
 
 const MOST_BYTES = 20 * 1024 ** 2;
 
-async function pickCardPhoto() {
-  const [photo] = await pickPictures();
+async function pickWithinLimit(picker: PicturePicker) {
+  const [photo] = await picker(1);
   if (!photo) return [];
   if ((photo.fileSize ?? 0) <= MOST_BYTES) return [photo];
   ToastUtil.showText('上传失败，图片最大20M');
@@ -50,15 +51,22 @@ export function CardPhoto({ onChange }: CardPhotoProps) {
       <Text style={[CommonStyle.text12LightStyle, styles.tip]}>
         请上传证件照正面，支持jpg、gif、bmp、png格式，单张图片不超过20M。
       </Text>
-      <PictureTile
-        title="证件照"
-        address={address ?? null}
-        size={100}
-        isUploading={uploads.isUploading}
-        onAdd={() => uploads.pickFrom(pickCardPhoto)}
-        onView={() => ImageBrowserTool.showImage([{ type: 'image', url: address }], 0)}
-        onDelete={photo && (() => uploads.remove(photo))}
-      />
+      <PictureSource
+        label="上传证件照"
+        onChoose={(picker) => uploads.pickFrom(() => pickWithinLimit(picker))}
+      >
+        {(add) => (
+          <PictureTile
+            title="证件照"
+            address={address ?? null}
+            size={100}
+            isUploading={uploads.isUploading}
+            onAdd={add}
+            onView={() => ImageBrowserTool.showImage([{ type: 'image', url: address }], 0)}
+            onDelete={photo && (() => uploads.remove(photo))}
+          />
+        )}
+      </PictureSource>
       <ExampleImageModal visible={showsExample} closeClick={() => setShowsExample(false)} />
     </Card>
   );

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { launchImageLibraryAsync } from 'expo-image-picker';
+import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
+import { Platform } from 'react-native';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { uploadApi } from '#/core/api/upload/upload';
 import { toastStore } from '#/core/toast/toastStore';
@@ -18,11 +19,16 @@ async function chooseCard(name: string) {
   await choose('radio', name);
 }
 
-const picks = (fileSize: number) =>
-  jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({
+/** An iPhone lets the user take the photo, too. */
+async function addPhoto(fileSize: number) {
+  const isIos = Platform.OS === 'ios';
+  jest.mocked(isIos ? launchCameraAsync : launchImageLibraryAsync).mockResolvedValueOnce({
     canceled: false,
     assets: [{ uri: 'file:///card.png', type: 'image', width: 1, height: 1, fileSize }],
   });
+  await press('上传证件照');
+  if (isIos) await press('拍照');
+}
 
 /** The one whose page has been opened out of sight. */
 function passFaceCheck() {
@@ -104,12 +110,10 @@ test('a travel permit takes five entries, and a photo of at most 20 MB', async (
   await press('完成');
   await choose('radio', '女');
 
-  picks(20 * 1024 ** 2 + 1);
-  await press('上传证件照');
+  await addPhoto(20 * 1024 ** 2 + 1);
   expectTexts('上传失败，图片最大20M');
   expect(button('下一步')).toBeDisabled();
-  picks(20 * 1024 ** 2);
-  await press('上传证件照');
+  await addPhoto(20 * 1024 ** 2);
   await press('下一步');
   const [sent] = sandbox.calls(realNameApi.register);
   expect(sent?.query).toMatchObject({
@@ -123,8 +127,7 @@ test('a photo that arrives after another choice of card is dropped', async () =>
   await open('unverified');
   await chooseCard('台湾居民来往大陆通行证');
   const release = sandbox.hold(uploadApi.uploadFile);
-  picks(1000);
-  await press('上传证件照');
+  await addPhoto(1000);
   await chooseCard('台湾居民来往大陆通行证');
   release();
   await passTime(0);

@@ -1,0 +1,74 @@
+import { execFileSync } from 'node:child_process';
+import { join } from 'node:path';
+import { sandboxSettings } from '#/sandbox/settings';
+
+// In a process of its own, since app.config.ts reads the settings from its environment.
+const projects = JSON.parse(
+  execFileSync(process.execPath, ['--require', 'tsx/cjs', join(__dirname, 'nativeProjects.ts')], {
+    env: { ...process.env, ...sandboxSettings },
+    encoding: 'utf8',
+  }),
+);
+
+test('the Android app asks for what it uses, and for nothing else', () => {
+  expect(projects.permissions.map((name: string) => name.split('.').at(-1))).toEqual([
+    'ACCESS_NETWORK_STATE',
+    'CAMERA',
+    'INTERNET',
+    'POST_NOTIFICATIONS',
+    'READ_EXTERNAL_STORAGE',
+    'READ_MEDIA_IMAGES',
+    'READ_MEDIA_VIDEO',
+    // For pages in the web view: videos are recorded by the camera's own app.
+    'RECORD_AUDIO',
+    'VIBRATE',
+    'WRITE_EXTERNAL_STORAGE',
+  ]);
+});
+
+test('the iOS app says in Chinese what each permission is for, and lets the system speak it', () => {
+  const { infoPlist } = projects.ios;
+  const uses = Object.keys(infoPlist).filter((key) => key.endsWith('UsageDescription'));
+  expect(uses.sort()).toEqual([
+    'NSCameraUsageDescription',
+    'NSMicrophoneUsageDescription',
+    'NSPhotoLibraryAddUsageDescription',
+    'NSPhotoLibraryUsageDescription',
+  ]);
+  for (const use of uses) expect(infoPlist[use]).toMatch(/^用于/);
+  expect(infoPlist.CFBundleAllowMixedLocalizations).toBe(true);
+});
+
+test('links in the scheme of the app open it', () => {
+  const [activity] = projects.android.manifest.manifest.application[0].activity;
+  expect(JSON.stringify(activity['intent-filter'])).toContain('"android:scheme":"veltrade"');
+  expect(projects.ios.infoPlist.CFBundleURLTypes[0].CFBundleURLSchemes).toContain('veltrade');
+});
+
+test('the script can be updated, but nothing is asked for before the consent', () => {
+  const { manifest } = projects.android.manifest;
+  const settings = manifest.application[0]['meta-data'].map(({ $ }: { $: Record<string, string> }) => [
+    $['android:name']?.split('.').at(-1),
+    $['android:value'],
+  ]);
+  expect(Object.fromEntries(settings)).toMatchObject({
+    EXPO_UPDATE_URL: sandboxSettings.EXPO_PUBLIC_UPDATE_URL,
+    EXPO_UPDATES_CHECK_ON_LAUNCH: 'NEVER',
+  });
+  expect(projects.ios.expoPlist).toMatchObject({
+    EXUpdatesURL: sandboxSettings.EXPO_PUBLIC_UPDATE_URL,
+    EXUpdatesCheckOnLaunch: 'NEVER',
+  });
+});
+
+test('a phone in its dark mode shows the app as light as it is', () => {
+  expect(JSON.stringify(projects.android.strings)).toContain(
+    '{"name":"expo_system_ui_user_interface_style","translatable":"false"},"_":"light"',
+  );
+  expect(projects.ios.infoPlist.UIUserInterfaceStyle).toBe('Light');
+});
+
+// Xcode 27 builds only what has one. Until the SDK's template does, the README names an older Xcode.
+test('the iOS project has no scene manifest', () => {
+  expect(projects.ios.infoPlist).not.toHaveProperty('UIApplicationSceneManifest');
+});
