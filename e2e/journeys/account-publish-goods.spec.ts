@@ -12,6 +12,8 @@ test('the first step tells what is still missing, and hands on the goods as they
   await skipCallOffer(app);
   await app.navigate('PublishAccountEquipmentFirstPage', { info: NEW_ACCOUNT.plain });
   const expectComplaint = complaintOn(app, '下一步');
+  // The button is there before the form.
+  await app.field('等级').waitFor();
 
   await expectComplaint('职业：请选择');
   await app.button('选择其他>').click();

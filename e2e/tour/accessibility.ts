@@ -1,5 +1,6 @@
-import AxeBuilder from '@axe-core/playwright';
+import { readFileSync } from 'node:fs';
 import { expect, type Page } from '@playwright/test';
+import type { ContextObject, Result, RunOptions } from 'axe-core';
 import type { App } from '#/e2e/support/app';
 
 /** The palette is given, and a phone's screens have no landmarks or headings. */
@@ -10,6 +11,16 @@ const RULES_SET_ASIDE = [
   'landmark-one-main',
   'page-has-heading-one',
 ];
+
+/** Each stop compiles it, and a good half of the other form is comments. */
+const AXE = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
+
+/** A dialog under another gives up its role. */
+const PARTS: ContextObject = { exclude: [['iframe'], ['[aria-modal]:not([role])']] };
+const OPTIONS: RunOptions = {
+  resultTypes: ['violations'],
+  rules: Object.fromEntries(RULES_SET_ASIDE.map((rule) => [rule, { enabled: false }])),
+};
 
 const TAB_STOPS =
   ':is(button, input, textarea, iframe, [tabindex]):not([tabindex="-1"], :disabled, [inert] *)';
@@ -22,14 +33,10 @@ export async function expectAccessible(app: App) {
 }
 
 async function axeFindings(page: Page) {
-  const { violations } = await new AxeBuilder({ page })
-    .setLegacyMode()
-    .options({ resultTypes: ['violations'] })
-    .exclude('iframe')
-    // A dialog under another gives up its role.
-    .exclude('[aria-modal]:not([role])')
-    .disableRules(RULES_SET_ASIDE)
-    .analyze();
+  await page.evaluate(AXE);
+  const violations = await page.evaluate<Result[]>(
+    `axe.run(${JSON.stringify(PARTS)}, ${JSON.stringify(OPTIONS)}).then(({ violations }) => violations)`,
+  );
   return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
 }
 

@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
-import { expect } from '@playwright/test';
+import { expect, type Locator } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 import type { Stop } from '#/e2e/tour/stop';
 import type { OpenRoute } from '#/testing/routes';
@@ -41,11 +41,13 @@ export async function expectDrawn(app: App) {
 }
 
 /** Whether anything but a spinner is drawn between the header and the tab bar. */
-function hasContent(app: App) {
-  const drawn = app.page
-    .locator('img, iframe, video, input, textarea, [role="button"]')
-    .or(app.page.getByText(/\S/));
-  return app
-    .inFront(drawn.and(app.page.locator(':not([role="tab"] *)')))
-    .evaluateAll((all, top) => all.some((each) => each.getBoundingClientRect().bottom > top), HEADER_HEIGHT);
+async function hasContent({ inFront, page }: App) {
+  const reachesBelowHeader = (drawn: Locator) =>
+    inFront(drawn.and(page.locator(':not([role="tab"] *)'))).evaluateAll(
+      (all, top) => all.some((each) => each.getBoundingClientRect().bottom > top),
+      HEADER_HEIGHT,
+    );
+  // Looking through all texts takes long, and few screens have nothing else.
+  const control = page.locator('img, iframe, video, input, textarea, [role="button"]');
+  return (await reachesBelowHeader(control)) || (await reachesBelowHeader(page.getByText(/\S/)));
 }
