@@ -1,7 +1,10 @@
-import { Platform, StyleSheet } from 'react-native';
+import { useImperativeHandle, useRef } from 'react';
+import { Platform, StyleSheet, type TextInput } from 'react-native';
 import { CommonLightGrayColor, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize } from '#/core/constants/theme';
 import { StyledTextInput, type StyledTextInputProps } from './StyledTextInput';
+import { useLengthLimit } from './useLengthLimit';
+import { useAutoFocus, useShownWhileTyping } from './useTyping';
 
 export interface TextFieldProps extends Omit<StyledTextInputProps, 'onEndEditing'> {
   /** The accessible name. */
@@ -13,6 +16,7 @@ export interface TextFieldProps extends Omit<StyledTextInputProps, 'onEndEditing
 
 /** The text input of every form: named, in the app's colours, without capitals or corrections. */
 export function TextField({
+  ref,
   label,
   secureTextEntry,
   // Whatever keeps passwords would take any secret for the one to log in with, and fill that in here.
@@ -22,6 +26,12 @@ export function TextField({
   style,
   ...input
 }: TextFieldProps) {
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => field.current as TextInput, []);
+  const autoFocus = useAutoFocus(field, input.autoFocus);
+  useShownWhileTyping(field, input.multiline);
+  const { settle, ...limited } = useLengthLimit({ ...input, secureTextEntry });
+
   return (
     <StyledTextInput
       aria-label={label}
@@ -34,7 +44,13 @@ export function TextField({
       secureTextEntry={secureTextEntry}
       autoComplete={autoComplete}
       {...input}
-      onEndEditing={(event) => onEndEditing?.(event?.nativeEvent.text ?? input.value)}
+      {...limited}
+      ref={field}
+      autoFocus={autoFocus}
+      onEndEditing={(event) => {
+        const text = settle(event?.nativeEvent.text ?? input.value);
+        onEndEditing?.(text);
+      }}
       onBlur={(event) => {
         onBlur?.(event);
         if (Platform.OS === 'web') onEndEditing?.(input.value);

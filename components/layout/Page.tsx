@@ -1,7 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Platform, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '#/components/layout/AboveKeyboard';
+import { TypingScroll } from '#/components/layout/TypingScroll';
 import { PullToRefresh } from '#/components/lists/PullToRefresh';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
@@ -47,14 +48,14 @@ export function Page({
       <AboveKeyboard top={top} style={styles.fill}>
         {header}
         {scroll ? (
-          <ScrollView
+          <TypingScroll
             keyboardShouldPersistTaps={keepsKeyboard ? 'always' : 'handled'}
             keyboardDismissMode={keepsKeyboard && Platform.OS !== 'web' ? 'on-drag' : 'none'}
             refreshControl={pull && <PullToRefresh refreshing={pull.refreshing} onRefresh={pull.refresh} />}
             contentContainerStyle={[{ paddingBottom: space.md + (footer ? 0 : bottom) }, contentStyle]}
           >
             {children}
-          </ScrollView>
+          </TypingScroll>
         ) : (
           <View style={[styles.fill, contentStyle]}>{children}</View>
         )}

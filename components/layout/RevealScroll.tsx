@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useEffectEvent, useRef } from 'react';
-import { Platform, ScrollView, type ScrollViewProps, View } from 'react-native';
+import { Platform, type ScrollView, type ScrollViewProps, View } from 'react-native';
+import { TypingScroll } from '#/components/layout/TypingScroll';
 import { space } from '#/core/constants/theme';
 import { useTimeout } from '#/core/hooks/useTimeout';
 
@@ -41,7 +42,7 @@ export function RevealScroll({ overlay = 0, contentContainerStyle, children, ...
   }
 
   return (
-    <ScrollView
+    <TypingScroll
       ref={scroller}
       keyboardShouldPersistTaps="handled"
       // A browser would count the scroll that brings a focused field into view as a drag.
@@ -51,7 +52,7 @@ export function RevealScroll({ overlay = 0, contentContainerStyle, children, ...
       <View ref={content} collapsable={false} style={contentContainerStyle}>
         <RevealContext value={reveal}>{children}</RevealContext>
       </View>
-    </ScrollView>
+    </TypingScroll>
   );
 }
 

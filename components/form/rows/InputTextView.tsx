@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, Text, type TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { TextField } from '#/components/inputs/TextField';
 import { FieldType } from '#/core/api/form/codes';
 import { space } from '#/core/constants/theme';
 import type { FormRecord } from '#/core/forms/records';
+import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 import { isFilled } from '#/core/validation/emptiness';
 import { RowLabel } from './rowParts';
 import { rowStyles } from './rowStyles';
@@ -19,13 +20,8 @@ interface InputTextViewProps {
 /** The text row of the compact layout. */
 export function InputTextView({ item, isRight, defaultInput, tapTipsIcon }: InputTextViewProps) {
   const [text, setText] = useState(item.Value ?? '');
-  const input = useRef<TextInput>(null);
-
-  // Android's back key hides the keyboard and leaves the cursor blinking.
-  useEffect(() => {
-    const hidden = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());
-    return () => hidden.remove();
-  }, []);
+  const isSecret = item.FldType === FieldType.Secret;
+  const field = useBlurOnKeyboardHide();
 
   return (
     <View style={[rowStyles.ground, rowStyles.line, rowStyles.ruled]}>
@@ -38,12 +34,13 @@ export function InputTextView({ item, isRight, defaultInput, tapTipsIcon }: Inpu
         />
       </View>
       <TextField
-        ref={input}
+        // Many phones change to a keyboard of their own for a secret, and the other one hides.
+        ref={isSecret ? undefined : field}
         label={item.FldName}
         value={text}
         placeholder={item.MFldDesc ?? ''}
         maxLength={item.FldMaxLength || undefined}
-        secureTextEntry={item.FldType === FieldType.Secret}
+        secureTextEntry={isSecret}
         onChangeText={(typed) => {
           setText(typed);
           defaultInput?.(typed);

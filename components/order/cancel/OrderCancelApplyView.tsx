@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { CheckMark } from '#/components/controls/CheckMark';
 import { CloseButton } from '#/components/controls/CloseButton';
 import { Touchable } from '#/components/controls/Touchable';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import { TextField } from '#/components/inputs/TextField';
+import { TypingScroll } from '#/components/layout/TypingScroll';
 import { TipBox } from '#/components/order/TipBox';
 import {
   type CancelReason,
@@ -84,7 +85,7 @@ export function OrderCancelApplyView({
 
   return (
     <BottomSheet visible={visible} title={title} motion="fade" onMaskPress={dismiss} headerRight={close}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <TypingScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {reasonList.length > 1 && (
           <Choices
             label="选择责任方： "
@@ -114,7 +115,7 @@ export function OrderCancelApplyView({
           </View>
         )}
         {!isCancellation && <TipBox heading="温馨提示：" lines={INTERVENTION_TIPS} />}
-      </ScrollView>
+      </TypingScroll>
       <Button
         label="提交申请"
         busy={commit.busy}

@@ -13,6 +13,8 @@ export function useLetterScroll(rows: GameRow[]) {
 
   const layouts = layOut(rows, blocksHeight);
   const headings = headingsOf(rows, layouts);
+  // Until the blocks are measured iOS would divide by their height of 0.
+  const stuckFrom = Math.max(blocksHeight, 1);
 
   function jump(to: string, offset: number | undefined) {
     setLetter(to);
@@ -28,7 +30,7 @@ export function useLetterScroll(rows: GameRow[]) {
     jumpToClassRow: () => jump('A', blocksHeight),
     /** Where the class row stands: under the blocks at first, then stuck to the top. */
     classRowY: scrollY.interpolate({
-      inputRange: [0, blocksHeight, blocksHeight + 1],
+      inputRange: [0, stuckFrom, stuckFrom + 1],
       outputRange: [blocksHeight, 0, 0],
     }),
     onScroll: Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {

@@ -9,6 +9,7 @@ import { useDraft } from '#/core/hooks/useDraft';
 import { useKeyboardManagerOff } from '#/core/platform/keyboardManager';
 
 const FOCUS_DELAY_MS = 200;
+const LONGEST = 300;
 
 interface FormTitleInputModalProps {
   visible: boolean;
@@ -45,15 +46,15 @@ function TitleBox({ text, editable, onChange, onSubmit }: TitleBoxProps) {
       <CountedField
         ref={field}
         label="商品标题"
-        placeholder="请输入商品标题，限制300个字"
-        maxLength={300}
+        placeholder={`请输入商品标题，限制${LONGEST}个字`}
+        maxLength={LONGEST}
         returnKeyType="done"
         // The newer `submitBehavior` is unknown to the web build.
         blurOnSubmit
         editable={editable}
         value={text}
         onChangeText={onChange}
-        onSubmitEditing={({ nativeEvent }) => onSubmit(nativeEvent.text)}
+        onSubmitEditing={({ nativeEvent }) => onSubmit(nativeEvent.text.slice(0, LONGEST))}
         style={styles.field}
       />
     </View>

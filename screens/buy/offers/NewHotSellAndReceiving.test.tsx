@@ -7,8 +7,11 @@ import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
+import { fill, tap } from '#/testing/steps';
 import { settle } from '#/testing/time';
+import { Channel, type Offer } from './channels';
 import { NewHotSellAndReceiving } from './NewHotSellAndReceiving';
+import { OfferRow } from './OfferRow';
 
 const game = GAMES.flagship;
 
@@ -124,4 +127,30 @@ test("keeps a typed quantity through the list's redraws, and starts again with a
 
   await change('剑啸九天', { shopAttributeIdentifyList: {} });
   expect(quantity()).toHaveDisplayValue('1000');
+});
+
+test('a press orders the corrected quantity, though a phone leaves the field only afterwards', () => {
+  const offer = {
+    SalesQuantity: 100,
+    SalesAmount: 1,
+    KucunNum: 950,
+    MinJsNum: 100,
+    SingleUnitPrice: 100,
+  } as Offer;
+  const onTrade = jest.fn();
+  render(<OfferRow offer={offer} type={Channel.Mall} onTyping={() => {}} onTrade={onTrade} />);
+  for (const typed of ['150', '1000']) {
+    fireEvent(screen.getByLabelText('购买数量'), 'focus');
+    fill('购买数量', typed);
+    tap('button', '购买');
+    fireEvent(screen.getByLabelText('购买数量'), 'blur');
+  }
+  tap('button', '购买');
+
+  expect(onTrade.mock.calls).toEqual([
+    [offer, '100'],
+    [offer, '950'],
+    [offer, '950'],
+  ]);
+  expect(screen.getByText('购买数量必须是100的倍数！')).toBeOnTheScreen();
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { TextField } from '#/components/inputs/TextField';
@@ -10,6 +9,7 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { fontSize, goodsGradient, priceFont, radius, space, themeTint } from '#/core/constants/theme';
+import { useSettledField } from '#/core/hooks/useSettledField';
 import { mathRound } from '#/core/money/format';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CHANNEL_WORDS, type Channel, type Offer } from './channels';
@@ -25,29 +25,33 @@ interface OfferRowProps {
 }
 
 export function OfferRow({ offer, type, onTyping, onTrade }: OfferRowProps) {
-  const [entry, setEntry] = useState(() => firstEntry(offer));
   const { least, action } = CHANNEL_WORDS[type];
-
-  function endEditing() {
-    const { complaint, ...settled } = switchGold(entry.quantity, offer, type);
-    setEntry(settled);
+  const { value: entry, ...field } = useSettledField(firstEntry(offer), ({ quantity }) => {
+    const { complaint, ...settled } = switchGold(quantity, offer, type);
     ToastUtil.showText(complaint);
-    onTyping(false);
-  }
+    return settled;
+  });
 
   return (
     <View style={styles.row}>
       {offer.IsTrusteeship ? <Text style={styles.trusteeship}>托管</Text> : null}
       <View style={styles.line}>
         <TextField
+          ref={field.input.ref}
           label={`${action}数量`}
           value={entry.quantity}
           inputMode="numeric"
           returnKeyType="done"
           selectTextOnFocus
-          onChangeText={(text) => setEntry(typedEntry(text, offer, type))}
-          onFocus={() => onTyping(true)}
-          onBlur={endEditing}
+          onChangeText={(text) => field.edit(typedEntry(text, offer, type))}
+          onFocus={() => {
+            field.input.onFocus();
+            onTyping(true);
+          }}
+          onBlur={() => {
+            field.input.onBlur();
+            onTyping(false);
+          }}
           style={styles.quantity}
         />
         <Text numberOfLines={1} style={styles.unit}>{`${offer.NumUnit || '金币'}${least}`}</Text>
@@ -65,7 +69,7 @@ export function OfferRow({ offer, type, onTyping, onTrade }: OfferRowProps) {
           label={action}
           size="small"
           gradient={goodsGradient}
-          onPress={() => onTrade(offer, entry.quantity)}
+          onPress={() => onTrade(offer, field.settle().quantity)}
           style={styles.button}
         />
       </View>

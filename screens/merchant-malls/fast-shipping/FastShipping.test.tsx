@@ -47,7 +47,8 @@ test('a seller ships a quantity of the child type to one merchant, once', async 
     { query: { LastId: lastId, GoodsType: child.Id } },
   ]);
 
-  fireEvent(screen.getByLabelText('出货数量'), 'endEditing', { nativeEvent: { text: '50' } });
+  fill('出货数量', '50');
+  fireEvent(screen.getByLabelText('出货数量'), 'blur');
   expect(screen.getByLabelText('出货数量')).toHaveDisplayValue('100');
   // Pressed while the keypad is still open.
   fill('出货数量', '9000.5');

@@ -1,5 +1,4 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, Text, type TextInput, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { TapArea } from '#/components/controls/TapArea';
 import { TextField } from '#/components/inputs/TextField';
@@ -12,6 +11,7 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { fontSize, goodsGradient, priceFont, radius, space } from '#/core/constants/theme';
+import { useSettledField } from '#/core/hooks/useSettledField';
 import { mathRound } from '#/core/money/format';
 import { checkDecimalInput } from '#/core/money/input';
 import { proceedsOf } from '#/core/money/offerRates';
@@ -24,32 +24,26 @@ interface FastShippingOfferRowProps {
 
 /** One merchant's offer, with the quantity that the seller would ship. */
 export function FastShippingOfferRow({ item, onTapBtn }: FastShippingOfferRowProps) {
-  const [typed, setTyped] = useState<string>();
-  const quantity = typed ?? String(item.SalesQuantity ?? '');
-  const input = useRef<TextInput>(null);
-
-  function settle(text: string) {
-    const settled = settledQuantity(text, item);
-    setTyped(settled);
-    return settled;
-  }
-  // On a phone the press comes while the field is still being edited.
-  const ship = () => onTapBtn(item, typed === undefined ? quantity : settle(typed));
+  const least = String(item.SalesQuantity ?? '');
+  const field = useSettledField<string | undefined>(undefined, (typed = least) =>
+    settledQuantity(typed, item),
+  );
+  const quantity = field.value ?? least;
+  const ship = () => onTapBtn(item, field.settle() ?? least);
 
   return (
     <TapArea onPress={ship} style={styles.row}>
       <View style={styles.line}>
         {/* In a browser a click into the field would otherwise be a press on the row. */}
-        <TapArea onPress={() => input.current?.focus()}>
+        <TapArea onPress={() => field.input.ref.current?.focus()}>
           <TextField
-            ref={input}
+            {...field.input}
             label="出货数量"
             value={quantity}
             inputMode="numeric"
             returnKeyType="done"
             selectTextOnFocus
-            onChangeText={(text) => setTyped(checkDecimalInput(text, 0))}
-            onEndEditing={settle}
+            onChangeText={(text) => field.edit(checkDecimalInput(text, 0))}
             style={styles.quantity}
           />
         </TapArea>

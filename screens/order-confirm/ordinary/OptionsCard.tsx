@@ -3,6 +3,7 @@ import { rowStyles } from '#/components/form/rows/rowStyles';
 import { TextField } from '#/components/inputs/TextField';
 import { Card } from '#/components/layout/Card';
 import { space } from '#/core/constants/theme';
+import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 import { bidHint } from '#/screens/order-confirm/ordinary/money/bid';
 import { RedPacketRow } from '#/screens/order-confirm/ordinary/red-packets/RedPacketRow';
 import { isCoins } from '#/screens/order-confirm/ordinary/rules';
@@ -17,6 +18,7 @@ export function OptionsCard({
   ordered: OrderedGoods;
   pricing: Pricing;
 }) {
+  const field = useBlurOnKeyboardHide();
   const { isReduction, redPackets } = pricing;
   const tradeMode = isCoins(game) ? goods?.TransactionModel : undefined;
   const hasRedPackets = !isReduction && redPackets.entries.length > 0;
@@ -34,6 +36,7 @@ export function OptionsCard({
         <View style={[rowStyles.ground, rowStyles.line]}>
           <Text style={rowStyles.text}>您的出价</Text>
           <TextField
+            ref={field}
             label="您的出价"
             value={pricing.bid}
             placeholder={goods && bidHint(pricing.askedPrice)}

@@ -11,6 +11,7 @@ import { CommonF7F8FC } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
 import type { FieldCheckResult } from '#/core/forms/values';
 import { useDraft } from '#/core/hooks/useDraft';
+import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 import { type Pieces, settledPieces, typedPieces } from '#/core/publish/pieces';
 
 interface FormStepperProps {
@@ -31,6 +32,7 @@ export function FormStepper(props: FormStepperProps) {
   const { title, max, disableInteraction, onSaveText } = props;
   const [pieces, setPieces] = useDraft(props.content ?? 1);
   const count = Number(pieces);
+  const field = useBlurOnKeyboardHide();
 
   function save(next: Pieces) {
     setPieces(next);
@@ -61,6 +63,7 @@ export function FormStepper(props: FormStepperProps) {
           onPress={() => save(count - 1)}
         />
         <TextField
+          ref={field}
           label={title}
           keyboardType="number-pad"
           value={String(pieces)}

@@ -68,6 +68,7 @@ export function PublishBody({ form, children }: { form: PublishEntry; children: 
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
+  // Phones would otherwise draw the raised header over a sheet that stands beside this view.
+  fill: { flex: 1, isolation: 'isolate' },
   form: { gap: space.sm, padding: space.md, paddingBottom: space.xl },
 });

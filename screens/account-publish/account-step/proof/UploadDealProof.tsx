@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Dialog } from '#/components/dialogs/Dialog';
 import { DialogButtons } from '#/components/dialogs/DialogButtons';
 import { useShowing } from '#/components/form/sheets/useShowing';
+import { TypingScroll } from '#/components/layout/TypingScroll';
 import { TabStrip } from '#/components/tabs/TabStrip';
 import { CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
@@ -67,7 +68,7 @@ function ProofDialog({ visible, sureClick, cancelClick, goToRobotChat }: UploadD
         textStyle={styles.tab}
         selectedTextStyle={styles.chosenTab}
       />
-      <ScrollView
+      <TypingScroll
         keyboardShouldPersistTaps="handled"
         style={styles.body}
         contentContainerStyle={styles.content}
@@ -77,7 +78,7 @@ function ProofDialog({ visible, sureClick, cancelClick, goToRobotChat }: UploadD
         ) : (
           <NoProof reason={reason} setReason={setReason} evidence={evidence} goToRobotChat={goToRobotChat} />
         )}
-      </ScrollView>
+      </TypingScroll>
       <DialogButtons
         cancel="取消"
         sure={hasProof ? '上传交易证明' : '确定'}
