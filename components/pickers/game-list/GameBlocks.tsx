@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
     paddingTop: space.md,
     paddingHorizontal: space.md,
   },
-  cell: { width: '20%', alignItems: 'center', gap: 6 },
+  // Phones round: five whole fifths can come to more than the line.
+  cell: { width: '19.98%', alignItems: 'center', gap: 6 },
   name: { fontSize: 11, lineHeight: 16, color: Common333333 },
 });

@@ -13,6 +13,8 @@ export function useLetterScroll(rows: GameRow[]) {
 
   const layouts = layOut(rows, blocksHeight);
   const headings = headingsOf(rows, layouts);
+  // Until the blocks are laid out, iOS would divide by the height of a range that has none.
+  const sticksAt = Math.max(blocksHeight, 1);
 
   function jump(to: string, offset: number | undefined) {
     setLetter(to);
@@ -28,8 +30,8 @@ export function useLetterScroll(rows: GameRow[]) {
     jumpToClassRow: () => jump('A', blocksHeight),
     /** Where the class row stands: under the blocks at first, then stuck to the top. */
     classRowY: scrollY.interpolate({
-      inputRange: [0, blocksHeight, blocksHeight + 1],
-      outputRange: [blocksHeight, 0, 0],
+      inputRange: [0, sticksAt, sticksAt + 1],
+      outputRange: [sticksAt, 0, 0],
     }),
     onScroll: Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
       useNativeDriver: hasNativeDriver,

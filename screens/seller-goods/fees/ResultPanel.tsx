@@ -17,39 +17,45 @@ interface ResultPanelProps {
 
 export function ResultPanel({ amount, fee }: ResultPanelProps) {
   return (
-    <LinearGradient
-      colors={['#FFE9D6', CommonWhite]}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 1 }}
-      style={styles.panel}
-    >
-      <View aria-hidden style={styles.picture}>
-        <Calculator size={104} color={ThemeColor} strokeWidth={1.2} />
-      </View>
-      <Text style={styles.label}>{fee === undefined ? '订单金额' : '手续费'}</Text>
-      <Text
-        aria-live="polite"
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        style={[styles.amount, fee !== undefined && styles.fee]}
+    // On iOS a gradient that throws a shadow has square corners.
+    <View style={styles.shadow}>
+      <LinearGradient
+        colors={['#FFE9D6', CommonWhite]}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 1 }}
+        style={styles.panel}
       >
-        {fee ?? amount}
-      </Text>
-    </LinearGradient>
+        <View aria-hidden style={styles.picture}>
+          <Calculator size={104} color={ThemeColor} strokeWidth={1.2} />
+        </View>
+        <Text style={styles.label}>{fee === undefined ? '订单金额' : '手续费'}</Text>
+        <Text
+          aria-live="polite"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={[styles.amount, fee !== undefined && styles.fee]}
+        >
+          {fee ?? amount}
+        </Text>
+      </LinearGradient>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  shadow: {
+    marginHorizontal: space.md,
+    marginTop: space.md,
+    borderRadius: radius.lg,
+    boxShadow: shadow.card,
+  },
   panel: {
     height: 124,
     justifyContent: 'center',
     alignItems: 'flex-end',
     gap: space.xs,
-    marginHorizontal: space.md,
-    marginTop: space.md,
     paddingHorizontal: space.lg,
     borderRadius: radius.lg,
-    boxShadow: shadow.card,
     overflow: 'hidden',
   },
   picture: { position: 'absolute', left: -14, bottom: -20, opacity: 0.13, transform: [{ rotate: '-12deg' }] },

@@ -68,6 +68,7 @@ export function PublishBody({ form, children }: { form: PublishEntry; children: 
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
+  // On phones the header's `zIndex` would else count outside too, and lift it over the income detail.
+  fill: { flex: 1, isolation: 'isolate' },
   form: { gap: space.sm, padding: space.md, paddingBottom: space.xl },
 });
