@@ -1,4 +1,4 @@
-const { tmpdir } = require('node:os');
+const { availableParallelism, tmpdir, totalmem } = require('node:os');
 const { join } = require('node:path');
 
 const TOOLS = ['<rootDir>/sandbox/', '<rootDir>/scripts/'];
@@ -43,11 +43,11 @@ const shared = (name) => ({
 
 const compile = (platform) => ({ '\\.[jt]sx?$': ['<rootDir>/testing/jest/transformer.js', { platform }] });
 
-function phone(name, platform, testMatch) {
+function phone(platform, testMatch) {
   const { watchPlugins: _, ...preset } = require(`jest-expo/${platform}/jest-preset`);
   return {
     ...preset,
-    ...shared(name),
+    ...shared(platform),
     testMatch,
     testPathIgnorePatterns: ['/node_modules/', ...TOOLS],
     runtime: require.resolve('./testing/jest/runtime.js'),
@@ -73,18 +73,20 @@ function phone(name, platform, testMatch) {
   };
 }
 
+// With its share of what runs beside it, a worker can take up to 2.5 GB.
+const workers = Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / 2.5e9)));
+
 process.env.TZ = 'Asia/Shanghai';
 
 module.exports = {
-  maxWorkers: process.env.WORKERS ?? '50%',
+  maxWorkers: process.env.WORKERS ?? workers,
   // The first test of a file pays for compiling whatever it loads.
   testTimeout: 60_000,
-  // Every test loads the app anew, and a worker would grow by gigabytes in a long run.
-  workerIdleMemoryLimit: '500MB',
+  // A worker grows slowly, and one that is replaced has to learn everything again.
+  workerIdleMemoryLimit: '1GB',
   projects: [
-    phone('rules', 'android', ['**/*.test.ts']),
-    phone('android', 'android', ['**/*.test.tsx']),
-    phone('ios', 'ios', ['**/*.test.tsx']),
+    phone('android', ['**/*.test.{ts,tsx}']),
+    phone('ios', ['**/*.test.tsx']),
     {
       ...shared('node'),
       testMatch: TOOLS.map((folder) => `${folder}**/*.test.ts`),

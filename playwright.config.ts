@@ -13,7 +13,7 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   // One race must not stop a landing. Elsewhere it should be seen.
   retries: process.env.CI ? 1 : 0,
-  workers: process.env.WORKERS ? Number(process.env.WORKERS) : undefined,
+  workers: process.env.WORKERS ? Number(process.env.WORKERS) : '100%',
   reporter: 'list',
   timeout: 90_000 * patience,
   expect: { timeout: 10_000 * patience },

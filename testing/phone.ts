@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { type AppStateStatus, DeviceEventEmitter } from 'react-native';
+import { type AppStateStatus, DeviceEventEmitter, Platform } from 'react-native';
 import { changeAppState } from '#/testing/stand-ins/appState';
 import { deliverLink } from '#/testing/stand-ins/linking';
 import { settle } from '#/testing/time';
@@ -27,3 +27,21 @@ export async function leaveAndReturn() {
   await setAppState('background');
   await setAppState('active');
 }
+
+/** A phone's window, and what the keyboard takes of it. */
+export const WINDOW = { height: 800, statusBar: 24, keyboard: 300 };
+
+const reportKeyboard = async (event: 'Show' | 'Hide', screenY: number, height: number) => {
+  const endCoordinates = { screenX: 0, screenY, width: 390, height };
+  // Only iOS announces the keyboard before it moves.
+  const moments = Platform.OS === 'ios' ? ['Will', 'Did'] : ['Did'];
+  await act(async () => {
+    for (const moment of moments) DeviceEventEmitter.emit(`keyboard${moment}${event}`, { endCoordinates });
+  });
+};
+
+export const openKeyboard = () => reportKeyboard('Show', WINDOW.height - WINDOW.keyboard, WINDOW.keyboard);
+
+/** Android then reports the height that its status bar leaves free, as if it were a place. */
+export const closeKeyboard = () =>
+  reportKeyboard('Hide', WINDOW.height - (Platform.OS === 'android' ? WINDOW.statusBar : 0), 0);

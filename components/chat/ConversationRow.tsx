@@ -12,6 +12,7 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
+import type { Work } from '#/core/hooks/useSubmitLock';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 
 export interface ConversationRowProps {
@@ -27,7 +28,7 @@ export interface ConversationRowProps {
   /** Ends the title's line, as the time ends the preview's. */
   status?: ReactNode;
   time: string | undefined;
-  onPress: () => unknown;
+  onPress: Work;
 }
 
 /** One conversation, in every list of them. */

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useIsInFront } from '#/core/navigation/useIsInFront';
 
 interface TapAreaProps {
   /** Missing where the card leads nowhere. */
@@ -14,6 +15,7 @@ interface TapAreaProps {
  * reader, so this has no role: one control inside it must do the same as `onPress`.
  */
 export function TapArea({ onPress, ...rest }: TapAreaProps) {
+  const isInFront = useIsInFront();
   if (!onPress) return <View {...rest} />;
-  return <Pressable accessible={false} tabIndex={-1} onPress={() => onPress()} {...rest} />;
+  return <Pressable accessible={false} tabIndex={-1} onPress={() => isInFront() && onPress()} {...rest} />;
 }

@@ -1,4 +1,5 @@
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useIsInFront } from '#/core/navigation/useIsInFront';
 import { noteTap } from '#/core/platform/gestures/doubleTap';
 
 type Naming =
@@ -18,7 +19,7 @@ export type TouchableProps = Naming &
   };
 
 /**
- * Everything that can be pressed. States go in as `aria-checked`, `aria-selected` and
+ * Everything that can be pressed, while its screen is in front. States go in as `aria-checked`, `aria-selected` and
  * `aria-expanded`: the web build drops `accessibilityState`.
  */
 export function Touchable({
@@ -31,6 +32,7 @@ export function Touchable({
   onPress,
   ...rest
 }: TouchableProps) {
+  const isInFront = useIsInFront();
   return (
     <Pressable
       role={role}
@@ -39,7 +41,7 @@ export function Touchable({
         onPress &&
         ((event) => {
           noteTap(event);
-          onPress();
+          if (isInFront()) onPress();
         })
       }
       style={({ pressed }) => [style, pressed && feedback !== 'none' && styles[feedback]]}

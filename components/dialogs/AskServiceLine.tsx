@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { InlineLink } from '#/components/controls/InlineLink';
 import { CommonBlueColor } from '#/core/constants/colors';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 
@@ -18,9 +19,9 @@ export function AskServiceLine({ onLeave, style }: AskServiceLineProps) {
   return (
     <Text style={style}>
       如有疑问，请
-      <Text role="link" suppressHighlighting onPress={ask} style={styles.link}>
+      <InlineLink onPress={ask} style={styles.link}>
         联系客服
-      </Text>
+      </InlineLink>
     </Text>
   );
 }

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '#/components/controls/CloseButton';
 import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { useBottomInset } from '#/core/platform/bottomInset';
 import { Overlay, type OverlayControls } from './Overlay';
 
 type Naming =
@@ -37,8 +38,8 @@ export function BottomSheet({
   children,
   ...overlay
 }: BottomSheetProps) {
-  const insets = useSafeAreaInsets();
   const { onClose, inPlace } = overlay;
+  const insets = { top: useSafeAreaInsets().top, bottom: useBottomInset() };
   const { top, bottom } = inPlace ? NO_INSETS : insets;
   const closeButton = onClose && <CloseButton onPress={onClose} />;
 

@@ -3,13 +3,13 @@ import {
   Animated,
   Easing,
   Keyboard,
-  KeyboardAvoidingView,
   Pressable,
   type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
+import { AboveKeyboard } from '#/components/layout/AboveKeyboard';
 import { CommonMaskColor } from '#/core/constants/colors';
 import { hasNativeDriver } from '#/core/constants/theme';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
@@ -101,13 +101,13 @@ function PresentOverlay({
           onPress={onMaskPress ? () => onMaskPress() : Keyboard.dismiss}
           style={[StyleSheet.absoluteFill, styles.mask]}
         />
-        <KeyboardAvoidingView behavior="padding" style={styles.stage}>
+        <AboveKeyboard style={styles.stage}>
           <View style={[styles.stage, { marginTop: top }, layout]}>
             <Animated.View style={[styles.panel, style, MOTIONS[isStill ? 'fade' : motion](progress)]}>
               <Held isHeld={!visible}>{children}</Held>
             </Animated.View>
           </View>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
       </View>
     </Frame>
   );

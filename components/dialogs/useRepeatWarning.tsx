@@ -5,7 +5,7 @@ import { markOwner } from '#/core/session/owner';
 import { CommonAlert } from './CommonAlert';
 
 interface RepeatWarningTexts {
-  /** Says what may have been done. */
+  /** Says what has been done, or may have been. */
   title: string;
   message: string;
   /** Goes on in spite of it. */
@@ -14,14 +14,23 @@ interface RepeatWarningTexts {
   cancel?: string;
 }
 
+interface Deed extends RepeatWarningTexts {
+  look(): unknown;
+}
+
+type Reply = 'stay' | 'look' | 'goOn';
+
 /**
- * No service tells what became of goods, an order or an appeal whose answer was lost, and another press would make them
- * again. So the user, who can look, decides. Whoever leaves without having been asked reads what may have been done.
+ * A form that stays open could do again what it has done: sell the same goods, or order them. So it notes each deed,
+ * and its next press offers that first. No service tells what became of goods, an order or an appeal whose answer was
+ * lost, so there the user, who can look, decides; whoever leaves without having been asked reads what may have been
+ * done.
  */
-export function useRepeatWarning(texts: RepeatWarningTexts, look: () => void) {
-  const [asked, setAsked] = useState<{ reply(goesOn: boolean): void }>();
+export function useRepeatWarning(texts: RepeatWarningTexts, look: () => unknown) {
+  const [asked, setAsked] = useState<Deed & { reply(choice: Reply): void }>();
   const isUnsure = useRef(false);
-  /** Set while the user has yet to learn of it. Tells whether they are still here. */
+  const done = useRef<Deed>(undefined);
+  /** Set while the user has yet to learn of a lost answer. Tells whether they are still here. */
   const isUntold = useRef<() => boolean>(undefined);
   const navigation = use(NavigationContext);
   const { title } = texts;
@@ -33,9 +42,11 @@ export function useRepeatWarning(texts: RepeatWarningTexts, look: () => void) {
     [title],
   );
 
-  function reply(goesOn: boolean) {
+  async function ask(deed: Deed) {
+    const choice = await new Promise<Reply>((reply) => setAsked({ ...deed, reply }));
     setAsked(undefined);
-    asked?.reply(goesOn);
+    if (choice === 'look') await deed.look();
+    return choice === 'goOn';
   }
 
   return {
@@ -44,25 +55,25 @@ export function useRepeatWarning(texts: RepeatWarningTexts, look: () => void) {
       if (navigation?.isFocused() === false) toastSoon(title);
       else isUntold.current = markOwner();
     },
-    /** Whether to add the goods, which is asked only after a lost answer. */
+    /** Remembers what the form has made, and where `look` shows it. Nothing forgets it. */
+    noteDone(deed: Deed | undefined) {
+      done.current = deed;
+    },
+    /** Whether to do it, which is asked only once it has been done or may have been. Await it inside the submit lock. */
     async mayAdd() {
-      if (!isUnsure.current) return true;
+      if (!isUnsure.current) return !done.current || ask(done.current);
       isUntold.current = undefined;
-      const goesOn = await new Promise<boolean>((answer) => setAsked({ reply: answer }));
-      isUnsure.current = !goesOn;
-      return goesOn;
+      isUnsure.current = !(await ask({ ...texts, look }));
+      return !isUnsure.current;
     },
     dialog: (
       <CommonAlert
         visible={asked !== undefined}
         cancel="查看商品"
-        {...texts}
-        onBack={() => reply(false)}
-        cancelClick={() => {
-          reply(false);
-          look();
-        }}
-        sureClick={() => reply(true)}
+        {...(asked ?? texts)}
+        onBack={() => asked?.reply('stay')}
+        cancelClick={() => asked?.reply('look')}
+        sureClick={() => asked?.reply('goOn')}
       />
     ),
   };

@@ -5,9 +5,9 @@ import {
 } from '#/components/dialogs/FunctionFrozenModal';
 import { GoodsDealType, isTopUpDeal } from '#/core/api/goods/codes';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { BUY_FROZEN_REASON, BUY_FROZEN_TITLE } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { useIsInFront } from '#/core/navigation/useIsInFront';
 import { checkCanBuy } from '#/core/queries/gates';
 
 interface Purchase {
@@ -20,26 +20,27 @@ interface Purchase {
 
 /**
  * The end of every road to buying a goods item: opens the confirmation that fits its deal type. Only ordinary
- * goods pass the freeze check. The caller draws `frozenModal` once, and guards against double presses.
+ * goods pass the freeze check. The caller draws `frozenModal` once, and takes the press under a submit lock.
  */
 export function useOrderConfirmation() {
   const modal = useRef<FunctionFrozenModalHandle>(null);
-  const isInFront = useIsInFront();
 
-  const openConfirmation = useStableCallback(async ({ dealType, ...order }: Purchase) => {
-    if (!isInFront()) return;
-    if (isTopUpDeal(dealType)) {
-      const isXc = dealType === GoodsDealType.Renewal;
-      NavigationHelper.pushNextComponent('NumChargeOrderSure', '', { shopNumber: order.shopNumber, isXc });
-      return;
-    }
+  const openConfirmation = useStableCallback(
+    async (isStillThere: IsStillThere, { dealType, ...order }: Purchase) => {
+      if (!isStillThere()) return;
+      if (isTopUpDeal(dealType)) {
+        const isXc = dealType === GoodsDealType.Renewal;
+        NavigationHelper.pushNextComponent('NumChargeOrderSure', '', { shopNumber: order.shopNumber, isXc });
+        return;
+      }
 
-    const permission = await checkCanBuy();
-    if (!permission.ok || !isInFront()) return;
-    const { CanBuyShop, ExpirationTime } = permission.data;
-    if (CanBuyShop) NavigationHelper.pushNextComponent('OrdinaryOrderSure', '', order);
-    else modal.current?.showModal(BUY_FROZEN_TITLE, BUY_FROZEN_REASON, ExpirationTime, true);
-  });
+      const permission = await checkCanBuy();
+      if (!permission.ok || !isStillThere()) return;
+      const { CanBuyShop, ExpirationTime } = permission.data;
+      if (CanBuyShop) NavigationHelper.pushNextComponent('OrdinaryOrderSure', '', order);
+      else modal.current?.showModal(BUY_FROZEN_TITLE, BUY_FROZEN_REASON, ExpirationTime, true);
+    },
+  );
 
   return { openConfirmation, frozenModal: <FunctionFrozenModal ref={modal} /> };
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { useIsInFront } from '#/core/navigation/useIsInFront';
 
 interface Props {
   label: string;
@@ -9,11 +10,12 @@ interface Props {
 
 /** The item at the header's left edge. */
 export function HeaderButton({ label, onPress, children }: Props) {
+  const isInFront = useIsInFront();
   return (
     <Pressable
       role="button"
       aria-label={label}
-      onPress={() => onPress()}
+      onPress={() => isInFront() && onPress()}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
       {children}

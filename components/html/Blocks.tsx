@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { InlineLink } from '#/components/controls/InlineLink';
 import { Common333333, CommonBlueColor, CommonPlateGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { HtmlImage } from './HtmlImage';
@@ -67,20 +68,25 @@ function Paragraph({
         selectable={selectable}
         style={[line, align && { textAlign: align }]}
       >
-        {runs.map(({ text, style, href, anchorClass, picture }, index) =>
-          picture ? (
-            <InlinePicture key={index} uri={picture} label={text} size={EMOJI_SIZE} />
-          ) : (
-            <Text
+        {runs.map(({ text, style, href, anchorClass, picture }, index) => {
+          if (picture) return <InlinePicture key={index} uri={picture} label={text} size={EMOJI_SIZE} />;
+          if (!href) {
+            return (
+              <Text key={index} style={style}>
+                {text}
+              </Text>
+            );
+          }
+          return (
+            <InlineLink
               key={index}
-              role={href ? 'link' : undefined}
-              onPress={href ? () => follow(href, anchorClass) : undefined}
-              style={[href ? [styles.link, linkStyle] : null, style]}
+              onPress={() => follow(href, anchorClass)}
+              style={[styles.link, linkStyle, style]}
             >
               {text}
-            </Text>
-          ),
-        )}
+            </InlineLink>
+          );
+        })}
       </Text>
     </View>
   );

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonPlateGrayColor, CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
+import { useBottomInset } from '#/core/platform/bottomInset';
 
 interface BottomBarProps {
   /** Stands above the row: an agreement line, a tip. */
@@ -17,7 +17,7 @@ interface BottomBarProps {
 
 /** The row of actions at a screen's foot, clear of the home indicator. Give a button `flex: 1` to fill it. */
 export function BottomBar({ above, raised = false, style, children }: BottomBarProps) {
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useBottomInset();
   return (
     <View style={[styles.bar, raised ? styles.raised : styles.lined, { paddingBottom: bottom }]}>
       {above}

@@ -1,17 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react';
-import {
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Platform, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '#/components/layout/AboveKeyboard';
 import { PullToRefresh } from '#/components/lists/PullToRefresh';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
+import { topInWindow } from '#/core/platform/topInWindow';
 
 interface PageProps {
   /** Puts the children in a scroll view. Leave it off around a list. */
@@ -41,9 +35,8 @@ export function Page({
 }: PageProps) {
   const { bottom } = useSafeAreaInsets();
   const page = useRef<View>(null);
-  // The keyboard is reported in window coordinates, while the page starts under some header.
   const [top, setTop] = useState(0);
-  const measure = () => page.current?.measureInWindow((_x, y) => setTop(y));
+  const measure = () => page.current && topInWindow(page.current, setTop);
 
   return (
     <View
@@ -51,7 +44,7 @@ export function Page({
       onLayout={Platform.OS === 'web' ? undefined : measure}
       style={[styles.fill, { backgroundColor: background }]}
     >
-      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.fill}>
+      <AboveKeyboard top={top} style={styles.fill}>
         {header}
         {scroll ? (
           <ScrollView
@@ -66,7 +59,7 @@ export function Page({
           <View style={[styles.fill, contentStyle]}>{children}</View>
         )}
         {footer}
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { InlineLink } from '#/components/controls/InlineLink';
 import { CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
@@ -15,9 +16,9 @@ export function LockTips({ onClose }: { onClose?: () => void }) {
       onClose?.();
     }
     return (
-      <Text role="link" onPress={follow} style={styles.link}>
+      <InlineLink onPress={follow} style={styles.link}>
         {label}
-      </Text>
+      </InlineLink>
     );
   };
 

@@ -6,6 +6,7 @@ import { orderActionsApi } from '#/core/api/order/orderActions';
 import { VerifyWay } from '#/core/api/securityverify/configuration';
 import { appEvents } from '#/core/events/appEvents';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { listenTo } from '#/testing/events';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
 import { button, fill, press } from '#/testing/steps';
@@ -59,18 +60,17 @@ describe('confirming a receipt by code', () => {
     expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.Completed);
   });
 
-  test('the host looks again once a dialog is closed whose confirmation had no answer', async () => {
+  test('a confirmation without an answer is told of all the same', async () => {
     sandbox.override(orderActionsApi.confirmReceipt, { loseAnswer: true, times: 1 });
-    const sureClick = jest.fn();
-    render(<MakeSureOrderDialog visible orderId={ORDERS.shipped} sureClick={sureClick} />);
+    const changed = listenTo('orderChanged');
+    render(<MakeSureOrderDialog visible orderId={ORDERS.shipped} />);
     await settle();
     await press('获取验证码');
     fill('验证码', sandbox.world.inbox.all()[0]?.code ?? '');
     fireEvent.press(screen.getByRole('checkbox'));
     await press('确认收货');
     expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.Completed);
-    await press('关闭');
-    expect(sureClick).toHaveBeenCalledTimes(1);
+    expect(changed.mock.calls).toEqual([[{ orderId: ORDERS.shipped }]]);
   });
 
   test('the return key, which also puts the keyboard away, pays nobody', async () => {

@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import type { HiddenPage } from '#/core/pay/useHiddenPage';
-import { links } from '#/core/platform/links';
 import { WebView } from '#/core/platform/web-view/WebView';
 import { schemeOf } from '#/core/text/origins';
 
 const ALIPAY_SCHEMES = ['alipay', 'alipays'];
-const ALLOWED_SCHEMES = ['intent', 'https', 'http', 'about', ...ALIPAY_SCHEMES];
+const ALLOWED_SCHEMES = ['https', 'http', 'about', ...ALIPAY_SCHEMES];
 
 interface HiddenPayPageProps {
   page: HiddenPage | undefined;
-  /** The page has started the Alipay app. */
+  /** The page starts the Alipay app. */
   onHandOff?: () => void;
 }
 
@@ -17,10 +16,7 @@ interface HiddenPayPageProps {
 export function HiddenPayPage({ page, onHandOff }: HiddenPayPageProps) {
   function goZFB(url: string) {
     const scheme = schemeOf(url);
-    if (ALIPAY_SCHEMES.includes(scheme)) {
-      links.open(url);
-      onHandOff?.();
-    }
+    if (ALIPAY_SCHEMES.includes(scheme)) onHandOff?.();
     return ALLOWED_SCHEMES.includes(scheme);
   }
 

@@ -15,19 +15,16 @@ interface TabPagerProps<Key> extends TabStripProps<Key> {
   swipeEnabled?: boolean;
   /** Mounts every page from the start, and changes between them without sliding. */
   eager?: boolean;
-  /** A page to mount although it has not been reached. */
-  called?: Key;
 }
 
 const asItIs = (strip: ReactNode) => strip;
 
-/** Pages side by side under a tab strip. A page is mounted when first reached or called, and then kept. */
+/** Pages side by side under a tab strip. A page is mounted when first reached, and then kept. */
 export function TabPager<Key extends string | number>({
   renderPage,
   renderStrip = asItIs,
   swipeEnabled = true,
   eager = false,
-  called,
   ...strip
 }: TabPagerProps<Key>) {
   const { tabs, value, onChange } = strip;
@@ -41,7 +38,7 @@ export function TabPager<Key extends string | number>({
 
   return (
     <TabView
-      lazy={({ route }) => !eager && route.tabKey !== called}
+      lazy={!eager}
       animationEnabled={!eager && !isStill}
       style={clipped}
       navigationState={{ index, routes }}

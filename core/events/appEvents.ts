@@ -4,6 +4,13 @@ import { createEmitter } from '#/core/events/createEmitter';
 import type { OrderChatAction } from '#/core/orders/orderChatAction';
 import { crashReporter } from '#/core/platform/crashReporter';
 
+/** What has changed; without an id, any order may have. */
+export interface OrderNews {
+  orderId?: string;
+  /** Nobody here has done it, so it may be nothing: what is being typed or read comes first. */
+  isNotice?: boolean;
+}
+
 /** Every app-wide event and what it carries. */
 export interface AppEventPayloads {
   /** The new refresh token, when the login had one to give. */
@@ -47,7 +54,6 @@ export interface AppEventPayloads {
   PayOrderCharged: string;
   /** Money has left the balance, or may have left it, for a card of the user's. */
   BalanceWithdrawn: undefined;
-  refreshOrderBuyList: undefined;
   RefreshJDPayCardList: undefined;
   /** A withdrawal card has been added. */
   RefreshBankCardList: undefined;
@@ -59,21 +65,24 @@ export interface AppEventPayloads {
   /** A publish preset has been changed. */
   QuickPublishSetForm: undefined;
 
-  // An order's follow-up screens report to the lists and the detail.
-  OrderComment: undefined;
-  serviceApply: undefined;
-  editForm: undefined;
-  /** What one of them asked for was refused or got no answer: whatever shows the order looks at it again. */
-  orderInDoubt: { orderId: string };
-
-  // The order chat and the order detail drive each other.
-  /** An order has changed: its chat loads it again. */
-  refreshChat: undefined;
-  /** The detail of this order carries the action out; without an order, the last one opened. */
-  ServiceOrderDo: { orderId?: string; action: OrderChatAction };
-  RefreshOrderFromChatNotice: { orderId: string };
+  // An order has changed, or may have. Each is named for what it tells of; screens hear them, and the two of a payment,
+  // through `useOrderChanges`.
+  OrderComment: OrderNews | undefined;
+  serviceApply: OrderNews | undefined;
+  editForm: OrderNews | undefined;
   /** A seller has submitted a delivery. */
   OrderDetails: '';
+  /** The detail has done something to its order, or seen that it changed. */
+  refreshChat: OrderNews | undefined;
+  /** The order chat leads back to the detail. */
+  RefreshOrderFromChatNotice: { orderId: string };
+  /** Extra insurance has been paid for. */
+  refreshOrderBuyList: undefined;
+  /** What none of the others tells: any other deed, also one that was refused or got no answer, and the hub's notices. */
+  orderChanged: OrderNews;
+
+  /** The detail of this order carries the action out; without an order, the last one opened. */
+  ServiceOrderDo: { orderId?: string; action: OrderChatAction };
   orderServiceChatUnReadNum: undefined;
   AfterOrderChatUnReadNum: undefined;
   /** The seller has agreed to the request on the chat card of this id. */

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { gamesApi } from '#/core/api/game/games';
 import { offersApi } from '#/core/api/goods/offers';
-import { navigateTo } from '#/core/navigation/navigate';
+import { markFront, navigateTo } from '#/core/navigation/navigate';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { renderApp } from '#/testing/renderApp';
@@ -29,14 +29,14 @@ test.each([
 ])('%s opens a confirmation or says what is in the way', async (_, answer, options, outcome) => {
   const app = await renderApp({ account: 'seller' });
   if (answer) sandbox.override(gamesApi.model, answer);
-  await act(() => getReciveShopsBuy(row, '200', options));
+  await act(() => getReciveShopsBuy(row, '200', { isStillThere: markFront(), ...options }));
   expect(app.routes()[1]?.params ?? (await awaitedToasts())).toMatchObject(outcome);
 });
 
 test('opens nothing over a screen that the user has gone to meanwhile', async () => {
   const app = await renderApp({ account: 'seller' });
   const release = sandbox.hold(offersApi.receiveDetail);
-  const trade = getReciveShopsBuy(row, '200', { gameId });
+  const trade = getReciveShopsBuy(row, '200', { isStillThere: markFront(), gameId });
   act(() => navigateTo('CallCenter'));
   release();
   await act(() => trade);

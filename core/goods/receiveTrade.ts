@@ -1,15 +1,17 @@
 // A merchant's offer in a list may be stale, so it is fetched and judged again before its confirmation opens. The user
 // is told what stands in the way. Await these inside the screen's `useFrontLock`.
+
 import { gamesApi } from '#/core/api/game/games';
 import { offersApi, type ReceiveOffer } from '#/core/api/goods/offers';
 import type { ChangeInfo } from '#/core/api/goods/shopDetail';
 import { whyChanged, whyClosed, whyFull } from '#/core/goods/offerCheck';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 interface GameCheck {
+  isStillThere: IsStillThere;
   gameId: string;
   /** Shows why the game could not be asked for, too. */
   showsFailure?: boolean;
@@ -25,10 +27,9 @@ function passes(obstacle: string | undefined) {
 /** Judges an offer of either kind that has just been fetched, and its game. */
 export async function isBuy(
   fresh: { ChangeInfo?: ChangeInfo },
-  { gameId, showsFailure = false, tradesUnlessSaid }: GameCheck,
+  { isStillThere, gameId, showsFailure = false, tradesUnlessSaid }: GameCheck,
 ) {
   if (!passes(whyChanged(fresh.ChangeInfo))) return false;
-  const isStillThere = markFront();
   const game = await call(gamesApi.model, { id: gameId }, { quiet: !showsFailure });
   return game.ok && isStillThere() && passes(whyClosed(game.data, { tradesUnlessSaid }));
 }
@@ -39,9 +40,8 @@ export async function getReciveShopsBuy(
   goodsNum: string,
   { title = '', ...game }: GameCheck & { title?: string },
 ) {
-  const isStillThere = markFront();
   const fresh = await call(offersApi.receiveDetail, { ShopNumber }, { quiet: true });
-  if (!fresh.ok || !fresh.data || !isStillThere() || !passes(whyFull(SalesQuantity, fresh.data))) return;
+  if (!fresh.ok || !fresh.data || !game.isStillThere() || !passes(whyFull(SalesQuantity, fresh.data))) return;
   if (!(await isBuy(fresh.data, game))) return;
   NavigationHelper.pushNextComponent('ShippingOrderSureNewModal', title, { goodsInfo: fresh.data, goodsNum });
 }

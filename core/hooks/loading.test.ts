@@ -84,6 +84,20 @@ describe('a paged list', () => {
     expect(asked).toEqual(['a1', 'a2', 'a1', 'a2']);
   });
 
+  test('is renewed as far as it reaches, at one stroke', async () => {
+    const { list, asked, answer } = setUp();
+    await answer(0, page('AB'));
+    start(list().loadMore);
+    await answer(1, page('CD'));
+    start(list().renew);
+    await answer(2, page('XA'));
+    expect(list().rows).toEqual([...'ABCD']);
+    await answer(3, page('BC'));
+    expect(list()).toMatchObject({ rows: [...'XABC'], isExtended: true });
+    start(list().loadMore);
+    expect(asked).toEqual(['a1', 'a2', 'a1', 'a2', 'a3']);
+  });
+
   test('after a failed refresh the next load is that refresh, and an empty first page empties the list', async () => {
     const { list, asked, answer } = setUp();
     await answer(0, page('AB'));

@@ -45,15 +45,40 @@ export interface PagerState<Row> {
   status: LoadStatus;
   refreshing: boolean;
   footer: FooterState;
+  /** Further pages have joined the first. */
+  isExtended: boolean;
 }
 
-const BLANK: PagerState<never> = { rows: [], status: 'loading', refreshing: false, footer: FooterState.Idle };
+const BLANK: PagerState<never> = {
+  rows: [],
+  status: 'loading',
+  refreshing: false,
+  footer: FooterState.Idle,
+  isExtended: false,
+};
 
 function append<Row>(shown: readonly Row[], added: readonly Row[], keyOf?: (row: Row) => string | number) {
   const keys = new Set(keyOf && shown.map(keyOf));
   const fresh = keyOf ? added.filter((row) => !keys.has(keyOf(row))) : added;
   // A list reports its end anew for each new array, so an empty page would be followed by the next, for ever.
   return fresh.length === 0 ? shown : [...shown, ...fresh];
+}
+
+/** The first page, and those after it until there are `length` rows. */
+async function loadUpTo<Row, Cursor>(
+  length: number,
+  { first, load, keyOf }: PagerSource<Row, Cursor>,
+  isCurrent: () => boolean,
+) {
+  let all = await load(first, { isFirst: true, rows: [], isCurrent });
+  while (all && 'rows' in all && !all.ended && all.rows.length < length && isCurrent()) {
+    const { rows } = all;
+    const page = await load(all.next, { isFirst: false, rows, isCurrent });
+    if (!page || !('rows' in page)) return page;
+    all = { ...page, rows: append(rows, page.rows, keyOf) };
+    if (all.rows === rows) break;
+  }
+  return all;
 }
 
 /** The machine under the paged lists: one page in flight, and the position moves only with the rows. */
@@ -75,8 +100,9 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
   const isAtEnd = () => ended && (position !== undefined || state.rows.length === 0);
   const restingFooter = () => (ended && state.rows.length > 0 ? FooterState.End : FooterState.Idle);
 
-  async function loadPage(shownMeanwhile: Partial<PagerState<Row>>) {
-    const { first, load, keyOf, sorted } = getSource();
+  async function loadPage(shownMeanwhile: Partial<PagerState<Row>>, isRenewal = false) {
+    const source = getSource();
+    const { first, load, keyOf, sorted } = source;
     const ticket = Symbol();
     const isCurrent = () => inFlight === ticket;
     const isFirst = !position;
@@ -86,7 +112,9 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
 
     let answer: Awaited<ReturnType<typeof load>> = null;
     try {
-      answer = await load(cursor, { isFirst, rows: isFirst ? [] : state.rows, isCurrent });
+      answer = isRenewal
+        ? await loadUpTo(state.rows.length, source, isCurrent)
+        : await load(cursor, { isFirst, rows: isFirst ? [] : state.rows, isCurrent });
     } finally {
       if (isCurrent()) {
         inFlight = undefined;
@@ -95,7 +123,12 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
           ended = answer.ended;
           const kept = (isFirst && !answer.keepsRows) || answer.replaces ? [] : state.rows;
           const rows = append(kept, answer.rows, keyOf);
-          state = { ...state, status: 'ready', rows: sorted && rows !== kept ? sorted(rows) : rows };
+          state = {
+            ...state,
+            status: 'ready',
+            rows: sorted && rows !== kept ? sorted(rows) : rows,
+            isExtended: !isFirst || (isRenewal && state.isExtended),
+          };
         }
         const status = state.status === 'ready' ? 'ready' : 'failed';
         update({ status, refreshing: false, footer: restingFooter() });
@@ -103,10 +136,10 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
     }
   }
 
-  function startOver(shownMeanwhile: Partial<PagerState<Row>>) {
+  function startOver(shownMeanwhile: Partial<PagerState<Row>>, isRenewal = false) {
     position = undefined;
     const status = state.status === 'ready' ? 'ready' : 'loading';
-    return loadPage({ status, footer: restingFooter(), ...shownMeanwhile });
+    return loadPage({ status, footer: restingFooter(), ...shownMeanwhile }, isRenewal);
   }
 
   function clear() {
@@ -142,6 +175,8 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
       refresh: () => startOver({ refreshing: true }),
       /** The same without the indicator: after an event or an action, and as the retry of a failed list. */
       reload: () => startOver({}),
+      /** As `reload`, but for as many rows as are shown, which then change at one stroke: the reader keeps their place. */
+      renew: () => startOver({}, true),
       /** Empties the list at once and asks for the first page. */
       reset() {
         clear();

@@ -86,6 +86,11 @@ export class OrderChatManager {
     return isConnected(this.connection);
   }
 
+  /** The connection has dropped, and waits for a message to send or for the app's next return. */
+  get isCutOff() {
+    return this.phase === 'started' && !this.isConnected;
+  }
+
   /**
    * `startComplete` runs once the hub has answered, and again after every return to the foreground.
    * Resolves with false when this start failed, which is not shown.

@@ -178,12 +178,9 @@ describe('the return from a payment', () => {
     expect(goodsList).toHaveBeenCalledTimes(1);
   });
 
-  test('leads from extra insurance to the order list, and refreshes it a second later', async () => {
-    jest.useFakeTimers();
+  test('leads from extra insurance to the order list, and refreshes it', async () => {
     const { routes, orderList } = await payAbove('AdditionalInsurance', TO_ORDER);
     expect(routes.at(-1)).toEqual({ name: 'GoodsBuyListController', params: { initialIndex: 0 } });
-    expect(orderList).not.toHaveBeenCalled();
-    await passTime(1000);
     expect(orderList).toHaveBeenCalledTimes(1);
   });
 

@@ -4,8 +4,9 @@ import { pollFaceCheck } from '#/core/links/faceCheckPoll';
 import { firstPairParams, getComponent, goodsListParams, nativeTwinOf } from '#/core/links/pageNames';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { isAppLink } from '#/core/links/query';
+import { passStoredSessionGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { navigateTo, pushScreen } from '#/core/navigation/navigate';
+import { markFront, navigateTo, pushScreen } from '#/core/navigation/navigate';
 import { cookies } from '#/core/platform/cookies';
 import { device } from '#/core/platform/device';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -13,7 +14,7 @@ import { isFilled } from '#/core/validation/emptiness';
 
 async function openNativeTwin(pageName: PageName, url: string) {
   const page = ComponentNameMap[pageName];
-  if ('checkToken' in page && !(await LoginTool.getRefreshToken())) return NavigationHelper.goToLogin();
+  if ('checkToken' in page && !(await passStoredSessionGate())) return;
 
   switch (page.name) {
     case 'sell_index':
@@ -31,8 +32,10 @@ async function openNativeTwin(pageName: PageName, url: string) {
 }
 
 async function openWebPage(url: string, title: string) {
+  const isStillThere = markFront();
   const refreshToken = await LoginTool.getRefreshToken();
   if (refreshToken) await cookies.set(mobileSiteUrl, 'refreshToken', refreshToken);
+  if (!isStillThere()) return;
   if (refreshToken && device.os === 'web') pushScreen('webView', { url });
   else NavigationHelper.pushToWebView(title, url);
 }

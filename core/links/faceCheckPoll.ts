@@ -5,7 +5,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { type Poll, startPoll } from '#/core/hooks/startPoll';
 import { readAppLink } from '#/core/links/query';
 import { currentComponentData } from '#/core/navigation/currentComponentData';
-import { markFront, pushScreen, replaceScreen } from '#/core/navigation/navigate';
+import { closeScreens, markFront, pushScreen, replaceScreen } from '#/core/navigation/navigate';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
@@ -62,7 +62,10 @@ const FACE_CHECKS: FaceCheck[] = [
       return answer.ok ? { ...answer, data: answer.data ? 'passed' : '' } : answer;
     },
     goOn(_, { isStillThere }) {
-      if (isStillThere()) pushScreen('RealNameCompleted', { title: '实名认证', isFromAuth: true });
+      const leadsOn = isStillThere();
+      // Whoever goes back must not read that their name is unproven, or was refused.
+      closeScreens('RealNameChooseWay', 'RealNameCompleted');
+      if (leadsOn) pushScreen('RealNameCompleted', { title: '实名认证', isFromAuth: true });
       appEvents.emit(UserInfoChanged);
     },
   },

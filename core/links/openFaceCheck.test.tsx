@@ -43,6 +43,16 @@ test('the link that the system brings back is followed once, for the latest chec
   expect(app.routes()).toHaveLength(2);
 });
 
+test('a verified user finds no screen that says otherwise behind the result', async () => {
+  const app = await renderApp({ account: 'failed', route: 'RealNameCompleted' });
+  await app.navigate('RealNameChooseWay');
+  await app.navigate('RealNameFirstPage');
+  sandbox.override(faceCheckApi.realNameResult, { data: true });
+  openFaceCheck(PAGE, { returnUrl: REAL_NAME });
+  await comeBack(REAL_NAME);
+  expect(app.routeNames()).toEqual(['Tabbar', 'RealNameFirstPage', 'RealNameCompleted']);
+});
+
 test('a check that begins ends the wait for the former one', async () => {
   await renderApp({ account: 'buyer' });
   openFaceCheck(PAGE, { returnUrl: REAL_NAME });

@@ -2,27 +2,35 @@ import { OrderPaySuccess } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { isAppLink, readAppLink } from '#/core/links/query';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { isRouteOpen, navigateTo, type ScreenHandle } from '#/core/navigation/navigate';
+import {
+  closeScreen,
+  isRouteOpen,
+  isScreenInFront,
+  navigateTo,
+  replaceScreen,
+} from '#/core/navigation/navigate';
 import type { ScreenName } from '#/core/navigation/routes';
 import { isFilled } from '#/core/validation/emptiness';
 
-/** Gives the order list time to appear and start listening. */
-const LIST_REFRESH_DELAY_MS = 1000;
-
 function followReturnAddress(
-  screen: ScreenHandle,
+  screen: string,
   url: string,
   title: string | undefined,
 ): Promise<void> | undefined {
   const { target, params } = readAppLink(url);
   // Diamonds can be bought on the way to another payment, whose cashier must stay.
   const isOpen = (route: ScreenName) => target !== 'MyWallet' && isRouteOpen(route);
-  if (isOpen('GoodsPublishListController')) {
-    appEvents.emit('NeedRefreshPublishList');
+  const isPublishing = isOpen('GoodsPublishListController');
+  if (isPublishing) appEvents.emit('NeedRefreshPublishList');
+  // What the user has opened above the payment stays as it is.
+  if (!isScreenInFront(screen)) {
+    closeScreen(screen);
+  } else if (isPublishing) {
     navigateTo('GoodsPublishListController', {});
-  } else if (isOpen('AdditionalInsurance')) {
-    navigateTo('GoodsBuyListController', { initialIndex: 0 });
-    setTimeout(() => appEvents.emit('refreshOrderBuyList'), LIST_REFRESH_DELAY_MS);
+  } else if (target === 'GoodsBuyListController' || isOpen('AdditionalInsurance')) {
+    if (isOpen('GoodsBuyListController')) navigateTo('GoodsBuyListController', { initialIndex: 0 });
+    else replaceScreen(screen, 'GoodsBuyListController', { initialIndex: 0 });
+    appEvents.emit('refreshOrderBuyList');
   } else if (target === 'GoodsDetail') {
     return NavigationHelper.goReplceGoodsDetail(screen, params.ShopNumber ?? '');
   } else {
@@ -35,7 +43,7 @@ function followReturnAddress(
  * Leaves the cashier or the result page, `screen`, for the payment's return address. Goods are looked up first: after a
  * failure, which is shown, the screen is still there once the promise has settled.
  */
-export function paySuccessGoPage(screen: ScreenHandle, url: string | null | undefined, title?: string) {
+export function paySuccessGoPage(screen: string, url: string | null | undefined, title?: string) {
   if (!isFilled(url)) return;
   const lookup = isAppLink(url) ? followReturnAddress(screen, url, title) : undefined;
   appEvents.emit(OrderPaySuccess, '');

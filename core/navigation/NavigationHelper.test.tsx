@@ -31,7 +31,7 @@ test.each([
 ])('the goods lookup: %s', async (_kind, data, toList, pushed, replaced) => {
   const app = await renderApp({ account: 'seller' });
   sandbox.override(shopDetailApi.get, { data });
-  await NavigationHelper.goGoodsDetail('S1', toList);
+  await NavigationHelper.goGoodsDetail('S1', { toList });
   expect(opened()).toEqual(pushed);
 
   await app.navigate('Home');

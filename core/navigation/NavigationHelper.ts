@@ -19,9 +19,9 @@ import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /** The goods, unless the lookup fails or they are under review, which has a page of its own. */
-async function lookUpGoods(ShopNumber: string, showReview: () => void, isWanted = () => true) {
+async function lookUpGoods(ShopNumber: string, showReview: () => void, isStillThere = () => true) {
   const goods = await call(shopDetailApi.get, { ShopNumber });
-  if (!goods.ok || !isWanted()) return undefined;
+  if (!goods.ok || !isStillThere()) return undefined;
   ToastUtil.hideAllTips();
   if (goods.data?.ShopState !== ShopState.AwaitingReview) return goods.data ?? undefined;
   showReview();
@@ -51,8 +51,9 @@ export const NavigationHelper = {
   pushToWebView: (title: string | undefined, url: string, content?: string) =>
     pushScreen('webView', { title, url, content }),
 
-  async goGoodsDetail(ShopNumber: string, toList = false) {
-    const goods = await lookUpGoods(ShopNumber, () => navigateTo('CheckingView'), markFront());
+  /** `toList` looks coins up in their list. A caller that has waited before hands over its \`isStillThere\`. */
+  async goGoodsDetail(ShopNumber: string, { toList = false, isStillThere = markFront() } = {}) {
+    const goods = await lookUpGoods(ShopNumber, () => navigateTo('CheckingView'), isStillThere);
     if (!goods) return;
     if (!isGameCoins(goods)) pushScreen('GoodsDetail', { ShopNumber });
     else if (toList) {
@@ -80,13 +81,13 @@ export const NavigationHelper = {
   goToRobotChat: (params?: RootStackParams['RobotChat']) => pushTitled('RobotChat', '', params),
 
   /**
-   * Returns to an open chat about the goods, and otherwise opens one. `isWanted` tells whether the user still waits for
-   * it when customer service has answered.
+   * Returns to an open chat about the goods, and otherwise opens one, unless the user has gone on by the time customer
+   * service has answered.
    */
-  async goToRobotChatWithGoodsNum(params?: RootStackParams['RobotChat'], isWanted = () => true) {
+  async goToRobotChatWithGoodsNum(params?: RootStackParams['RobotChat'], isStillThere = markFront()) {
     const goodsNum = params?.goodsNum;
     if (goodsNum && returnTo('RobotChat', (open) => open?.goodsNum === goodsNum)) return;
-    if (goodsNum && !((await mayConsult(goodsNum)) && isWanted())) return;
+    if (goodsNum && !((await mayConsult(goodsNum)) && isStillThere())) return;
     NavigationHelper.goToRobotChat(params);
   },
 
@@ -107,6 +108,6 @@ export const NavigationHelper = {
   /** The sell gate of menus and links: it asks the login service, and does not look for a freeze. */
   async modalPublishGameList() {
     const isStillThere = markFront();
-    if ((await passLoginGate()) && isStillThere() && (await passRealNameGate())) navigateTo('Sell');
+    if ((await passLoginGate(isStillThere)) && (await passRealNameGate({ isStillThere }))) navigateTo('Sell');
   },
 };

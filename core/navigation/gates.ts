@@ -1,6 +1,10 @@
-/** The checks that stand before a screen. Each sends the user where they can pass it, and never rejects. */
+/**
+ * The checks that stand before a screen. Each sends the user where they can pass it, and never rejects. It stays shut, and
+ * opens nothing, for a user who has gone on meanwhile.
+ */
 import { RealNameState } from '#/core/api/newuser/codes';
 import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import { currentRouteName, markFront, navigateTo } from '#/core/navigation/navigate';
 import type { ScreenName } from '#/core/navigation/routes';
@@ -8,18 +12,27 @@ import { checkCanPublish, checkRealNameState, type RealNameReader } from '#/core
 import { toastFailure } from '#/core/request/failures';
 import { LoginTool } from '#/core/session/LoginTool';
 
+interface GateOptions {
+  /** A refused query shuts the gate without its message. */
+  quiet?: boolean;
+  /** The caller's, where the press has waited before it came to the gate. */
+  isStillThere?: IsStillThere;
+}
+
 /** Asks the login service. When it cannot be reached the gate stays shut, but no login opens. */
-export async function passLoginGate() {
+export async function passLoginGate(isStillThere = markFront()) {
   const isLoggedIn = await LoginTool.checkLogin();
+  if (!isStillThere()) return false;
   if (isLoggedIn === false) goToLogin();
   return isLoggedIn === true;
 }
 
 /** Takes a stored session on trust. */
-export async function passStoredSessionGate() {
-  if (await LoginTool.getRefreshToken()) return true;
-  goToLogin();
-  return false;
+export async function passStoredSessionGate(isStillThere = markFront()) {
+  const hasSession = Boolean(await LoginTool.getRefreshToken());
+  if (!isStillThere()) return false;
+  if (!hasSession) goToLogin();
+  return hasSession;
 }
 
 const REAL_NAME_ROUTES: (string | undefined)[] = [
@@ -33,19 +46,11 @@ export function ensureRealNameEntry() {
   if (!REAL_NAME_ROUTES.includes(currentRouteName())) navigateTo('RealNameChooseWay');
 }
 
-interface GateOptions {
-  /** A refused query shuts the gate without its message. */
-  quiet?: boolean;
-  /** Whether the user still waits for the gate: they do until they leave the screen, unless the caller knows better. */
-  isStillThere?: () => boolean;
-}
-
 interface RealNameGateOptions extends GateOptions {
   /** Reads the state by a rule of the caller's. One that it cannot tell only shuts the gate. */
   read?: RealNameReader;
 }
 
-/** Stays shut, and opens nothing, for a user who has gone meanwhile. */
 export async function passRealNameGate({
   quiet,
   isStillThere = markFront(),
@@ -63,10 +68,9 @@ export async function passRealNameGate({
 }
 
 /** What stands before a chat about goods. */
-export async function passConsultationGates() {
-  const isStillThere = markFront();
-  if (!(await passLoginGate()) || !(await LoginTool.asyncGetChildToken('consult'))) return false;
-  return isStillThere() && passRealNameGate({ quiet: true });
+export async function passConsultationGates(isStillThere = markFront()) {
+  if (!(await passLoginGate(isStillThere)) || !(await LoginTool.asyncGetChildToken('consult'))) return false;
+  return isStillThere() && passRealNameGate({ quiet: true, isStillThere });
 }
 
 export const BUY_FROZEN_TITLE = '您的账户购买商品功能已被冻结！';
@@ -91,17 +95,17 @@ export async function passPublishGate(
   return permission.data.CanPublishShop;
 }
 
-interface SellGateOptions extends Pick<GateOptions, 'quiet'> {
+interface SellGateOptions extends GateOptions {
   /** The first of the checks. */
-  passLogin?: () => Promise<boolean>;
+  passLogin?: typeof passLoginGate;
 }
 
 /** Opens "Sell" for a verified user who may publish. */
 export async function runSellGate(
   onFrozen: OnFrozen,
-  { passLogin = passStoredSessionGate, ...options }: SellGateOptions = {},
+  { quiet, isStillThere = markFront(), passLogin = passStoredSessionGate }: SellGateOptions = {},
 ) {
-  const isStillThere = markFront();
-  if (!(await passLogin()) || !isStillThere() || !(await passRealNameGate(options))) return;
+  const options = { quiet, isStillThere };
+  if (!(await passLogin(isStillThere)) || !(await passRealNameGate(options))) return;
   if (await passPublishGate(onFrozen, options)) navigateTo('Sell');
 }

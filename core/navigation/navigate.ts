@@ -144,6 +144,14 @@ export function closeScreen(screen: ScreenHandle) {
   dispatchOn(screen, StackActions.pop());
 }
 
+/** The same for every screen of these names. */
+export function closeScreens(...names: ScreenName[]) {
+  for (const { key, name } of openRoutes()) if ((names as string[]).includes(name)) closeScreen(key);
+}
+
+/** Whether nothing has been opened above that very screen. */
+export const isScreenInFront = (key: string) => openRoutes().at(-1)?.key === key;
+
 /** Closes the screen in front, if there is one above the tab bar. */
 export function goBack() {
   if (openRoutes().length > 1) dispatch(StackActions.pop());

@@ -1,6 +1,5 @@
-import { NavigationContext } from '@react-navigation/native';
-import { use } from 'react';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useIsInFront } from '#/core/navigation/useIsInFront';
 
 /**
  * The submit lock of a press that opens another screen, at once or after it has ordered something. A plain lock opens as
@@ -10,8 +9,6 @@ import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 export function useFrontLock<Args extends unknown[]>(
   action: (isStillThere: IsStillThere, ...args: Args) => unknown,
 ) {
-  const navigation = use(NavigationContext);
-  return useSubmitLock(
-    (isStillThere, ...args: Args) => navigation?.isFocused() !== false && action(isStillThere, ...args),
-  );
+  const isInFront = useIsInFront();
+  return useSubmitLock((isStillThere, ...args: Args) => isInFront() && action(isStillThere, ...args));
 }

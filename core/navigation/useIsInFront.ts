@@ -2,8 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
 
 /**
- * Ask it after an `await`, before opening a screen on behalf of one that may have been left or covered. `markFront`
- * does the same outside a component; this one also allows for a login that came and went in between.
+ * Asked at a press. A screen stays within reach for a moment after another has been opened over it, and the second half
+ * of a double tap lands there. Outside any screen it is always true.
  */
 export function useIsInFront() {
   const navigation = use(NavigationContext);

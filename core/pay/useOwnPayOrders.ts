@@ -5,8 +5,13 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 
+export type Fate = 'unpaid' | 'paid' | 'cancelled';
+
+/** Tells what has become of the business behind a pay order, if that can be paid or cancelled from elsewhere. */
+export type FateLookup = (businessId: string) => Promise<Fate | undefined>;
+
 /** The pay orders that a screen has made. `onCharged` follows when one of them turns out to be paid. */
-export function useOwnPayOrders(onCharged: () => void) {
+export function useOwnPayOrders(onCharged: () => void, lookUpFate?: FateLookup) {
   const payOrders = useRef(new Set<string>());
 
   useAppEvent('PayOrderCharged', (payOrderId) => {
@@ -22,11 +27,18 @@ export function useOwnPayOrders(onCharged: () => void) {
       for (const OrderId of payOrders.current) {
         const result = await call(payResultApi.state, { OrderId }, { quiet: true });
         if (isUnheard(result)) return false;
-        if (!result.ok || result.data?.State !== PAID) continue;
+        if (!result.ok) continue;
+        const { State, BizOrderId = '' } = result.data ?? {};
+        const fate = State === PAID ? 'paid' : await lookUpFate?.(BizOrderId);
+        if (fate === 'cancelled') payOrders.current.delete(OrderId);
+        if (fate !== 'paid') continue;
         appEvents.emit('PayOrderCharged', OrderId);
         return false;
       }
       return true;
     },
+
+    /** The last one that still waits for its money, as far as is known. */
+    lastUnpaid: () => [...payOrders.current].at(-1),
   };
 }

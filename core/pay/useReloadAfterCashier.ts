@@ -14,7 +14,8 @@ function cashierAbove(routeKey: string) {
 /**
  * `OrderPaySuccess` leaves out a payment that ends in the order's chat, and nothing tells of one that an outside
  * payer completes after the user has left the cashier. So a screen that a cashier has covered reloads when it
- * comes back, unless it has heard of the payment meanwhile. One that does not listen reloads in any case.
+ * comes back, unless it has heard of the payment meanwhile. One that does not listen reloads in any case. Screens that
+ * show orders have `useOrderChanges`.
  */
 export function useReloadAfterCashier(routeKey: string, reload: () => void, { listens = true } = {}) {
   const cashier = useRef<{ key?: string; isSettled: boolean }>({ isSettled: true });

@@ -4,9 +4,9 @@ type Text = string | null | undefined;
 
 const TAG = /<[^>]*>/g;
 
-/** Gives "https:" to every image source that begins with two slashes. */
+/** Gives "https:" to every image source without a scheme, or with "http:", which no phone loads. */
 export const completeImageSources = (html: string) =>
-  html.replace(/(<img\b[^>]*?\ssrc\s*=\s*["']?)\/\//gi, '$1https://');
+  html.replace(/(<img\b[^>]*?\ssrc\s*=\s*["']?)(?:http:)?\/\//gi, '$1https://');
 
 /** Prepares a prompt or notice for a rich-text view, where its paragraphs run inline. */
 export function getHtmlData(html: Text) {

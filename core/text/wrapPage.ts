@@ -1,3 +1,5 @@
+import { completeImageSources } from '#/core/text/html';
+
 const HEAD = [
   '<meta charset="utf-8">',
   '<meta name="viewport" content="width=device-width,initial-scale=1.0,maximum-scale=1.0,user-scalable=no">',
@@ -10,4 +12,4 @@ const BODY_STYLE = 'background:#fff;font-size:14px;font-family:PingFangSC-Regula
 
 /** Makes a whole page for a web view out of a piece of HTML. */
 export const wrapPage = (html: string) =>
-  `<!doctype html><html><head>${HEAD}</head><body style="${BODY_STYLE}">${html}</body></html>`;
+  `<!doctype html><html><head>${HEAD}</head><body style="${BODY_STYLE}">${completeImageSources(html)}</body></html>`;

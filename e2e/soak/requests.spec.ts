@@ -1,10 +1,9 @@
 // Fails each request of each leg of the road once, in each way.
-import type { Locator } from '@playwright/test';
 import type { Leg } from '#/e2e/soak/road/leg';
 import { LEGS, ROADS } from '#/e2e/soak/road/legs';
 import { getsThrough, insist, timesDone } from '#/e2e/soak/road/retry';
 import { requestsOf, surveyOf } from '#/e2e/soak/road/survey';
-import { approach, attempt, press, rest } from '#/e2e/soak/road/walk';
+import { approach, attempt, press, pressIfOffered, rest } from '#/e2e/soak/road/walk';
 import type { App } from '#/e2e/support/app';
 import { inDialog } from '#/e2e/support/dialogs';
 import { expect, test } from '#/e2e/support/fixtures';
@@ -28,10 +27,6 @@ interface Way {
   /** Which requests it is tried on: each where the road first makes it, wherever it does, or only the deeds. */
   on: 'first' | 'every' | 'deeds';
 }
-
-/** A control that is disabled or gone has passed. */
-const pressIfOffered = (control: Locator, clickCount = 1) =>
-  control.click({ clickCount, timeout: 500 }).catch(() => undefined);
 
 async function pressImpatiently(app: App, { press, deed }: Leg) {
   await app.page.clock.fastForward(IMPATIENCE_MS);

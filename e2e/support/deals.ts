@@ -16,11 +16,16 @@ export async function deliverWithProof(seller: App) {
   await expect(seller.text(/^请您耐心等待买家确认收货，还剩.+自动确认收货$/)).toBeVisible();
 }
 
-export async function confirmReceipt(buyer: App) {
+/** From wherever the order offers it. */
+export async function giveReceipt(buyer: App) {
   await buyer.button('确认收货').click();
   await buyer.field('支付密码').fill((await buyer.account('buyer')).payPassword);
   await buyer.role('checkbox', '同意打款给卖家').click();
   await inDialog(buyer, '确认收货').click();
+}
+
+export async function confirmReceipt(buyer: App) {
+  await giveReceipt(buyer);
   await expect(heading(buyer, '交易成功')).toBeVisible();
 }
 

@@ -14,8 +14,8 @@ export function ThirdLoginBindPhone({ route: { params } }: ScreenProps<'ThirdLog
   const [phone, setPhone] = useState('');
   const { getTXCodeAction, captcha } = useLoginCodeSender(params.Purpose);
 
-  const submit = useSubmitLock(async () => {
-    if (await getTXCodeAction(phone))
+  const submit = useSubmitLock(async (isStillThere) => {
+    if ((await getTXCodeAction(phone)) && isStillThere())
       NavigationHelper.pushNextComponent('CodeLoginInputCode', '', { ...params, phone });
   });
 

@@ -1,6 +1,7 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '#/components/controls/IconButton';
 import { CommonBlack, CommonTransparentBlack_40, CommonWhite } from '#/core/constants/colors';
 import { closeScreen } from '#/core/navigation/navigate';
@@ -11,6 +12,8 @@ import { handleImageUrlNew } from '#/core/text/addresses';
 
 export function VideoView({ navigation, route }: ScreenProps<'VideoView'>) {
   const { imageDatas = [], index = 0 } = route.params ?? {};
+  // The player's controls lie at its foot.
+  const paddingBottom = useSafeAreaInsets().bottom;
   const address = handleImageUrlNew(imageDatas[index]?.url);
 
   useLayoutEffect(() => {
@@ -28,7 +31,11 @@ export function VideoView({ navigation, route }: ScreenProps<'VideoView'>) {
     });
   }, [navigation, route.key]);
 
-  return <View style={styles.screen}>{address ? <VideoPlayer address={reachable(address)} /> : null}</View>;
+  return (
+    <View style={[styles.screen, { paddingBottom }]}>
+      {address ? <VideoPlayer address={reachable(address)} /> : null}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -7,7 +7,7 @@ import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { goBack } from '#/core/navigation/navigate';
 import { OrderList } from '#/screens/orders/list/OrderList';
-import { BUYER, SELLER, type Side, useOrderReports } from '#/screens/orders/list/sides';
+import { BUYER, SELLER, type Side } from '#/screens/orders/list/sides';
 import { useOrderList } from '#/screens/orders/list/useOrderList';
 
 export function GoodsBuySearchList() {
@@ -21,7 +21,6 @@ export function GoodsSaleSearchList() {
 function OrderSearch({ side }: { side: Side }) {
   const list = useOrderList(side, 'search');
   const [toggles, setToggles] = useState(BOTH_OFF);
-  useOrderReports(side, () => list.refreshData());
 
   return (
     <Page>

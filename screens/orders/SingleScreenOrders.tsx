@@ -7,7 +7,7 @@ import { CommonWhite } from '#/core/constants/colors';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { OrderList } from '#/screens/orders/list/OrderList';
 import { OrdersHeader } from '#/screens/orders/list/OrdersHeader';
-import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '#/screens/orders/list/sides';
+import { ALL, BUYER, SELLER, type Side, tabStatusAt } from '#/screens/orders/list/sides';
 import { useOrderList } from '#/screens/orders/list/useOrderList';
 
 export function GoodsBuyListNew({ route }: ScreenProps<'GoodsBuyListNew'>) {
@@ -26,7 +26,6 @@ function SingleScreenOrders({ side, initialIndex }: { side: Side; initialIndex?:
   const { refreshData } = list;
 
   useEffect(() => void refreshData(query), [query, refreshData]);
-  useOrderReports(side, () => refreshData());
 
   return (
     <Page>

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { Page } from '#/components/layout/Page';
 import { CardPager } from '#/components/order/card/CardPager';
-import { useAppEvent } from '#/core/events/useAppEvent';
 import type { ScreenProps } from '#/core/navigation/routes';
 import type { OrderQuery } from '#/screens/orders/list/loadOrders';
 import { OrdersHeader } from '#/screens/orders/list/OrdersHeader';
-import { ALL, BUYER, SELLER, type Side, tabStatusAt, useOrderReports } from '#/screens/orders/list/sides';
+import { ALL, BUYER, SELLER, type Side, tabStatusAt } from '#/screens/orders/list/sides';
 import { OrderPage } from './list/OrderPage';
 
 export function GoodsBuyListController({ route }: ScreenProps<'GoodsBuyListController'>) {
@@ -17,16 +16,13 @@ export function GoodsSaleListController({ route }: ScreenProps<'GoodsSaleListCon
 }
 
 function TabbedOrders({ side, params }: { side: Side; params?: { initialIndex?: number } }) {
-  const [tab, setTab] = useState(tabStatusAt(side, params?.initialIndex));
-  const [announcement, setAnnouncement] = useState<OrderQuery>({ TabStatus: tab, DealType: ALL });
-
-  const announce = (TabStatus: string) => setAnnouncement(({ DealType }) => ({ TabStatus, DealType }));
-
-  function showTab(next: string) {
-    if (next === tab) return;
-    setTab(next);
-    announce(next);
-  }
+  const [announcement, setAnnouncement] = useState<OrderQuery>({
+    TabStatus: tabStatusAt(side, params?.initialIndex),
+    DealType: ALL,
+  });
+  const { TabStatus: tab, DealType: dealType } = announcement;
+  const showTab = (TabStatus: string) =>
+    TabStatus !== tab && setAnnouncement({ TabStatus, DealType: dealType });
 
   // An open list is given parameters anew when a payment returns to it.
   const [followed, setFollowed] = useState(params);
@@ -35,14 +31,11 @@ function TabbedOrders({ side, params }: { side: Side; params?: { initialIndex?: 
     if (params?.initialIndex !== undefined) showTab(tabStatusAt(side, params.initialIndex));
   }
 
-  useOrderReports(side, () => announce(tab));
-  useAppEvent('refreshOrderBuyList', () => side === BUYER && announce(ALL));
-
   return (
     <Page>
       <OrdersHeader
         side={side}
-        dealType={announcement.DealType}
+        dealType={dealType}
         onChoose={(DealType) => setAnnouncement({ TabStatus: tab, DealType })}
       />
       <CardPager

@@ -46,7 +46,7 @@ async function flingToEnd() {
 
 async function emit(event: 'OrderComment' | 'refreshOrderBuyList') {
   act(() => appEvents.emit(event));
-  await settle();
+  await passTime(250);
 }
 
 describe('paging', () => {
@@ -103,16 +103,16 @@ describe('paging', () => {
 
 describe('what reloads', () => {
   test.each([
-    ['GoodsBuyListController', 1, 0],
-    ['GoodsBuyListNew', 2, 1],
-  ] as const)('%s hears a report during a refresh', async (route, loads, afterSaleQueries) => {
+    ['GoodsBuyListController', 0],
+    ['GoodsBuyListNew', 1],
+  ] as const)('%s hears a report during a refresh', async (route, afterSaleQueries) => {
     const id = buys(OrderDealType.Account, OrderStatus.Paid);
     const release = sandbox.hold(ordersApi.list);
     await open(route);
     await emit('OrderComment');
     release();
     await settle();
-    expect(listings()).toHaveLength(loads);
+    expect(listings()).toHaveLength(2);
     expect(sandbox.calls(serviceInfoApi.briefs)).toHaveLength(afterSaleQueries);
     expect(row(id)).toBeOnTheScreen();
   });
@@ -146,16 +146,37 @@ describe('what reloads', () => {
     await passTime(100);
     await touch('已支付', 'tab');
     await emit('refreshOrderBuyList');
+    await touch('全部', 'tab');
 
     const asked = listings().map(({ TabStatus, DealType }) => `${TabStatus} ${DealType}`);
-    expect(asked).toEqual(['-1 -1', '2 -1', '2 6', '-1 6', '2 6', '-1 -1', '-1 6']);
+    expect(asked).toEqual(['-1 -1', '2 -1', '2 6', '-1 6', '2 6', '2 6', '-1 6']);
+    act(goBack);
+    await passTime(250);
+    expect(listings().at(-1)).toMatchObject({ TabStatus: '-1', DealType: '-1' });
   });
 
-  test('a payment loads all orders behind the tab that shows, though they were never opened', async () => {
-    await renderApp({ account: 'newcomer', route: 'GoodsBuyListController', params: { initialIndex: 1 } });
-    await emit('refreshOrderBuyList');
-    await passTime(10);
-    expect(listings().map(({ TabStatus }) => TabStatus)).toEqual(['1', '-1']);
+  test('a list that is read past its first page keeps its length, and notices wait for the way back', async () => {
+    await open('GoodsBuyListController', 'email-only', THIS_YEAR - 3);
+    await flingToEnd();
+    const [first] = sandbox.world.orders.of(sandbox.world.users.named('email-only').id);
+    const loads = listings().length;
+    act(() => appEvents.emit('orderChanged', { isNotice: true }));
+    await passTime(250);
+    expect(listings()).toHaveLength(loads);
+
+    act(() => pushScreen('CdkExchange'));
+    await settle();
+    act(goBack);
+    await passTime(250);
+    const again = listings()
+      .slice(loads)
+      .map(({ QueryYear, PageIndex }) => `${QueryYear}:${PageIndex}`);
+    expect(again).toEqual(
+      listings()
+        .slice(0, loads)
+        .map(({ QueryYear, PageIndex }) => `${QueryYear}:${PageIndex}`),
+    );
+    expect(first && row(first.id)).toBeOnTheScreen();
   });
 
   test('a search waits for its button, trims the keyword and is run again by a report', async () => {

@@ -13,6 +13,7 @@ import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { listenTo } from '#/testing/events';
+import { orderChatParams } from '#/testing/orderChat';
 import { leaveAndReturn, setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -562,6 +563,26 @@ describe('the result page', () => {
       await app.expectRoute('OrderServiceChatDetail', { orderId, isBuyerSeller: orderId === second.orderId });
     }
     expect(app.routes()).toHaveLength(2);
+  });
+
+  test.each([
+    ['the chat of its order', OrderDealType.Account, 'above'],
+    ['a form, and not the chat that lies below both', OrderDealType.Account, 'below'],
+    ['a form, and no return address opens', OrderDealType.TopUp, 'nowhere'],
+  ])('leaves the user at %s', async (_, dealType, chat) => {
+    const { payOrderId, orderId } = await stage('buyer', dealType);
+    const app = await renderApp({ account: 'buyer' });
+    const openChat = () =>
+      app.navigate('OrderServiceChatDetail', orderChatParams(orderId, 'buyer', sandbox.world));
+    if (chat === 'below') await openChat();
+    await app.navigate('PayResult', { orderId: payOrderId });
+    if (chat === 'above') await openChat();
+    else await app.navigate('CdkExchange');
+    const expected = app.routeNames().filter((name) => name !== 'PayResult');
+
+    settlePayment(payOrderId);
+    await passTime(10_000);
+    expect(app.routeNames()).toEqual(expected);
   });
 
   test('tries the way to the chat again when it has failed', async () => {

@@ -1,15 +1,18 @@
 import { useLayoutEffect } from 'react';
 import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
+import { WebPage } from '#/components/layout/WebPage';
 import { bindResultUrl } from '#/core/constants/settings';
 import { replaceScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
-import { WebView } from '#/core/platform/web-view/WebView';
+import { useCoveredFoot } from '#/core/platform/bottomInset';
 import { wrapPage } from '#/core/text/wrapPage';
 
 /** The bank's own form for binding a quick-pay card. It ends by leading to the mobile site's result page. */
 export function BankBindWebView({ navigation, route }: ScreenProps<'bankBindWebView'>) {
   const { content, titletText = '', velThirdOrderId, requestNo } = route.params;
+
+  const marginBottom = useCoveredFoot();
 
   useLayoutEffect(() => navigation.setOptions({ title: titletText }), [navigation, titletText]);
 
@@ -26,10 +29,11 @@ export function BankBindWebView({ navigation, route }: ScreenProps<'bankBindWebV
   return (
     <>
       <FocusAwareStatusBar barStyle="dark-content" />
-      <WebView
+      <WebPage
         label="银行绑卡页面"
         source={{ html: wrapPage(content) }}
         spinner="small"
+        style={{ marginBottom }}
         shouldLoad={shouldLoad}
       />
     </>

@@ -1,13 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter, Linking, Platform, StyleSheet } from 'react-native';
+import { Linking, Platform, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { storage } from '#/core/platform/storage';
 import { LoginTool } from '#/core/session/LoginTool';
+import { closeKeyboard, openKeyboard, WINDOW } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { webViewCommands } from '#/testing/stand-ins/webView';
+import { press } from '#/testing/steps';
 import { settle } from '#/testing/time';
 
 const SITE = 'https://m.velmora.test';
@@ -51,16 +54,28 @@ test('the promotion page has no header, and its own back control leaves', async 
   expect(app.routes()).toHaveLength(1);
 });
 
-test('a piece of HTML is shown as a page, which makes room for the keyboard', async () => {
-  await renderApp({ route: 'webView', params: { content: '<input>' } });
-  const when = Platform.OS === 'ios' ? 'Will' : 'Did';
+test("a piece of HTML is shown as a page, which ends above the system's bar and the keyboard", async () => {
+  jest.mocked(useSafeAreaInsets).mockReturnValue({ top: 0, left: 0, right: 0, bottom: 34 });
+  await renderApp({ route: 'webView', params: { content: '<img src="http://a.cn/b.png"><input>' } });
   const margin = () => StyleSheet.flatten(view().props.containerStyle).marginBottom;
-  expect(view().props.source.html).toMatch(/user-scalable=no.*<input><\/body>/);
+  expect(view().props.source.html).toMatch(
+    /user-scalable=no.*<img src="https:\/\/a.cn\/b.png"><input><\/body>/,
+  );
 
-  act(() => DeviceEventEmitter.emit(`keyboard${when}Show`, { endCoordinates: { height: 280 } }));
-  expect(margin()).toBe(280);
-  act(() => DeviceEventEmitter.emit(`keyboard${when}Hide`, {}));
-  expect(margin()).toBe(0);
+  expect(margin()).toBe(34);
+  await openKeyboard();
+  expect(margin()).toBe(WINDOW.keyboard + (Platform.OS === 'android' ? 34 : 0));
+  await closeKeyboard();
+  expect(margin()).toBe(34);
+});
+
+test('a page that cannot be had says so in the words of the app, and is asked for again', async () => {
+  await open(`${SITE}/#/gift_shop`);
+  fireEvent(view(), 'error', {});
+  expect(screen.getByText('加载失败，请稍后重试')).toBeOnTheScreen();
+  await press('重新加载');
+  expect(webViewCommands.reload).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('加载失败，请稍后重试')).toBeNull();
 });
 
 test('a link with a native twin opens it once and steps back; other pages just load', async () => {
@@ -114,6 +129,8 @@ test('other apps get their addresses, but never a script or a local file', async
   const installer = 'https://other.cn/game.apk';
   const addresses = [
     'alipays://pay',
+    'intent://scan#Intent;scheme=weixin;package=com.tencent.mm;end',
+    'intent://a/b#Intent;scheme=file;end',
     'mqq://chat',
     ' JavaScript:alert(1)',
     'file:///data',
@@ -122,10 +139,9 @@ test('other apps get their addresses, but never a script or a local file', async
     installer,
   ];
   const android = Platform.OS === 'android';
-  expect(addresses.filter(wouldLoad)).toEqual(android ? ['alipays://pay'] : ['alipays://pay', installer]);
-  expect(jest.mocked(Linking.openURL).mock.calls.flat()).toEqual(
-    android ? ['mqq://chat', installer] : ['mqq://chat'],
-  );
+  expect(addresses.filter(wouldLoad)).toEqual(android ? [] : [installer]);
+  const opened = ['alipays://pay', 'weixin://scan', 'mqq://chat', ...(android ? [installer] : [])];
+  expect(jest.mocked(Linking.openURL).mock.calls.flat()).toEqual(opened);
 });
 
 test('the bank’s form gives way to the binding result, which never loads as a page', async () => {

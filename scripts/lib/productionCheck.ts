@@ -31,10 +31,14 @@ const readBundle = (file: string) =>
     String.fromCharCode(Number.parseInt(code, 16)),
   );
 
-/** Builds for production with the values of `.env.example`, and throws if anything of the sandbox is in it. */
+/**
+ * Builds for production with the values of `.env.example`, and throws if anything of the sandbox is in it. The build
+ * takes only what the tests beside it leave idle.
+ */
 export async function checkProductionBuild() {
   const settings = parseEnv(readFileSync(join(ROOT, '.env.example'), 'utf8'));
-  await exportApp(FOLDER, ['--platform', 'all', '--no-bytecode'], { ...settings, EXPO_PUBLIC_SANDBOX: '0' });
+  const env = { ...settings, EXPO_PUBLIC_SANDBOX: '0' };
+  await exportApp(FOLDER, ['--platform', 'all', '--no-bytecode'], env, true);
 
   const traces = Object.entries(sandboxTraces());
   const faults = PLATFORMS.flatMap((platform) => {

@@ -7,7 +7,13 @@ import { filesUnder } from '#/scripts/lib/files';
 import { ROOT, SANDBOX_APP } from '#/scripts/lib/paths';
 
 const FOLDERS = ['app', 'screens', 'components', 'core', 'assets', 'public'];
-const CONFIGURATION = ['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const CONFIGURATION = [
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'scripts/lib/transformer.js',
+  'package-lock.json',
+];
 
 const ENV = { ...sandboxSettings, WEB_BASE_PATH: '/app' };
 const STAMP = join(SANDBOX_APP, '.sources');

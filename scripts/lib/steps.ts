@@ -65,26 +65,40 @@ async function browser(filter: string[], area = '') {
 }
 
 /** Of the whole source even for one area: a screen brings an endpoint, a handler and journeys, which lie elsewhere. */
-const sourceSteps: Record<string, Step> = {
+const SOURCE_STEPS: Record<string, Step> = {
   types: check('tsc', '--noEmit', '--incremental', '--tsBuildInfoFile', cachePath('types.tsbuildinfo')),
   lint: check('biome', 'check', '--error-on-warnings'),
   'import rules': check('depcruise', ...SOURCES),
   'unused code': check('knip'),
 };
 
-export const allSteps = (): Record<string, Step> => ({
-  ...sourceSteps,
-  'rules and screens': () => jest([]),
-  'journeys and tour': () => browser([]),
-  'production build': () => checkProductionBuild().then(() => ({ passed: 1, failed: 0, output: '' })),
-});
+const passes =
+  (work: () => Promise<void>): Step =>
+  () =>
+    work().then(() => ({ passed: 1, failed: 0, output: '' }));
 
-export function areaSteps(area: string): Record<string, Step> {
+function areaFilters(area: string) {
   const folder = `screens/${area}/`;
   if (!existsSync(join(ROOT, folder))) throw new Error(`There is no area "${area}" under screens/.`);
   return {
-    ...sourceSteps,
-    'rules and screens': () => jest([folder, '--passWithNoTests']),
-    'journeys and tour': () => browser([`journeys/${area}[.-]`, 'tour.spec', '--pass-with-no-tests'], area),
+    forJest: [folder, '--passWithNoTests'],
+    forBrowser: [`journeys/${area}[.-]`, 'tour.spec', '--pass-with-no-tests'],
   };
+}
+
+/**
+ * Performs all steps, or those of one area. The tests run on all cores, one runner after the other: a test that shares
+ * its core is slow, and may run out of time. Beside them runs what needs few cores, or can wait for them.
+ */
+export async function performSteps(perform: (name: string, step: Step) => Promise<void>, area?: string) {
+  const { forJest, forBrowser } = area ? areaFilters(area) : { forJest: [], forBrowser: [] };
+  const beside = Object.entries(SOURCE_STEPS).map(([name, step]) => perform(name, step));
+
+  // The production build finds most of its modules compiled by this one.
+  await perform('web build', passes(buildSandboxApp));
+  if (!area) beside.push(perform('production build', passes(checkProductionBuild)));
+
+  await perform('rules and screens', () => jest(forJest));
+  await perform('journeys and tour', () => browser(forBrowser, area));
+  await Promise.all(beside);
 }

@@ -1,5 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { readFileSync } from 'node:fs';
+import { constants, setPriority } from 'node:os';
 import { join } from 'node:path';
 import { ROOT } from '#/scripts/lib/paths';
 
@@ -20,6 +21,8 @@ interface Options {
   env?: Record<string, string | undefined>;
   /** Gives the tool the terminal. Otherwise its output is collected. */
   live?: boolean;
+  /** Lets other work go first wherever the cores are too few for both. */
+  yielding?: boolean;
 }
 
 const running = new Set<ChildProcess>();
@@ -36,13 +39,14 @@ function scriptOf(tool: Tool) {
 }
 
 /** Runs an installed tool, which does not outlive this process. */
-export function run(tool: Tool, args: string[], { env, live }: Options = {}) {
+export function run(tool: Tool, args: string[], { env, live, yielding }: Options = {}) {
   const child = spawn(process.execPath, [scriptOf(tool), ...args], {
     cwd: ROOT,
     env: { ...process.env, EXPO_NO_TELEMETRY: '1', ...env },
     stdio: live ? 'inherit' : ['ignore', 'pipe', 'pipe'],
   });
   running.add(child);
+  if (yielding && child.pid) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL);
 
   let output = '';
   for (const stream of [child.stdout, child.stderr]) {

@@ -15,6 +15,9 @@ jest.mock('react-native/Libraries/AppState/AppState', () =>
 );
 jest.mock('react-native/Libraries/Linking/Linking', () => jest.requireActual('#/testing/stand-ins/linking'));
 
+// React asks for the time at every step, and the preset's spy would keep a record of each.
+Object.assign(performance, { now: Date.now });
+
 Object.assign(process.env, sandboxSettings);
 Object.assign(globalThis, { self: globalThis, FormData: PhoneFormData });
 

@@ -1,4 +1,5 @@
-const { relative } = require('node:path');
+const { dirname, relative } = require('node:path');
+const { Script } = require('node:vm');
 const { default: Runtime } = require('jest-runtime');
 
 const APP_CODE = /^(app|screens|components|core(?![\\/]api[\\/]))[\\/](?!.*\.test\.tsx?$)/;
@@ -8,6 +9,21 @@ const TEST_CODE = /^testing[\\/]|^(?!node_modules).*\.test\.tsx?$/;
 // which `exit` skips. The event comes only when nothing is left to wait for, so a real leak is still reported.
 if (process.send) process.once('beforeExit', () => process.exit());
 
+/** What this worker has compiled, by file. Running a script again evaluates its module anew. */
+const scripts = new Map();
+
+/** Jest looks at the disk each time that a module of ours is imported, though nothing moves during a run. */
+function rememberAnswers(resolver) {
+  if (Object.hasOwn(resolver, 'resolveStubModuleName')) return;
+  const find = resolver.resolveStubModuleName.bind(resolver);
+  const answers = new Map();
+  resolver.resolveStubModuleName = (from, name) => {
+    const key = `${dirname(from)}\0${name}`;
+    if (!answers.has(key)) answers.set(key, find(from, name));
+    return answers.get(key);
+  };
+}
+
 /**
  * Gives every test a newly started app, with no reset hooks in the app's code.
  *
@@ -15,8 +31,22 @@ if (process.send) process.once('beforeExit', () => process.exit());
  * take a second each time. What a test file imports from the app always leads to the current copy.
  */
 module.exports = class AppRuntime extends Runtime {
+  constructor(config, environment, resolver, ...rest) {
+    rememberAnswers(resolver);
+    super(config, environment, resolver, ...rest);
+  }
+
   #matches(pattern, file) {
     return pattern.test(relative(this._config.rootDir, file));
+  }
+
+  createScriptFromCode(code, filename) {
+    const known = scripts.get(filename);
+    if (known?.code === code) return known.script;
+    const columnOffset = this._fileTransforms.get(filename)?.wrapperLength;
+    const script = new Script(this.wrapCodeInModuleWrapper(code), { filename, columnOffset });
+    scripts.set(filename, { code, script });
+    return script;
   }
 
   resetModules() {

@@ -4,10 +4,11 @@ import { Dialog } from '#/components/dialogs/Dialog';
 import { DialogButtons } from '#/components/dialogs/DialogButtons';
 import { useShowing } from '#/components/form/sheets/useShowing';
 import { HtmlView } from '#/components/html/HtmlView';
+import { WebPage } from '#/components/layout/WebPage';
 import { CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { useCountdown } from '#/core/hooks/useCountdown';
-import { WebView } from '#/core/platform/web-view/WebView';
+import { completeImageSources } from '#/core/text/html';
 import { isFilled } from '#/core/validation/emptiness';
 
 const READING_SECONDS = 10;
@@ -40,9 +41,9 @@ export function FormAntiFraudModal({ content, onTapLink, ...props }: FormAntiFra
       <View style={styles.content}>
         {/* A browser's frame cannot report a tap on a link. */}
         {Platform.OS !== 'web' ? (
-          <WebView
+          <WebPage
             label="防骗提醒"
-            source={{ html: content }}
+            source={{ html: completeImageSources(content) }}
             shouldLoad={shouldLoad}
             spinner="none"
             hidesScrollIndicator

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { WebPage } from '#/components/layout/WebPage';
 import { space } from '#/core/constants/theme';
-import { WebView } from '#/core/platform/web-view/WebView';
 
 /** Takes the site's own header off a page, by the page's own `$`. It stops at the first thing that is missing. */
 const tidyUpScript = (pullUp: number) => `setTimeout(function () {
@@ -26,7 +26,7 @@ export function TidiedPage({ url, label, pullUp, spinner }: TidiedPageProps) {
   return (
     <View style={styles.area}>
       {url ? (
-        <WebView
+        <WebPage
           label={label}
           source={{ uri: url.startsWith('http') ? url : `https:${url}` }}
           scriptAfterLoad={tidyUpScript(pullUp)}

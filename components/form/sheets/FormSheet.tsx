@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/controls/Button';
 import { CloseButton } from '#/components/controls/CloseButton';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
@@ -11,6 +10,7 @@ import {
   CommonWhite,
 } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { useBottomInset } from '#/core/platform/bottomInset';
 import { isFilled } from '#/core/validation/emptiness';
 import { FormModalDefaultTips } from './FormModalDefaultTips';
 
@@ -41,7 +41,7 @@ export function FormSheet({
   style,
   children,
 }: FormSheetProps) {
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useBottomInset();
   return (
     <BottomSheet
       visible={visible}

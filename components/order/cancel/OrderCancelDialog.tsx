@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { IMAGE_CODE_LENGTH } from '#/components/captcha/ImageCodeField';
 import { Dialog } from '#/components/dialogs/Dialog';
 import { useOwnVisibility } from '#/components/dialogs/useOwnVisibility';
@@ -27,8 +27,7 @@ interface OrderCancelDialogProps {
   messageId?: string;
   /** The order is cancelled; gets the code and the captcha's id that were accepted. */
   onSaveImgCode?: (code: string, captchaId: string) => void;
-  /** Told whether the order may have changed all the same: a request was refused, or got no answer. */
-  cancelClick?: (mayHaveChanged: boolean) => void;
+  cancelClick?: () => void;
 }
 
 const buyerCancelOrder = (request: CaptchaRequest) => call(cancellationApi.cancelWithCaptcha, request);
@@ -51,22 +50,18 @@ export function OrderCancelDialog({
     enabled: visible,
   });
   const isOwn = from === CancelFrom.Seller;
-  const failedIn = useRef<number>(undefined);
 
   const confirm = useSubmitLock(async () => {
     if (code.length < IMAGE_CODE_LENGTH) return ToastUtil.showText('请输入验证码');
     const request = { OrderId: orderId, VerifyCode: code, VerifyCodeGuid: captcha?.VerifyCodeGuid ?? '' };
     ToastUtil.showLoading();
     const answer = await (isOwn ? buyerCancelOrder(request) : sellerCancelOrder(request, messageId));
-    if (!answer.ok) {
-      failedIn.current = opening;
-      return;
-    }
+    if (!answer.ok) return appEvents.emit('orderChanged', { orderId });
     ToastUtil.hideAllTips();
     if (!answer.data) return ToastUtil.showText('验证码输入错误');
 
-    if (isOwn) appEvents.emit('refreshChat');
-    else ToastUtil.showText('申请取消订单已取消');
+    appEvents.emit(isOwn ? 'refreshChat' : 'orderChanged', { orderId });
+    if (!isOwn) ToastUtil.showText('申请取消订单已取消');
     onSaveImgCode?.(code, request.VerifyCodeGuid);
     hide();
   });
@@ -74,7 +69,7 @@ export function OrderCancelDialog({
   function cancel() {
     if (confirm.busy) return;
     hide();
-    cancelClick?.(failedIn.current === opening);
+    cancelClick?.();
   }
 
   return (

@@ -35,7 +35,6 @@ export function CardPager<Query extends { TabStatus: string }>({
     <TabPager
       {...TABBED_LOOK}
       {...strip}
-      called={announcement.TabStatus}
       renderStrip={(tabStrip) => (
         <>
           {tabStrip}

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useOwnVisibility } from '#/components/dialogs/useOwnVisibility';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
+import { appEvents } from '#/core/events/appEvents';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -17,7 +18,7 @@ export interface MakeSureOrderDialogProps {
   visible: boolean;
   orderId?: string;
   cancelClick?: () => void;
-  /** The service has accepted the confirmation, or was asked to and may have. Called once, as the dialog closes. */
+  /** The service has accepted the confirmation. Called once, as the dialog closes. */
   sureClick?: () => void;
 }
 
@@ -31,7 +32,6 @@ export function useConfirmReceipt({
   const [way, setWay] = useState(VerifyWay.None);
   const [acceptedIn, setAcceptedIn] = useState<number>();
   const isAccepted = acceptedIn === opening;
-  const triedIn = useRef<number>(undefined);
   const latest = useLatest();
   const linger = useTimeout();
 
@@ -50,12 +50,12 @@ export function useConfirmReceipt({
 
   const confirm = useSubmitLock(async (_, VerifyCode: string) => {
     if (isAccepted) return;
-    triedIn.current = opening;
     const answer = await call(orderActionsApi.confirmReceipt, {
       OrderIds: [orderId],
       VerifyCode,
       VerifyType: way,
     });
+    appEvents.emit('orderChanged', { orderId });
     if (!answer.ok) return;
     setAcceptedIn(opening);
     ToastUtil.showText('确认收货成功！');
@@ -63,9 +63,8 @@ export function useConfirmReceipt({
   });
 
   function close() {
-    // Once money may have moved, the host must hear how it ended rather than that nothing happened.
     if (confirm.busy) return;
-    if (triedIn.current === opening) return finish();
+    if (isAccepted) return finish();
     hide();
     cancelClick?.();
   }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { accountImagesApi } from '#/core/api/goods/accountImages';
 import { orderActionsApi } from '#/core/api/order/orderActions';
+import { appEvents } from '#/core/events/appEvents';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
@@ -39,6 +40,7 @@ async function recordAccountScreenshots(OrderId: string, ShopNo: string, picture
   const stored = await call(accountImagesApi.upload, { ShopNo, ImagesUrl: pictures.map(({ url }) => url) });
   if (!stored.ok) return false;
   const marked = await call(orderActionsApi.markScreenshotsUploaded, { OrderId });
+  appEvents.emit('orderChanged', { orderId: OrderId });
   if (marked.ok) ToastUtil.showText('截图上传成功! ');
   return marked.ok;
 }

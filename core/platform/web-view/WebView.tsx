@@ -4,15 +4,19 @@ import { WebView as NativeWebView, type WebViewNavigation } from 'react-native-w
 import { canonical, reachable, reachableHtml } from '#/core/platform/hosts';
 import { links } from '#/core/platform/links';
 import { isSenderAmong } from '#/core/platform/senders';
+import { appAddress } from '#/core/platform/web-view/appAddress';
 import { PageSpinner } from '#/core/platform/web-view/PageSpinner';
 import type { WebViewProps } from '#/core/platform/web-view/types';
 import { schemeOf } from '#/core/text/origins';
 
 /** "about" is the address of supplied HTML and of empty frames. */
-const KEPT_SCHEMES = ['intent', 'https', 'http', 'alipay', 'alipays', 'about'];
+const PAGE_SCHEMES = ['https', 'http', 'about'];
 
 /** The library would hand any unlisted address to the system, a script or a local file included. */
 const DECIDE_HERE = ['*'];
+
+/** In place of the library's own text. */
+const NOTHING = <></>;
 
 export function WebView({ ref, ...props }: WebViewProps) {
   const { source, label, shouldLoad, onVisit, onMessage, onLoadEnd, scriptAfterLoad } = props;
@@ -27,9 +31,11 @@ export function WebView({ ref, ...props }: WebViewProps) {
   }));
 
   function decide({ url }: WebViewNavigation) {
-    if (shouldLoad?.(canonical(url)) === false) return false;
-    if (KEPT_SCHEMES.includes(schemeOf(url))) return true;
-    links.open(url);
+    const address = appAddress(url);
+    if (shouldLoad?.(canonical(address)) === false) return false;
+    // The view would answer any other with an error page.
+    if (PAGE_SCHEMES.includes(schemeOf(url))) return true;
+    links.open(address);
     return false;
   }
 
@@ -59,6 +65,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
       showsVerticalScrollIndicator={!props.hidesScrollIndicator}
       startInLoadingState
       renderLoading={() => <PageSpinner spinner={props.spinner} />}
+      renderError={() => props.renderFailure?.(() => view.current?.reload()) ?? NOTHING}
       onShouldStartLoadWithRequest={decide}
       onLoadStart={Platform.OS === 'android' ? (event) => visit(event.nativeEvent) : undefined}
       onNavigationStateChange={Platform.OS === 'ios' ? visit : undefined}

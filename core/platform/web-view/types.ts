@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import type { ReactElement, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface PageMessage {
@@ -30,7 +30,7 @@ export interface WebViewProps {
   source: { uri: string } | { html: string };
   /** Names the view for a screen reader. */
   label: string;
-  /** Asked before each navigation. Addresses that a view cannot show then go to the system. */
+  /** Asked before each navigation. Addresses for other apps then go to the system, and the page stays. */
   shouldLoad?(url: string): boolean;
   /** The view has begun to show another address. */
   onVisit?(visit: PageVisit): void;
@@ -38,6 +38,8 @@ export interface WebViewProps {
   onLoadEnd?(): void;
   /** The page could not be had. A browser can tell this only of a host that does not answer. */
   onLoadError?(): void;
+  /** What phones show in place of a page that could not be had. */
+  renderFailure?(retry: () => void): ReactElement;
   /** Android: lets an https page load what a browser would let it load over http. */
   allowsMixedContent?: boolean;
   /** Runs in the page after each load, on phones. */

@@ -1,4 +1,4 @@
-import { expect } from '@playwright/test';
+import { expect, type Locator } from '@playwright/test';
 import type { Leg } from '#/e2e/soak/road/leg';
 import { LEGS } from '#/e2e/soak/road/legs';
 import type { App } from '#/e2e/support/app';
@@ -24,6 +24,10 @@ export async function press(app: App, { press }: Leg) {
   await letThrottlesPass(app);
   await ('control' in press ? press.control(app).click() : press.move(app));
 }
+
+/** A control that is disabled or gone has passed. */
+export const pressIfOffered = (control: Locator, clickCount = 1) =>
+  control.click({ clickCount, timeout: 500 }).catch(() => undefined);
 
 export async function attempt(app: App, leg: Leg) {
   await leg.prepare?.(app);

@@ -1,6 +1,6 @@
 import { SpecialAttribute } from '#/core/api/form/codes';
 import { textIn } from '#/core/forms/records';
-import { markFront, pushTitled } from '#/core/navigation/navigate';
+import { pushTitled } from '#/core/navigation/navigate';
 import type { AccountPublishParams } from '#/core/navigation/params/accountPublish';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
@@ -22,8 +22,7 @@ export function useAccountStep(step: AccountPublishParams['PublishAccountSecondP
     return () => entered().every((records, index) => records === marked[index]);
   }
 
-  const next = useFrontLock(async () => {
-    const isStillThere = markFront();
+  const next = useFrontLock(async (isStillThere) => {
     if (!forms.areLoaded() || !(await haveArrived()) || !isStillThere()) return;
     // A seller who goes on entering presses again, so that no half of a password goes out.
     const isStillEntered = markEntered();

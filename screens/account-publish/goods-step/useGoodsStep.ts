@@ -3,7 +3,7 @@ import { createDraftStore } from '#/components/form/publish/draftStore';
 import type { EditShop, PublishShop } from '#/core/api/goods/publishing';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { markFront, pushTitled } from '#/core/navigation/navigate';
+import { pushTitled } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { settledPrice } from '#/core/publish/amounts';
@@ -66,9 +66,8 @@ export function useGoodsStep(info: WizardChoice) {
     if (count !== typed) draft.enter({ count });
   }
 
-  const next = useFrontLock(async () => {
+  const next = useFrontLock(async (isStillThere) => {
     if (!isReady) return ToastUtil.showText(NO_TITLE);
-    const isStillThere = markFront();
     if (!(await haveArrived()) || !isStillThere()) return;
     // A press can come before the end of the editing that it causes.
     endPriceEdit();

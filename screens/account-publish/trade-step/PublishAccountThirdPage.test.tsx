@@ -56,6 +56,11 @@ test('new goods are added once, and another press only shows them again', async 
   expect(sandbox.calls(publishingApi.add)).toMatchObject([
     { body: { InsuranceInfo: { InsuranceConfigId: 'bx-30' } } },
   ]);
+
+  if (Platform.OS === 'ios') return;
+  await pressBackKey();
+  await pressBackKey();
+  expect(app.routeNames()).toEqual(['Tabbar']);
 });
 
 test('no step is left to go back to once the deposit has been paid', async () => {

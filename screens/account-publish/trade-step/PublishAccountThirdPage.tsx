@@ -13,7 +13,7 @@ import { useTradeStep } from './useTradeStep';
 export function PublishAccountThirdPage({ route }: ScreenProps<'PublishAccountThirdPage'>) {
   const form = useTradeStep(route.params);
   // Escape and the browser's back button would be taken, too.
-  useScreenBackKey(() => true, device.os === 'android');
+  useScreenBackKey(() => !form.isPublished(), device.os === 'android');
 
   return (
     <ProtocolProvider onAgree={() => form.draft.enter({ agreed: true })}>

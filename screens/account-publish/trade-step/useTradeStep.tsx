@@ -63,7 +63,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     });
   });
 
-  const { submit, dialogs } = usePublishing({
+  const { submit, isPublished, dialogs } = usePublishing({
     toCheckedRequest,
     isEdit,
     isCoins: info.goodsTypeProperty === GoodsTypeProperty.Coins,
@@ -79,6 +79,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     cards: cards.data,
     insurance: insurance.data ?? [],
     submit,
+    isPublished,
     dialogs: (
       <>
         {authorisation.dialog}

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PublishNextButton } from '#/components/controls/PublishNextButton';
 import { CommonPlateGrayColor } from '#/core/constants/colors';
+import { useBottomInset } from '#/core/platform/bottomInset';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 
 const HEIGHT = 72;
 
 /** The foot of a step that only leads on. `onNext` is a `useFrontLock`, so that one press opens one step. */
 export function NextBar({ onNext }: { onNext: { (): void; busy: boolean } }) {
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useBottomInset();
 
   function next() {
     dismissKeyboard();

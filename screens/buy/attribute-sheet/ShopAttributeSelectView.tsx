@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AboveKeyboard } from '#/components/layout/AboveKeyboard';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { CommonLineColor, CommonMaskColor, CommonWhite } from '#/core/constants/colors';
 import { radius } from '#/core/constants/theme';
 import type { AttributeOption, ShopAttributeFilter } from '#/core/goods/attributeFilter';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useBottomInset } from '#/core/platform/bottomInset';
 import { FocusScope } from '#/core/platform/focus/FocusScope';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { Helper } from '#/core/validation/emptiness';
@@ -25,7 +26,7 @@ const isSame = (one: Entry, other: Entry) => one.AttributeTypeIdentify === other
 
 /** The filter sheet of account goods. It edits a copy, which only "确定" hands back. */
 export function ShopAttributeSelectView({ route }: ScreenProps<'ShopAttributeSelectView'>) {
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useBottomInset();
   const [proList, setProList] = useState(route.params.proList);
   const [searchText, setSearchText] = useState('');
   const {
@@ -67,7 +68,7 @@ export function ShopAttributeSelectView({ route }: ScreenProps<'ShopAttributeSel
   }
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.mask}>
+    <AboveKeyboard style={styles.mask}>
       <View style={styles.sheet}>
         <ShopAttriHeadTitleView title="筛选" onClose={() => closeScreen(route.key)} />
         <SearchBox text={searchText} onChange={setSearchText} />
@@ -130,7 +131,7 @@ export function ShopAttributeSelectView({ route }: ScreenProps<'ShopAttributeSel
           )}
         </View>
       </View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

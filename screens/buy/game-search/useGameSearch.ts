@@ -9,7 +9,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { useIsInFront } from '#/core/navigation/useIsInFront';
+import { markFront } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -42,16 +42,18 @@ export function useGameSearch() {
   /** Missing until a search has been answered. */
   const [results, setResults] = useState<GameListRow[]>();
   const latest = useLatest();
-  const isInFront = useIsInFront();
 
   /** One box serves three purposes, tried in this order: a promotion code, a goods number, a game's name. */
   async function searchClick(text: string) {
     if (Helper.isEmpty(text)) return ToastUtil.showText('请先输入搜索内容');
     const isCurrent = latest.begin();
+    const isStillThere = markFront();
+    const isWanted = () => isCurrent() && isStillThere();
     const isJumpRecommend = await call(promotionCodesApi.isCode, { regCode: text });
-    if (!isJumpRecommend.ok || !isCurrent()) return;
+    if (!isJumpRecommend.ok || !isWanted()) return;
     if (isJumpRecommend.data) return CommonURLHandler.openURL(promotionPage(text));
-    if (isWholeGoodsNumber(text)) return NavigationHelper.goGoodsDetail(text, true);
+    if (isWholeGoodsNumber(text))
+      return NavigationHelper.goGoodsDetail(text, { toList: true, isStillThere: isWanted });
 
     setSearching(true);
     const found = await searchGame(text);
@@ -67,12 +69,12 @@ export function useGameSearch() {
     setResults(undefined);
   }
 
-  const addModalGame = useSubmitLock(async (_, { Id: gameId }: GameListRow) => {
+  const addModalGame = useSubmitLock(async (isStillThere, { Id: gameId }: GameListRow) => {
     const isLoggedIn = await LoginTool.checkLogin();
     if (isLoggedIn === undefined) return;
     const noted = isLoggedIn ? await call(gameHistoryApi.add, { gameId }, { quiet: true }) : undefined;
     if (noted && !noted.ok && noted.kind === 'transport') return;
-    if (isInFront()) NavigationHelper.pushNextComponent('GoodsListViewNew', '', { gameId });
+    if (isStillThere()) NavigationHelper.pushNextComponent('GoodsListViewNew', '', { gameId });
   });
 
   function getGameItem(game: GameListRow) {

@@ -6,7 +6,7 @@ import { isCoins, propertyOf } from '#/core/goods/shopSummary';
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { pushScreen } from '#/core/navigation/navigate';
+import { markFront, pushScreen } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { isGoodsNumber } from '#/screens/buy/query/goodsNumber';
@@ -52,12 +52,16 @@ export function useGoodsPages({ filters, route, gameName, firstKeyword }: GoodsP
 
   const search = useStableCallback(async () => {
     const isCurrent = lookup.begin();
+    const isStillThere = markFront();
     const ShopNumber = isGoodsNumber(keyword) ? keyword : undefined;
     const opensDetail = ShopNumber !== undefined && (await hasDetailPage(ShopNumber));
     if (!isCurrent()) return;
     if (!opensDetail) return setRound({ keyword });
-    pushScreen('GoodsDetail', { ShopNumber });
-    setKeyword('');
+    // Whoever has gone on finds the number still in the box.
+    if (isStillThere()) {
+      pushScreen('GoodsDetail', { ShopNumber });
+      setKeyword('');
+    }
     // The rows stay as they are, but a list that was opened with the number has none to come back to.
     setRound((shown) => shown ?? { keyword: '' });
   });

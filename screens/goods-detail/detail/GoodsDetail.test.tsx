@@ -9,6 +9,7 @@ import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { granted } from '#/sandbox/world/granted';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -65,6 +66,15 @@ describe('a purchase that waits for a login', () => {
     await logIn();
     expect(button('无法购买')).toBeDisabled();
   });
+});
+
+test('goods that were ordered above their page are not offered on it any more', async () => {
+  const app = await open(GOODS.account, 'buyer');
+  await app.navigate('CashDesk', { orderId: '' });
+  granted(sandbox.world.goods.get(GOODS.account)).stock = 0;
+  act(goBack);
+  await settle();
+  expect(button('无法购买')).toBeDisabled();
 });
 
 test('shows what stops the bar’s own road, and leaves the button enabled', async () => {
@@ -155,9 +165,15 @@ test('opens the viewer on a picture’s place among all groups of the report', a
 test('keeps a tapped tab lit while the page glides to it, and then follows the page again', async () => {
   jest.useFakeTimers();
   let tops: number[] = [];
+  // As on Android, whose tops in the window lack the status bar.
+  jest
+    .spyOn(View.prototype, 'measure')
+    .mockImplementation((report) => report(0, 0, 0, 0, 0, tops.shift() ?? 0));
   jest
     .spyOn(View.prototype, 'measureInWindow')
-    .mockImplementation((report) => report(0, tops.shift() ?? 0, 0, 0));
+    .mockImplementation((report) =>
+      report(0, (tops.shift() ?? 0) - (Platform.OS === 'android' ? 24 : 0), 0, 0),
+    );
   const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');
   const tab = (name: string) => screen.getByRole('tab', { name });
   async function scrollWithSectionsAt(...measured: number[]) {

@@ -2,8 +2,7 @@ import { useOrderConfirmation } from '#/components/goods/useOrderConfirmation';
 import { gamesApi } from '#/core/api/game/games';
 import type { GoodsDealType } from '#/core/api/goods/codes';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -21,13 +20,12 @@ export type BuyRoad = ReturnType<typeof useBuyRoad>;
 /** The page's one road to a purchase, which the action bar and a finished login both take. */
 export function useBuyRoad({ gameId, ...goods }: GoodsToBuy) {
   const { openConfirmation, frozenModal } = useOrderConfirmation();
-  const isMounted = useIsMounted();
   const getGameModel = () => call(gamesApi.model, { id: gameId });
 
   /** Opens the confirmation if the goods and their game are as the buyer saw them, and else tells `onTip` why not. */
-  async function buy(onTip: (tip: GoodsTip) => void, isReduction?: boolean) {
+  async function buy(isStillThere: IsStillThere, onTip: (tip: GoodsTip) => void, isReduction?: boolean) {
     const buyable = await call(shopDetailApi.buyable, { ShopNumber: goods.shopNumber });
-    if (!buyable.ok || !isMounted()) return;
+    if (!buyable.ok || !isStillThere()) return;
     const change = buyable.data?.ChangeInfo;
     if (change?.IsChange) {
       if (change.Message) ToastUtil.showText(change.Message);
@@ -35,12 +33,12 @@ export function useBuyRoad({ gameId, ...goods }: GoodsToBuy) {
     }
 
     const game = await getGameModel();
-    if (!game.ok || !isMounted()) return;
+    if (!game.ok || !isStillThere()) return;
     const maintenance = maintenanceTip(game.data);
     if (maintenance) return onTip(maintenance);
 
     void LoginTool.asyncGetChildToken('order');
-    await openConfirmation(isReduction === undefined ? goods : { ...goods, isReduction });
+    await openConfirmation(isStillThere, isReduction === undefined ? goods : { ...goods, isReduction });
   }
 
   // All who call `buy` do so under this lock: each would open a confirmation of its own.

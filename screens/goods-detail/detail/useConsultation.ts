@@ -2,10 +2,9 @@ import { PreSalesChatType, preSalesChatApi } from '#/core/api/goods/preSalesChat
 import { businessGroupsApi } from '#/core/api/imservice/businessGroups';
 import type { ChatGroupType } from '#/core/api/imservice/chatMessage';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { passConsultationGates } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 
 const getChatGroupInfosByBusinessCode = (businessCode: string, groupType: ChatGroupType) =>
@@ -21,16 +20,15 @@ async function sellerGroupOf(shopNo: string) {
 
 /** Opens the chat about the goods for a verified user: with the seller, or else with customer service. */
 export function useConsultation(shopNo: string, chatType: PreSalesChatType | undefined) {
-  async function chatClick() {
-    const isStillThere = markFront();
+  async function chatClick(isStillThere: IsStillThere) {
     const groupId = await sellerGroupOf(shopNo);
     if (!groupId || !isStillThere()) return;
     NavigationHelper.pushNextComponent('ProductInquiryChat', '与卖家聊天中', { shopNo, groupId });
   }
 
-  return useSubmitLock(async () => {
-    if (!(await passConsultationGates())) return;
-    if (chatType === PreSalesChatType.Seller) await chatClick();
-    else await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum: shopNo }, markFront());
+  return useSubmitLock(async (isStillThere) => {
+    if (!(await passConsultationGates(isStillThere))) return;
+    if (chatType === PreSalesChatType.Seller) await chatClick(isStillThere);
+    else await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum: shopNo }, isStillThere);
   });
 }

@@ -12,6 +12,7 @@ import { hasGuarantee } from '#/core/goods/shopSummary';
 import { useLoad } from '#/core/hooks/useLoad';
 import { replaceScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { flattenGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
@@ -44,6 +45,8 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   useAppEvent('SimilarShops', reloadData);
 
   const goods = useLoad(() => getGoodsDetail(ShopNumber), { key: visit });
+  // Bought or only ordered, the goods may be gone.
+  useReloadAfterCashier(route.key, goods.reload, { listens: false });
   const seller = useLoad(() => getSellerInfo(ShopNumber), { key: visit });
   const collection = useLoad(() => getIsCollection(ShopNumber), { key: visit });
   const chat = useFollowUp(isConsultable(goods.data) ? goods.data : undefined, getSupportChatInfo);

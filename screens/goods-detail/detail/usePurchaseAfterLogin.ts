@@ -12,7 +12,7 @@ export function usePurchaseAfterLogin({ buy, travel }: BuyRoad) {
   useAppEvent(UserLoginSuccessNoti, () => {
     if (!isWaiting.current) return;
     isWaiting.current = false;
-    void travel(() => buy(setTip));
+    void travel((isStillThere) => buy(isStillThere, setTip));
   });
   useAppEvent(UserCancelLoginNoti, () => {
     isWaiting.current = false;

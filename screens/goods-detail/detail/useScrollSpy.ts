@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { device } from '#/core/platform/device';
+import { topInWindow } from '#/core/platform/topInWindow';
 import type { GoodsDetailTab } from './facts';
 import { judgeDistance } from './scrollSpy';
 
@@ -16,7 +17,7 @@ const PAUSE_MS = 1000;
 
 const topOf = (section: View | null | undefined) =>
   new Promise<number>((resolve) =>
-    section ? section.measureInWindow((_x, y) => resolve(y)) : resolve(Number.POSITIVE_INFINITY),
+    section ? topInWindow(section, resolve) : resolve(Number.POSITIVE_INFINITY),
   );
 
 /** Makes the header and the tab bar follow the page, and the page a tapped tab. */

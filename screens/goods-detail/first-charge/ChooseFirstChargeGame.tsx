@@ -12,7 +12,6 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useIsInFront } from '#/core/navigation/useIsInFront';
 import { call } from '#/core/request/call';
 import { routeNames } from '#/screens/goods-detail/parts/routeNames';
 import { type ChargeGame, loadChargeGames } from './chargeGames';
@@ -21,12 +20,11 @@ import { openRepeatCharge } from './openRepeatCharge';
 export function ChooseFirstChargeGame({ route }: ScreenProps<'ChooseFirstChargeGame'>) {
   const { chargeIds } = route.params;
   const games = useLoad(() => loadChargeGames(chargeIds), { key: chargeIds });
-  const isInFront = useIsInFront();
 
-  const choose = useSubmitLock(async (_, shopNumber: string) => {
+  const choose = useSubmitLock(async (isStillThere, shopNumber: string) => {
     // Asked only because it needs a user: a visitor is sent to log in.
     const contact = await call(userContactApi.get);
-    if (contact.ok && isInFront()) openRepeatCharge(shopNumber);
+    if (contact.ok && isStillThere()) openRepeatCharge(shopNumber);
   });
 
   if (!games.data?.length) {

@@ -1,8 +1,7 @@
 import { denominationsApi } from '#/core/api/goods/denominations';
 import { firstChargeApi } from '#/core/api/order/firstCharge';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { useIsInFront } from '#/core/navigation/useIsInFront';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -10,23 +9,21 @@ import { openRepeatCharge } from './openRepeatCharge';
 
 /** Leads from a first-charge account to its repeat charges, through a choice when several games know it. */
 export function useAccountCheck(account: string) {
-  const isInFront = useIsInFront();
-
-  async function getChargeDenominationList(shopNumber: string) {
+  async function getChargeDenominationList(isStillThere: IsStillThere, shopNumber: string) {
     const offered = await call(denominationsApi.list, { shopNumber }, { quiet: true });
     // A network failure has been reported, and says nothing about the account.
-    if (!isInFront() || isUnheard(offered)) return;
+    if (!isStillThere() || isUnheard(offered)) return;
     if (offered.ok && offered.data?.length) openRepeatCharge(shopNumber);
     else ToastUtil.showText('此首充号暂无可续充商品');
   }
 
-  return useSubmitLock(async () => {
+  return useSubmitLock(async (isStillThere) => {
     const check = await call(firstChargeApi.check, { account });
-    if (!check.ok || !isInFront()) return;
+    if (!check.ok || !isStillThere()) return;
     const chargeIds = (check.data?.Success && check.data.Data) || [];
 
     if (!chargeIds[0]) ToastUtil.showText('您输入的首充账号不存在');
-    else if (chargeIds.length === 1) await getChargeDenominationList(chargeIds[0].Id);
+    else if (chargeIds.length === 1) await getChargeDenominationList(isStillThere, chargeIds[0].Id);
     else NavigationHelper.pushNextComponent('ChooseFirstChargeGame', '选择续充游戏', { account, chargeIds });
   });
 }

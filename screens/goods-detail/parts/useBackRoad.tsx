@@ -6,7 +6,7 @@ import { goBack, isRouteOpen } from '#/core/navigation/navigate';
 /** The way back from a goods item. A seller who has just published it returns to "Sell", through its gates. */
 export function useBackRoad({ offersService }: { offersService: boolean }) {
   const { showFreeze, frozenModal } = usePublishGate({ offersService });
-  const backToSell = useSubmitLock(() => runSellGate(showFreeze, { quiet: true }));
+  const backToSell = useSubmitLock((isStillThere) => runSellGate(showFreeze, { quiet: true, isStillThere }));
 
   return {
     back: () => (isRouteOpen('Sell') ? void backToSell() : goBack()),

@@ -6,6 +6,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { Picture } from '#/components/picture/Picture';
 import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { passStoredSessionGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { onHomeModuleClick } from '#/core/reports/retentionChecker';
@@ -17,8 +18,8 @@ export const HEADER_COLOR = '#FFD9B3';
 
 const SEARCH_HINT = '请输入游戏名称或商品编号';
 
-async function openFavourites() {
-  if (!(await passStoredSessionGate())) return;
+async function openFavourites(isStillThere: IsStillThere) {
+  if (!(await passStoredSessionGate(isStillThere))) return;
   NavigationHelper.pushNextComponent('MyCollection', '');
   onHomeModuleClick();
 }
@@ -37,13 +38,14 @@ interface HomeNavProps {
 
 export function HomeNav({ topPicture, topBarPicture, headerHeight }: HomeNavProps) {
   const { top } = useSafeAreaInsets();
+  const favourites = useSubmitLock(openFavourites);
 
   return (
     <View style={[styles.nav, { height: top + NAV_HEIGHT, paddingTop: top }]}>
       <Picture uri={topPicture} fallback={null} style={[styles.backdrop, { height: headerHeight }]} />
       <View style={styles.strip}>
         <Picture uri={topBarPicture} fallback={null} position="left" style={StyleSheet.absoluteFill} />
-        <Touchable label="收藏" onPress={openFavourites} style={styles.favourites}>
+        <Touchable label="收藏" onPress={favourites} style={styles.favourites}>
           <Star size={20} color={CommonTitleGrayColor} strokeWidth={1.8} />
           <Text style={styles.favouritesText}>收藏</Text>
         </Touchable>

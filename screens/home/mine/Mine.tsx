@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { CommonBackGroundColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useLatest } from '#/core/hooks/useLatest';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import { useWasShown } from '#/core/navigation/useWasShown';
 import { device } from '#/core/platform/device';
@@ -22,7 +22,8 @@ import { WebFooter } from './WebFooter';
 export function Mine() {
   const { isLogin, user, funds, orderCounts, sellerSoldNum, online, checkIn } = useMine();
   const { top } = useSafeAreaInsets();
-  const open = useSubmitLock((_, name: ShortcutName) => openShortcut(name, isLogin));
+  const latest = useLatest();
+  const open = (name: ShortcutName) => void openShortcut(name, isLogin, latest.begin());
   const menuGroups = useMenuGroups();
   const wasShown = useWasShown();
   if (!wasShown) return null;

@@ -63,7 +63,7 @@ interface SellerSectionProps {
 
 export function SellerSection({ counts, sellerSoldNum, onOpen, children }: SellerSectionProps) {
   const { showFreeze, frozenModal } = usePublishGate();
-  const sell = useSubmitLock(() => runSellGate(showFreeze, { quiet: true }));
+  const sell = useSubmitLock((isStillThere) => runSellGate(showFreeze, { quiet: true, isStillThere }));
   const cells: OrderCell[] = [
     ['已支付', BadgeJapaneseYen, 'soldPaid', counts?.Payed],
     ['已发货', Package, 'soldShipped', counts?.Delivered],

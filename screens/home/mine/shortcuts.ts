@@ -1,5 +1,5 @@
 import { goToLogin } from '#/core/navigation/loginEntry';
-import { pushScreen } from '#/core/navigation/navigate';
+import { markFront, pushScreen } from '#/core/navigation/navigate';
 import type { RootStackParams, ScreenName } from '#/core/navigation/routes';
 import { LoginTool } from '#/core/session/LoginTool';
 
@@ -43,9 +43,12 @@ const SHORTCUTS = {
 export type ShortcutName = keyof typeof SHORTCUTS;
 export type OpenShortcut = (name: ShortcutName) => void;
 
-export async function openShortcut(name: ShortcutName, isLogin: boolean) {
+/** `isWanted` holds until another shortcut is pressed. */
+export async function openShortcut(name: ShortcutName, isLogin: boolean, isWanted: () => boolean) {
   const { gate, route, title = '', params }: Shortcut = SHORTCUTS[name];
   if (gate !== 'none' && !isLogin) return goToLogin();
+  const isStillThere = markFront();
   if (gate === 'consult' && !(await LoginTool.asyncGetChildToken('consult'))) return;
+  if (!isStillThere() || !isWanted()) return;
   pushScreen<ScreenName>(route, { title, ...params });
 }

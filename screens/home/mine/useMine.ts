@@ -9,6 +9,7 @@ import {
 } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { LoginTool } from '#/core/session/LoginTool';
 import { forgetServiceChats } from '#/core/session/signOut';
 import { askForUser } from './askForUser';
@@ -45,11 +46,16 @@ export function useMine() {
 
   const loadUser = () => run('user', user.load);
 
-  function loadTrade() {
-    void run('online', online.load);
+  /** What changes with every order. */
+  function loadOrders() {
     void run('funds', funds.load);
     void run('goods', loadGoodsCount);
     void run('orders', loadOrderCounts);
+  }
+
+  function loadTrade() {
+    void run('online', online.load);
+    loadOrders();
   }
 
   function loadFigures() {
@@ -93,6 +99,8 @@ export function useMine() {
     void loadUser();
     void run('phone', checkPhoneBinding);
   });
+
+  useOrderChanges(() => isLogin && loadOrders(), { onReturn: 'never' });
 
   useAppEvent('BalanceWithdrawn', () => run('funds', funds.load));
 

@@ -3,7 +3,7 @@ import { PhoneLoginCode } from '#/core/api/login/codes';
 import { loginApi } from '#/core/api/login/login';
 import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
 import { ClientType } from '#/core/constants/build';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { completeLogin } from '#/core/login/completeLogin';
 import { type AccountLock, lockOf, type Reactions, routeFailure } from '#/core/login/failures';
 import { useCancellation } from '#/core/login/useCancellation';
@@ -54,13 +54,13 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
 
   const proof = { PhoneNo: phone, ClientType, Purpose, VerfyCode: code };
 
-  async function loginAction() {
+  async function loginAction(isStillThere: IsStillThere) {
     const binding = { Way: filled(Way), BindingId: filled(BindingId), UnionId: filled(UnionId) };
     const login = await cancellation.send((ConfirmToken) =>
       call(loginApi.byPhoneNo, { ...proof, ...binding, ConfirmToken }, { quiet: true }),
     );
     if (login?.ok) await completeLogin(login.data);
-    else if (login) routeFailure(login, reactions);
+    else if (login && isStillThere()) routeFailure(login, reactions);
   }
 
   async function activeAction(handle: string) {
@@ -68,8 +68,8 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
     if (login.ok) await completeLogin(login.data);
   }
 
-  const confirm = useSubmitLock(() =>
-    isFilled(ValidateRegCode) ? activeAction(ValidateRegCode) : loginAction(),
+  const confirm = useSubmitLock((isStillThere) =>
+    isFilled(ValidateRegCode) ? activeAction(ValidateRegCode) : loginAction(isStillThere),
   );
 
   return {

@@ -4,9 +4,8 @@ import type { CaptchaResult } from '#/core/api/captcha';
 import { loginCaptchaApi } from '#/core/api/login/captcha';
 import { findPwdApi } from '#/core/api/login/findPwd';
 import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -22,15 +21,14 @@ export function FindPwdByIdCard() {
   const [userName, setUserName] = useState('');
   const latestUserName = useStableCallback(() => userName);
   const captcha = useCaptchaGate();
-  const isMounted = useIsMounted();
 
-  async function getCardConfig() {
+  async function getCardConfig(isStillThere: IsStillThere) {
     const config = await call(findPwdApi.networkCardConfig, {});
-    return config.ok && isMounted() ? (config.data ?? {}) : undefined;
+    return config.ok && isStillThere() ? (config.data ?? {}) : undefined;
   }
 
-  async function checkNetworkCard(solved: CaptchaResult | undefined) {
-    const config = await getCardConfig();
+  async function checkNetworkCard(isStillThere: IsStillThere, solved: CaptchaResult | undefined) {
+    const config = await getCardConfig(isStillThere);
     const identity = config && (await askIdentityApp(config.OrgId, config.AppId));
     if (!identity) return;
 
@@ -43,15 +41,15 @@ export function FindPwdByIdCard() {
       Randstr: solved?.randstr,
       Ticket: solved?.ticket,
     });
-    if (!checked.ok || !isMounted()) return;
+    if (!checked.ok || !isStillThere()) return;
     navigateTo('FindPasswordSetNewPassword', { token: checked.data?.Token ?? '', isByCard: true });
   }
 
-  const submit = useSubmitLock(async () => {
+  const submit = useSubmitLock(async (isStillThere) => {
     if (!isFilled(userName)) return ToastUtil.showText('请输入您的Vel用户名');
     if (!validateUsername(userName)) return ToastUtil.showText('用户名格式有误');
     const passed = await captcha.pass(loginCaptchaApi.config);
-    if (passed) await checkNetworkCard(passed.result);
+    if (passed) await checkNetworkCard(isStillThere, passed.result);
   });
 
   return (

@@ -27,8 +27,8 @@ export function CodeLogin({ passwordLogin, ruleSelect }: Props) {
   const { getTXCodeAction, captcha } = useLoginCodeSender(CodePurpose.Login);
   const isComplete = phone.length >= PHONE_LENGTH;
 
-  const submit = useSubmitLock(async () => {
-    if (!agreement.pass() || !(await getTXCodeAction(phone))) return;
+  const submit = useSubmitLock(async (isStillThere) => {
+    if (!agreement.pass() || !(await getTXCodeAction(phone)) || !isStillThere()) return;
     navigateTo('CodeLoginInputCode', { Purpose: CodePurpose.Login, phone });
   });
 

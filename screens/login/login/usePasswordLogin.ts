@@ -11,7 +11,6 @@ import { encryptPassword } from '#/core/login/encryptPassword';
 import { type AccountLock, lockOf, type Reactions, routeFailure } from '#/core/login/failures';
 import { useCancellation } from '#/core/login/useCancellation';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { MIN_ACCOUNT_LENGTH, MIN_PASSWORD_LENGTH } from '#/screens/login/parts/limits';
@@ -59,9 +58,8 @@ export function usePasswordLogin(agreement: Agreement) {
     );
   }
 
-  const loginAction = useSubmitLock(async () => {
+  const loginAction = useSubmitLock(async (isStillThere) => {
     if (!agreement.pass()) return;
-    const isStillThere = markFront();
     const passed = await captcha.pass(loginCaptchaApi.config);
     const login = passed && (await getToken(passed.result));
     if (login?.ok) await completeLogin(login.data);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { BoundWay } from '#/core/api/login/codes';
 import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { edit, faultOf, NO_PROOF, type Proof } from './proof';
@@ -16,7 +16,7 @@ interface Options {
   way: BoundWay;
   getCodeAction(): Promise<Outcome<unknown>>;
   /** Gets a proof that is well formed. */
-  verifyAction(proof: Proof): Promise<unknown>;
+  verifyAction(proof: Proof, isStillThere: IsStillThere): Promise<unknown>;
   /** Asking for a code turns the button off until the next edit. */
   disablesOnSend?: boolean;
 }
@@ -33,9 +33,9 @@ export function useProofForm({ way, getCodeAction, verifyAction, disablesOnSend 
     countdown.handleCodeButtonText();
   });
 
-  const submit = useSubmitLock(() => {
+  const submit = useSubmitLock((isStillThere) => {
     const fault = faultOf(entry, way);
-    return fault ? ToastUtil.showText(fault) : verifyAction(entry);
+    return fault ? ToastUtil.showText(fault) : verifyAction(entry, isStillThere);
   });
 
   return {

@@ -5,7 +5,6 @@ import { CodePurpose } from '#/core/api/login/codes';
 import { findPwdApi } from '#/core/api/login/findPwd';
 import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
 import { useSmsSender } from '#/core/captcha/useSmsSender';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
@@ -32,16 +31,15 @@ export function FindPassword() {
   const [code, setCode] = useState('');
   const sms = useSmsSender(CodePurpose.Recovery);
   const countdown = useResendCountdown(LABELS);
-  const isMounted = useIsMounted();
 
   const send = useSubmitLock(async () => {
     if (!mobilePhoneValidate(phone)) return ToastUtil.showText('手机号码格式不正确');
     if (await sms.send(phone)) countdown.handleCodeButtonText();
   });
 
-  const verifyCode = useSubmitLock(async () => {
+  const verifyCode = useSubmitLock(async (isStillThere) => {
     const tested = await call(findPwdApi.testPhoneCode, { PhoneNo: phone, VerifyCode: code });
-    if (!tested.ok || !tested.data || !isMounted()) return;
+    if (!tested.ok || !tested.data || !isStillThere()) return;
     navigateTo('FindPasswordSetNewPassword', { FindPwdVerfyCode: code, FindAccountyCode: phone });
   });
 

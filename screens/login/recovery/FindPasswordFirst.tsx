@@ -4,8 +4,7 @@ import type { CaptchaResult } from '#/core/api/captcha';
 import { loginCaptchaApi } from '#/core/api/login/captcha';
 import { findPwdApi } from '#/core/api/login/findPwd';
 import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -19,24 +18,23 @@ import { offeredWays } from '#/screens/login/proof/proof';
 export function FindPasswordFirst() {
   const [account, setAccount] = useState('');
   const captcha = useCaptchaGate();
-  const isMounted = useIsMounted();
 
-  async function getWays(solved: CaptchaResult | undefined) {
+  async function getWays(isStillThere: IsStillThere, solved: CaptchaResult | undefined) {
     const found = await call(findPwdApi.ways, {
       UserName: account,
       VerifyType: '2',
       randstr: solved?.randstr,
       ticket: solved?.ticket,
     });
-    if (!found.ok || !isMounted()) return;
+    if (!found.ok || !isStillThere()) return;
     if (!found.data?.Ways?.length) return ToastUtil.showText('账户未激活，无法找回密码');
     const datas = offeredWays(found.data.Ways);
     if (datas.length > 0) navigateTo('FindPasswordChooseWay', { code: found.data.FindPwdWayCode, datas });
   }
 
-  const submit = useSubmitLock(async () => {
+  const submit = useSubmitLock(async (isStillThere) => {
     const passed = await captcha.pass(loginCaptchaApi.config);
-    if (passed) await getWays(passed.result);
+    if (passed) await getWays(isStillThere, passed.result);
   });
 
   return (

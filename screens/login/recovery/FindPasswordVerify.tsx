@@ -1,7 +1,7 @@
 import { BoundWay, CodePurpose } from '#/core/api/login/codes';
 import { findPwdApi } from '#/core/api/login/findPwd';
 import { loginCodesApi } from '#/core/api/thirdbind/loginCodes';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
@@ -14,17 +14,16 @@ import { useProofForm } from '#/screens/login/proof/useProofForm';
 
 export function FindPasswordVerify({ route }: ScreenProps<'FindPasswordVerify'>) {
   const { bindId, way, code } = route.params;
-  const isMounted = useIsMounted();
   const attempt = { FindPwdWayCode: code, Way: way };
 
-  async function verifyAction({ code: VerifyCode, IdCardNo, RealName }: Proof) {
+  async function verifyAction({ code: VerifyCode, IdCardNo, RealName }: Proof, isStillThere: IsStillThere) {
     ToastUtil.showLoading();
     const tested = await call(findPwdApi.testWayCode, { ...attempt, VerifyCode, IdCardNo, RealName });
     if (!tested.ok) return;
     ToastUtil.hideAllTips();
     // A code serves once, so whoever comes back needs another.
     form.change('code')('');
-    if (isMounted())
+    if (isStillThere())
       navigateTo('FindPasswordSetNewPassword', { FindPwdVerfyCode: tested.data?.FindPwdVerfyCode });
   }
 

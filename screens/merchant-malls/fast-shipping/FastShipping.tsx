@@ -47,8 +47,9 @@ export function FastShipping({ route }: ScreenProps<'FastShipping'>) {
     },
   });
 
-  const ship = useFrontLock((_, offer: ReceiveOffer, quantity: string) =>
+  const ship = useFrontLock((isStillThere, offer: ReceiveOffer, quantity: string) =>
     getReciveShopsBuy(offer, quantity, {
+      isStillThere,
       gameId,
       title: '我要卖',
       showsFailure: true,

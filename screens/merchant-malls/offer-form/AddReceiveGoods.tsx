@@ -25,13 +25,13 @@ export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
   const addition = useOfferAddition(route.key, 'AddReceiveGoods');
 
   async function pick(next: PickedGoods) {
-    const isFront = markFront();
+    const isStillThere = markFront();
     const isCurrent = choose(next);
     const { gameId, goodsTypeId, childTypeId, goodsTypeName } = next;
     const answer = await call(receiveConfigApi.exists, { GameId: gameId, GoodsType: typeOf(next) });
     if (!answer.ok || !isCurrent()) return;
     if (answer.data?.DoesItExist) return loadUnit(next);
-    if (!isFront()) return;
+    if (!isStillThere()) return;
     pushScreen('NoReceiveSetting', {
       quFuName: next.route,
       goodsTypeIdName: goodsTypeName,

@@ -65,8 +65,8 @@ export function useRecycleRoute(groupId: string | undefined) {
   const handOver = useStableCallback(async (gameOtherId: string | undefined) => {
     if (!chosen || !navigation.isFocused()) return;
     const isNewest = latest.begin();
-    const isInFront = markFront();
-    const isWanted = () => isNewest() && isInFront();
+    const isStillThere = markFront();
+    const isWanted = () => isNewest() && isStillThere();
     if (!(await mayPublish(isWanted))) return;
 
     const early = await chosen.accountType;

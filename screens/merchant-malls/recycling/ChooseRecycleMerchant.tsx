@@ -25,8 +25,8 @@ export function ChooseRecycleMerchant({ route }: ScreenProps<'ChooseRecycleMerch
   const { Id: id } = route.params.gameInfo;
   const { bottom } = useSafeAreaInsets();
   const merchants = useLoad(() => call(recyclingApi.merchants, { id }), { key: id });
-  const contact = useFrontLock((_, merchant: RecycleMerchant) =>
-    contactMerchant(merchant.Id, merchants.reload),
+  const contact = useFrontLock((isStillThere, merchant: RecycleMerchant) =>
+    contactMerchant(isStillThere, merchant.Id, merchants.reload),
   );
 
   return (

@@ -1,7 +1,8 @@
 import { recyclingApi } from '#/core/api/da/recycling';
 import { chatLinksApi } from '#/core/api/newuser/chatLinks';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { decodeOnce } from '#/core/links/query';
-import { markFront, pushTitled } from '#/core/navigation/navigate';
+import { pushTitled } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
@@ -12,8 +13,7 @@ export function chatLinkKey(link: string) {
 }
 
 /** Opens the chat with a recycle merchant, or says what is in the way. Await it inside a `useFrontLock`. */
-export async function contactMerchant(id: string, reloadMerchants: () => void) {
-  const isStillThere = markFront();
+export async function contactMerchant(isStillThere: IsStillThere, id: string, reloadMerchants: () => void) {
   const status = await call(recyclingApi.merchantStatus, { id });
   if (!status.ok || !isStillThere()) return undefined;
   const { IsOpen, MerchantOpenUrl } = status.data ?? {};

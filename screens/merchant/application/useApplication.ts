@@ -25,7 +25,9 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
   const [draft, setDraft] = useState<Draft>({});
   const [isPastForm, setPastForm] = useState(false);
   const submission = useLatest();
-  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid('支付已提交，请在商家认证管理中心查看结果');
+  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid({
+    notice: '支付已提交，请在商家认证管理中心查看结果',
+  });
   const endAudit = useAuditEnd(merchantType, state);
   const values = valuesOf(draft, known);
   const isMall = isSameKind(merchantType, MerchantType.Mall);
@@ -45,13 +47,16 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
     setPastForm(false);
   }
 
-  const apply = useFrontLock(async (_, ranges: CategoryChoice[]) => {
+  const apply = useFrontLock(async (isStillThere, ranges: CategoryChoice[]) => {
     const isWanted = submission.begin();
     if (!(await logo.hasArrived()) || !(await isKnownUnpaid()) || !isWanted()) return;
     const request = toApplication(values, { merchantType, deposit, logo: logo.address(), ranges });
     const answer = await call(certificateApi.apply, request, { quiet: [ApplyRefusalCode.AlreadyApplied] });
     if (answer.ok) {
-      await createPayOrder(answer.data?.PayParaInfo, { beforeOpen: notePayOrder, isStillThere: isWanted });
+      await createPayOrder(answer.data?.PayParaInfo, {
+        beforeOpen: notePayOrder,
+        isStillThere: () => isStillThere() && isWanted(),
+      });
     } else if (answer.kind === 'refusal' && answer.code === ApplyRefusalCode.AlreadyApplied) {
       startOver();
       reloadAll();

@@ -3,7 +3,6 @@ import type { CategoryChoice } from '#/core/api/merchant/certificate';
 import { merchantRangesApi } from '#/core/api/merchant/ranges';
 import { AppScheme } from '#/core/constants/build';
 import { appEvents } from '#/core/events/appEvents';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen, returnTo } from '#/core/navigation/navigate';
@@ -22,7 +21,6 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
   const ofType = { MerchantType: merchantType };
   const openedGames = useOpenedGames(merchantType);
   const audit = useLoad(() => call(merchantRangesApi.audit, ofType), { key: merchantType });
-  const isMounted = useIsMounted();
 
   function reload() {
     openedGames.reload();
@@ -38,7 +36,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
       closeScreen(route.key);
   }
 
-  const addApply = useFrontLock(async (_, Ranges: CategoryChoice[]) => {
+  const addApply = useFrontLock(async (isStillThere, Ranges: CategoryChoice[]) => {
     if (Ranges.length === 0) return ToastUtil.showText('请您至少选择一个经营类目');
     if (!(await isKnownUnpaid())) return;
     const bill = await call(merchantRangesApi.apply, {
@@ -47,8 +45,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
       Ranges,
       ReturnUrl: `${AppScheme}://AdditionalBusinessCategory?merchantType=${merchantType}`,
     });
-    if (bill.ok)
-      await createPayOrder(bill.data?.PayParaInfo, { beforeOpen: notePayOrder, isStillThere: isMounted });
+    if (bill.ok) await createPayOrder(bill.data?.PayParaInfo, { beforeOpen: notePayOrder, isStillThere });
   });
 
   const cancelApply = useSubmitLock(async () => {

@@ -23,7 +23,9 @@ export function SetGreetingView({ info: { Greetings } }: { info: MerchantInfo })
 /** Leads to "Sell", or tells a merchant who may not publish why. */
 export function GetPublishView() {
   const { showFreeze, frozenModal } = usePublishGate();
-  const publish = useSubmitLock(() => runSellGate(showFreeze, { quiet: true, passLogin: passLoginGate }));
+  const publish = useSubmitLock((isStillThere) =>
+    runSellGate(showFreeze, { quiet: true, isStillThere, passLogin: passLoginGate }),
+  );
 
   return (
     <>

@@ -7,7 +7,6 @@ import { AppScheme } from '#/core/constants/build';
 import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
@@ -25,7 +24,6 @@ export function useMerchantCentre(kind: MerchantType) {
     enabled: kind === MerchantType.Receiving,
   });
   const categories = useLoad(() => call(merchantRangesApi.count), { enabled: kind === MerchantType.Mall });
-  const isMounted = useIsMounted();
   const isOpen = info.data?.OpenStatus === OpenStatus.Open;
 
   function reload() {
@@ -45,7 +43,7 @@ export function useMerchantCentre(kind: MerchantType) {
     reload();
   });
 
-  const appendDeposit = useFrontLock(async (_, Deposit: string) => {
+  const appendDeposit = useFrontLock(async (isStillThere, Deposit: string) => {
     if (!(await isKnownUnpaid())) return;
     const bill = await call(merchantCentreApi.appendDeposit, {
       MerchantType: kind,
@@ -60,7 +58,7 @@ export function useMerchantCentre(kind: MerchantType) {
         notePayOrder(payOrderId);
         return delay(CASHIER_DELAY_MS);
       },
-      isStillThere: isMounted,
+      isStillThere,
     });
   });
 

@@ -3,8 +3,8 @@ import { certificateApi, DepositRefusalCode, type MerchantKindRow } from '#/core
 import { RealNameState } from '#/core/api/newuser/codes';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { passRealNameGate } from '#/core/navigation/gates';
-import { markFront } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import type { RealNameReader } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
@@ -29,9 +29,12 @@ export function useMerchantKinds() {
   }
   useAppEvent('MerchantApplication', reload);
 
-  async function getDepositForApply(merchantType: number, name: string | undefined) {
-    const isStillThere = markFront();
-    if (!(await passRealNameGate({ read: readRealName }))) return;
+  async function getDepositForApply(
+    isStillThere: IsStillThere,
+    merchantType: number,
+    name: string | undefined,
+  ) {
+    if (!(await passRealNameGate({ read: readRealName, isStillThere }))) return;
     const test = await call(
       certificateApi.deposit,
       { MerchantType: merchantType },
@@ -46,10 +49,10 @@ export function useMerchantKinds() {
     }
   }
 
-  const handleItemPress = useFrontLock((_, row: MerchantKindRow) => {
+  const handleItemPress = useFrontLock((isStillThere, row: MerchantKindRow) => {
     const { kind, leadsTo } = readKind(row);
     if (kind === undefined) return undefined;
-    if (leadsTo === Destination.Application) return getDepositForApply(kind, row.Name);
+    if (leadsTo === Destination.Application) return getDepositForApply(isStillThere, kind, row.Name);
     return leadsTo === Destination.Exit ? openExit(kind) : openCentre(kind);
   });
 

@@ -10,7 +10,7 @@ import { isPartPage } from '#/core/hooks/endRules';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useTabbedRecords } from '#/core/hooks/useRecordList';
-import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
@@ -65,7 +65,7 @@ export function useFlowPackets() {
     if (onSale.ok) setTiers(onSale.data ?? []);
   }
 
-  async function buyFlowPacket(PacketId: string) {
+  async function buyFlowPacket(isStillThere: IsStillThere, PacketId: string) {
     if (!(await isKnownUnpaid())) return;
     const bill = await call(flowPacketsApi.buy, {
       PacketId,
@@ -76,7 +76,7 @@ export function useFlowPackets() {
     await createPayOrder(bill.data?.KeyValues, {
       title: '收货流量包',
       beforeOpen: notePayOrder,
-      isStillThere: isMounted,
+      isStillThere,
     });
   }
 
@@ -93,7 +93,7 @@ export function useFlowPackets() {
     closeOffer: () => setTiers(undefined),
     buy(id: string) {
       setTiers(undefined);
-      purchase(() => buyFlowPacket(id));
+      purchase((isStillThere) => buyFlowPacket(isStillThere, id));
     },
   };
 }

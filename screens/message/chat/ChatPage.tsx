@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MessageList } from '#/components/chat/MessageList';
 import { useHtmlPreload } from '#/components/html/HtmlView';
 import { Page } from '#/components/layout/Page';
 import { CommonBackGroundColor, CommonWhite } from '#/core/constants/colors';
-import { useKeyboardHeight } from '#/core/platform/keyboard';
+import { useBottomInset } from '#/core/platform/bottomInset';
 import { type BubbleInputs, MessageBubble } from './bubbles/MessageBubble';
 import { OrderChatInput } from './input/OrderChatInput';
 import { OrderChatEnd } from './OrderChatEnd';
@@ -38,8 +37,7 @@ export function ChatPage({
   canChooseImage = true,
   bubbles,
 }: ChatPageProps) {
-  const { bottom } = useSafeAreaInsets();
-  const isTyping = useKeyboardHeight() > 0;
+  const paddingBottom = useBottomInset();
   useHtmlPreload();
 
   const { ownMark } = chat;
@@ -54,7 +52,7 @@ export function ChatPage({
   }
 
   const footer = (
-    <View style={[styles.footer, !isTyping && { paddingBottom: bottom }]}>
+    <View style={[styles.footer, { paddingBottom }]}>
       {!chat.closed && shortcuts}
       <OrderChatInput
         visiable={!chat.closed}

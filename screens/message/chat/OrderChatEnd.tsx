@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { InlineLink } from '#/components/controls/InlineLink';
 import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
@@ -13,9 +14,9 @@ export function OrderChatEnd({ visiable, content }: { visiable: boolean; content
     <Text style={styles.line}>
       <Text>{content}</Text>
       {!content.includes(NO_PARTNERS) && (
-        <Text role="link" onPress={() => NavigationHelper.goToRobotChat()} style={styles.link}>
+        <InlineLink onPress={() => NavigationHelper.goToRobotChat()} style={styles.link}>
           联系咨询客服
-        </Text>
+        </InlineLink>
       )}
     </Text>
   );

@@ -242,6 +242,8 @@ export function useChat(setup: ChatSetup) {
     getChatGroupInfos,
     setClosed,
     end,
+    /** The line has dropped, and nothing arrives until it is brought back. */
+    isCutOff: () => client.current?.isCutOff ?? false,
     /** To the partner, unless a receiver is named. */
     sendText: (text: string, receiverMark?: string) => send(ChatContentType.Text, text, receiverMark),
     selectMedia: (items: PickedMedia[]) => sendMedia(items, send),

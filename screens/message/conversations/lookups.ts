@@ -5,6 +5,7 @@ import { type GameInfoSearch, gameInfoApi } from '#/core/api/game/gameInfo';
 import { chatApi } from '#/core/api/imservice/chat';
 import { conversationsApi } from '#/core/api/imservice/conversations';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
+import { orderChatApi } from '#/core/api/order/orderChat';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { groupIdsOf, type TradeRow } from './rules';
@@ -28,6 +29,9 @@ export async function getGameInfoDatas(searches: Partial<GameInfoSearch>[]) {
   );
   return games && ((row: { LastId?: string }) => games.find(({ LastId }) => LastId === row.LastId)?.GameInfo);
 }
+
+export const getOrderInfos = (ids: string[]) =>
+  lookUp(ids, (orderIds) => call(orderChatApi.orderInfos, { orderIds }));
 
 export const getAfterSalesOrderList = (cases: readonly AfterSaleServiceInfo[]) =>
   lookUp(

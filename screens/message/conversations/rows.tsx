@@ -13,7 +13,7 @@ import type { OrderChatInfo } from '#/core/api/order/orderChat';
 import { chatTitle } from '#/core/chat/groups';
 import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { openOrderChat } from '#/core/chat/openOrderChat';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { handleImageUrl } from '#/core/text/addresses';
 import { ChatRow } from './ChatRow';
 import { MessageOnlineState } from './MessageOnlineState';
@@ -41,17 +41,16 @@ interface OrderCellProps extends Activity {
 }
 
 export function OrderItemCell({ order, mayOpen, ...activity }: OrderCellProps) {
-  const isMounted = useIsMounted();
   const gameIcon = iconOf(order);
 
-  async function open() {
+  async function open(isStillThere: IsStillThere) {
     const { Id: orderId = '', LastId: lastId = '', ShopTypeId: shopTypeId = '', DealType } = order;
     const { CurrentRole: currentRole = CurrentRole.Buyer } = order;
     const dealType = Number(DealType);
     if (mayOpen?.() === false) return;
     await openOrderChat(
       { orderId, currentRole, dealType, lastId, shopTypeId, gameIcon },
-      { row: order, isStillThere: isMounted },
+      { row: order, isStillThere },
     );
   }
 
@@ -75,7 +74,7 @@ interface AfterSaleCellProps extends Activity {
 }
 
 export function AfterSaleItemCell({ item, serviceTitle, ...shown }: AfterSaleCellProps) {
-  function open() {
+  function open(isStillThere: IsStillThere) {
     const { OrderId: orderId = '', UserType: roleType = CurrentRole.Buyer } = item;
     const isBuyerSeller = item.GroupType === ChatGroupType.BuyerSeller;
     return openAfterSaleChat(
@@ -89,7 +88,7 @@ export function AfterSaleItemCell({ item, serviceTitle, ...shown }: AfterSaleCel
         gameIcon: iconOf(item),
         lastId: item.LastId,
       },
-      { isBuyerSeller, title: isBuyerSeller ? chatTitle(true, roleType) : serviceTitle },
+      { isStillThere, isBuyerSeller, title: isBuyerSeller ? chatTitle(true, roleType) : serviceTitle },
     );
   }
 

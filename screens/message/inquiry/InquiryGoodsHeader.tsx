@@ -24,9 +24,9 @@ export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }:
   const { openConfirmation, frozenModal } = useOrderConfirmation();
 
   const openGoods = useFrontLock(() => NavigationHelper.goGoodsDetail(shopNo));
-  const buy = useFrontLock(() => {
+  const buy = useFrontLock((isStillThere) => {
     void LoginTool.asyncGetChildToken('order');
-    return openConfirmation({ shopNumber: shopNo, dealType: goods?.DealType });
+    return openConfirmation(isStillThere, { shopNumber: shopNo, dealType: goods?.DealType });
   });
 
   // `userType` is the partner's side.

@@ -1,14 +1,17 @@
-import { useState } from 'react';
-import type { ChatMessage } from '#/core/api/imservice/chatMessage';
+import { useRef, useState } from 'react';
+import { type ChatMessage, type ChatMessageContent, ChatMessageType } from '#/core/api/imservice/chatMessage';
 import { conversationsApi } from '#/core/api/imservice/conversations';
-import { IMBusinessID } from '#/core/constants/settings';
+import { IMBusinessID, OrderBusinessID } from '#/core/constants/settings';
+import { appEvents } from '#/core/events/appEvents';
 import { isShortPage } from '#/core/hooks/endRules';
 import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { call } from '#/core/request/call';
+import { readRecord } from '#/core/text/json';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useHubEvents } from '#/screens/message/conversations/useHubEvents';
+import { useOrderStates } from '#/screens/message/conversations/useOrderStates';
 import {
   byLastMessage,
   type Conversation,
@@ -18,7 +21,13 @@ import {
 } from './conversation';
 import { withRecords } from './withRecords';
 
-/** The recent conversations of the user whom the token names, kept current by the tab's own hub client. */
+const isOrderNotice = ({ BusinessId, Content }: ChatMessage) =>
+  BusinessId === OrderBusinessID && readRecord<ChatMessageContent>(Content)?.Type === ChatMessageType.Notice;
+
+/**
+ * The recent conversations of the user whom the token names, kept current by the tab's own hub client. That is connected
+ * whatever is in front, and hears what becomes of every order, so it tells all screens.
+ */
 export function useConversations(UserToken: string, onConnected: () => void) {
   /** A list that the user has cleared shows no end, unlike one that came empty. */
   const [hasRemoved, setRemoved] = useState(false);
@@ -42,7 +51,24 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     load: getSessionList,
   });
 
-  const onMessage = (message: ChatMessage) => list.setRows((rows) => handleReceiveMsg(rows, message));
+  useOrderStates(list, ({ BusinessId, BusinessCode }) =>
+    BusinessId === OrderBusinessID ? BusinessCode : undefined,
+  );
+
+  function onMessage(message: ChatMessage) {
+    list.setRows((rows) => handleReceiveMsg(rows, message));
+    if (isOrderNotice(message))
+      appEvents.emit('orderChanged', { orderId: message.BusinessCode, isNotice: true });
+  }
+
+  const wasConnected = useRef(false);
+  function onHubConnected() {
+    // Whatever happened since the last time has been told to nobody.
+    if (wasConnected.current) appEvents.emit('orderChanged', { isNotice: true });
+    wasConnected.current = true;
+    onConnected();
+  }
+
   const drop = (groupId: string | undefined) =>
     list.setRows((rows) => rows.filter((row) => row.GroupId !== groupId));
 
@@ -61,7 +87,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
         if (BusinessId === IMBusinessID) drop(GroupId);
       },
     },
-    { session: UserToken || null, onConnected },
+    { session: UserToken || null, onConnected: onHubConnected },
   );
 
   const remove = useThrottledPress(async ({ GroupId }: Conversation) => {

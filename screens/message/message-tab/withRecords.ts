@@ -1,7 +1,6 @@
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { profileApi } from '#/core/api/newuser/profile';
-import { orderChatApi } from '#/core/api/order/orderChat';
 import {
   AfterSaleBusinessID,
   BeforeSaleBusinessID,
@@ -9,7 +8,12 @@ import {
   OrderBusinessID,
 } from '#/core/constants/settings';
 import { call } from '#/core/request/call';
-import { getAfterSalesOrderList, getGameInfoDatas, lookUp } from '#/screens/message/conversations/lookups';
+import {
+  getAfterSalesOrderList,
+  getGameInfoDatas,
+  getOrderInfos,
+  lookUp,
+} from '#/screens/message/conversations/lookups';
 import type { Conversation } from './conversation';
 
 type Rows = readonly Conversation[];
@@ -19,10 +23,8 @@ const codesOf = (rows: Rows, businessId: string) =>
   ofBusiness(rows, businessId).flatMap((row) => row.BusinessCode ?? []);
 
 /** An order that the order service does not know leaves the page. */
-async function getOrderInfos(rows: Rows) {
-  const orders = await lookUp(codesOf(rows, OrderBusinessID), (orderIds) =>
-    call(orderChatApi.orderInfos, { orderIds }),
-  );
+async function withOrders(rows: Rows) {
+  const orders = await getOrderInfos(codesOf(rows, OrderBusinessID));
   if (!orders) return null;
   return rows.flatMap((row): Conversation[] => {
     if (row.BusinessId !== OrderBusinessID) return [row];
@@ -56,7 +58,7 @@ const getUserInfos = (rows: Rows) =>
 
 /** Merges a page of conversations with the records of their businesses. Null once a lookup fails or is overtaken. */
 export async function withRecords(page: Rows, isCurrent: () => boolean): Promise<Rows | null> {
-  const rows = await getOrderInfos(page);
+  const rows = await withOrders(page);
   if (!rows || !isCurrent()) return null;
   const [cases, goods, users] = await Promise.all([
     getAfterOrderInfos(rows),

@@ -14,6 +14,7 @@ import {
   withUnread,
 } from '#/screens/message/conversations/rules';
 import { useHubEvents } from '#/screens/message/conversations/useHubEvents';
+import { useOrderStates } from '#/screens/message/conversations/useOrderStates';
 
 export type OrderChatRow = OrderChatInfo & TradeRow;
 
@@ -59,6 +60,8 @@ export function useOrderChats(RoleType: CurrentRole, State: number) {
       return { rows, ended: isShortPage(page, PAGE_SIZE) };
     },
   });
+
+  useOrderStates(list, ({ Id }) => Id);
 
   /** Shows a hub event at once, and then asks the service for the true counts. */
   async function change(update: (row: OrderChatRow) => OrderChatRow) {

@@ -20,17 +20,12 @@ function variantOf(button: BarButton) {
 
 /** The order above its chat, with what the viewer can do about it. */
 export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatParams; chatOrder: ChatOrder }) {
-  const { order, isStale, hasScreenshots, getOrderDetail } = chatOrder;
+  const { order, isStale, hasScreenshots } = chatOrder;
   const { dealType, roleType } = params;
   const [asksReceipt, setAsksReceipt] = useState(false);
   const press = useBarActions(params, order, () => setAsksReceipt(true));
   const { goodTitle, goodPrice } = goodsOf(order);
   const buttons = barButtons({ dealType, roleType, order, isStale, hasScreenshots });
-
-  function onReceived() {
-    setAsksReceipt(false);
-    void getOrderDetail();
-  }
 
   return (
     <>
@@ -57,7 +52,7 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
         visible={asksReceipt}
         orderId={params.orderId}
         cancelClick={() => setAsksReceipt(false)}
-        sureClick={onReceived}
+        sureClick={() => setAsksReceipt(false)}
       />
     </>
   );

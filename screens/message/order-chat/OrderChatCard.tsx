@@ -12,9 +12,11 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
+import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import { readRecord, textOf } from '#/core/text/json';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -66,10 +68,14 @@ function CancelRequest({
   const { data: info, setData, reload } = useLoad(() => call(cancellationApi.card, request));
   const [isAgreed, setAgreed] = useState(false);
   useAppEvent('orderChatAgreeCancel', (agreed) => agreed.id === id && setAgreed(true));
+  const isClosed = isAgreed || orderState === OrderStatus.Cancelled;
+  const isOpen = info?.ThirdType === CancelCardStage.AwaitingSeller && !info.IsIntervention && !isClosed;
+  useOrderChanges(() => isOpen && reload(), { orderId });
 
   const applyService = useSubmitLock(async () => {
     const answer = await call(cancellationApi.sellerCallsService, request);
-    if (!answer.ok) return reload();
+    appEvents.emit('orderChanged', { orderId });
+    if (!answer.ok) return;
     setData((now) => ({ ...now, IsIntervention: true }));
     ToastUtil.showText('申请客服介入成功');
   });
@@ -80,8 +86,6 @@ function CancelRequest({
   }
   if (info?.ThirdType !== CancelCardStage.AwaitingSeller) return null;
 
-  const isClosed = isAgreed || orderState === OrderStatus.Cancelled;
-  const isOpen = !info.IsIntervention && !isClosed;
   return (
     <View style={styles.card}>
       <Text style={styles.heading}>{CANCEL_REQUEST_HEADING}</Text>

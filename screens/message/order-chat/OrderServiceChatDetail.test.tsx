@@ -37,20 +37,25 @@ async function openChat(order = ORDERS.paid) {
 
 beforeEach(() => jest.useFakeTimers());
 
-test('two restarts at once leave one client, and leaving during the load leaves none', async () => {
+test('news of the order brings a line that has dropped back, once, and leaving during the load leaves none', async () => {
   const { clients } = await openChat();
-  await run(() => {
-    appEvents.emit('OrderPaySuccess', '');
-    appEvents.emit('refreshChat');
-  });
-  await settle();
-  expect(clients()).toBe(1);
+  const drop = () => run(() => sandbox.act('drop-connection', { account: 'buyer', hub: 'im' }));
+  const tell = async () => {
+    await run(() => appEvents.emit('refreshChat'));
+    await passTime(250);
+  };
+  await drop();
+  const cut = clients();
+  await tell();
+  await tell();
+  expect(clients() - cut).toBe(1);
 
+  await drop();
   const release = sandbox.hold(ordersApi.detail);
-  await run(() => appEvents.emit('refreshChat'));
+  await tell();
   await run(goBack);
   await run(release);
-  expect(clients()).toBe(0);
+  expect(clients()).toBe(cut);
 });
 
 test('what is announced about the order changes its buttons, also while connecting or away, and no more', async () => {
@@ -61,17 +66,19 @@ test('what is announced about the order changes its buttons, also while connecti
     sandbox.act('advance-order', { order: ORDERS.paid, status: OrderStatus.PreparingShipment }),
   );
   await run(release);
+  await passTime(250);
   expect(screen.queryByText('提醒发货')).toBeNull();
 
   const historyLoads = sandbox.calls(chatApi.history).length;
   await run(() => sandbox.act('seller-ships', { order: ORDERS.paid }));
+  await passTime(250);
   expect(screen.getByText('确认收货')).toBeOnTheScreen();
   expect(sandbox.calls(chatApi.history)).toHaveLength(historyLoads);
 
   await setAppState('background');
   await run(() => sandbox.act('complete-in-part', { order: ORDERS.paid }));
   await setAppState('active');
-  await settle();
+  await passTime(250);
   expect(screen.getByText('申请售后')).toBeOnTheScreen();
 });
 

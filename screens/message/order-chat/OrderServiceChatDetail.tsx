@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { CancelFrom, OrderCancelDialog } from '#/components/order/cancel/OrderCancelDialog';
 import { ChatUserType } from '#/core/api/imservice/chatMessage';
-import { OrderStatus } from '#/core/api/order/codes';
 import { appEvents } from '#/core/events/appEvents';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { isRouteOpen } from '#/core/navigation/navigate';
@@ -42,13 +41,10 @@ function OrderChat({ route }: Pick<Props, 'route'>) {
 
   /** The card whose request the seller is about to agree to. */
   const [cancelCardId, setCancelCardId] = useState<string>();
-  const [hasAgreed, setAgreed] = useState(false);
-  // The order is not loaded again after agreeing, and a card that scrolls back into sight has missed the event.
-  const orderState = hasAgreed ? OrderStatus.Cancelled : chatOrder.order?.Status;
+  const orderState = chatOrder.order?.Status;
 
   function onCancelled(id: string) {
     setCancelCardId(undefined);
-    setAgreed(true);
     appEvents.emit('orderChatAgreeCancel', { id });
     chat.end();
   }

@@ -28,7 +28,7 @@ const withIcon = (order: OrderRecord, icon: string | undefined): NamedOrder => (
   Goods: (order.Goods ?? []).map((line) => ({ ...line, icon })),
 });
 
-/** Returns to this order's detail when it is open, and has it carry the action out or else reload. */
+/** Returns to this order's detail when it is open, and has it carry the action out or else look again. */
 function openDetail(orderId: string, action?: OrderChatAction) {
   const isThisOrder = (open: { orderId: string }) => open.orderId === orderId;
   if (!isRouteOpen('BuyerOrderDetial', isThisOrder)) {

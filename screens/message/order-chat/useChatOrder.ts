@@ -2,13 +2,12 @@ import { useEffect, useState } from 'react';
 import { CurrentRole, OrderDealType } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
-import { OrderPaySuccess, UserLoginSuccessNoti } from '#/core/constants/events';
+import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import type { LoadStatus } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { call } from '#/core/request/call';
 
 interface ChatOrderState {
@@ -21,11 +20,8 @@ interface ChatOrderState {
   isAwaited: boolean;
 }
 
-/**
- * The order of an order chat. A payment or an action elsewhere loads it again and starts the chat anew; what is
- * announced in the chat refreshes it behind what is shown.
- */
-export function useChatOrder({ key, params }: ScreenProps<'OrderServiceChatDetail'>['route']) {
+/** The order of an order chat. `refresh` loads it again behind what is shown, `restart` also starts the chat anew. */
+export function useChatOrder({ params }: ScreenProps<'OrderServiceChatDetail'>['route']) {
   const { orderId, roleType, dealType } = params;
   const [state, setState] = useState<ChatOrderState>({ status: 'loading', restarts: 0, isAwaited: true });
   const change = (next: Partial<ChatOrderState>) => setState((now) => ({ ...now, ...next }));
@@ -56,12 +52,7 @@ export function useChatOrder({ key, params }: ScreenProps<'OrderServiceChatDetai
   });
 
   useEffect(() => void getOrderDetail(), [getOrderDetail]);
-  useAppEvent(OrderPaySuccess, restart);
-  useAppEvent('refreshChat', restart);
-  useAppEvent('serviceApply', refresh);
-  useAppEvent('orderInDoubt', refresh);
   useAppEvent(UserLoginSuccessNoti, () => state.status === 'failed' && restart());
-  useReloadAfterCashier(key, restart);
 
   const { order, hasScreenshots, status, restarts, isAwaited } = state;
   return {
@@ -70,7 +61,6 @@ export function useChatOrder({ key, params }: ScreenProps<'OrderServiceChatDetai
     isStale: status !== 'ready',
     hasFailed: isAwaited && status === 'failed',
     session: isAwaited ? null : restarts,
-    getOrderDetail,
     refresh,
     restart,
   };

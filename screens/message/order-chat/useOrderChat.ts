@@ -10,6 +10,7 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { closeScreen, openRoutes, pushScreen, returnTo } from '#/core/navigation/navigate';
 import type { OrderChatParams } from '#/core/navigation/params/message';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import { readRecord } from '#/core/text/json';
 import { SERVICE_MENTION } from '#/screens/message/chat/content';
@@ -77,9 +78,15 @@ export function useOrderChat(
     loadGroup,
     receiptAddressee,
     onBusinessNotice,
-    onAnnouncement: order.refresh,
+    onAnnouncement: () => appEvents.emit('orderChanged', { orderId, isNotice: true }),
   });
   const { getMsgUnread } = chat;
+
+  // What was said since the line dropped would be missing from a chat that goes on without it.
+  useOrderChanges(() => (chat.isCutOff() ? order.restart() : order.refresh()), {
+    orderId,
+    onReturn: 'always',
+  });
 
   useGroupSwitch({
     shown: hasSwitch,

@@ -4,6 +4,7 @@ import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/controls/IconButton';
+import { InlineLink } from '#/components/controls/InlineLink';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { Card } from '#/components/layout/Card';
 import { SidewaysScroll } from '#/components/lists/SidewaysScroll';
@@ -73,9 +74,9 @@ export function BxView({ title, visible, dataSource, totalPrice, selected, ...on
       )}
       <Text style={styles.footer}>
         投保表示同意
-        <Text role="link" suppressHighlighting onPress={() => on.tapInsuranceNotice?.()} style={styles.link}>
+        <InlineLink onPress={() => on.tapInsuranceNotice?.()} style={styles.link}>
           《交易安全险须知》
-        </Text>
+        </InlineLink>
         为保您权益安全记录操作
       </Text>
       <CommonAlert

@@ -1,5 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter, Platform } from 'react-native';
+import { screen } from '@testing-library/react-native';
 import { insuranceApi } from '#/core/api/bx/insurance';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { OrderDealType } from '#/core/api/order/codes';
@@ -7,6 +6,7 @@ import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import { NO_MALL_FORM_GAME } from '#/sandbox/world/forms/forms';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { agree, charged, expectText, fill, leave, press } from '#/testing/orderConfirm';
+import { openKeyboard } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime } from '#/testing/time';
@@ -103,10 +103,6 @@ test('nothing is ordered before the form has answered, and the press asks again'
 
 test('the bar makes room for the keyboard', async () => {
   await open(OFFERS.mall);
-  const frame = { endCoordinates: { height: 300, screenY: 500, screenX: 0, width: 390 } };
-  await act(async () =>
-    DeviceEventEmitter.emit(Platform.OS === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow', frame),
-  );
-
+  await openKeyboard();
   expect(screen.queryByRole('button', { name: /^确认订单/ })).toBeNull();
 });

@@ -33,10 +33,12 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
   });
   const { order, dialog } = useFormOrder({ form, contact, consent: agreement.complaint, loads: [detail] });
 
-  const confirm = useFrontLock(async () => {
+  const confirm = useFrontLock(async (isStillThere) => {
     const quantity = purchase.settleForOrder();
     retry();
-    await order((shared) => call(offerOrdersApi.buy, { GoodsNo: shopNumber, ...quantity, ...shared }));
+    await order(isStillThere, (shared) =>
+      call(offerOrdersApi.buy, { GoodsNo: shopNumber, ...quantity, ...shared }),
+    );
   });
 
   return { detail, offer, game, prompt, purchase, form, contact, agreement, confirm, dialog };

@@ -5,3 +5,11 @@ export const repeatTexts = (what: '订单' | '求降价', list: string) => ({
   cancel: `查看${what}`,
   sure: '重新提交',
 });
+
+/** What a press asks while the last one's is still unpaid. */
+export const unpaidTexts = (what: '订单' | '求降价') => ({
+  title: `您有一笔未支付的${what}`,
+  message: `刚才提交的${what}还未支付，重新提交会产生新的${what}。`,
+  cancel: '去支付',
+  sure: '重新提交',
+});

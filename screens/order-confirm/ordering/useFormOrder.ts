@@ -2,6 +2,7 @@ import type { Form } from '#/components/form/useForm';
 import { SpecialAttribute } from '#/core/api/form/codes';
 import type { CreateOrderResult } from '#/core/api/order/createOrder';
 import { type FormRecord, roleRepeatComplaint } from '#/core/forms/records';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import type { Outcome } from '#/core/request/outcome';
 import {
   type Complaint,
@@ -44,6 +45,7 @@ export function useFormOrder({ form, contact, consent, loads }: FormOrderParts) 
   });
 
   async function order(
+    isStillThere: IsStillThere,
     create: (shared: ReturnType<typeof sharedFields>) => Promise<Outcome<CreateOrderResult>>,
   ) {
     const isLoaded = haveAnswered([...loads, form]);
@@ -52,7 +54,7 @@ export function useFormOrder({ form, contact, consent, loads }: FormOrderParts) 
     // The order is what the screen showed at the press, whatever is edited while the gate is asked.
     const records = form.store.records();
     const shared = sharedFields();
-    await placeOrder(() =>
+    await placeOrder(isStillThere, () =>
       passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)]) ? create(shared) : undefined,
     );
   }

@@ -1,17 +1,20 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { insuranceApi } from '#/core/api/bx/insurance';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
+import { OrderStatus, PriceReductionStatus } from '#/core/api/order/codes';
 import { BUYING_FROZEN, createOrderApi } from '#/core/api/order/createOrder';
 import { feesApi } from '#/core/api/order/fees';
 import { orderRedPacketsApi } from '#/core/api/order/redPackets';
 import { goBack } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { granted } from '#/sandbox/world/granted';
 import { charged, expectText, press, pressThroughout } from '#/testing/orderConfirm';
+import { openKeyboard } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { fill } from '#/testing/steps';
@@ -43,7 +46,7 @@ const expectTotal = (total: string) =>
 
 beforeEach(() => jest.useFakeTimers());
 
-test('the lock holds through every slow step, and a press after a failed pay call orders anew', async () => {
+test('the lock holds through every slow step, and a press after a failed pay call offers to pay what was ordered', async () => {
   const app = await openFilled(GOODS.coins);
   sandbox.override(payOrderApi.create, { code: 1, message: '支付服务繁忙', times: 1 });
   await pressThroughout(confirm, [realNameApi.certificateStatus, createOrderApi.common, payOrderApi.create]);
@@ -63,8 +66,53 @@ test('the lock holds through every slow step, and a press after a failed pay cal
   ]);
 
   await confirm();
-  expect(sent()).toHaveLength(2);
+  await press('button', '去支付');
   await app.expectRoute('CashDesk');
+  expect(sent()).toHaveLength(1);
+});
+
+/** Leaves the cashier again. */
+async function orderUnpaid(isReduction: boolean) {
+  const app = await openFilled(GOODS.equipment, { isReduction });
+  if (isReduction) fill('您的出价', '230.5');
+  await confirm();
+  const cashier = app.routes().at(-1);
+  await act(async () => goBack());
+  return { app, cashier };
+}
+
+test.each([
+  ['订单', false],
+  ['求降价', true],
+])(
+  'the next press leads to the %s that was left unpaid, which may hold the only piece',
+  async (what, isBid) => {
+    granted(sandbox.world.goods.get(GOODS.equipment)).stock = 1;
+    const { app, cashier } = await orderUnpaid(isBid);
+    await confirm();
+    expectText(`您有一笔未支付的${what}`);
+    await press('button', '去支付');
+    expect(app.routes().at(-1)).toEqual(cashier);
+    expect(sandbox.world.payments.all()).toHaveLength(1);
+  },
+);
+
+test.each([
+  ['an order', 'paid', OrderStatus.Paid],
+  ['an order', 'cancelled', OrderStatus.Cancelled],
+  ['a bid', 'paid', PriceReductionStatus.AwaitingSeller],
+  ['a bid', 'cancelled', PriceReductionStatus.Failed],
+])('%s that was %s from its list meanwhile is not offered for payment', async (what, fate, status) => {
+  const { app } = await orderUnpaid(what === 'a bid');
+  const { orders, bids, payments } = sandbox.world;
+  const id = payments.all()[0]?.businessId;
+  Object.assign(granted(orders.get(id) ?? bids.all().find((bid) => bid.id === id)), { status });
+
+  await confirm();
+  expect(payments.all()).toHaveLength(fate === 'paid' ? 1 : 2);
+  expect(app.routeNames()).toEqual(
+    fate === 'paid' ? ['Tabbar'] : ['Tabbar', 'OrdinaryOrderSure', 'CashDesk'],
+  );
 });
 
 test('a press while the count is being edited orders the corrected count, without the choices of the wrong one', async () => {
@@ -130,6 +178,7 @@ test('a red packet that an unpaid order holds is not offered again to a buyer wh
   await passTime(500);
   expectTotal('100.00');
   await confirm();
+  await press('button', '重新提交');
   expect(charged()).toBe(100);
 });
 
@@ -292,10 +341,6 @@ test.each(['收货角色', '购买数量'])(
 
 test('the bar makes room for the keyboard on iOS alone', async () => {
   await open(GOODS.coins);
-  const frame = { endCoordinates: { height: 300, screenY: 500, screenX: 0, width: 390 } };
-  await act(async () =>
-    DeviceEventEmitter.emit(Platform.OS === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow', frame),
-  );
-
+  await openKeyboard();
   expect(screen.queryAllByRole('button', { name: /^确认订单/ })).toHaveLength(Platform.OS === 'ios' ? 0 : 1);
 });

@@ -95,7 +95,7 @@ export function useConfirmation({ ordered, pricing, buyerForm, agreementComplain
     return passesAll(complaints) ? getCreateCommonOrder(request) : undefined;
   }
 
-  const confirm = useFrontLock(async () => {
+  const confirm = useFrontLock(async (isStillThere) => {
     // In a browser a press ends the editing. A bid that this replaces is not the one the buyer meant.
     if (device.os === 'web' && bid !== '' && pricing.leaveBid()) return;
     const count = settledCount(pricing.count, pricing.stock);
@@ -104,7 +104,7 @@ export function useConfirmation({ ordered, pricing, buyerForm, agreementComplain
     const draft = draftOrder(ordered, pricing, { count, password: password.current, buyerForm });
     const isReady = isLoaded(draft);
     if (!checkInput(draft) || !isReady) return;
-    await placeOrder(() => commit(draft));
+    await placeOrder(isStillThere, () => commit(draft));
     // The red packet that went with the order is no longer there for the next one.
     pricing.redPackets.reload();
   });

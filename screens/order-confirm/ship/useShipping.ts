@@ -1,8 +1,7 @@
 import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import { type CreateReceiveRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront, navigateTo } from '#/core/navigation/navigate';
+import { navigateTo } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
@@ -11,15 +10,22 @@ import { repeatTexts } from '#/screens/order-confirm/ordering/repeatTexts';
 
 const REPEATED = repeatTexts('订单', '我出售的商品');
 
+const DONE = {
+  title: '您刚才已经出货',
+  message: '出货订单已经提交，再次出货会产生新的订单。',
+  cancel: '查看订单',
+  sure: '再次出货',
+};
+
+const goToSales = () => navigateTo('GoodsSaleListController', {});
+
 /** Runs a screen's checks. When all have passed it gives what makes the request, unless the offer has changed. */
 type Checks = () => (() => Promise<CreateReceiveRequest | undefined>) | undefined;
 
 /** Creates a receive order and opens it. */
 export function useShipping(onCreated?: () => void) {
-  const isMounted = useIsMounted();
-  const warning = useRepeatWarning(REPEATED, () => navigateTo('GoodsSaleListController', {}));
-  const submitData = useFrontLock(async (_, checks: Checks) => {
-    const isStillThere = markFront();
+  const warning = useRepeatWarning(REPEATED, goToSales);
+  const submitData = useFrontLock(async (isStillThere, checks: Checks) => {
     const makeRequest = checks();
     if (!makeRequest || !(await warning.mayAdd())) return;
     const request = await makeRequest();
@@ -31,7 +37,9 @@ export function useShipping(onCreated?: () => void) {
     ToastUtil.showText('出货提交成功！');
     onCreated?.();
     const orderId = created.data?.OrderId;
-    if (orderId && isMounted()) NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });
+    const see = () => orderId && NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });
+    warning.noteDone({ ...DONE, look: orderId ? see : goToSales });
+    if (isStillThere()) see();
   });
   return {
     /** The confirm button's press, for a screen's checks. */

@@ -34,7 +34,7 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
     loads: denominations.loads,
   });
 
-  const confirm = useFrontLock(async () => {
+  const confirm = useFrontLock(async (isStillThere) => {
     const topUp = {
       Account: '',
       Type: topUpTypeOf(game?.typeName),
@@ -42,7 +42,7 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
       Goods: goodsOf(denominations.rows),
     };
     retry();
-    await order((shared) => call(topUpOrderApi.create, { ...topUp, ...shared }));
+    await order(isStillThere, (shared) => call(topUpOrderApi.create, { ...topUp, ...shared }));
   });
 
   return { game, prompt, denominations, form, contact, agreement, confirm, dialog };

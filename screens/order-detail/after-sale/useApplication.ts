@@ -31,8 +31,8 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
 
     const ImageList = uploads.pictures.map(({ url }) => url);
     const created = await call(serviceInfoApi.create, { OrderId: order.Id, ...texts, ImageList });
-    if (!created.ok) return appEvents.emit('orderInDoubt', { orderId: order.Id });
-    appEvents.emit('serviceApply');
+    if (!created.ok) return appEvents.emit('orderChanged', { orderId: order.Id });
+    appEvents.emit('serviceApply', { orderId: order.Id });
     setCaseId(created.data);
     ToastUtil.showText('提交成功');
     await new Promise<void>((resolve) => delay.start(resolve, CHAT_DELAY_MS));

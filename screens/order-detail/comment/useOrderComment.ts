@@ -36,14 +36,14 @@ export function useOrderComment(orderId: string, role: CurrentRole) {
   }
 
   function announce() {
-    appEvents.emit('OrderComment');
+    appEvents.emit('OrderComment', { orderId });
     reload();
   }
 
   const comment = useSubmitLock(async () => {
     const answer = await call(evaluationsApi.submit, toSubmission(orderId, entries, edits));
     if (!answer.ok) {
-      appEvents.emit('orderInDoubt', { orderId });
+      appEvents.emit('orderChanged', { orderId });
       return reload();
     }
     setSent(true);

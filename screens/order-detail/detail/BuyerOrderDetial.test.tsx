@@ -51,6 +51,16 @@ async function happen(something: () => unknown) {
   await settle();
 }
 
+/** Every load asks for the progress; a mere look does not. */
+const reloads = () => sandbox.calls(ordersApi.progress).length - 1;
+
+/** Another screen comes and goes above the detail. */
+async function leaveAndReturn() {
+  await happen(() => pushScreen('CdkExchange'));
+  await happen(goBack);
+  await passTime(250);
+}
+
 function hearChatRefreshes() {
   const heard = jest.fn();
   appEvents.on('refreshChat', heard);
@@ -64,24 +74,73 @@ describe('loading', () => {
     expect(bar()).toBe('联系客服');
 
     await sandbox.act('buyer-pays', { order: ORDERS.unpaid });
-    await happen(() => appEvents.emit('OrderPaySuccess', ''));
+    await happen(() => appEvents.emit('ServiceOrderDo', { action: '上传截图' }));
     await happen(release);
     expect(bar()).toBe('联系客服 提醒发货 申请取消');
   });
 
-  test('news of its own order reloads it and tells the chat; news of another does not', async () => {
+  test('news of its own order reloads it; news of another does not, and what names none leads to a look', async () => {
     await open(ORDERS.paid);
-    const refreshes = hearChatRefreshes();
-    await happen(() => appEvents.emit('RefreshOrderFromChatNotice', { orderId: ORDERS.unpaid }));
-    await happen(() => appEvents.emit('ServiceOrderDo', { orderId: ORDERS.unpaid, action: '确认购买' }));
+    const hear = async (emit: () => void) => {
+      await happen(emit);
+      await passTime(250);
+    };
+    await hear(() => appEvents.emit('RefreshOrderFromChatNotice', { orderId: ORDERS.unpaid }));
+    await hear(() => appEvents.emit('ServiceOrderDo', { orderId: ORDERS.unpaid, action: '确认购买' }));
     expect(loads()).toBe(1);
 
-    await happen(() => appEvents.emit('RefreshOrderFromChatNotice', { orderId: ORDERS.paid }));
-    await happen(() => appEvents.emit('OrderDetails', ''));
-    await happen(() => appEvents.emit('OrderComment'));
-    await happen(() => appEvents.emit('serviceApply'));
-    expect(loads()).toBe(5);
-    expect(refreshes).toHaveBeenCalledTimes(4);
+    const own = { orderId: ORDERS.paid };
+    await hear(() => appEvents.emit('RefreshOrderFromChatNotice', own));
+    for (const event of ['refreshChat', 'OrderComment', 'serviceApply', 'editForm', 'orderChanged'] as const)
+      await hear(() => appEvents.emit(event, own));
+    expect([loads(), reloads()]).toEqual([7, 6]);
+
+    await hear(() => appEvents.emit('OrderDetails', ''));
+    await hear(() => appEvents.emit('OrderPaySuccess', ''));
+    expect([loads(), reloads()]).toEqual([9, 6]);
+    await sandbox.act('seller-ships', { order: ORDERS.paid });
+    await hear(() => appEvents.emit('refreshOrderBuyList'));
+    expect(button('确认收货')).toBeOnTheScreen();
+  });
+
+  test('news waits for the deed that is under way, and swallows no press after it', async () => {
+    await open(ORDERS.paid);
+    const release = sandbox.hold(orderActionsApi.remind);
+    await touch('提醒发货');
+    await happen(() => sandbox.act('advance-order', { order: ORDERS.paid, status: String(Status.Shipping) }));
+    await passTime(500);
+    expect(button('提醒发货')).toBeOnTheScreen();
+
+    await happen(release);
+    await passTime(500);
+    expect(button('提醒发货')).toBeNull();
+    await touch('申请取消');
+    expect(screen.getByText('申请取消订单')).toBeOnTheScreen();
+  });
+
+  test('news waits for an open dialog', async () => {
+    await open(ORDERS.shipped);
+    await touch('确认收货');
+    await happen(() => sandbox.act('complete-order', { order: ORDERS.shipped }));
+    await passTime(500);
+    await touch('关闭');
+    await passTime(500);
+    expect(button('评价')).toBeOnTheScreen();
+  });
+
+  test('what has been typed outlasts a notice and a return, until the order has really changed', async () => {
+    const orderId = ORDERS.receivingPaid;
+    await open(orderId, 'merchant');
+    fireEvent.changeText(screen.getByLabelText('收货角色'), '金玉满堂');
+    await happen(() => appEvents.emit('orderChanged', { orderId, isNotice: true }));
+    await passTime(250);
+    await leaveAndReturn();
+    expect(screen.getByLabelText('收货角色')).toHaveDisplayValue('金玉满堂');
+
+    // The form has been filled in on another device, which no notice tells.
+    Object.assign(sandbox.world.orders.get(orderId)?.shown ?? {}, { BuyerCompletedForm: true });
+    await leaveAndReturn();
+    expect(button('确认收货信息')).toBeNull();
   });
 
   test('without its game the order is not drawn, but keeps its progress and buttons, and can be tried again', async () => {
@@ -132,7 +191,8 @@ describe('time', () => {
     const autoConfirmAt = sandbox.world.clock.ahead(90, 'second');
     Object.assign(sandbox.world.orders.get(ORDERS.shipped) ?? {}, { autoConfirmAt });
     await open(ORDERS.shipped, 'seller');
-    await happen(() => appEvents.emit('OrderComment'));
+    await happen(() => appEvents.emit('OrderComment', { orderId: ORDERS.shipped }));
+    await passTime(250);
     const refreshes = hearChatRefreshes();
     await passTime(1000);
     expect(screen.getByText('请您耐心等待买家确认收货，还剩1分30秒自动确认收货')).toBeOnTheScreen();
@@ -161,8 +221,19 @@ describe('time', () => {
     await app.expectRoute('OrderServiceChatDetail', { orderId: ORDERS.underReview, title: '与客服聊天中' });
   });
 
+  test('a review that passes while something else is in front leads into the chat on the way back', async () => {
+    const app = await open(ORDERS.underReview);
+    await happen(() => pushScreen('CdkExchange'));
+    await sandbox.act('advance-order', { order: ORDERS.underReview, status: String(Status.Paid) });
+    await passTime(30_000);
+    await app.expectRoute('CdkExchange');
+    await happen(goBack);
+    await passTime(500);
+    await app.expectRoute('OrderServiceChatDetail', { orderId: ORDERS.underReview });
+  });
+
   test.each([
-    ['a cancellation', 2, () => sandbox.act('cancel-order', { order: ORDERS.underReview })],
+    ['a cancellation', 1, () => sandbox.act('cancel-order', { order: ORDERS.underReview })],
     ['a failure', 2, () => sandbox.override(ordersApi.infoLite, BUSY)],
     ['leaving', 1, () => goBack()],
   ])('%s ends the questions, and opens no chat', async (_, count, end) => {
@@ -187,23 +258,25 @@ describe('an action that the chat hands over', () => {
   const QUESTION = '您确定要购买此账号吗？';
 
   test.each([
-    ['上传截图', 'paid', 'seller', '上传发货截图'],
-    ['查看截图', 'accountPaid', 'seller', '0/200'],
-    ['发货完成', 'paid', 'seller', '您还没有上传发货截图！'],
-    ['申请客服介入', 'shipped', 'buyer', '申请介入原因：'],
-    ['取消购买', 'accountVerified', 'buyer', '申请取消订单'],
-    ['确认购买', 'accountNoScreenshots', 'buyer', QUESTION],
+    ['上传截图', 'paid', 'seller', '上传发货截图', '取消'],
+    ['查看截图', 'accountPaid', 'seller', '0/200', '取消'],
+    ['发货完成', 'paid', 'seller', '您还没有上传发货截图！', '取消'],
+    ['申请客服介入', 'shipped', 'buyer', '申请介入原因：', '关闭'],
+    ['取消购买', 'accountVerified', 'buyer', '申请取消订单', '关闭'],
+    ['确认购买', 'accountNoScreenshots', 'buyer', QUESTION, '取消'],
   ] as const)(
     '%s runs after two seconds, and not again on a reload',
-    async (action, order, account, shows) => {
+    async (action, order, account, shows, close) => {
       await open(ORDERS[order], account, action);
       await passTime(1750);
       expect(screen.queryByText(shows)).toBeNull();
       await passTime(500);
       expect(screen.getByText(shows)).toBeOnTheScreen();
 
-      await happen(() => appEvents.emit('OrderComment'));
+      await touch(close);
+      await happen(() => appEvents.emit('OrderComment', { orderId: ORDERS[order] }));
       await passTime(3000);
+      expect(reloads()).toBe(1);
       expect(screen.queryByText(shows)).toBeNull();
     },
   );
@@ -263,8 +336,9 @@ describe('paying', () => {
 
     await sandbox.act('buyer-pays', { order: ORDERS.unpaid });
     await app.navigate('BuyerOrderDetial', { orderId: ORDERS.unpaid });
+    await passTime(250);
     expect(bar()).toBe('联系客服 提醒发货 申请取消');
-    expect(loads()).toBe(2);
+    expect(reloads()).toBe(1);
   });
 
   test('a press that lands while the cashier slides in makes no second pay order; one after the return does', async () => {
@@ -286,6 +360,7 @@ describe('paying', () => {
     await app.expectRoute('CashDesk');
     await happen(() => appEvents.emit('OrderPaySuccess', ''));
     await app.navigate('BuyerOrderDetial', { orderId: ORDERS.unpaid });
+    await passTime(250);
     expect(loads()).toBe(2);
   });
 
@@ -463,7 +538,9 @@ describe('a receiving trade', () => {
     expect(screen.getByText('出货方已登录游戏')).toBeOnTheScreen();
     expect(loads()).toBe(1);
 
-    await happen(() => appEvents.emit('OrderComment'));
+    await happen(() => appEvents.emit('OrderComment', { orderId: ORDERS.receivingUnpaid }));
+    await passTime(250);
+    expect(reloads()).toBe(2);
     expect(button('我已登录游戏')).toBeDisabled();
   });
 

@@ -22,14 +22,8 @@ export function BuyerOrderDetial({ route }: ScreenProps<'BuyerOrderDetial'>) {
         <OrderCancelDialog
           visible
           orderId={host.orderId}
-          cancelClick={(mayHaveChanged) => {
-            host.setCaptchaOpen(false);
-            if (mayHaveChanged) host.changed();
-          }}
-          onSaveImgCode={() => {
-            host.setCaptchaOpen(false);
-            host.reload();
-          }}
+          cancelClick={() => host.setCaptchaOpen(false)}
+          onSaveImgCode={() => host.setCaptchaOpen(false)}
         />
       )}
     </>

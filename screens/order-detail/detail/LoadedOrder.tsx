@@ -1,10 +1,10 @@
 import { Page } from '#/components/layout/Page';
 import { TintedScroll } from '#/components/layout/TintedScroll';
 import { LoadState } from '#/components/lists/LoadState';
-import { OrderStatus } from '#/core/api/order/codes';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { topBarHeight } from '#/core/constants/metrics';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { actionMenue } from './bar/actionMenue';
 import { BottomView } from './bar/BottomView';
 import { ConfirmKind } from './dialogs/confirmations';
@@ -24,7 +24,7 @@ import { useAutoConfirmCountdown } from './useAutoConfirmCountdown';
 import type { DetailHost } from './useDetailHost';
 import { useOrderActions } from './useOrderActions';
 import { usePendingAction } from './usePendingAction';
-import { useReviewPoll } from './useReviewPoll';
+import { useReview } from './useReview';
 
 /** The banner ends there. */
 const TINTED_AT = topBarHeight + 60;
@@ -37,8 +37,12 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
   const bar = actionMenue(facts.order, facts);
 
   const countdown = useAutoConfirmCountdown(facts.order, host.changed);
-  const isUnderReview = order?.Status === OrderStatus.AwaitingReview && isBuyer(order);
-  useReviewPoll(host.orderId, isUnderReview, actions.openChat);
+  const isUnderReview = useReview(host, order, () => actions.press('contactService'));
+  useOrderChanges((isNotice) => (isNotice && !facts.hasFailed ? actions.heedNotice() : host.reload()), {
+    orderId: host.orderId,
+    isBusy: actions.isBusy || !(facts.order || facts.hasFailed),
+    onReturn: 'always',
+  });
   usePendingAction(host, facts, actions.press);
   // A review is followed no further once the session has ended.
   useAppEvent(UserLoginSuccessNoti, () => (facts.hasFailed || isUnderReview) && host.reload());

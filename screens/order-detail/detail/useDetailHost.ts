@@ -7,7 +7,6 @@ import type { Work } from '#/core/hooks/useSubmitLock';
 import { openRoutes } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
-import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { device } from '#/core/platform/device';
 
 /** Lets a dialog leave before the screen is drawn anew. */
@@ -28,13 +27,14 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   const [generation, setGeneration] = useState(0);
   const [pendingAction, setPendingAction] = useState(params.action);
   const [isCaptchaOpen, setCaptchaOpen] = useState(false);
+  const [orderUnderReview, setOrderUnderReview] = useState<string>();
   // One lock for all actions: two pay orders or two deliveries must not come of a second tap.
   const exclusively = useFrontLock((isStillThere, work: Work) => work(isStillThere));
 
   const reload = () => setGeneration((count) => count + 1);
 
   function changed() {
-    appEvents.emit('refreshChat');
+    appEvents.emit('refreshChat', { orderId });
     reload();
   }
 
@@ -44,18 +44,11 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
     changed();
   }
 
-  useAppEvent('OrderDetails', changed);
-  useAppEvent('OrderPaySuccess', changed);
-  useAppEvent('OrderComment', changed);
-  useAppEvent('serviceApply', changed);
-  useAppEvent('RefreshOrderFromChatNotice', (event) => event.orderId === orderId && changed());
-  useAppEvent('orderInDoubt', (event) => event.orderId === orderId && changed());
   useAppEvent('ServiceOrderDo', (event) => {
     if (!isLastDetail(key, event.orderId)) return;
     setPendingAction(event.action);
     reload();
   });
-  useReloadAfterCashier(key, reload);
 
   return {
     orderId,
@@ -69,6 +62,8 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
     clearPendingAction: () => setPendingAction(undefined),
     isCaptchaOpen,
     setCaptchaOpen,
+    wasUnderReview: orderUnderReview === orderId,
+    noteReview: (isUnderReview: boolean) => setOrderUnderReview(isUnderReview ? orderId : undefined),
   };
 }
 

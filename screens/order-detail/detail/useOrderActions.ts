@@ -8,7 +8,8 @@ import {
 import { CHARGE_DEALS, OrderDealType } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
-import { ordersApi } from '#/core/api/order/orders';
+import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
+import { appEvents } from '#/core/events/appEvents';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import {
@@ -38,7 +39,7 @@ import {
 import { ConfirmKind } from './dialogs/confirmations';
 import { checkGameLogin } from './load/errands';
 import type { Load, OrderFacts } from './load/facts';
-import { loadProgress } from './load/loadOrderDetail';
+import { loadProgress, withOpenCase } from './load/loadOrderDetail';
 import { isAccountBuyer, isBuyer, isReceivingTrade } from './sides';
 import type { DetailHost } from './useDetailHost';
 import { useGatedViewer } from './useGatedViewer';
@@ -49,6 +50,19 @@ type OpenDialog =
   | { name: 'reasons'; kind: ReasonKind; groups: CancelReasonGroup[] }
   | { name: 'roleCheck'; roleName: string }
   | { name: 'receipt' | 'receiptLines' | 'shipment' | 'upload' };
+
+/** What the bar turns on. Whatever else a record tells changes with one of these, or by the second. */
+const STANDING = [
+  'Status',
+  'BuyerCompletedForm',
+  'IsAllowScreenShot',
+  'IsAllowSubmit',
+  'AllowSellerUploadScreenshot',
+  'IsShowRefund',
+  'IsComment',
+  'IsTransferAccount',
+  'ServiceState',
+] as const satisfies (keyof OrderRecord)[];
 
 /** What the detail's buttons do. Whatever changes the order ends in a reload. */
 export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load) {
@@ -66,13 +80,17 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     await host.changedDelayed();
   }
 
+  /** Asked before a reload, which forgets what has been typed, and the pictures that wait for the delivery. */
+  async function hasMovedOn() {
+    const now = await call(ordersApi.detail, { OrderId }, { quiet: true });
+    if (!now.ok || !now.data) return false;
+    const record = await withOpenCase(now.data);
+    return STANDING.some((field) => record[field] !== order?.[field]);
+  }
+
   /** After a failure: the order may have changed elsewhere, or have been changed by what got no answer. */
   async function lookAgain() {
-    const now = await call(ordersApi.detail, { OrderId }, { quiet: true });
-    if (!now.ok) return;
-    const { Status, BuyerCompletedForm } = now.data ?? {};
-    // Only then, since a reload forgets what has been typed, and the pictures that wait for the delivery.
-    if (Status !== order?.Status || BuyerCompletedForm !== order?.BuyerCompletedForm) host.changed();
+    if (await hasMovedOn()) host.changed();
   }
 
   async function cancelOrderDo(toast: string) {
@@ -160,14 +178,16 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     [ConfirmKind.FlowPackets]: openFlowPackets,
   };
 
-  const openChat = () => contactService(OrderId, order, isMounted);
-
   return {
     dialog,
     show,
     hide,
     ask,
     lookAgain,
+    /** The detail hears of the change with the others, so it reloads under no deed that has begun while this was asked. */
+    async heedNotice() {
+      if (await hasMovedOn()) appEvents.emit('refreshChat', { orderId: OrderId });
+    },
     /** Closes a dialog that sends something itself, and may have done so without an answer. */
     dismiss() {
       hide();
@@ -175,10 +195,15 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     },
     viewer,
     sellerScreenshots,
-    openChat,
+    /** A deed is under way, or something stands over the detail that would go with a reload. */
+    isBusy: exclusively.busy || host.isCaptchaOpen || dialog !== undefined || viewer.isOpen,
 
     press: (button: BarButton) =>
-      exclusively(() => (button === 'contactService' ? openChat() : order && roads[button](order))),
+      exclusively(() =>
+        button === 'contactService'
+          ? contactService(OrderId, order, isMounted)
+          : order && roads[button](order),
+      ),
 
     sureClick() {
       hide();

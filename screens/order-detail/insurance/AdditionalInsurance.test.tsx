@@ -7,7 +7,7 @@ import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { press } from '#/testing/steps';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 const OrderId = ORDERS.accountPaid;
 const open = () =>
@@ -40,6 +40,19 @@ test('the chosen one of the plans that fit is bought, once', async () => {
       ReturnUrl: 'veltrade://GoodsBuyListController',
     },
   ]);
+});
+
+test('an order that has been insured is not left with the form, nor with a second list', async () => {
+  jest.useFakeTimers();
+  const app = await renderApp({ account: 'buyer', route: 'GoodsBuyListController' });
+  await app.navigate('AdditionalInsurance', { LastId: GAMES.flagship.Id, OrderId, Price: 99 });
+  await press('确定');
+  const { payments } = sandbox.world;
+  for (const payOrder of payments.all()) payments.settle(payOrder, 0);
+  await app.navigate('PayResult', { orderId: payments.all()[0]?.id ?? '' });
+  expect(app.routeNames()).not.toContain('AdditionalInsurance');
+  await passTime(5000);
+  expect(app.routeNames()).toEqual(['Tabbar', 'GoodsBuyListController']);
 });
 
 test('without plans the service is left to refuse', async () => {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { IconButton } from '#/components/controls/IconButton';
+import { InlineLink } from '#/components/controls/InlineLink';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { AgreementDialog } from '#/components/form/prompts/AgreementDialog';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
@@ -76,15 +77,9 @@ export function AdditionalInsurance({ route }: ScreenProps<'AdditionalInsurance'
         <Text style={styles.foot}>
           本模块为包赔服务购买，选择购买表示您已阅读、理解并同意
           {AGREEMENTS.map((name) => (
-            <Text
-              key={name}
-              role="link"
-              suppressHighlighting
-              onPress={() => setDialog('agreement')}
-              style={styles.link}
-            >
+            <InlineLink key={name} onPress={() => setDialog('agreement')} style={styles.link}>
               {name}
-            </Text>
+            </InlineLink>
           ))}
           。为保障您的权益将会安全记录您的操作。
         </Text>

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { insuranceApi, MAIN_INSURER } from '#/core/api/bx/insurance';
 import { addedInsuranceApi } from '#/core/api/order/addedInsurance';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import { offeredAt } from '#/core/insurance/premium';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { clientType } from '#/core/orders/clientType';
 import { createPayOrder } from '#/core/pay/createPayOrder';
+import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { getServiceProtocol } from '#/core/queries/texts';
 import { call } from '#/core/request/call';
 import { getHtmlData } from '#/core/text/html';
@@ -19,14 +19,15 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
   const configs = useLoad(() => call(insuranceApi.configurations, { LastId, GoodsTypeId }), { key: params });
   const descriptions = useLoad(() => call(insuranceApi.descriptions));
   const [chosenIndex, choose] = useState(0);
-  const isMounted = useIsMounted();
+  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid();
 
   const plans = offeredAt(configs.data?.List ?? [], amount).filter(({ IsDisable }) => !IsDisable);
   const description = descriptions.data?.List?.find(
     ({ CompanyCode }) => Number(CompanyCode) === MAIN_INSURER,
   );
 
-  const buyInsurance = useFrontLock(async () => {
+  const buyInsurance = useFrontLock(async (isStillThere) => {
+    if (!(await isKnownUnpaid())) return;
     const bought = await call(addedInsuranceApi.buy, {
       OrderId,
       InsuranceId: plans[chosenIndex]?.ConfigurationId ?? '',
@@ -34,7 +35,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
       ClientType: clientType(),
       ReturnUrl: 'veltrade://GoodsBuyListController',
     });
-    if (bought.ok) await createPayOrder(bought.data?.KeyValues, { isStillThere: isMounted });
+    if (bought.ok) await createPayOrder(bought.data?.KeyValues, { beforeOpen: notePayOrder, isStillThere });
   });
 
   return {

@@ -23,7 +23,7 @@ export function useShipment({ Id, Goods }: CompletedOrder, screen: ScreenHandle)
     if (isFirstCharge && missing) return ToastUtil.showText(`请输入${missing.title}`);
 
     const answer = await call(deliveryApi.merchantDeliver, { OrderId: Id, ...(isFirstCharge && account) });
-    if (!answer.ok) return appEvents.emit('orderInDoubt', { orderId: Id });
+    if (!answer.ok) return appEvents.emit('orderChanged', { orderId: Id });
     appEvents.emit('OrderDetails', '');
     closeScreen(screen);
   });

@@ -3,6 +3,7 @@ import type { FormValue } from '#/core/api/form/generalForm';
 import { gameAccountApi } from '#/core/api/order/gameAccount';
 import { ordersApi } from '#/core/api/order/orders';
 import { ThemeColor } from '#/core/constants/colors';
+import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { ScreenProps } from '#/core/navigation/routes';
@@ -44,6 +45,7 @@ export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
     });
     if (answer.ok)
       await createPayOrder(answer.data?.KeyValues, { beforeOpen: notePayOrder, isStillThere: isMounted });
+    else appEvents.emit('orderChanged', { orderId });
   }
 
   return (

@@ -4,6 +4,7 @@ import { ImageViewerModalForOrder } from '#/components/order/screenshots/ImageVi
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import type { OrderRecord } from '#/core/api/order/orders';
+import { appEvents } from '#/core/events/appEvents';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import type { ImageBrowserItem } from '#/core/media/imageBrowserItem';
@@ -24,11 +25,7 @@ const awaitsPurchase = ({ Goods, Status }: OrderRecord) =>
   Goods[0]?.DealType === OrderDealType.Account && Status === OrderStatus.Verified;
 
 /** From an account's screenshots to the confirmation of its purchase. */
-export function useAccountPurchase(
-  { hasViewingGate, closesViewerAtOnce }: ActionOptions,
-  /** The order has been bought, or has changed elsewhere if it refused, or has not answered. */
-  onTried: () => void,
-) {
+export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: ActionOptions) {
   const [viewing, setViewing] = useState<Viewing>();
   const [isAsking, setAsking] = useState(false);
   const viewed = useRef({ orderId: '', positions: new Set<number>() });
@@ -54,12 +51,12 @@ export function useAccountPurchase(
     if (!hasViewingGate || passViewingGate(viewed.current.positions, viewing.images.length)) setAsking(true);
   }
 
-  const confirmBuyGoods = useSubmitLock(async (_, { orderId, isCurrent }: Viewing) => {
-    const answer = await call(orderActionsApi.confirmBuy, { OrderId: orderId });
-    onTried();
-    if (!answer.ok || !isCurrent()) return;
-    setViewing(undefined);
-    openOrderDetail(orderId);
+  const confirmBuyGoods = useSubmitLock(async (_, bought: Viewing) => {
+    const answer = await call(orderActionsApi.confirmBuy, { OrderId: bought.orderId });
+    appEvents.emit('orderChanged', { orderId: bought.orderId });
+    if (!answer.ok) return;
+    setViewing((shown) => (shown === bought ? undefined : shown));
+    if (bought.isCurrent()) openOrderDetail(bought.orderId);
   });
 
   function buy() {

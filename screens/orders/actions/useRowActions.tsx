@@ -4,9 +4,9 @@ import type { PremiumConfig } from '#/core/api/bx/insurance';
 import { CHARGE_DEALS, CurrentRole } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { appEvents } from '#/core/events/appEvents';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { markFront } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { NamedOrder } from '#/core/orders/gameNames';
@@ -31,7 +31,7 @@ import { useAccountPurchase } from './useAccountPurchase';
 /** A button of the bar, or the row itself. */
 export type RowPress = RowAction | 'detail';
 
-/** `isCurrent` holds until the next press, on this row or another. */
+/** `isCurrent` holds until the next press, on this row or another, and while the user is still there. */
 type Handler = (order: NamedOrder, isCurrent: () => boolean) => unknown;
 
 async function remindGoods({ Id }: NamedOrder) {
@@ -44,21 +44,18 @@ interface Host {
   role: CurrentRole;
   premiums: readonly PremiumConfig[];
   options: ActionOptions;
-  /** An order may have changed. */
-  onChange(): void;
 }
 
 /** What a press on a row does, and the dialogs that the list must draw for it. */
-export function useRowActions({ role, premiums, options, onChange }: Host) {
+export function useRowActions({ role, premiums, options }: Host) {
   const latest = useLatest();
-  const isMounted = useIsMounted();
-  const { csScreenImg, viewer } = useAccountPurchase(options, onChange);
+  const { csScreenImg, viewer } = useAccountPurchase(options);
   const [receiptOrderId, setReceiptOrderId] = useState<string>();
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
-  const pay = useFrontLock((_, { Id: orderId }: NamedOrder) =>
+  const pay = useFrontLock((isStillThere, { Id: orderId }: NamedOrder) =>
     payOrders(orderId, {
-      isStillThere: isMounted,
-      onRefused: () => appEvents.emit('RefreshOrderFromChatNotice', { orderId }),
+      isStillThere,
+      onRefused: () => appEvents.emit('orderChanged', { orderId }),
     }),
   );
 
@@ -95,18 +92,17 @@ export function useRowActions({ role, premiums, options, onChange }: Host) {
           visible
           orderId={receiptOrderId}
           cancelClick={() => setReceiptOrderId(undefined)}
-          sureClick={() => {
-            setReceiptOrderId(undefined);
-            onChange();
-          }}
+          sureClick={() => setReceiptOrderId(undefined)}
         />
       )}
     </>
   );
 
   // The same function for every render, so that a page that arrives redraws none of the rows there.
-  const press = useStableCallback(
-    (what: RowPress, order: NamedOrder) => void handlers[what](order, latest.begin()),
-  );
+  const press = useStableCallback((what: RowPress, order: NamedOrder) => {
+    const isLatest = latest.begin();
+    const isStillThere = markFront();
+    void handlers[what](order, () => isLatest() && isStillThere());
+  });
   return { dialogs, press };
 }

@@ -6,10 +6,9 @@ import { PagedList } from '#/components/lists/PagedList';
 import type { CardToggles } from '#/components/order/card/CardToggleRow';
 import { CurrentRole } from '#/core/api/order/codes';
 import { CommonTransparent } from '#/core/constants/colors';
-import { useAppEvent } from '#/core/events/useAppEvent';
 import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
-import { useTimeout } from '#/core/hooks/useTimeout';
 import type { NamedOrder } from '#/core/orders/gameNames';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { buyerBar, sellerBar } from '#/screens/orders/actions/bars';
 import { SINGLE_SCREEN_OPTIONS, USUAL_OPTIONS } from '#/screens/orders/actions/options';
 import { useRowActions } from '#/screens/orders/actions/useRowActions';
@@ -29,13 +28,9 @@ interface OrderListProps {
 export function OrderList({ list, toggles, isShown = true }: OrderListProps) {
   const { side, kind, premiums } = list;
   const options = kind === 'singleScreen' ? SINGLE_SCREEN_OPTIONS : USUAL_OPTIONS;
-  const { press, dialogs } = useRowActions({
-    role: side.role,
-    premiums,
-    options,
-    onChange: () => list.refreshData(),
-  });
-  useOrderChanges(() => isShown && list.reloadQuietly());
+  const { press, dialogs } = useRowActions({ role: side.role, premiums, options });
+  // A page beside the one in view loads anew whenever it is shown.
+  useOrderChanges(() => isShown && list.reloadQuietly(), { isBeingRead: list.isExtended });
   const hasRows = list.rows.length > 0;
   const scroller = useRewind(hasRows && kind !== 'search');
 
@@ -63,17 +58,6 @@ export function OrderList({ list, toggles, isShown = true }: OrderListProps) {
       {dialogs}
     </View>
   );
-}
-
-/** One payment or cancellation raises several of these events at once. */
-function useOrderChanges(onChange: () => unknown) {
-  const soon = useTimeout();
-  const noteChange = () => soon.start(onChange, 0);
-  useAppEvent('PayOrderCharged', noteChange);
-  useAppEvent('OrderPaySuccess', noteChange);
-  useAppEvent('refreshChat', noteChange);
-  useAppEvent('RefreshOrderFromChatNotice', noteChange);
-  useAppEvent('orderInDoubt', noteChange);
 }
 
 function Hairline() {

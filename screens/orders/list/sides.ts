@@ -1,8 +1,5 @@
-import { useEffect } from 'react';
 import type { Tab } from '#/components/tabs/TabStrip';
 import { CurrentRole } from '#/core/api/order/codes';
-import { appEvents } from '#/core/events/appEvents';
-import { useStableCallback } from '#/core/hooks/useStableCallback';
 
 /** The `TabStatus` and the `DealType` that set no condition. */
 export const ALL = '-1';
@@ -15,8 +12,6 @@ export interface Side {
   /** By `TabStatus`, whose codes mean one thing to the buyer and another to the seller. */
   tabs: readonly Tab<string>[];
   searchRoute: 'GoodsBuySearchList' | 'GoodsSaleSearchList';
-  /** What the screens that a row opens say when they have changed its order. */
-  reports: readonly ('OrderComment' | 'serviceApply' | 'editForm')[];
 }
 
 export const BUYER: Side = {
@@ -30,7 +25,6 @@ export const BUYER: Side = {
     { key: '4', label: '待评价' },
   ],
   searchRoute: 'GoodsBuySearchList',
-  reports: ['OrderComment', 'serviceApply'],
 };
 
 export const SELLER: Side = {
@@ -43,17 +37,6 @@ export const SELLER: Side = {
     { key: '3', label: '待评价' },
   ],
   searchRoute: 'GoodsSaleSearchList',
-  reports: ['OrderComment', 'editForm', 'serviceApply'],
 };
 
 export const tabStatusAt = ({ tabs }: Side, index = 0) => tabs[index]?.key ?? ALL;
-
-export function useOrderReports({ reports }: Side, onReport: () => void) {
-  const listener = useStableCallback(onReport);
-  useEffect(() => {
-    const subscriptions = reports.map((name) => appEvents.on(name, listener));
-    return () => {
-      for (const unsubscribe of subscriptions) unsubscribe();
-    };
-  }, [reports, listener]);
-}

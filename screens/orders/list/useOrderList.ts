@@ -36,7 +36,7 @@ export function useOrderList(side: Side, kind: ListKind) {
   /** Loads again behind the rows, one of whose orders has changed. */
   const reloadQuietly = useStableCallback(() => {
     const canLoad = kind !== 'search' || !CommonUtils.isEmpty(list.lastQuery().Keyword);
-    if (list.hasStarted && canLoad) list.reload();
+    if (list.hasStarted && canLoad) list.renew();
   });
 
   return { ...list, reloadQuietly, side, kind, premiums };

@@ -4,7 +4,7 @@ import { ADD_CARD_TOKEN_EXPIRED, withdrawCardsApi } from '#/core/api/newpay/with
 import { realNameApi } from '#/core/api/newuser/realName';
 import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
-import { markFront, navigateTo } from '#/core/navigation/navigate';
+import { navigateTo } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { toastFailure, toastSoon } from '#/core/request/failures';
@@ -64,12 +64,11 @@ export function useAddBankCard(token: string) {
       : call(withdrawCardsApi.addBank, { token, bankId: bank?.Id ?? '', account, bankPhone: phone }, quiet);
   }
 
-  const submitData = useRoadPress(async () => {
+  const submitData = useRoadPress(async (isStillThere) => {
     dismissKeyboard();
     const complaint = formComplaint(form);
     if (complaint) return ToastUtil.showText(complaint);
 
-    const isStillThere = markFront();
     const added = await send(form);
     appEvents.emit('RefreshBankCardList');
     if (!added.ok) {

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { citicApi } from '#/core/api/newpay/citic';
 import { quickPayApi } from '#/core/api/newpay/quickPay';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
@@ -39,6 +39,17 @@ test.each([
     expect(app.routeNames()).toEqual(['Tabbar', open.route, 'CdkExchange']);
   },
 );
+
+test('a bank whose sheet has been closed opens no page', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'SpeedBindCard', params: BINDING });
+  const release = sandbox.hold(quickPayApi.applyToBind);
+  sandbox.override(quickPayApi.applyToBind, { data: { formData: '', requestNo: '' } });
+  await bindCard();
+  fireEvent.press(screen.getByTestId('overlay-mask', { includeHiddenElements: true }));
+  release();
+  await settle();
+  await app.expectRoute('SpeedBindCard');
+});
 
 test.each([
   { goesOn: true, front: 'CdkExchange' },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { cashierApi, type PaySubmitRequest, PayType } from '#/core/api/newpay/cashier';
 import type { QuickPayCard } from '#/core/api/newpay/quickPay';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { pushScreen } from '#/core/navigation/navigate';
 import { carriedParams } from '#/core/pay/carriedParams';
@@ -49,9 +49,9 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
 
   // Every control that can move money shares this lock. A bill whose money has gone, or may have, is not paid
   // again, even when its way out failed: the result page tries that once more.
-  const exclusively = useSubmitLock(async (_, work: () => unknown) => {
+  const exclusively = useSubmitLock(async (isStillThere, work: Work) => {
     if (outside.isMoneyGone()) return replaceWithPayResult(route);
-    if (await outside.isKnownUnpaid()) await work();
+    if (await outside.isKnownUnpaid()) await work(isStillThere);
   });
 
   const card = pickedCard ?? cards[0];
@@ -69,7 +69,7 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
     outside.handOff(accepted.data ?? {}, { byOwnFunds });
   }
 
-  async function getJDPaySubmit(request: PaySubmitRequest) {
+  async function getJDPaySubmit(request: PaySubmitRequest, isStillThere: IsStillThere) {
     const accepted = await call(cashierApi.submitCard, request);
     // Whoever has left, or has paid another way meanwhile, does not want the card charged.
     if (!accepted.ok || !isMounted() || outside.isMoneyGone()) return;
@@ -77,17 +77,19 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
     if (!request.IsBindCard) return JDPayProcess(request.BindCardId ?? '', velThirdOrderId);
 
     verification.hide();
-    pushScreen('SpeedBindCard', { ...carriedParams(route.params), velThirdOrderId });
+    if (isStillThere()) pushScreen('SpeedBindCard', { ...carriedParams(route.params), velThirdOrderId });
   }
 
-  function getSeletePayStyle(chosen: Payment, proof?: Proof) {
+  function getSeletePayStyle(isStillThere: IsStillThere, chosen: Payment, proof?: Proof) {
     const request = buildRequest(chosen, proof);
-    return chosen.selection.payType === PayType.BankCard ? getJDPaySubmit(request) : paySubmit(request);
+    return chosen.selection.payType === PayType.BankCard
+      ? getJDPaySubmit(request, isStillThere)
+      : paySubmit(request);
   }
 
-  function pay(chosen: Payment) {
+  function pay(isStillThere: IsStillThere, chosen: Payment) {
     if (!quoteOf(info, chosen.selection).enabled) return undefined;
-    return needsVerification(chosen) ? verification.open(chosen) : getSeletePayStyle(chosen);
+    return needsVerification(chosen) ? verification.open(chosen) : getSeletePayStyle(isStillThere, chosen);
   }
 
   function enterCombinedPayment() {
@@ -98,22 +100,22 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
 
   const toPay = useThrottledPress(() => {
     const mustCombine = selection.payType === OWN_FUNDS && ownFundsFallShort(info);
-    return exclusively(mustCombine ? enterCombinedPayment : () => pay(payment));
+    return exclusively(mustCombine ? enterCombinedPayment : (isStillThere) => pay(isStillThere, payment));
   }, PAY_THROTTLE_MS);
 
   const confirmPayFun = () =>
-    exclusively(() => {
+    exclusively((isStillThere) => {
       const proof = { way: verification.way, text: verification.text };
       const fault = formatFault(proof);
       if (fault) return ToastUtil.showText(fault);
-      return verification.payment && getSeletePayStyle(verification.payment, proof);
+      return verification.payment && getSeletePayStyle(isStillThere, verification.payment, proof);
     });
 
   const onBindNewBankPay = () =>
-    exclusively(() => {
+    exclusively((isStillThere) => {
       const byCard = { payType: PayType.BankCard, combined: selection.combined };
       setSelection(byCard);
-      return pay({ ...payment, selection: byCard, card: undefined });
+      return pay(isStillThere, { ...payment, selection: byCard, card: undefined });
     });
 
   // While a payment is under way, the screen must go on showing what pays it.

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { diamondsApi } from '#/core/api/newpay/diamonds';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
@@ -17,22 +17,21 @@ const FIRST_CHOICE = { amount: PRESETS[0], isPreset: true };
 
 export function useDiamondExchange() {
   const [{ amount, isPreset }, setChoice] = useState<{ amount: string; isPreset: boolean }>(FIRST_CHOICE);
-  const isMounted = useIsMounted();
   useAppEvent('DiamondExchange', () => setChoice(FIRST_CHOICE));
 
-  async function getOrderId() {
+  async function getOrderId(isStillThere: IsStillThere) {
     ToastUtil.showLoading();
     const query = { Number: Number(amount), isWap: false, ReturnUrl: 'veltrade://MyWallet' };
     const created = await call(diamondsApi.buy, query, { quiet: true });
     if (!created.ok) return ToastUtil.hideLoading();
     ToastUtil.hideAllTips();
-    if (created.data && isMounted()) NavigationHelper.goModalCashDesk(true, created.data, '我的钱包');
+    if (created.data && isStillThere()) NavigationHelper.goModalCashDesk(true, created.data, '我的钱包');
   }
 
   // Each call makes a pay order, and a slow answer outlasts the throttle.
-  const getAuth = useFrontLock(async () => {
+  const getAuth = useFrontLock(async (isStillThere) => {
     dismissKeyboard();
-    if ((await passRealNameGate({ quiet: true })) && isMounted()) await getOrderId();
+    if (await passRealNameGate({ quiet: true, isStillThere })) await getOrderId(isStillThere);
   });
 
   return {

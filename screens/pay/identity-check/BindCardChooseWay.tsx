@@ -14,7 +14,7 @@ const ICONS = { ByPayPwd: LockKeyhole, ByPhone: Smartphone, ByEmail: Mail };
 export function BindCardChooseWay() {
   useHeaderMenu();
   const ways = useAllowedWays();
-  const tapInfoItem = useRoadPress((verifyWay: CardVerifyWay, content: string) =>
+  const tapInfoItem = useRoadPress((_, verifyWay: CardVerifyWay, content: string) =>
     NavigationHelper.pushNextComponent('BindCardIdentityVerify', ADD_CARD_TITLE, { verifyWay, content }),
   );
 

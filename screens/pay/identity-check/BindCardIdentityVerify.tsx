@@ -15,24 +15,24 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { ADD_CARD_TITLE, useRoadHeader, useRoadPress } from '#/screens/pay/withdraw-cards/addCardRoad';
 import { formatComplaint, IDENTITY_WAYS, isReady } from './ways';
 
-export function BindCardIdentityVerify({ navigation, route }: ScreenProps<'BindCardIdentityVerify'>) {
+export function BindCardIdentityVerify({ route }: ScreenProps<'BindCardIdentityVerify'>) {
   useRoadHeader();
   const way = IDENTITY_WAYS[route.params.verifyWay];
   const [text, setText] = useState('');
 
-  const verifyCode = useRoadPress(async () => {
+  const verifyCode = useRoadPress(async (isStillThere) => {
     dismissKeyboard();
     const complaint = formatComplaint(way, text);
     if (complaint) return ToastUtil.showText(complaint);
 
     const check = await call(withdrawCardsApi.authenticate, { VerifyCode: text, VerifyWay: way.way });
-    if (!check.ok || !navigation.isFocused()) return;
+    if (!check.ok) return;
     const { VerifyResult, Token } = check.data ?? {};
     if (!VerifyResult) return ToastUtil.showText(way.sendWay ? '验证码输入错误' : '支付密码输入错误');
     if (!Token) return;
     // A code serves once, so whoever comes back needs another.
     if (way.sendWay) setText('');
-    NavigationHelper.pushNextComponent('AddBankCard', ADD_CARD_TITLE, { token: Token });
+    if (isStillThere()) NavigationHelper.pushNextComponent('AddBankCard', ADD_CARD_TITLE, { token: Token });
   });
 
   return (

@@ -1,7 +1,7 @@
 import { payResultApi } from '#/core/api/newpay/payResult';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { type OrderInfoLite, ordersApi } from '#/core/api/order/orders';
-import { returnTo } from '#/core/navigation/navigate';
+import { closeScreen, isScreenInFront, returnTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { isFilled } from '#/core/validation/emptiness';
@@ -42,6 +42,14 @@ export async function getReturnInfo(businessOrderId: string, host: ReturnHost) {
   if (!host.isMounted() || isUnheard(order)) return false;
 
   if (!order.ok || !goesOnInChat(order.data)) return getPayReturnUrl(host);
-  if (returnTo('OrderServiceChatDetail', (chat) => chat.orderId === businessOrderId)) return true;
-  return openPaidOrderChat(businessOrderId, host.route.key, host.isMounted);
+  const { key } = host.route;
+  if (isScreenInFront(key)) {
+    if (returnTo('OrderServiceChatDetail', (chat) => chat.orderId === businessOrderId)) return true;
+    const isInFront = () => host.isMounted() && isScreenInFront(key);
+    const hasAnswered = await openPaidOrderChat(businessOrderId, key, isInFront);
+    if (isScreenInFront(key)) return hasAnswered;
+  }
+  // The user has opened something above the host, perhaps that very chat, and stays there.
+  closeScreen(key);
+  return true;
 }

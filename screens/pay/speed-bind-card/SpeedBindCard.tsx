@@ -58,7 +58,7 @@ export function SpeedBindCard({ navigation, route }: ScreenProps<'SpeedBindCard'
         busy={binding.applyBindBankCard.busy}
         onBindBankPay={binding.applyBindBankCard}
         onSeeAgreement={binding.seeAgreements}
-        onCloseModal={() => binding.chooseBank(undefined)}
+        onCloseModal={binding.closeTypes}
       />
       <SeeBankCardAgreement
         backTypeItem={backTypeItem}

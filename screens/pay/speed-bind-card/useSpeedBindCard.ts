@@ -5,10 +5,11 @@ import {
   type QuickPayBank,
   quickPayApi,
 } from '#/core/api/newpay/quickPay';
+import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront, pushScreen } from '#/core/navigation/navigate';
+import { pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
 import { call } from '#/core/request/call';
@@ -29,14 +30,16 @@ export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
   const [backTypeItem, chooseBank] = useState<QuickPayBank>();
   const [agreementKind, seeAgreements] = useState<CardKind>();
 
+  const sheet = useLatest();
+
   const allBanks = list.data?.BankList ?? [];
   const isCollapsed = !isExpanded && allBanks.length > COLLAPSED_COUNT;
 
-  const applyBindBankCard = useSubmitLock(async (_, cardType: CardKind, bank: QuickPayBank) => {
+  const applyBindBankCard = useSubmitLock(async (isStillThere, cardType: CardKind, bank: QuickPayBank) => {
     // The user may have come back from a card that is still being charged.
     if (chargedOrders.has(params.orderId)) return replaceWithPayResult(route);
     const { velThirdOrderId } = params;
-    const isStillThere = markFront();
+    const isWanted = sheet.begin();
     const form = await call(quickPayApi.applyToBind, {
       velThirdOrderId,
       bankCode: bank.BankCode,
@@ -45,7 +48,7 @@ export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
       bankLogo: bank.BankLogo,
       ClientType: CLIENT_TYPE,
     });
-    if (!form.ok || !isStillThere()) return;
+    if (!form.ok || !isStillThere() || !isWanted()) return;
     chooseBank(undefined);
     seeAgreements(undefined);
     pushScreen('bankBindWebView', {
@@ -61,6 +64,12 @@ export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
   const readAgreement = ({ AgreementName, AgreementUrl }: QuickPayAgreement) =>
     NavigationHelper.pushNextComponent('webView', AgreementName, { url: AgreementUrl });
 
+  /** Whoever closes the sheet no longer wants the bank's page. */
+  function closeTypes() {
+    sheet.cancel();
+    chooseBank(undefined);
+  }
+
   return {
     list,
     banks: isCollapsed ? allBanks.slice(0, COLLAPSED_COUNT) : allBanks,
@@ -68,6 +77,7 @@ export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
     expand: () => setExpanded(true),
     backTypeItem,
     chooseBank,
+    closeTypes,
     agreementKind,
     seeAgreements,
     readAgreement,

@@ -5,17 +5,16 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { citicApi } from '#/core/api/newpay/citic';
 import { CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { ADD_CARD_TITLE, useRoadPress } from './addCardRoad';
 
 const USER_TYPES_THAT_MAY_ADD: unknown[] = [0, 1];
 
-async function queryUserType() {
-  const isStillThere = markFront();
+async function queryUserType(isStillThere: IsStillThere) {
   const user = await call(citicApi.userType);
   if (!user.ok || !isStillThere()) return;
   if (USER_TYPES_THAT_MAY_ADD.includes(user.data?.CiticUserType)) {
@@ -24,8 +23,8 @@ async function queryUserType() {
 }
 
 export function AddCardRow() {
-  const add = useRoadPress(async () => {
-    if (await passRealNameGate({ quiet: true })) await queryUserType();
+  const add = useRoadPress(async (isStillThere) => {
+    if (await passRealNameGate({ quiet: true, isStillThere })) await queryUserType(isStillThere);
   });
 
   return (

@@ -1,7 +1,7 @@
 /** What the screens between the card list and a new card have in common. */
 import { useHeaderBack } from '#/components/header/useHeaderBack';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { navigateTo } from '#/core/navigation/navigate';
 
@@ -18,9 +18,8 @@ export function useRoadHeader() {
 }
 
 /** A press that takes the next step once, however slow the service is. */
-export function useRoadPress<Args extends unknown[]>(step: (...args: Args) => unknown) {
-  return useThrottledPress<Args>(
-    useSubmitLock((_, ...args: Args) => step(...args)),
-    THROTTLE_MS,
-  );
+export function useRoadPress<Args extends unknown[]>(
+  step: (isStillThere: IsStillThere, ...args: Args) => unknown,
+) {
+  return useThrottledPress<Args>(useSubmitLock(step), THROTTLE_MS);
 }

@@ -10,7 +10,6 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { pushScreen } from '#/core/navigation/navigate';
-import type { ScreenProps } from '#/core/navigation/routes';
 import { keepFieldFocus } from '#/core/platform/keyboard';
 import { VerifyDialog } from '#/screens/pay/verification/VerifyDialog';
 import { AmountBox } from './AmountBox';
@@ -18,14 +17,14 @@ import { NoBindBankCardContentView } from './NoBindBankCardContentView';
 import { ReceivingCard } from './ReceivingCard';
 import { useCashWithdrawal } from './useCashWithdrawal';
 
-export function CashWithdrawal({ navigation }: ScreenProps<'CashWithdrawal'>) {
+export function CashWithdrawal() {
   useHeaderMenu();
   const form = useCashWithdrawal();
   const { terms, verification } = form;
 
-  const addBank = useSubmitLock(async () => {
-    const isVerified = await passRealNameGate({ quiet: true });
-    if (isVerified && navigation.isFocused()) NavigationHelper.pushNextComponent('BankCardManage', '');
+  const addBank = useSubmitLock(async (isStillThere) => {
+    if (await passRealNameGate({ quiet: true, isStillThere }))
+      NavigationHelper.pushNextComponent('BankCardManage', '');
   });
 
   function seeRecords() {

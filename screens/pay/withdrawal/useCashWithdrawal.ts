@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { WITHDRAW_PURPOSE, withdrawApi } from '#/core/api/newpay/withdraw';
 import { appEvents } from '#/core/events/appEvents';
 import { useStore } from '#/core/hooks/createStore';
-import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { toastSoon } from '#/core/request/failures';
@@ -73,14 +72,13 @@ export function useCashWithdrawal() {
     ToastUtil.hideAllTips();
   }
 
-  async function addWithrawal() {
+  async function addWithrawal(isStillThere: IsStillThere) {
     const { payment, text: verifyCode, way: verifyWay } = verification;
     if (!payment || !isFilled(verifyCode)) return;
     verification.hide();
     verification.clearSoon();
 
     const { userBankCardId, money } = payment;
-    const isStillThere = markFront();
     const isUserHere = markOwner();
     lastWithdrawal.set('sent');
     const result = await call(withdrawApi.add, { userBankCardId, money, verifyCode, verifyWay });

@@ -10,9 +10,9 @@ import { storage } from '#/core/platform/storage';
 import { signOut } from '#/core/session/signOut';
 
 export function SignOutButton() {
-  const leave = useSubmitLock(async () => {
+  const leave = useSubmitLock(async (isStillThere) => {
     const equipmentId = await storage.get(DeviceIDKey);
-    if (await signOut(equipmentId ?? undefined)) navigateTo('Mine');
+    if ((await signOut(equipmentId ?? undefined)) && isStillThere()) navigateTo('Mine');
   });
   const question = useQuestion('您确定要退出登录吗？', leave);
 

@@ -1,5 +1,6 @@
 import { RealNameState } from '#/core/api/newuser/codes';
-import { markFront, pushTitled } from '#/core/navigation/navigate';
+import type { IsStillThere, Work } from '#/core/hooks/useSubmitLock';
+import { pushTitled } from '#/core/navigation/navigate';
 import type { Outcome } from '#/core/request/outcome';
 import { bindPhoneByEmail } from '#/core/security/bindPhoneByEmail';
 import { type Account, askPhone, askRealName } from './account';
@@ -9,7 +10,7 @@ export interface SecurityRow {
   value: string;
   /** The user has yet to see to it. */
   isDue: boolean;
-  open: () => unknown;
+  open: Work;
 }
 
 const setOrNot = (isSet: boolean) => ({ value: isSet ? '已设置' : '未设置', isDue: !isSet });
@@ -22,11 +23,11 @@ const REAL_NAME_TEXTS: Partial<Record<RealNameState, string>> = {
 
 /** Until the service has answered, what it knows looks like something missing, so it is asked once more. */
 async function openKnowing<Fact>(
+  isStillThere: IsStillThere,
   shown: Fact,
   ask: () => Promise<Outcome<Fact>>,
   open: (fact: Fact) => unknown,
 ) {
-  const isStillThere = markFront();
   const fact = shown ? ({ ok: true, data: shown } as const) : await ask();
   if (fact.ok && isStillThere()) await open(fact.data);
 }
@@ -40,8 +41,8 @@ export function securityRows(account: Account): SecurityRow[] {
       title: '手机绑定',
       value: phone || '未绑定',
       isDue: !phone,
-      open: () =>
-        openKnowing(phone, askPhone, (bound) =>
+      open: (isStillThere) =>
+        openKnowing(isStillThere, phone, askPhone, (bound) =>
           bound ? pushTitled('ChooseIdentityVerifyWithPhone', '手机换绑', {}) : bindPhoneByEmail(),
         ),
     },
@@ -71,8 +72,8 @@ export function securityRows(account: Account): SecurityRow[] {
       title: '实名认证',
       value: realNameText ?? '未实名',
       isDue: !realNameText,
-      open: () =>
-        openKnowing(realName, askRealName, (state) =>
+      open: (isStillThere) =>
+        openKnowing(isStillThere, realName, askRealName, (state) =>
           pushTitled(REAL_NAME_TEXTS[state] ? 'RealNameCompleted' : 'RealNameChooseWay', '实名认证'),
         ),
     },

@@ -1,4 +1,5 @@
 import { PageButton } from '#/components/controls/PageButton';
+import type { Work } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { dismissKeyboard } from '#/core/platform/keyboard';
@@ -9,7 +10,7 @@ export interface SubmitButtonProps {
   label: string;
   enabled: boolean;
   /** May take its time: until it is over, and a screen that it opened has closed, no press counts. */
-  onPress: () => unknown;
+  onPress: Work;
 }
 
 /** The button under a form. It ends the editing before it acts. */

@@ -3,7 +3,8 @@ import { CommonInputPwd } from '#/components/inputs/CommonInputPwd';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
 import { space } from '#/core/constants/theme';
-import { closeScreen, markFront, pushScreen } from '#/core/navigation/navigate';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { closeScreen, pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { toastSoon } from '#/core/request/failures';
 import { isUnheard } from '#/core/request/outcome';
@@ -26,10 +27,9 @@ export function InputPwdAndVerify({ route: { params = {} }, navigation }: Screen
   const [repeated, setRepeated] = useState('');
   const [mayBeSet, setMayBeSet] = useState(false);
 
-  async function submit() {
+  async function submit(isStillThere: IsStillThere) {
     if (password !== repeated) return ToastUtil.showText('两次密码输入不一致');
     if (!isRight(password)) return ToastUtil.showText(wrong);
-    const isStillThere = markFront();
     const saved = await save(password, params);
     // Unheard, the password may have been set all the same.
     if (isUnheard(saved)) {
@@ -39,8 +39,9 @@ export function InputPwdAndVerify({ route: { params = {} }, navigation }: Screen
     if (announceChange(saved)) {
       // A new login password ends the session, which the user must learn wherever they have gone.
       const endsSession = businessType === 'LoginPwd' && operateType === 'Change';
-      if (endsSession || isStillThere())
-        pushScreen('BindingSuccess', { title, businessType, operateType, verifyWay });
+      if (!endsSession && !isStillThere()) return;
+      pushScreen('BindingSuccess', { title, businessType, operateType, verifyWay });
+      closeScreen(navigation);
     } else if (!isUnheard(saved) && saved.code === BindingRefusal.StaleProof) {
       // A proof serves once, so the request that nobody answered has probably used it up.
       ToastUtil.showText(mayBeSet ? MAY_BE_SET : '身份验证失效！需要重新验证');

@@ -75,6 +75,7 @@ test('a pay password of any characters is set as it was typed', async () => {
   expect(named('newcomer').payPassword).toBe(password);
   expect(changed).toHaveBeenCalledTimes(1);
   await app.expectRoute('BindingSuccess', params);
+  expect(app.routeNames()).not.toContain('InputPwdAndVerify');
 });
 
 test('a login password by e-mail needs the holder, and a proof that still counts', async () => {

@@ -61,6 +61,7 @@ test('a code to the bound phone opens the way to a new one', async () => {
   await enterNewPhone();
   await app.expectRoute('BindingSuccess', { businessType: 'Phone', bindingId: '139****2222' });
   expectTexts('您已成功换绑手机', '您绑定的手机号码是：139****2222');
+  expect(app.routeNames()).not.toContain('InputNewPhoneAndVerify');
   expect(changed).toHaveBeenCalledTimes(1);
   const [{ query } = { query: {} }] = sandbox.calls(bindingStepsApi.bindNewPhone);
   expect(query).toMatchObject({ VerifyType: '1', ClientId: expect.stringContaining(Platform.OS) });

@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { NoticeChannel, subscriptionsApi } from '#/core/api/thirdbind/subscriptions';
+import { goBack } from '#/core/navigation/navigate';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { choose, expectTexts, press } from '#/testing/steps';
@@ -60,6 +61,23 @@ test('changes follow each other, and the sheet shows what the service has confir
   await settle();
   expect(screen.getByRole('switch', { name: '邮箱订阅' })).toBeChecked();
   expect(screen.getAllByText('邮箱，站内信')).toHaveLength(2);
+});
+
+test('a month that was paid outside, after the user had left the cashier, is not ordered again', async () => {
+  jest.useFakeTimers();
+  await renderApp({ account: 'buyer', route: 'MessageSubscribe' });
+  async function order() {
+    await press('买家付款提醒');
+    await choose('switch', '短信订阅');
+    await passTime(1500);
+  }
+  await order();
+  await act(async () => goBack());
+  const { payments } = sandbox.world;
+  for (const payOrder of payments.all()) payments.settle(payOrder, 0);
+  await order();
+  expect(sandbox.calls(subscriptionsApi.change)).toHaveLength(1);
+  expectTexts('上一笔支付已提交，请核对后再操作');
 });
 
 test('a month is paid for once', () => {

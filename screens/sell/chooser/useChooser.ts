@@ -80,8 +80,8 @@ export function useChooser(game: ChosenGame) {
       dropCheck();
       return pushTitled('ChooseRecycleGame', '选择回收的游戏');
     }
-    const isInFront = markFront();
-    void check((isNewest) => publish(chosen, () => isNewest() && isInFront()));
+    const isStillThere = markFront();
+    void check((isNewest) => publish(chosen, () => isNewest() && isStillThere()));
   }
 
   function choose(option: ChooserOption) {

@@ -48,9 +48,9 @@ export function useSellGameSearch() {
         : { ...now, games: found.slice(0, games.length + PAGE_SIZE) };
     });
 
-  const openGame = useFrontLock(async (_, game: GameListRow) => {
+  const openGame = useFrontLock(async (isStillThere, game: GameListRow) => {
     await recordRecentChoice('Sell', game);
-    pushTitled('PublishGameRoute', '', { gameInfo: game });
+    if (isStillThere()) pushTitled('PublishGameRoute', '', { gameInfo: game });
   });
 
   return {

@@ -5,9 +5,7 @@ import { Page } from '#/components/layout/Page';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { goBack } from '#/core/navigation/navigate';
-import type { ScreenProps } from '#/core/navigation/routes';
 import type { ListedRequest } from '#/core/orders/priceReductions';
-import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
 import { loadRequests } from '#/screens/seller-goods/price-reductions/list/loadRequests';
@@ -16,15 +14,15 @@ import { ALL, BUYER, SELLER, type Side } from '#/screens/seller-goods/price-redu
 
 const HINT = '请输入商品编号或商品关键字';
 
-export function SellerPriceReductionSearch({ route }: ScreenProps<'SellerPriceReductionSearch'>) {
-  return <RequestSearch side={SELLER} routeKey={route.key} />;
+export function SellerPriceReductionSearch() {
+  return <RequestSearch side={SELLER} />;
 }
 
-export function BuyerPriceReductionSearch({ route }: ScreenProps<'BuyerPriceReductionSearch'>) {
-  return <RequestSearch side={BUYER} routeKey={route.key} />;
+export function BuyerPriceReductionSearch() {
+  return <RequestSearch side={BUYER} />;
 }
 
-function RequestSearch({ side, routeKey }: { side: Side; routeKey: string }) {
+function RequestSearch({ side }: { side: Side }) {
   const keyword = useRef('');
   const [hasSearched, setSearched] = useState(false);
   const scroller = useRef<FlashListRef<ListedRequest>>(null);
@@ -34,8 +32,6 @@ function RequestSearch({ side, routeKey }: { side: Side; routeKey: string }) {
     load: (PageIndex, context) =>
       loadRequests({ TabStatus: ALL, RoleType: side.role, PageIndex, Keyword: keyword.current }, context),
   });
-
-  useReloadAfterCashier(routeKey, list.reload, { listens: false });
 
   function search(text: string) {
     if (CommonUtils.isEmpty(text)) return ToastUtil.showText(HINT);

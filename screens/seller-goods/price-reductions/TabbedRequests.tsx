@@ -15,21 +15,20 @@ import { ALL, BUYER, SELLER, type Side } from '#/screens/seller-goods/price-redu
 import { RequestPage } from './list/RequestPage';
 
 export function SellerPriceReductionContainer({ route }: ScreenProps<'SellerPriceReductionContainer'>) {
-  return <TabbedRequests side={SELLER} routeKey={route.key} defaultSelect={route.params?.defaultSelect} />;
+  return <TabbedRequests side={SELLER} defaultSelect={route.params?.defaultSelect} />;
 }
 
-export function BuyerPriceReductionContainer({ route }: ScreenProps<'BuyerPriceReductionContainer'>) {
-  return <TabbedRequests side={BUYER} routeKey={route.key} />;
+export function BuyerPriceReductionContainer() {
+  return <TabbedRequests side={BUYER} />;
 }
 
 interface TabbedRequestsProps {
   side: Side;
-  routeKey: string;
   /** The place of the tab that shows first. */
   defaultSelect?: number;
 }
 
-function TabbedRequests({ side, routeKey, defaultSelect = 0 }: TabbedRequestsProps) {
+function TabbedRequests({ side, defaultSelect = 0 }: TabbedRequestsProps) {
   const [tab, setTab] = useState(side.tabs[defaultSelect]?.key ?? ALL);
   useHeaderMenu({ before: <SearchButton route={side.searchRoute} /> });
 
@@ -41,9 +40,7 @@ function TabbedRequests({ side, routeKey, defaultSelect = 0 }: TabbedRequestsPro
         value={tab}
         onChange={setTab}
         swipeEnabled={side.role === CurrentRole.Buyer || device.os !== 'web'}
-        renderPage={(type) => (
-          <RequestPage side={side} type={type} routeKey={routeKey} isShown={type === tab} />
-        )}
+        renderPage={(type) => <RequestPage side={side} type={type} isShown={type === tab} />}
       />
     </Page>
   );

@@ -204,3 +204,18 @@ test('a request whose goods have gone shows its own price, and none for them', a
   await open(SELLERS);
   expect(cardOf('equipment')).toHaveTextContent(/待确认30天 共2件出价：¥236\.50/);
 });
+
+test('a bid that is refused in the search, or elsewhere without a notice, shows so in the list beneath', async () => {
+  const app = await open(SELLERS);
+  await app.navigate('SellerPriceReductionSearch');
+  await search(GOODS.equipment);
+  await pressOn('equipment', '拒绝降价');
+  await press('拒绝');
+  await passTime(1000);
+  const other = sandbox.world.bids.all().find(({ id }) => id === BIDS.account.id);
+  if (other) sandbox.world.bids.reject(other);
+  act(goBack);
+  await passTime(250);
+  expect(cardOf('equipment')).toHaveTextContent(/降价失败/);
+  expect(cardOf('account')).toHaveTextContent(/降价失败/);
+});

@@ -5,6 +5,7 @@ import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { goBack } from '#/core/navigation/navigate';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
 import { SEARCH } from '#/screens/seller-goods/published/list/listWays';
@@ -15,8 +16,9 @@ export function GoodsPublishSearchList() {
   const state = usePublishedList(SEARCH);
   const { rows, hasStarted, refreshData, reload } = state.list;
   const [toggles, setToggles] = useState(BOTH_OFF);
-  // Goods that go back to their review after an edit lead to a page above this one.
-  useAppEvent('NeedRefreshPublishList', () => hasStarted && reload());
+  // What is done here is shown already, but goods that go back to their review after an edit lead to a page above.
+  const isFocused = useScreenFocused();
+  useAppEvent('NeedRefreshPublishList', () => hasStarted && !isFocused && reload());
 
   function search(text: string) {
     if (CommonUtils.isEmpty(text)) return ToastUtil.showText('搜索内容不能为空');

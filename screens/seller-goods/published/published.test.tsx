@@ -177,6 +177,25 @@ describe('putting goods on top', () => {
   });
 });
 
+test('goods that leave the shelf in the search have left it in the list beneath', async () => {
+  const app = await renderApp(LIST);
+  await app.navigate('GoodsPublishSearchList');
+  await search(GOODS.account);
+  const searches = listings().length;
+  await pressOn(GOODS.account, '下架');
+  await touch('确定');
+  await passTime(1500);
+  expect(
+    listings()
+      .slice(searches)
+      .map(({ Keyword }) => Keyword),
+  ).toEqual(expect.arrayContaining([GOODS.account, '']));
+  expect(listings()).toHaveLength(searches + 2);
+  act(goBack);
+  await settle();
+  expect(row(GOODS.account).getByRole('button', { name: '上架' })).toBeOnTheScreen();
+});
+
 test('goods leave the shelf once that is confirmed, whatever is under way and though the answer is lost', async () => {
   await renderApp(LIST);
   sandbox.hold(publishedGoodsApi.setTop);
@@ -280,6 +299,7 @@ describe('what loads', () => {
     expect(screen.getByText('搜索内容不能为空')).toBeOnTheScreen();
     expect(rows()).toHaveLength(1);
 
+    act(() => pushScreen('CdkExchange'));
     act(() => appEvents.emit('NeedRefreshPublishList'));
     await settle();
     expect(listings().map(({ Keyword }) => Keyword)).toEqual([GOODS.equipment, GOODS.equipment]);

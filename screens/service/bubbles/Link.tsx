@@ -1,4 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { InlineLink } from '#/components/controls/InlineLink';
 import { themeTint } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
@@ -11,9 +12,9 @@ export const useLinkPress = () =>
 export function Link({ address, isOnOrange = false }: { address: string; isOnOrange?: boolean }) {
   const open = useLinkPress();
   return (
-    <Text role="link" onPress={() => open(address)} style={[styles.link, isOnOrange && styles.linkOnOrange]}>
+    <InlineLink onPress={() => open(address)} style={[styles.link, isOnOrange && styles.linkOnOrange]}>
       {address}
-    </Text>
+    </InlineLink>
   );
 }
 

@@ -10,7 +10,6 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { primaryGradient, space } from '#/core/constants/theme';
 import { passLoginGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront } from '#/core/navigation/navigate';
 
 /** Who has lost the way into their account cannot log in first. */
 const APPEALS = [
@@ -47,8 +46,7 @@ const APPEALS = [
 type Appeal = (typeof APPEALS)[number];
 
 async function handleAppealPress({ text, route, needsLogin }: Appeal) {
-  const isStillThere = markFront();
-  if (needsLogin && !((await passLoginGate()) && isStillThere())) return;
+  if (needsLogin && !(await passLoginGate())) return;
   NavigationHelper.pushNextComponent(route, text);
 }
 

@@ -14,8 +14,9 @@ import { useConsultations } from './useConsultations';
 const PRESS_WAIT_MS = 1000;
 
 async function openChat({ RelateId: goodsNum, DialogId: dialogId, UserId: userId }: Consultation) {
-  if (!(await passConsultationGates())) return;
-  await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum, dialogId, userId }, markFront());
+  const isStillThere = markFront();
+  if (!(await passConsultationGates(isStillThere))) return;
+  await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum, dialogId, userId }, isStillThere);
 }
 
 export function ImChatList() {

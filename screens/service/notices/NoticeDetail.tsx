@@ -2,13 +2,14 @@ import Clock from 'lucide-react-native/icons/clock';
 import { StyleSheet, Text, View } from 'react-native';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { CommonSeparatorDashed } from '#/components/layout/CommonSeparator';
+import { WebPage } from '#/components/layout/WebPage';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonLightGrayColor, CommonWhite } from '#/core/constants/colors';
 import { SHARE_URL } from '#/core/constants/settings';
 import { space } from '#/core/constants/theme';
 import { navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { WebView } from '#/core/platform/web-view/WebView';
+import { useCoveredFoot } from '#/core/platform/bottomInset';
 import { articlePage, TIDY_UP_LATER } from './articlePage';
 
 const BUY_PAGE = `${SHARE_URL}buy_index`;
@@ -22,10 +23,11 @@ function shouldLoad(url: string) {
 /** Every notice and help article of the app. */
 export function NoticeDetail({ route }: ScreenProps<'NoticeDetail'>) {
   useHeaderMenu();
+  const paddingBottom = useCoveredFoot();
   const { content: article } = route.params ?? {};
 
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingBottom }]}>
       {article && (
         <>
           <Text role="heading" style={[CommonStyle.text18BStyle, styles.title]}>
@@ -38,7 +40,7 @@ export function NoticeDetail({ route }: ScreenProps<'NoticeDetail'>) {
           <CommonSeparatorDashed rightMargin={space.md} />
         </>
       )}
-      <WebView
+      <WebPage
         label={article?.Title || '正文'}
         source={{ html: articlePage(article?.Content) }}
         scriptAfterLoad={TIDY_UP_LATER}

@@ -1,6 +1,5 @@
 import { Common333333, CommonBlueColor } from '#/core/constants/colors';
 import { siteContentClass } from '#/core/constants/settings';
-import { completeImageSources } from '#/core/text/html';
 import { wrapPage } from '#/core/text/wrapPage';
 
 /** Each of them leaves room for the head of the mobile site. */
@@ -39,6 +38,6 @@ const STYLE = `
 
 export const articlePage = (content = '') =>
   wrapPage(
-    `<style>${STYLE}</style><div style="color:${Common333333}">${completeImageSources(content)}</div>` +
+    `<style>${STYLE}</style><div style="color:${Common333333}">${content}</div>` +
       `<script>${TIDY_UP}${STAY_IN_VIEW}</script>`,
   );

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MessageList } from '#/components/chat/MessageList';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { useHtmlPreload } from '#/components/html/HtmlView';
 import { Page } from '#/components/layout/Page';
 import { CommonBackGroundColor, CommonWhite } from '#/core/constants/colors';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useBottomInset } from '#/core/platform/bottomInset';
 import { FocusScope } from '#/core/platform/focus/FocusScope';
-import { useKeyboardHeight } from '#/core/platform/keyboard';
 import type { ChatItem } from '#/screens/service/client/items';
 import { viewOf } from '#/screens/service/client/viewOf';
 import { RobotChatEvaluationView } from '#/screens/service/evaluation/RobotChatEvaluationView';
@@ -32,8 +31,7 @@ export function RobotChat({ route }: ScreenProps<'RobotChat'>) {
   const writing = useWriting(engine);
   const pulling = usePulling(engine);
   const rating = useRating(engine);
-  const { bottom } = useSafeAreaInsets();
-  const isTyping = useKeyboardHeight() > 0;
+  const paddingBottom = useBottomInset();
   const isWaiting = chat.queueNumber > 0;
   useHtmlPreload();
 
@@ -46,7 +44,7 @@ export function RobotChat({ route }: ScreenProps<'RobotChat'>) {
   const renderRow = (item: ChatItem) => <ChatItemView item={item} {...actions} />;
 
   const footer = (
-    <View style={[styles.footer, !isTyping && { paddingBottom: bottom }]}>
+    <View style={[styles.footer, { paddingBottom }]}>
       <SmartTips tips={writing.smartTips} choose={writing.chooseTip} />
       <RobotChatInputView
         defaultValue={writing.question}

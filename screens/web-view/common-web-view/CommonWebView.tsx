@@ -1,16 +1,16 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { WebPage } from '#/components/layout/WebPage';
 import { CommonWhite } from '#/core/constants/colors';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { nativeTwinOf } from '#/core/links/pageNames';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useCoveredFoot } from '#/core/platform/bottomInset';
 import { device } from '#/core/platform/device';
-import { useKeyboardHeight } from '#/core/platform/keyboard';
 import { links } from '#/core/platform/links';
 import type { PageVisit } from '#/core/platform/web-view/types';
-import { WebView } from '#/core/platform/web-view/WebView';
 import { wrapPage } from '#/core/text/wrapPage';
 import { isFilled } from '#/core/validation/emptiness';
 import { isPromotionPage, pageAddress } from './pageAddress';
@@ -32,18 +32,18 @@ function followNativeTwin({ url, stepBack }: PageVisit) {
 /** Any web page, or a piece of HTML. */
 export function CommonWebView({ navigation, route }: ScreenProps<'webView'>) {
   const { title = '', url, content } = route.params ?? {};
-  const insets = useSafeAreaInsets();
-  const keyboardHeight = useKeyboardHeight();
+  const { top } = useSafeAreaInsets();
+  const marginBottom = useCoveredFoot();
   const isPromotion = isFilled(url) && isPromotionPage(url);
 
   useLayoutEffect(() => navigation.setOptions({ headerShown: !isPromotion }), [navigation, isPromotion]);
 
   return (
-    <View style={[styles.screen, isPromotion && { paddingTop: insets.top }]}>
-      <WebView
+    <View style={[styles.screen, isPromotion && { paddingTop: top }]}>
+      <WebPage
         label={title || '网页'}
         source={isFilled(url) ? { uri: pageAddress(url) } : { html: wrapPage(content ?? '') }}
-        style={{ marginBottom: keyboardHeight }}
+        style={{ marginBottom }}
         scriptAfterLoad={isPromotion ? BACK_BUTTON_HOOK : undefined}
         shouldLoad={shouldLoad}
         onVisit={followNativeTwin}

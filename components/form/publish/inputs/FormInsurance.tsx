@@ -3,6 +3,7 @@ import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import { useEffect, useEffectEvent } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { CheckMark } from '#/components/controls/CheckMark';
+import { InlineLink } from '#/components/controls/InlineLink';
 import { Touchable } from '#/components/controls/Touchable';
 import { RowLabel } from '#/components/form/rows/rowParts';
 import { rowStyles } from '#/components/form/rows/rowStyles';
@@ -75,9 +76,9 @@ export function FormInsurance(props: FormInsuranceProps) {
       ))}
       <Text style={rowStyles.description}>
         投保表示同意
-        <Text role="link" onPress={() => props.tapInsuranceNotice?.()} style={rowStyles.tips}>
+        <InlineLink onPress={() => props.tapInsuranceNotice?.()} style={rowStyles.tips}>
           《交易安全险须知》
-        </Text>
+        </InlineLink>
         为保您权益安全记录操作。
       </Text>
     </View>

@@ -12,9 +12,9 @@ import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
 import { activityPageUrl } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront, navigateTo } from '#/core/navigation/navigate';
+import { navigateTo } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
@@ -40,15 +40,14 @@ interface PublishingSetup extends PublishEnding {
 /** The road of every publish form, from the press on its last button to the next screen. */
 export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) {
   const { isEdit } = ending;
-  const isMounted = useIsMounted();
   const { showFreeze, frozenModal } = usePublishGate();
   const question = usePreventionQuestion();
   const warning = useRepeatWarning(REPEATED, () => navigateTo('GoodsPublishListController', {}));
   const after = useAfterPublish(ending);
-  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid(
-    '押金已支付，请在已发布的商品中查看',
-    ending.closeEarlierSteps,
-  );
+  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid({
+    notice: '押金已支付，请在已发布的商品中查看',
+    onLeave: ending.closeEarlierSteps,
+  });
   /** The goods that were taken last and wait for their deposit. */
   const waiting = useRef<{ request: string; PayData: PublishResult['PayData'] }>(undefined);
   // A deposit that was paid outside, after the seller had left the cashier, leads back to a list that lacks the goods.
@@ -73,11 +72,11 @@ export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) 
     }
   }
 
-  const payDeposit = (PayData: PublishResult['PayData']) =>
-    createPayOrder(PayData, { beforeOpen: notePayOrder, isStillThere: isMounted });
+  const payDeposit = (PayData: PublishResult['PayData'], isStillThere: IsStillThere) =>
+    createPayOrder(PayData, { beforeOpen: notePayOrder, isStillThere });
 
   // One publish adds one goods item, so the lock holds until the next screen has opened.
-  const submit = useFrontLock(async () => {
+  const submit = useFrontLock(async (isStillThere) => {
     dismissKeyboard();
     if (after.isPublished()) return after.goOn();
     if (!(await toCheckedRequest()) || !(await question.passQuestion())) return;
@@ -86,9 +85,8 @@ export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) 
     const request = await toCheckedRequest();
     if (!request) return;
     const asText = JSON.stringify(request);
-    if (waiting.current?.request === asText) return payDeposit(waiting.current.PayData);
+    if (waiting.current?.request === asText) return payDeposit(waiting.current.PayData, isStillThere);
 
-    const isStillThere = markFront();
     const answer = await submitData(request);
     // The goods have been edited all the same, or have changed elsewhere: the seller begins again from the list.
     if (isEdit && !answer.ok) appEvents.emit('NeedRefreshPublishList');
@@ -101,11 +99,12 @@ export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) 
     const { IsPayCash, PayData, GoodsNo } = answer.data ?? {};
     if (!IsPayCash) return after.finish(GoodsNo?.[0]);
     waiting.current = { request: asText, PayData };
-    await payDeposit(PayData);
+    await payDeposit(PayData, isStillThere);
   });
 
   return {
     submit,
+    isPublished: after.isPublished,
     /** What the road may ask and tell. Draw it once. */
     dialogs: (
       <>

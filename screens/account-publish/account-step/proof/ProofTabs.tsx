@@ -1,4 +1,5 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { InlineLink } from '#/components/controls/InlineLink';
 import { GoodsPictureTiles } from '#/components/form/publish/inputs/GoodsPictureTiles';
 import { TextField } from '#/components/inputs/TextField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -75,9 +76,9 @@ function ServiceLine({ before, onPress }: { before: string; onPress: () => void 
   return (
     <Text style={styles.text}>
       {before}
-      <Text role="link" onPress={onPress} style={styles.link}>
+      <InlineLink onPress={onPress} style={styles.link}>
         咨询客服
-      </Text>
+      </InlineLink>
     </Text>
   );
 }

@@ -7,6 +7,7 @@ import { CommonWhite } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
 import { toggled } from '#/core/forms/toggled';
 import { cleanYuan } from '#/core/money/input';
+import { useBottomInset } from '#/core/platform/bottomInset';
 import { PanelButtons } from '#/screens/buy/panels/PanelButtons';
 import { RangeRow } from '#/screens/buy/panels/RangeRow';
 import {
@@ -52,14 +53,15 @@ function FilterForm({
   filter,
   fliterConfirmReset,
 }: FilterExchange & ReturnType<typeof useDrawerOptions>) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
+  const paddingBottom = useBottomInset();
   const [draft, setDraft] = useState(filter);
   const { dealId, ids, prosList } = draft;
   const edit = (change: Partial<AdvancedFilter>) => setDraft((now) => ({ ...now, ...change }));
   const fliterReset = () => setDraft(NO_ADVANCED_FILTER);
 
   return (
-    <View style={[styles.form, { paddingTop: top, paddingBottom: bottom }]}>
+    <View style={[styles.form, { paddingTop: top, paddingBottom }]}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sections}>
         <OptionSection
           title="交易方式"

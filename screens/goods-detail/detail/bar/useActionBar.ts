@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { collectionApi } from '#/core/api/goods/collection';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -48,18 +48,18 @@ export function useActionBar({
     setToggled(!isCollected);
   });
 
-  async function buyAtPrice() {
+  async function buyAtPrice(isStillThere: IsStillThere) {
     const isLoggedIn = await LoginTool.checkLogin();
-    if (isLoggedIn) return buy(setOwnTip);
-    if (isLoggedIn === undefined) return;
+    if (isLoggedIn === undefined || !isStillThere()) return;
+    if (isLoggedIn) return buy(isStillThere, setOwnTip);
     NavigationHelper.goToLogin();
     buyClick();
   }
 
   /** Goods that already cost less than their type's minimum leave no room for a bid. */
-  async function getMinShopPrice() {
+  async function getMinShopPrice(isStillThere: IsStillThere) {
     const minimum = await call(shopDetailApi.minPrice, { GoodsTypeId: typeId });
-    if (minimum.ok) await buy(setOwnTip, !(Number(minimum.data) > Number(price ?? 0)));
+    if (minimum.ok) await buy(isStillThere, setOwnTip, !(Number(minimum.data) > Number(price ?? 0)));
   }
 
   return {

@@ -9,7 +9,6 @@ import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useReturnToTop, useTabbedRecords } from '#/core/hooks/useRecordList';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { markFront } from '#/core/navigation/navigate';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { DOUBLE_TAP_MS } from '#/core/platform/gestures/doubleTap';
 import { joinGameInfo } from '#/core/queries/gameInfo';
@@ -101,9 +100,8 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     }
   }
 
-  const open = useFrontLock(async (_, openScreen: () => void) => {
-    const isInFront = markFront();
-    if ((await mayTrade(merchant)) && isInFront()) openScreen();
+  const open = useFrontLock(async (isStillThere, openScreen: () => void) => {
+    if ((await mayTrade(merchant)) && isStillThere()) openScreen();
   });
 
   /** Lasts until the list shows what has been done, or why it could not be: the offer may have changed elsewhere. */

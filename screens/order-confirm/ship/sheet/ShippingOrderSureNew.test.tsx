@@ -211,3 +211,22 @@ test('after a lost answer the goods are shipped again only if the seller says so
   await app.expectRoute('BuyerOrderDetial');
   expect(sent()).toHaveLength(2);
 });
+
+test('goods that have been sold are not sold again by the next press', async () => {
+  const app = await open();
+  await fillTrade();
+  fill({ 出货角色: '听雪' });
+  await confirm();
+  const order = app.routes().at(-1);
+  await act(async () => goBack());
+
+  await confirm();
+  await press('button', '查看订单');
+  expect(app.routes().at(-1)).toEqual(order);
+  expect(sent()).toHaveLength(1);
+
+  await act(async () => goBack());
+  await confirm();
+  await press('button', '再次出货');
+  expect(sent()).toHaveLength(2);
+});

@@ -53,7 +53,7 @@ async function askForCases(orderId: string) {
 }
 
 /** Only a case that is still waiting counts: after any other, a new one may be filed. */
-async function withOpenCase(record: OrderRecord): Promise<OrderRecord> {
+export async function withOpenCase(record: OrderRecord): Promise<OrderRecord> {
   const briefs = allowsAfterSale(record) ? await askForCases(record.Id) : null;
   const open = briefs?.[0]?.ServiceState === '等待处理' ? briefs[0] : undefined;
   return { ...record, ServiceInfoId: open?.ServiceInfoId, ServiceState: open?.ServiceState };

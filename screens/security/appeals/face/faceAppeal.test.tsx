@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { NEW_PHONE_PURPOSE } from '#/core/api/exception/appeals';
 import { faceAppealApi } from '#/core/api/exception/faceAppeal';
+import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { captchaPageUrl } from '#/core/constants/settings';
 import { NO_NETWORK } from '#/core/request/failures';
 import { openLink } from '#/testing/phone';
@@ -73,6 +74,22 @@ test('the appeal waits for its captcha, and the passed face check for the new ph
   await press('提交');
   expect(shownToasts()).toEqual(['验证码格式错误', '手机号格式错误']);
   expect(sandbox.calls(faceAppealApi.changePhone)).toEqual([]);
+});
+
+test('another press goes on with the appeal that is filed, until its face check has failed', async () => {
+  await open();
+  await press('支付宝人脸验证');
+  await answerCaptcha(sandbox.world.captchas.issue());
+  await passTime(1000);
+  await press('支付宝人脸验证');
+  expect(sandbox.calls(faceCheckApi.startAppeal)).toHaveLength(2);
+  expect(sandbox.calls(faceAppealApi.captcha)).toHaveLength(1);
+
+  const ApplyId = String(sandbox.calls(faceCheckApi.startAppeal)[0]?.query.ApplyId);
+  sandbox.world.faceChecks.fail(sandbox.world.users.named('buyer'), ApplyId);
+  await passTime(1000);
+  await press('支付宝人脸验证');
+  expect(sandbox.calls(faceAppealApi.captcha)).toHaveLength(2);
 });
 
 test('a phone whose change got no answer is not said to need another appeal', async () => {

@@ -1,13 +1,14 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useFaceCheck } from '#/components/user/useFaceCheck';
 import type { CaptchaResult } from '#/core/api/captcha';
 import { faceAppealApi } from '#/core/api/exception/faceAppeal';
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { AppScheme } from '#/core/constants/build';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { nikeNameEmailValidate } from '#/core/validation/contact';
 import { CommonUtils } from '#/core/validation/emptiness';
@@ -31,7 +32,8 @@ export function useFaceAppeal() {
   const [entries, setEntries] = useState(NOTHING);
   const captcha = useCaptchaGate();
   const { startFaceCheck, faceCheckPage } = useFaceCheck();
-  const isMounted = useIsMounted();
+  /** The last appeal, with the entries that it holds. */
+  const filed = useRef<{ entries: typeof NOTHING; ApplyId: string }>(undefined);
 
   async function getModifyMobileFace(ApplyId: string) {
     const ReturnUrl = `${AppScheme}://alipayAuthModifyMobile?ApplyId=${ApplyId}`;
@@ -40,16 +42,28 @@ export function useFaceAppeal() {
   }
 
   async function handleVerifyCodeSuccess({ ticket: Ticket, randstr: Randstr }: CaptchaResult) {
-    const filed = await call(faceAppealApi.file, { ...entries, Ticket, Randstr });
-    if (filed.ok && filed.data?.ApplyId) await getModifyMobileFace(filed.data.ApplyId);
+    const answer = await call(faceAppealApi.file, { ...entries, Ticket, Randstr });
+    const ApplyId = answer.ok && answer.data?.ApplyId;
+    if (!ApplyId) return;
+    filed.current = { entries, ApplyId };
+    await getModifyMobileFace(ApplyId);
   }
 
-  const submitAppeal = useFrontLock(async () => {
+  /** Goes on with the appeal that has been filed already. False once a failed face check has decided that. */
+  async function resumeAppeal(isStillThere: IsStillThere, ApplyId: string) {
+    const check = await call(faceCheckApi.appealResult, { applyId: ApplyId }, { quiet: true });
+    if (check.ok && isStillThere()) await getModifyMobileFace(ApplyId);
+    return check.ok || isUnheard(check);
+  }
+
+  const submitAppeal = useFrontLock(async (isStillThere) => {
     const failed = CHECKS.find(([entry, isValid]) => !isValid(entries[entry]));
     if (failed) return ToastUtil.showText(failed[2]);
 
+    if (filed.current?.entries === entries && (await resumeAppeal(isStillThere, filed.current.ApplyId)))
+      return;
     const config = await call(faceAppealApi.captcha).finally(ToastUtil.showLoading());
-    if (!config.ok || !isMounted()) return;
+    if (!config.ok || !isStillThere()) return;
     const { TCaptchaConfigAppId, TCaptchaConfigAidEncrypted } = config.data ?? {};
     const solved = await captcha.solve(TCaptchaConfigAppId, TCaptchaConfigAidEncrypted);
     if (solved) await handleVerifyCodeSuccess(solved);

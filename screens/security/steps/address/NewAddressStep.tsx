@@ -1,9 +1,11 @@
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { CommonInputItem } from '#/components/inputs/CommonInputItem';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { BINDING_PURPOSES, BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
 import { space } from '#/core/constants/theme';
-import { markFront, pushScreen } from '#/core/navigation/navigate';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { closeScreen, pushScreen } from '#/core/navigation/navigate';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -32,6 +34,7 @@ function explain(refusal: string | undefined) {
 
 /** Step 2 of binding a phone or an e-mail: the new address, and a code that was sent there. */
 export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
+  const { key } = useRoute();
   const { title, verifyWay, operateType = 'Change' } = params;
   const { codeTitle, sendWay, isRight, wrong, keyboardType, maxLength, ...rules } = NEW_ADDRESSES[kind];
   const words = rules[operateType];
@@ -39,10 +42,9 @@ export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
   const [code, setCode] = useState('');
   const [mayBeBound, setMayBeBound] = useState(false);
 
-  async function submit() {
+  async function submit(isStillThere: IsStillThere) {
     if (!isRight(address)) return ToastUtil.showText(wrong);
     if (!isInteger(code, CODE_LENGTH, CODE_LENGTH)) return ToastUtil.showText(`${codeTitle}格式错误`);
-    const isStillThere = markFront();
     const bound = await bind(address, code);
     announceChange(bound);
     // Unheard, the address may have been bound all the same.
@@ -55,6 +57,7 @@ export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
     if (!isStillThere()) return;
     const bindingId = bound.data?.BindingId ?? undefined;
     pushScreen('BindingSuccess', { title, businessType: kind, operateType, verifyWay, bindingId });
+    closeScreen(key);
   }
 
   return (

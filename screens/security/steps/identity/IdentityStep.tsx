@@ -4,7 +4,8 @@ import { SendCodeToBindedWay } from '#/components/inputs/SendCodeToBindedWay';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { SendWay } from '#/core/api/thirdbind/boundCode';
 import { space } from '#/core/constants/theme';
-import { markFront, pushScreen } from '#/core/navigation/navigate';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { pushScreen } from '#/core/navigation/navigate';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { NextStepButton, StepPage } from '#/screens/security/steps/frame/StepPage';
@@ -40,10 +41,9 @@ export function IdentityStep({
   const change = (field: keyof IdentityProof) => (text: string) =>
     setProof((former) => ({ ...former, [field]: text }));
 
-  async function verify() {
+  async function verify(isStillThere: IsStillThere) {
     const complaint = complaintAbout(proof, { way, asksHolder });
     if (complaint) return ToastUtil.showText(complaint);
-    const isStillThere = markFront();
     const token = await prove(proof, way);
     if (!token) return;
     // A code serves once, so whoever comes back needs another.

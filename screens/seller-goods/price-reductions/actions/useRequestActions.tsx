@@ -3,6 +3,7 @@ import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import { AppScheme } from '#/core/constants/build';
 import { delay } from '#/core/dates/spans';
+import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import type { PagedListState } from '#/core/hooks/usePagedList';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
@@ -11,6 +12,7 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import type { ListedRequest } from '#/core/orders/priceReductions';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -46,43 +48,48 @@ export type RequestPress = RequestAction | 'detail';
 
 interface Host {
   list: PagedListState<ListedRequest>;
+  /** False for a page that lies beside the one in view. */
+  isShown: boolean;
   /** An order that waits for an agent or for review is not opened, and a toast says why. */
   keepsOrdersShut: boolean;
 }
 
-/** What a press on a card does, and the dialog that the list must draw for it. */
-export function useRequestActions({ list, keepsOrdersShut }: Host) {
+/** What a press on a card does, the dialog that the list must draw for it, and what makes the list look again. */
+export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   const isMounted = useIsMounted();
-  const [asked, setAsked] = useState<{ deed: Deed; Id: string }>();
+  const [asked, setAsked] = useState<{ deed: Deed; request: ListedRequest }>();
   const close = () => setAsked(undefined);
 
-  const carryOut = useSubmitLock(async (_, { deed, Id }: NonNullable<typeof asked>) => {
+  const carryOut = useSubmitLock(async (_, { deed, request: { Id, OrderId } }: NonNullable<typeof asked>) => {
     const { endpoint, done } = DEEDS[deed];
     if (!done) ToastUtil.showLoading();
     const answer = await call(endpoint, { Id });
-    // The other party may have been quicker, and an answer that was lost may have been a yes.
-    if (!answer.ok) return isMounted() && list.reload();
-    if (done) {
-      ToastUtil.showText(done);
-    } else {
+    if (answer.ok && done) ToastUtil.showText(done);
+    if (answer.ok && !done) {
       await delay(REFRESH_DELAY_MS);
       ToastUtil.hideAllTips();
     }
-    if (isMounted()) await list.refresh();
+    // The other party may have been quicker, and an answer that was lost may have been a yes.
+    appEvents.emit('orderChanged', { orderId: OrderId });
+    if (!isMounted()) return;
+    hasLooked();
+    await list.refresh();
+  });
+
+  // No notice comes of a bid that is refused.
+  const hasLooked = useOrderChanges(list.renew, {
+    isShown,
+    isBusy: carryOut.busy,
+    isBeingRead: list.isExtended,
+    onReturn: 'always',
   });
 
   // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
-  const pay = useFrontLock(async (_, Ids: string) => {
+  const pay = useFrontLock(async (_, { Id: Ids, OrderId }: ListedRequest) => {
     const bill = await call(priceReductionsApi.pay, { Ids, ReturnUrl: RETURN_URL });
-    if (bill.ok) {
-      await createPayOrder(bill.data?.KeyValues, {
-        isFinish: false,
-        isDismiss: true,
-        isStillThere: isMounted,
-      });
-    } else if (isMounted()) {
-      list.reload();
-    }
+    const how = { isFinish: false, isDismiss: true, isStillThere: isMounted };
+    if (bill.ok) await createPayOrder(bill.data?.KeyValues, how);
+    else appEvents.emit('orderChanged', { orderId: OrderId });
   });
 
   function viewOrder({ OrderId, IsNotDistributionKf, IsWiteRecord }: ListedRequest) {
@@ -95,10 +102,7 @@ export function useRequestActions({ list, keepsOrdersShut }: Host) {
     }
   }
 
-  const ask =
-    (deed: Deed) =>
-    ({ Id }: ListedRequest) =>
-      !carryOut.busy && setAsked({ deed, Id });
+  const ask = (deed: Deed) => (request: ListedRequest) => !carryOut.busy && setAsked({ deed, request });
 
   const handlers: Record<RequestPress, (request: ListedRequest) => unknown> = {
     detail: (request) =>
@@ -110,7 +114,7 @@ export function useRequestActions({ list, keepsOrdersShut }: Host) {
     reject: ask('reject'),
     revoke: ask('revoke'),
     cancel: ask('cancel'),
-    pay: ({ Id }) => pay(Id),
+    pay,
     viewOrder,
     viewRefund: ({ Id, OrderId, Status }) =>
       NavigationHelper.pushNextComponent('ReducePriceRefund', '', {

@@ -10,6 +10,7 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useFrontLock } from '#/core/navigation/useFrontLock';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import { linesOf } from './lines';
 
@@ -18,6 +19,8 @@ const THROTTLE_MS = 2000;
 export function PriceReductionDetail({ route }: ScreenProps<'PriceReductionDetail'>) {
   const { id, detail: request } = route.params;
   const { status, data, reload } = useLoad(() => call(priceReductionsApi.detail, { Id: id }), { key: id });
+
+  useOrderChanges(reload, { onReturn: 'always' });
 
   const lookUp = useFrontLock((_, goodsId: string) => NavigationHelper.goGoodsDetail(goodsId));
   const openGoods = useThrottledPress(() => data && lookUp(data.GoodsNum), THROTTLE_MS);

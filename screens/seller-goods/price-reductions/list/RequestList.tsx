@@ -28,6 +28,7 @@ export function RequestList({
 }: RequestListProps) {
   const { press, dialog } = useRequestActions({
     list,
+    isShown,
     keepsOrdersShut: role === CurrentRole.Seller && !isSearch,
   });
 

@@ -4,6 +4,7 @@ import { usePublishGate } from '#/components/dialogs/usePublishGate';
 import { NO_TOP_CARD, NOT_TOPPABLE, publishedGoodsApi } from '#/core/api/goods/publishedGoods';
 import { giftHtml } from '#/core/constants/settings';
 import { delay } from '#/core/dates/spans';
+import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
@@ -63,6 +64,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
       await delay(actionDelay());
       editing.stop();
     }
+    if (ways.tellsLists) appEvents.emit('NeedRefreshPublishList');
     const keepsTyped = !answer.ok && !isUnheard(answer) && editing.draft;
     if (isMounted() && !keepsTyped) await list.refreshData();
   }

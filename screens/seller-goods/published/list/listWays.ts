@@ -9,6 +9,8 @@ export interface ListWays {
   /** Uses the shelf's operations that take a list of goods. */
   shelvesByList: boolean;
   returnsToTop: boolean;
+  /** Lies above a list, which must hear of what is done here. */
+  tellsLists: boolean;
   /** Goes back to an open form for the same goods. */
   returnsToForm: boolean;
   /** How soon a form can be asked for again. */
@@ -23,6 +25,7 @@ export const TABBED: ListWays = {
   asksLiveStock: false,
   shelvesByList: false,
   returnsToTop: true,
+  tellsLists: false,
   returnsToForm: false,
   editWaitMs: 1000,
   tapsCloseKeyboard: false,
@@ -34,6 +37,7 @@ export const SEARCH: ListWays = {
   asksLiveStock: true,
   shelvesByList: true,
   returnsToTop: false,
+  tellsLists: true,
   returnsToForm: true,
   editWaitMs: 0,
   tapsCloseKeyboard: true,

@@ -1,0 +1,145 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
+import { ordersApi } from '#/core/api/order/orders';
+import { appEvents } from '#/core/events/appEvents';
+import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { granted } from '#/sandbox/world/granted';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { stageOrder } from '#/sandbox/world/orders/staging';
+import { run } from '#/testing/hub';
+import { orderChatParams } from '#/testing/orderChat';
+import { setAppState } from '#/testing/phone';
+import { renderApp } from '#/testing/renderApp';
+import type { RouteName, RouteParams } from '#/testing/routes';
+import { sandbox } from '#/testing/sandbox';
+import { fill, touch } from '#/testing/steps';
+import { passTime, settle } from '#/testing/time';
+
+beforeEach(() => void jest.useFakeTimers());
+
+/** The account "newcomer" has no orders but these. */
+const buys = (status: OrderStatus) =>
+  stageOrder({ buyer: 'newcomer', dealType: OrderDealType.SellerDirectWithProof, status }, sandbox.world).id;
+
+const advance = (order: string, status: OrderStatus) =>
+  run(() => sandbox.act('advance-order', { order, status: String(status) }));
+
+async function open<Name extends RouteName>(route: Name, params?: RouteParams[Name]) {
+  await renderApp({ account: 'newcomer', route, params });
+  await passTime(200);
+}
+
+const STATES = ['正在发货', '客服介入', '部分完成'];
+
+describe('what others do to an order', () => {
+  test.each([
+    ['GoodsBuyListController', undefined, STATES],
+    ['GoodsBuyListNew', undefined, STATES],
+    ['GoodsBuySearchList', undefined, STATES],
+    ['BuyerOrderDetial', (orderId: string) => ({ orderId }), ['申请取消', '确认收货', '申请售后']],
+    [
+      'OrderServiceChatDetail',
+      (orderId: string) => orderChatParams(orderId, 'buyer', sandbox.world),
+      ['订单详情', '确认收货', '申请售后'],
+    ],
+    ['OrderChatListContainer', undefined, STATES],
+    ['Message', undefined, STATES],
+  ] as const)('shows in %s at once, and once it is next in front', async (route, paramsOf, texts) => {
+    const order = buys(OrderStatus.Shipping);
+    await sandbox.act('say-in-order-chat', { order, text: '在吗' });
+    await open(route, paramsOf?.(order));
+    if (route === 'GoodsBuySearchList') {
+      await userEvent.type(screen.getByLabelText('搜索内容'), order);
+      await touch('搜索');
+    }
+    expect(screen.getByText(texts[0])).toBeOnTheScreen();
+
+    await advance(order, OrderStatus.ServiceIntervening);
+    await passTime(500);
+    expect(screen.getByText(texts[1])).toBeOnTheScreen();
+
+    act(() => pushScreen('CdkExchange'));
+    await run(() => sandbox.act('complete-in-part', { order }));
+    await passTime(500);
+    act(goBack);
+    await passTime(500);
+    expect(screen.getByText(texts[2])).toBeOnTheScreen();
+  });
+
+  test("moves on the counts of Mine, and the seller's money with them", async () => {
+    const order = buys(OrderStatus.Shipped);
+    await open('Mine');
+    expect(screen.getByRole('button', { name: '已发货 1' })).toBeOnTheScreen();
+    await run(() => sandbox.act('complete-order', { order }));
+    await passTime(500);
+    expect(screen.queryByRole('button', { name: '已发货 1' })).toBeNull();
+  });
+
+  test('shows after the app was away, though nobody could tell of it then', async () => {
+    const order = buys(OrderStatus.Shipping);
+    await open('GoodsBuyListController');
+    await setAppState('background');
+    await run(() => sandbox.act('complete-in-part', { order }));
+    await setAppState('active');
+    await passTime(500);
+    expect(screen.getByText('部分完成')).toBeOnTheScreen();
+  });
+});
+
+describe('what is done here', () => {
+  /** Opens the chat of an order above a list of it, with no line over which anybody else could tell of what follows. */
+  async function openAboveList(party: 'buyer' | 'seller', order: string) {
+    const route = party === 'buyer' ? 'GoodsBuyListController' : 'GoodsSaleListController';
+    const app = await renderApp({ account: party, route });
+    await app.navigate('OrderServiceChatDetail', orderChatParams(order, party, sandbox.world));
+    await passTime(500);
+    await run(() => sandbox.act('drop-connection', { account: party, hub: 'im' }));
+  }
+
+  const answerRequest = async () => {
+    await touch('同意取消');
+    fill('图形验证码', sandbox.world.imageCodes.latest() ?? '');
+    await touch('确认');
+  };
+  const confirmReceipt = async () => {
+    await touch('确认收货');
+    fill('支付密码', '258369');
+    await touch('同意打款给卖家', 'checkbox');
+    await userEvent.press(granted(screen.getAllByRole('button', { name: '确认收货' }).at(-1)));
+    await settle();
+  };
+
+  test.each([
+    ['an agreement', 'seller', ORDERS.cancelRequested, answerRequest, '交易取消'],
+    ['a call for customer service', 'seller', ORDERS.cancelRequested, () => touch('客服介入'), '客服介入'],
+    ['a receipt', 'buyer', ORDERS.shipped, confirmReceipt, '交易成功'],
+  ] as const)('%s in the chat shows in the list beneath', async (_, party, order, deed, state) => {
+    await openAboveList(party, order);
+    await deed();
+    await passTime(4000);
+    act(goBack);
+    await passTime(500);
+    expect(screen.getByTestId(`order-${order}`)).toHaveTextContent(new RegExp(state));
+  });
+});
+
+test('what is announced together counts as one, and not at all for a screen of another order', async () => {
+  const [paid, other] = [buys(OrderStatus.Unpaid), buys(OrderStatus.Paid)];
+  await open('BuyerOrderDetial', { orderId: other });
+  act(() => pushScreen('GoodsBuyListController'));
+  await settle();
+  const lists = () => sandbox.calls(ordersApi.list).length;
+  const [listed, looked] = [lists(), sandbox.calls(ordersApi.progress).length];
+
+  await run(() => sandbox.act('buyer-pays', { order: paid }));
+  act(() => {
+    appEvents.emit('PayOrderCharged', 'P1');
+    appEvents.emit('refreshChat', { orderId: paid });
+    appEvents.emit('orderChanged', { orderId: paid });
+  });
+  await passTime(500);
+  expect(lists() - listed).toBe(1);
+  act(goBack);
+  await passTime(500);
+  expect(sandbox.calls(ordersApi.progress).length - looked).toBe(0);
+});

@@ -1,0 +1,93 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { type AppEventName, appEvents, type OrderNews } from '#/core/events/appEvents';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+
+/** Every event that means a changed order. Those that carry no order's id can mean any. */
+const ORDER_EVENTS = [
+  'OrderPaySuccess',
+  'PayOrderCharged',
+  'OrderComment',
+  'serviceApply',
+  'editForm',
+  'OrderDetails',
+  'refreshChat',
+  'RefreshOrderFromChatNotice',
+  'refreshOrderBuyList',
+  'orderChanged',
+] as const satisfies AppEventName[];
+
+/** One deed is told of by its screen, by the payment and by the hub, one soon after the other. */
+const TOGETHER_MS = 100;
+
+interface Options {
+  /** The one order that the screen shows. Left out, every order counts. */
+  orderId?: string;
+  /** False for a page that lies beside the one in view. */
+  isShown?: boolean;
+  /** A deed or a dialog is open: the news waits for its end. */
+  isBusy?: boolean;
+  /** Notices wait for the next return. For a list that is read past its first page. */
+  isBeingRead?: boolean;
+  /**
+   * Whether the screen looks as it comes back: if it has missed something, always, since not everything is told, or
+   * never, since it loads then anyway.
+   */
+  onReturn?: 'ifMissed' | 'always' | 'never';
+}
+
+/**
+ * Looks again once an order that the screen shows has, or may have, changed: at once, or when it is next in front.
+ * `isNotice` when nobody here is known to have changed it. Gives the function that says that the screen has just looked.
+ */
+export function useOrderChanges(look: (isNotice: boolean) => unknown, options: Options = {}) {
+  const { orderId, isShown = true, isBusy = false, isBeingRead = false, onReturn = 'ifMissed' } = options;
+  const isInFront = useScreenFocused() && isShown;
+  const wasAway = useRef(false);
+  const owed = useRef<{ isNotice: boolean; mayWait: boolean }>(undefined);
+  const soon = useTimeout();
+
+  function note(isNotice: boolean, mayWait: boolean) {
+    const last = owed.current ?? { isNotice: true, mayWait: true };
+    owed.current = { isNotice: isNotice && last.isNotice, mayWait: mayWait && last.mayWait };
+  }
+
+  const settle = useStableCallback(() => {
+    if (!isInFront || isBusy || !owed.current || owed.current.mayWait) return;
+    const { isNotice } = owed.current;
+    owed.current = undefined;
+    look(isNotice);
+  });
+
+  const hear = useStableCallback((news: OrderNews | string | undefined) => {
+    const { orderId: changed, isNotice = false } = typeof news === 'object' ? news : {};
+    if (orderId && changed && changed !== orderId) return;
+    const mayBeAnother = orderId !== undefined && !changed;
+    note(isNotice || mayBeAnother, isNotice && isBeingRead);
+    soon.start(settle, TOGETHER_MS);
+  });
+
+  useEffect(() => {
+    const subscriptions = ORDER_EVENTS.map((name) => appEvents.on(name, hear));
+    return () => {
+      for (const unsubscribe of subscriptions) unsubscribe();
+    };
+  }, [hear]);
+
+  const comeBack = useStableCallback(() => {
+    if (onReturn === 'never') owed.current = undefined;
+    else if (onReturn === 'always' || owed.current) note(true, false);
+  });
+
+  // Before painting: once a deed has ended, its button must not be seen to be free under an order that has moved on.
+  useLayoutEffect(() => {
+    if (isInFront && wasAway.current) comeBack();
+    wasAway.current = !isInFront;
+    if (!isBusy) settle();
+  }, [isInFront, isBusy, comeBack, settle]);
+
+  return useStableCallback(() => {
+    owed.current = undefined;
+  });
+}

@@ -1,0 +1,19 @@
+import type { PagedListState } from '#/core/hooks/usePagedList';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
+import { getOrderInfos } from './lookups';
+
+/** Keeps the orders of a list of chats as they are while it is in front. It loads anew whenever it comes back. */
+export function useOrderStates<Row extends object>(
+  { currentRows, setRows }: Pick<PagedListState<Row>, 'currentRows' | 'setRows'>,
+  orderOf: (row: Row) => string | undefined,
+) {
+  async function look() {
+    const orders = await getOrderInfos(currentRows().flatMap((row) => orderOf(row) ?? []));
+    const withOrder = (row: Row) => {
+      const order = orders?.find(({ Id }) => Id === orderOf(row));
+      return order ? { ...row, ...order } : row;
+    };
+    if (orders?.length) setRows((rows) => rows.map(withOrder));
+  }
+  useOrderChanges(look, { onReturn: 'never' });
+}

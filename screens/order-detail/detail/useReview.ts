@@ -1,0 +1,73 @@
+import { useEffect } from 'react';
+import { OrderStatus } from '#/core/api/order/codes';
+import { ordersApi } from '#/core/api/order/orders';
+import { hasPassed } from '#/core/dates/spans';
+import { startPoll } from '#/core/hooks/startPoll';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import type { CompletedOrder } from '#/core/orders/completeOrder';
+import { FINISHED } from '#/core/orders/stages';
+import { appState } from '#/core/platform/appState';
+import { call } from '#/core/request/call';
+import { isBuyer } from './sides';
+import type { DetailHost } from './useDetailHost';
+
+const PAUSE_MS = 20_000;
+const ENDED = [...FINISHED, OrderStatus.Cancelled];
+
+function watchReview(OrderId: string, onEnded: () => void) {
+  // Undefined while a check is on its way.
+  let askedAt: number | undefined = 0;
+
+  async function checkWhenDue() {
+    if (!poll.isActive() || appState.current() !== 'active') return;
+    if (askedAt === undefined || !hasPassed(PAUSE_MS, askedAt)) return;
+    askedAt = undefined;
+    const answer = await call(ordersApi.infoLite, { OrderId });
+    if (!poll.isActive()) return;
+
+    const status = answer.ok ? Number(answer.data?.OrderStatus) : undefined;
+    if (status === OrderStatus.AwaitingReview) {
+      askedAt = Date.now();
+      return;
+    }
+    poll.stop();
+    if (status !== undefined) onEnded();
+  }
+
+  const poll = startPoll({ intervalMs: 1000, onTick: checkWhenDue });
+  const stopListening = appState.onChange(checkWhenDue);
+  checkWhenDue();
+  return () => {
+    poll.stop();
+    stopListening();
+  };
+}
+
+/**
+ * Follows an order that waits for review, but never from the background. The detail leads into the chat of one that has
+ * passed, however it has heard of that, and only while it is in front. Tells whether the order still waits.
+ */
+export function useReview(host: DetailHost, order: CompletedOrder | undefined, openChat: () => unknown) {
+  const { orderId, wasUnderReview, noteReview } = host;
+  const isFocused = useScreenFocused();
+  const isUnderReview = order?.Status === OrderStatus.AwaitingReview && isBuyer(order);
+
+  const onEnded = useStableCallback(host.changed);
+  useEffect(
+    () => (isUnderReview ? watchReview(orderId, onEnded) : undefined),
+    [orderId, isUnderReview, onEnded],
+  );
+
+  const follow = useStableCallback((status: OrderStatus) => {
+    if (wasUnderReview === isUnderReview) return;
+    noteReview(isUnderReview);
+    if (!isUnderReview && !ENDED.includes(status)) openChat();
+  });
+  const seen = isFocused ? order?.Status : undefined;
+  useEffect(() => {
+    if (seen !== undefined) follow(seen);
+  }, [seen, follow]);
+
+  return isUnderReview;
+}
