@@ -16,6 +16,8 @@ export const OPTION_SETS = {
   whiteTitle: { headerTitleStyle: { color: CommonWhite } },
   unpaddedTitle: { isTitleUnpadded: true },
   noSwipeBack: { gestureEnabled: false },
+  // From iOS 26 on, a swipe that begins anywhere leaves the screen: also one that shuts an opened row.
+  swipeBackFromEdge: { fullScreenGestureEnabled: false },
   fade: { animation: 'fade' },
   transparentModal: { presentation: 'transparentModal', contentStyle: seeThrough },
   containedModal: {

@@ -141,7 +141,7 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     CallCenter: ['客服中心', 'white'],
     NoticeList: ['公告中心', 'white'],
     NoticeDetail: ['帮助详情', 'titled', 'white'],
-    ImChatList: ['商品咨询'],
+    ImChatList: ['商品咨询', 'swipeBackFromEdge'],
   },
   'seller-goods': {
     CheckingView: ['', 'noHeader', 'noSwipeBack'],

@@ -33,9 +33,8 @@ export function serveAndroid() {
 
 /** The navigation container is ready. */
 export async function onReady() {
-  // A browser has no native crash client to fall back on.
-  if (device.os === 'web' && (await hasConsented())) initSentry();
-  if (device.os !== 'android') return;
-  if (isInstalledAtLeast('4.0.4')) sdk.splash.hide();
-  if (isInstalledAtLeast('4.0.6') && (await hasConsented())) initSentry();
+  const isAndroid = device.os === 'android';
+  if (isAndroid && isInstalledAtLeast('4.0.4')) sdk.splash.hide();
+  if (isAndroid && !isInstalledAtLeast('4.0.6')) return;
+  if (await hasConsented()) initSentry();
 }

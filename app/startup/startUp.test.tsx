@@ -160,6 +160,12 @@ onIos('iOS', () => {
     expect(started()).toEqual([...atLoad, 'nativeCrash.initCrash', 'qq.init']);
   });
 
+  test('QQ and the crash client start in every later run, too', async () => {
+    await renderApp();
+    for (const name of ['qq.init', 'scriptCrash.init'] as const)
+      expect(sdkControl.calls(name)).toHaveLength(1);
+  });
+
   test('the launch advert shows the first picture', async () => {
     sandbox.override(advertsApi.byType, {
       data: [{ AdInfosModels: [{ ImgUrl: '//img.velmora.test/a.png' }] }],

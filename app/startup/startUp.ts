@@ -33,11 +33,16 @@ async function initAndroidThird() {
   void SdkInitHelper.preInitMsa();
 }
 
+/** A login or a share by QQ fails in a run that has not started it. */
+async function initIosQQ() {
+  if (await hasConsented()) sdk.qq.init();
+}
+
 function onConsent() {
   if (device.os === 'android') void initAndroidThird();
   if (device.os === 'ios') {
     sdk.nativeCrash.initCrash();
-    sdk.qq.init();
+    void initIosQQ();
   }
 }
 
@@ -55,6 +60,7 @@ export function startUp() {
   if (device.os === 'ios') {
     initUMeng();
     registerWeChat();
+    void initIosQQ();
   }
   appEvents.on(UserFirstAgreeKey, onConsent);
 }
