@@ -43,33 +43,42 @@ export function usePlaceOrder({ isBid = false } = {}) {
   /** Of an order for which no pay order could be made. */
   const unbilled = useRef<PayParameters>(undefined);
 
-  function beforeOpen(payOrderId: string) {
+  function noteBilled(payOrderId: string) {
     unbilled.current = undefined;
     notePayOrder(payOrderId);
-    dismissKeyboard();
-    clearPhoneNum();
   }
 
   function bill(parameters: PayParameters | undefined, isStillThere: IsStillThere) {
     unbilled.current = parameters;
-    return createPayOrder(parameters, { beforeOpen, isStillThere });
+    return createPayOrder(parameters, {
+      beforeOpen(payOrderId) {
+        noteBilled(payOrderId);
+        dismissKeyboard();
+        clearPhoneNum();
+      },
+      isStillThere,
+    });
   }
 
-  /** The way to pay what has been ordered here, if that is still waiting for it. */
-  function wayToPay(isStillThere: IsStillThere) {
-    const parameters = unbilled.current;
-    if (parameters) return () => bill(parameters, isStillThere);
+  /** Makes up for a pay order that failed, without opening its cashier: only it tells what has become of the order. */
+  async function makeUpBill() {
+    if (!unbilled.current) return true;
+    await createPayOrder(unbilled.current, { beforeOpen: noteBilled, isStillThere: () => false });
+    return !unbilled.current;
+  }
+
+  /** What has been ordered here can have been paid or cancelled from its list while the question stood. */
+  async function payLast(isStillThere: IsStillThere) {
+    if (!(await makeUpBill()) || !(await isKnownUnpaid()) || !isStillThere()) return;
     const payOrderId = lastUnpaid();
-    if (!payOrderId) return undefined;
-    // It can have been paid outside while the question stood.
-    return async () =>
-      (await isKnownUnpaid()) && isStillThere() && NavigationHelper.goModalCashDesk(true, payOrderId, '');
+    if (payOrderId) NavigationHelper.goModalCashDesk(true, payOrderId, '');
   }
 
   async function placeOrder(isStillThere: IsStillThere, commit: Commit) {
+    const isBilled = await makeUpBill();
     if (!(await isKnownUnpaid())) return;
-    const pay = wayToPay(isStillThere);
-    noteDone(pay && { ...unpaid, look: pay });
+    const isWaiting = !isBilled || lastUnpaid() !== undefined;
+    noteDone(isWaiting ? { ...unpaid, look: () => payLast(isStillThere) } : undefined);
     if (!(await mayAdd())) return;
     if (!(await passRealNameGate({ quiet: true, isStillThere }))) return;
     const created = await commit();

@@ -115,6 +115,19 @@ test.each([
   );
 });
 
+test('an order without a pay order is not offered for payment once it has been paid from its list', async () => {
+  const app = await openFilled(GOODS.equipment);
+  sandbox.override(payOrderApi.create, { code: 1, message: '支付服务繁忙', times: 1 });
+  await confirm();
+  await app.expectRoute('OrdinaryOrderSure');
+  const [order] = sandbox.world.orders.all();
+  granted(order).status = OrderStatus.Paid;
+
+  await confirm();
+  expect(app.routeNames()).toEqual(['Tabbar']);
+  expect(sent()).toHaveLength(1);
+});
+
 test('a press while the count is being edited orders the corrected count, without the choices of the wrong one', async () => {
   await openFilled(GOODS.coins);
   fill('购买数量', '1,000');
