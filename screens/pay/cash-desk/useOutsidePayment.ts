@@ -12,6 +12,7 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
@@ -25,8 +26,6 @@ const POLL_INTERVAL_MS = 1000;
 
 /** What meets a user who comes back from an outside payer unpaid. */
 type Prompt = { kind: 'reminder' } | { kind: 'checking' } | { kind: 'cancelled'; businessOrderId: string };
-
-const businessOrderIdOf = (result: PayResultState | null) => result?.BizOrderId || result?.OrderId || '';
 
 /** From an accepted submission to leaving the cashier: the hand-off, the poll and the checks on coming back. */
 export function useOutsidePayment(route: PayRoute) {
