@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { MENU_ENTRIES } from '#/components/header/menuEntries';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { appealsApi } from '#/core/api/exception/appeals';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { sessionApi } from '#/core/api/login/session';
 import { orderChatApi } from '#/core/api/order/orderChat';
@@ -29,6 +30,15 @@ async function sendCode() {
 async function search(field: string) {
   fill(field, GOODS.equipment);
   await press('搜索');
+}
+
+async function writeAppeal(app: App) {
+  sandbox.act('set-captchas', { appeal: 'off' });
+  await app.navigate('AccountUnblock');
+  fill('Velmora用户名', 'qinzimo');
+  fill('账户解封原因', '误封');
+  fill('您的联系电话', '13800000101');
+  fill('您的QQ号码', '10086');
 }
 
 async function findTroubledOrder(app: App) {
@@ -89,6 +99,7 @@ test.each([
   ],
   ['a tapped notification', (app: App) => app.navigate('Home'), tapNotification, orderChatApi.orderInfo],
   ["an order's after-sale case", findTroubledOrder, () => press('查看售后'), serviceInfoApi.batch],
+  ['an appeal', writeAppeal, () => press('提交'), appealsApi.unblockCaptcha],
 ])('the late answer to %s opens nothing over the next screen', async (_, open, go, asked) => {
   const app = await renderApp({ account: 'buyer' });
   await open(app);

@@ -8,6 +8,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { usePoll } from '#/core/hooks/usePoll';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
@@ -132,7 +133,7 @@ export function useOutsidePayment(route: PayRoute) {
 
   function handOff(
     { ActionType, Action, VelThirdOrderId }: PaySubmitResult,
-    { byOwnFunds }: { byOwnFunds: boolean },
+    { byOwnFunds, isStillThere }: { byOwnFunds: boolean; isStillThere: IsStillThere },
   ) {
     const takesOwnFunds = ActionType === 'redirect' && !Action && byOwnFunds;
     // Whoever has left the cashier looks at an order that still asks for payment.
@@ -140,7 +141,8 @@ export function useOutsidePayment(route: PayRoute) {
       notePaid();
       announcePaid();
     }
-    if (!isWaiting()) return;
+    // No payer opens over what the user has gone on to, but own funds have been taken all the same.
+    if (!isWaiting() || !(takesOwnFunds || isStillThere())) return;
     if (VelThirdOrderId || ActionType === 'redirect') outsideId.current = VelThirdOrderId ?? '';
     if (ActionType === 'redirect') {
       wasRedirected.current = outsideId.current !== '';
