@@ -1,11 +1,15 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { MENU_ENTRIES } from '#/components/header/menuEntries';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { appealsApi } from '#/core/api/exception/appeals';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { sessionApi } from '#/core/api/login/session';
 import { orderChatApi } from '#/core/api/order/orderChat';
 import { promotionCodesApi } from '#/core/api/tg/promotionCodes';
 import { verifyCodeApi } from '#/core/api/thirdbind/verifyCode';
+import { SendRemoteNoti } from '#/core/constants/events';
+import { OrderBusinessID } from '#/core/constants/settings';
+import { appEvents } from '#/core/events/appEvents';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
@@ -28,10 +32,25 @@ async function search(field: string) {
   await press('搜索');
 }
 
+async function writeAppeal(app: App) {
+  sandbox.act('set-captchas', { appeal: 'off' });
+  await app.navigate('AccountUnblock');
+  fill('Velmora用户名', 'qinzimo');
+  fill('账户解封原因', '误封');
+  fill('您的联系电话', '13800000101');
+  fill('您的QQ号码', '10086');
+}
+
 async function findTroubledOrder(app: App) {
   await app.navigate('GoodsBuySearchList');
   fill('搜索内容', ORDERS.afterSaleOpen);
   await press('搜索');
+}
+
+async function tapNotification() {
+  const payload = { sysType: 2, businessId: OrderBusinessID, businessCode: ORDERS.preparing };
+  act(() => appEvents.emit(SendRemoteNoti, payload));
+  await settle();
 }
 
 /** The menu itself has closed by then. */
@@ -78,7 +97,9 @@ test.each([
     () => press(new RegExp(ORDERS.preparing)),
     orderChatApi.groups,
   ],
+  ['a tapped notification', (app: App) => app.navigate('Home'), tapNotification, orderChatApi.orderInfo],
   ["an order's after-sale case", findTroubledOrder, () => press('查看售后'), serviceInfoApi.batch],
+  ['an appeal', writeAppeal, () => press('提交'), appealsApi.unblockCaptcha],
 ])('the late answer to %s opens nothing over the next screen', async (_, open, go, asked) => {
   const app = await renderApp({ account: 'buyer' });
   await open(app);

@@ -57,6 +57,24 @@ test('the Message tab opens after the login that it asked for, and after no late
   await app.expectRoute('Home');
 });
 
+test('a login that a screen above the tabs has asked for leaves that screen open', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  await pressTab('消息');
+  await app.navigate('CdkExchange');
+  act(() => appEvents.emit(UserLoginSuccessNoti));
+  await settle();
+  await app.expectRoute('CdkExchange');
+});
+
+test('a tab heeds no press once another screen covers it', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  const messages = screen.getByRole('tab', { name: '消息' });
+  await app.navigate('CdkExchange');
+  fireEvent.press(messages);
+  await settle();
+  await app.expectRoute('CdkExchange');
+});
+
 test('an unreachable login service opens neither the Message tab nor a login', async () => {
   const app = await renderApp({ account: 'buyer' });
   sandbox.override(sessionApi.isLoginByRefreshToken, { drop: true });

@@ -1,5 +1,5 @@
 import { createStore } from '#/core/hooks/createStore';
-import { navigateTo } from '#/core/navigation/navigate';
+import { navigateTo, openRoutes } from '#/core/navigation/navigate';
 
 const isMessagePending = createStore(false);
 
@@ -8,7 +8,8 @@ export function rememberMessageTab() {
   isMessagePending.set(true);
 }
 
+/** Not from a screen above the tabs: whoever had to log in again there is in the middle of something. */
 export function openPendingTab() {
-  if (isMessagePending.get()) navigateTo('Message');
+  if (isMessagePending.get() && openRoutes().length === 1) navigateTo('Message');
   isMessagePending.set(false);
 }

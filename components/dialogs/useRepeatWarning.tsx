@@ -55,7 +55,7 @@ export function useRepeatWarning(texts: RepeatWarningTexts, look: () => unknown)
       if (navigation?.isFocused() === false) toastSoon(title);
       else isUntold.current = markOwner();
     },
-    /** Remembers what the form has made, and where `look` shows it. Nothing forgets it. */
+    /** Remembers what the form has made last, and where `look` shows it, until told otherwise. */
     noteDone(deed: Deed | undefined) {
       done.current = deed;
     },

@@ -33,8 +33,9 @@ const withBusy = <Args extends unknown[]>(submit: (...args: Args) => Promise<voi
 
 /**
  * For every press that waits for something: drops each call while an earlier one is still open, and opens again however
- * that one ends. The action is handed an `isStillThere` before the arguments of the call. `submit.busy` is for the button's spinner. Controls that must exclude
- * each other share one lock: `useSubmitLock((isStillThere, work: Work) => work(isStillThere))`.
+ * that one ends. The action is handed an `isStillThere` before the arguments of the call. `submit.busy` is for the
+ * button's spinner. Controls that must exclude each other share one lock:
+ * `useSubmitLock((isStillThere, work: Work) => work(isStillThere))`.
  */
 export function useSubmitLock<Args extends unknown[]>(
   action: (isStillThere: IsStillThere, ...args: Args) => unknown,

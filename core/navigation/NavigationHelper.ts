@@ -51,7 +51,7 @@ export const NavigationHelper = {
   pushToWebView: (title: string | undefined, url: string, content?: string) =>
     pushScreen('webView', { title, url, content }),
 
-  /** `toList` looks coins up in their list. A caller that has waited before hands over its \`isStillThere\`. */
+  /** `toList` looks coins up in their list. A caller that has waited before hands over its `isStillThere`. */
   async goGoodsDetail(ShopNumber: string, { toList = false, isStillThere = markFront() } = {}) {
     const goods = await lookUpGoods(ShopNumber, () => navigateTo('CheckingView'), isStillThere);
     if (!goods) return;

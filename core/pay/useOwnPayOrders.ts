@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { PAID, payResultApi } from '#/core/api/newpay/payResult';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 
@@ -28,8 +29,8 @@ export function useOwnPayOrders(onCharged: () => void, lookUpFate?: FateLookup) 
         const result = await call(payResultApi.state, { OrderId }, { quiet: true });
         if (isUnheard(result)) return false;
         if (!result.ok) continue;
-        const { State, BizOrderId = '' } = result.data ?? {};
-        const fate = State === PAID ? 'paid' : await lookUpFate?.(BizOrderId);
+        const isPaid = result.data?.State === PAID;
+        const fate = isPaid ? 'paid' : await lookUpFate?.(businessOrderIdOf(result.data));
         if (fate === 'cancelled') payOrders.current.delete(OrderId);
         if (fate !== 'paid') continue;
         appEvents.emit('PayOrderCharged', OrderId);

@@ -280,6 +280,17 @@ describe('the cashier', () => {
     expect(sandbox.calls(payResultApi.returnUrl)).toHaveLength(1);
   });
 
+  test('opens no payer over what the user has gone on to', async () => {
+    const { app } = await openCashier();
+    await press('花呗支付', 'radio');
+    const release = sandbox.hold(cashierApi.submit);
+    await press('立即支付');
+    await app.navigate('MyWallet');
+    release();
+    await passTime(500);
+    expect(Linking.openURL).not.toHaveBeenCalled();
+  });
+
   test('does not take a second payment when the way out of a paid bill has failed', async () => {
     const { app } = await openCashier();
     await press('花呗支付', 'radio');
@@ -344,11 +355,14 @@ describe('a bound card', () => {
     expect(sandbox.calls(cashierApi.submit)).toHaveLength(0);
   });
 
-  test('is not charged once the user has left', async () => {
+  test.each([
+    ['left', () => act(goBack)],
+    ['gone on', () => act(() => pushScreen('MyWallet'))],
+  ])('is not charged once the user has %s', async (_, leave) => {
     await openCashier();
     const release = sandbox.hold(cashierApi.submitCard);
     await payByCard(/^招商银行/);
-    act(goBack);
+    leave();
     await settle();
     release();
     await settle();
@@ -479,6 +493,23 @@ describe('a new card', () => {
     expect(app.routes()).toHaveLength(2);
   });
 
+  test('that is declined below another screen leaves that open, and says why once it is closed', async () => {
+    sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 4, BindId: 'KJ1' } });
+    answerCharge('失败', '卡片已过期');
+    const app = await renderApp({ account: 'buyer', route: 'SpeedBindCard', params });
+    const release = sandbox.hold(cashierApi.chargeCard);
+    await comeFromTheBank();
+    await app.navigate('MyWallet');
+    release();
+    await settle();
+    expect(app.routeNames()).toEqual(['Tabbar', 'SpeedBindCard', 'QueryBindBanKResult', 'MyWallet']);
+
+    act(goBack);
+    await settle();
+    expect(app.routeNames()).toEqual(['Tabbar', 'SpeedBindCard']);
+    expect(screen.getByText('卡片已过期')).toBeOnTheScreen();
+  });
+
   test('waits on after a lost answer about its binding', async () => {
     sandbox.override(quickPayApi.bindResult, { drop: true, times: 2 });
     sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 2 } });
@@ -538,6 +569,19 @@ describe('the result page', () => {
     await app.expectRoute('PayResult');
     await passTime(6000);
     await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.account });
+  });
+
+  test('closes below another screen, also when the goods could not be looked up as that was opened', async () => {
+    const { payOrderId } = await stage('buyer');
+    settlePayment(payOrderId);
+    sandbox.override(payResultApi.returnUrl, { data: `veltrade://GoodsDetail?ShopNumber=${GOODS.account}` });
+    sandbox.override(shopDetailApi.get, { drop: true, delayMs: 1000 });
+    const app = await renderApp({ account: 'buyer', route: 'PayResult', params: { orderId: payOrderId } });
+    await passTime(5250);
+    expect(sandbox.calls(shopDetailApi.get)).toHaveLength(1);
+    act(() => pushScreen('MyWallet'));
+    await passTime(7000);
+    expect(app.routeNames()).toEqual(['Tabbar', 'MyWallet']);
   });
 
   test('gives up on goods that can never be looked up', async () => {

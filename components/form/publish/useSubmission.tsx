@@ -1,6 +1,6 @@
 import { passwordRepeatComplaint } from '#/core/forms/records';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { settledQuantity } from '#/core/publish/amounts';
 import { findFaulty, findIncomplete } from '#/core/publish/checks';
@@ -18,7 +18,6 @@ type Filled = PublishEntry<PublishedKind> & { presets: ReturnType<typeof usePres
 /** What the press on the publish button checks and sends. */
 export function useSubmission(form: Filled) {
   const { draft, account, contact, params } = form;
-  const isMounted = useIsMounted();
 
   const entered = () => ({ ...form, draft: draft.get(), account: account.store.records() });
 
@@ -47,9 +46,9 @@ export function useSubmission(form: Filled) {
     return !complaint;
   }
 
-  const toCheckedRequest = useStableCallback(async () => {
+  const toCheckedRequest = useStableCallback(async (isStillThere: IsStillThere) => {
     // The seller has read of a picture that was lost, and decides whether to publish without it.
-    if (!(await form.haveArrived()) || !isMounted() || form.status !== 'ready') return undefined;
+    if (!(await form.haveArrived()) || !isStillThere() || form.status !== 'ready') return undefined;
     // The form stays in use while its pictures are on their way.
     if (!settleAmounts() || !passesChecks()) return undefined;
     return toPublishRequest({

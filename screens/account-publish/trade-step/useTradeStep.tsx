@@ -54,6 +54,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
   const toCheckedRequest = useStableCallback(async () => {
     const complaint = complaintAbout(draft.get(), insurance.data ?? []);
     ToastUtil.showText(complaint);
+    // Letting the platform in takes minutes. The goods also go out for a seller who looks at something else meanwhile.
     if (complaint || !(await authorisation.isAuthorised()) || !isMounted()) return undefined;
     return completeRequest(step, {
       draft: draft.get(),

@@ -10,6 +10,7 @@ import {
 import { currentComponentData } from '#/core/navigation/currentComponentData';
 import { passLoginGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { markFront } from '#/core/navigation/navigate';
 import type { ScreenName } from '#/core/navigation/routes';
 import { clearBadge } from '#/core/platform/badge';
 import { call } from '#/core/request/call';
@@ -27,21 +28,26 @@ function isOnTop(route: ScreenName, param: string, id: string | undefined) {
 }
 
 async function openOrderChat(payload: RemoteNotiPayload) {
+  const isStillThere = markFront();
   const params = await orderChatParams(payload);
-  if (!params || isOnTop('OrderServiceChatDetail', 'orderId', payload.businessCode)) return;
+  if (!params || !isStillThere() || isOnTop('OrderServiceChatDetail', 'orderId', payload.businessCode))
+    return;
   pushNextComponent('OrderServiceChatDetail', '与客服聊天中', params);
 }
 
 async function openAfterSaleChat(payload: RemoteNotiPayload) {
+  const isStillThere = markFront();
   const params = await afterSaleChatParams(payload);
-  if (!params || isOnTop('AfterOrderChatDetail', 'afterID', payload.businessCode)) return;
+  if (!params || !isStillThere() || isOnTop('AfterOrderChatDetail', 'afterID', payload.businessCode)) return;
   pushNextComponent('AfterOrderChatDetail', '与接手客服聊天中', params);
 }
 
 async function openUserChat({ groupId = '' }: RemoteNotiPayload) {
   if (isOnTop('P2PChat', 'groupId', groupId)) return;
+  const isStillThere = markFront();
   const partner = await call(profileApi.partnerNickname, { groupId });
-  if (partner.ok) pushNextComponent('P2PChat', `与${partner.data?.Nick ?? ''}聊天中`, { groupId });
+  if (partner.ok && isStillThere())
+    pushNextComponent('P2PChat', `与${partner.data?.Nick ?? ''}聊天中`, { groupId });
 }
 
 function openInquiry({ businessCode: shopNo = '', groupId = '', userType }: RemoteNotiPayload) {
@@ -63,15 +69,16 @@ async function openCustomerService({ businessId, ExtendInfo }: RemoteNotiPayload
     return;
   }
   const about = parseJson(ExtendInfo);
-  if (!isRecord(about) || !(await passLoginGate())) return;
+  const isStillThere = markFront();
+  if (!isRecord(about) || !(await passLoginGate(isStillThere))) return;
   // Without it customer service would take the user for a visitor.
   if (!(await LoginTool.asyncGetChildToken('consult'))) return;
-  await NavigationHelper.goToRobotChatWithGoodsNum({
-    goodsNum: about.relateId ? String(about.relateId) : undefined,
-  });
+  if (!isStillThere()) return;
+  const goodsNum = about.relateId ? String(about.relateId) : undefined;
+  await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum }, isStillThere);
 }
 
-/** Opens the screen that a tapped notification is about. */
+/** Opens the screen that a tapped notification is about, unless the user has gone on by the time it is known. */
 export function handleRemoteNoti(data: unknown) {
   void clearBadge();
   const payload: RemoteNotiPayload = isRecord(data) ? data : {};

@@ -11,6 +11,7 @@ export async function fateOfOrder(OrderId: string): Promise<Fate | undefined> {
   const order = await call(ordersApi.infoLite, { OrderId }, QUIET);
   if (!order.ok || !order.data) return undefined;
   const status = Number(order.data.OrderStatus);
+  if (!status) return undefined;
   if (status === OrderStatus.Cancelled) return 'cancelled';
   return status === OrderStatus.Unpaid ? 'unpaid' : 'paid';
 }

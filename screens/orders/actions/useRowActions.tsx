@@ -51,7 +51,7 @@ export function useRowActions({ role, premiums, options }: Host) {
   const latest = useLatest();
   const { csScreenImg, viewer } = useAccountPurchase(options);
   const [receiptOrderId, setReceiptOrderId] = useState<string>();
-  // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
+  // Every press would make a pay order of its own, so the lock holds until the cashier has opened.
   const pay = useSubmitLock((isStillThere, { Id: orderId }: NamedOrder) =>
     payOrders(orderId, {
       isStillThere,

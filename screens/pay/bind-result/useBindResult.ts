@@ -5,8 +5,9 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { closeScreen, navigateTo } from '#/core/navigation/navigate';
+import { closeScreen, isScreenInFront, navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import { carriedParams } from '#/core/pay/carriedParams';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
@@ -25,14 +26,29 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
   /** Why the new card has not been charged. */
   const [refusal, setRefusal] = useState<string>();
   const hasFailed = useRef(false);
+  /** Why the bank has said no, while something else is in front. */
+  const untold = useRef<string>(undefined);
+
+  function returnToBanks(msg: string) {
+    navigateTo(
+      'SpeedBindCard',
+      { ...carriedParams(route.params), velThirdOrderId, msg },
+      (open) => open.velThirdOrderId === velThirdOrderId,
+    );
+  }
+
+  useOnFront(() => {
+    const msg = untold.current;
+    untold.current = undefined;
+    if (msg !== undefined) returnToBanks(msg);
+  });
 
   const JDPayProcess = useCardPayment(route, {
-    onDeclined: (msg) =>
-      navigateTo(
-        'SpeedBindCard',
-        { ...carriedParams(route.params), velThirdOrderId, msg },
-        (open) => open.velThirdOrderId === velThirdOrderId,
-      ),
+    onDeclined(msg) {
+      // The way back to the banks would close what the user has opened above this page.
+      if (isScreenInFront(route.key)) returnToBanks(msg);
+      else untold.current = msg;
+    },
     onRefused: setRefusal,
     onUnheard: () => replaceWithPayResult(route),
     onUnknownStatus: () => closeScreen(route.key),

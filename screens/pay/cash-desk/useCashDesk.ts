@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { cashierApi, type PaySubmitRequest, PayType } from '#/core/api/newpay/cashier';
 import type { QuickPayCard } from '#/core/api/newpay/quickPay';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { pushScreen } from '#/core/navigation/navigate';
@@ -32,7 +31,6 @@ const PAY_THROTTLE_MS = 3000;
 export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCard[]) {
   const [bill, setBill] = useState(latestBill);
   const { info } = bill;
-  const isMounted = useIsMounted();
   const [selection, setSelection] = useState(() => initialSelection(info));
   const [pickedCard, setPickedCard] = useState<QuickPayCard>();
   const verification = useVerification<Payment>({
@@ -51,13 +49,13 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
   // again, even when its way out failed: the result page tries that once more.
   const exclusively = useSubmitLock(async (isStillThere, work: Work) => {
     if (outside.isMoneyGone()) return replaceWithPayResult(route);
-    if (await outside.isKnownUnpaid()) await work(isStillThere);
+    if ((await outside.isKnownUnpaid()) && isStillThere()) await work(isStillThere);
   });
 
   const card = pickedCard ?? cards[0];
   const payment: Payment = { ...bill, orderId: route.params.orderId, selection, card };
 
-  async function paySubmit(request: PaySubmitRequest) {
+  async function paySubmit(request: PaySubmitRequest, isStillThere: IsStillThere) {
     const byOwnFunds = request.PayTypeId === '';
     if (byOwnFunds) chargedOrders.add(request.OrderId);
     const accepted = await call(cashierApi.submit, request);
@@ -66,25 +64,25 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
     if (!accepted.ok) return;
     verification.hide();
     if (request.VerifyCode && accepted.data?.ActionType === 'redirect') verification.clearSoon();
-    outside.handOff(accepted.data ?? {}, { byOwnFunds });
+    outside.handOff(accepted.data ?? {}, { byOwnFunds, isStillThere });
   }
 
   async function getJDPaySubmit(request: PaySubmitRequest, isStillThere: IsStillThere) {
     const accepted = await call(cashierApi.submitCard, request);
-    // Whoever has left, or has paid another way meanwhile, does not want the card charged.
-    if (!accepted.ok || !isMounted() || outside.isMoneyGone()) return;
+    // Whoever has gone on, or has paid another way meanwhile, does not want the card charged.
+    if (!accepted.ok || !isStillThere() || outside.isMoneyGone()) return;
     const velThirdOrderId = accepted.data?.velThirdOrderId ?? '';
     if (!request.IsBindCard) return JDPayProcess(request.BindCardId ?? '', velThirdOrderId);
 
     verification.hide();
-    if (isStillThere()) pushScreen('SpeedBindCard', { ...carriedParams(route.params), velThirdOrderId });
+    pushScreen('SpeedBindCard', { ...carriedParams(route.params), velThirdOrderId });
   }
 
   function getSeletePayStyle(isStillThere: IsStillThere, chosen: Payment, proof?: Proof) {
     const request = buildRequest(chosen, proof);
     return chosen.selection.payType === PayType.BankCard
       ? getJDPaySubmit(request, isStillThere)
-      : paySubmit(request);
+      : paySubmit(request, isStillThere);
   }
 
   function pay(isStillThere: IsStillThere, chosen: Payment) {

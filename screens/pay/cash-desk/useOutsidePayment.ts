@@ -8,9 +8,11 @@ import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { usePoll } from '#/core/hooks/usePoll';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
@@ -24,8 +26,6 @@ const POLL_INTERVAL_MS = 1000;
 
 /** What meets a user who comes back from an outside payer unpaid. */
 type Prompt = { kind: 'reminder' } | { kind: 'checking' } | { kind: 'cancelled'; businessOrderId: string };
-
-const businessOrderIdOf = (result: PayResultState | null) => result?.BizOrderId || result?.OrderId || '';
 
 /** From an accepted submission to leaving the cashier: the hand-off, the poll and the checks on coming back. */
 export function useOutsidePayment(route: PayRoute) {
@@ -133,7 +133,7 @@ export function useOutsidePayment(route: PayRoute) {
 
   function handOff(
     { ActionType, Action, VelThirdOrderId }: PaySubmitResult,
-    { byOwnFunds }: { byOwnFunds: boolean },
+    { byOwnFunds, isStillThere }: { byOwnFunds: boolean; isStillThere: IsStillThere },
   ) {
     const takesOwnFunds = ActionType === 'redirect' && !Action && byOwnFunds;
     // Whoever has left the cashier looks at an order that still asks for payment.
@@ -141,7 +141,8 @@ export function useOutsidePayment(route: PayRoute) {
       notePaid();
       announcePaid();
     }
-    if (!isWaiting()) return;
+    // No payer opens over what the user has gone on to, but own funds have been taken all the same.
+    if (!isWaiting() || !(takesOwnFunds || isStillThere())) return;
     if (VelThirdOrderId || ActionType === 'redirect') outsideId.current = VelThirdOrderId ?? '';
     if (ActionType === 'redirect') {
       wasRedirected.current = outsideId.current !== '';

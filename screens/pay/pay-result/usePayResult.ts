@@ -7,7 +7,7 @@ import { usePoll } from '#/core/hooks/usePoll';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
-import { markFront } from '#/core/navigation/navigate';
+import { isRouteOpen } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
 import type { PayRoute } from '#/screens/pay/road/payRoad';
@@ -26,12 +26,12 @@ export function usePayResult(route: PayRoute) {
   const [returnAddress, setReturnAddress] = useState<string>();
   const [openedAt] = useState(() => Date.now());
   const countdown = useCountdown(async () => {
-    const isStillThere = markFront();
     const lookup = paySuccessGoPage(route.key, returnAddress, route.params.title);
     if (!lookup) return;
     await lookup;
-    // Goods that still cannot be looked up by then never will be.
-    if (isStillThere() && Date.now() - openedAt < POLL_LIMIT_MS) countdown.start(COUNTDOWN_SECONDS);
+    const isOpen = isRouteOpen('PayResult', ({ orderId }) => orderId === route.params.orderId);
+    // Goods that still cannot be looked up by then never will be. Below another screen, the next attempt closes the page.
+    if (isOpen && Date.now() - openedAt < POLL_LIMIT_MS) countdown.start(COUNTDOWN_SECONDS);
   });
 
   function leaveThrough(address: string) {

@@ -5,9 +5,11 @@ import { publishingApi } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import { uploadApi } from '#/core/api/upload/upload';
+import { pushScreen } from '#/core/navigation/navigate';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { listenTo } from '#/testing/events';
+import { run } from '#/testing/hub';
 import { choiceOf } from '#/testing/publishing';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -43,6 +45,17 @@ async function editGoods() {
   load();
   await passTime(500);
 }
+
+test('goods are neither checked nor sent once the seller has gone on', async () => {
+  await editGoods();
+  const release = sandbox.hold(uploadApi.uploadFile);
+  await pickPicture();
+  await press('确认发布');
+  await run(() => pushScreen('CdkExchange'));
+  release();
+  await passTime(1000);
+  expect(sandbox.calls(publishingApi.edit)).toHaveLength(0);
+});
 
 test('goods wait for the pictures that are on their way, and stay when one is lost', async () => {
   await editGoods();

@@ -4,7 +4,7 @@ import { RuledCard } from '#/components/layout/RuledCard';
 import { BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
 import { space } from '#/core/constants/theme';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
-import { closeScreen, pushScreen } from '#/core/navigation/navigate';
+import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { toastSoon } from '#/core/request/failures';
 import { isUnheard } from '#/core/request/outcome';
@@ -12,6 +12,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
 import { announceChange } from '#/screens/security/parts/announceChange';
 import { NextStepButton, StepPage } from '#/screens/security/steps/frame/StepPage';
+import { finishStep } from '#/screens/security/steps/success/finishStep';
 import { PwdStrengthIndicator } from './PwdStrengthIndicator';
 import { passwordOf } from './passwords';
 
@@ -19,7 +20,7 @@ const LONGEST = 20;
 const MAY_BE_SET = '新密码可能已经生效，如未生效请重新验证';
 
 /** Step 2: the new password, twice. */
-export function InputPwdAndVerify({ route: { params = {} }, navigation }: ScreenProps<'InputPwdAndVerify'>) {
+export function InputPwdAndVerify({ route: { key, params = {} } }: ScreenProps<'InputPwdAndVerify'>) {
   const { title, businessType, operateType = 'Change', verifyWay } = params;
   const { placeholder, repeatPlaceholder, autoComplete, isRight, wrong, save, ...deeds } = passwordOf(params);
   const words = deeds[operateType];
@@ -39,13 +40,11 @@ export function InputPwdAndVerify({ route: { params = {} }, navigation }: Screen
     if (announceChange(saved)) {
       // A new login password ends the session, which the user must learn wherever they have gone.
       const endsSession = businessType === 'LoginPwd' && operateType === 'Change';
-      if (!endsSession && !isStillThere()) return;
-      pushScreen('BindingSuccess', { title, businessType, operateType, verifyWay });
-      closeScreen(navigation);
+      finishStep(key, { title, businessType, operateType, verifyWay }, endsSession || isStillThere());
     } else if (!isUnheard(saved) && saved.code === BindingRefusal.StaleProof) {
       // A proof serves once, so the request that nobody answered has probably used it up.
       ToastUtil.showText(mayBeSet ? MAY_BE_SET : '身份验证失效！需要重新验证');
-      closeScreen(navigation);
+      closeScreen(key);
     }
   }
 

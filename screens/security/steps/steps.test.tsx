@@ -126,6 +126,17 @@ test('an answer that comes after the user has left opens nothing', async () => {
   expect(app.routeNames()).toEqual(['Tabbar', 'UserBaseInfo']);
 });
 
+test('a phone that is bound once the user has gone on leaves no filled step behind', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'InputNewPhoneAndVerify', params: provenPhone() });
+  const release = sandbox.hold(bindingStepsApi.bindNewPhone);
+  await enterNewPhone();
+  await app.navigate('CdkExchange');
+  release();
+  await passTime(500);
+  expectTexts('您已成功换绑手机');
+  expect(app.routeNames()).toEqual(['Tabbar', 'CdkExchange']);
+});
+
 test('where a face check is due it is the only way, and asks for its token again if it must', async () => {
   sandbox.override(faceNeedApi.ask, { drop: true, times: 1 });
   const app = await renderApp({

@@ -32,8 +32,11 @@ const REPEATED = {
 };
 
 interface PublishingSetup extends PublishEnding {
-  /** What the form holds, when that passes its checks. Otherwise the seller has been told why it cannot go out. */
-  toCheckedRequest(): Promise<GoodsPublishRequest | undefined>;
+  /**
+   * What the form holds, when that passes its checks. Otherwise the seller has been told why it cannot go out, or has
+   * gone on.
+   */
+  toCheckedRequest(isStillThere: IsStillThere): Promise<GoodsPublishRequest | undefined>;
 }
 
 /** The road of every publish form, from the press on its last button to the next screen. */
@@ -78,10 +81,10 @@ export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) 
   const submit = useSubmitLock(async (isStillThere) => {
     dismissKeyboard();
     if (after.isPublished()) return after.goOn();
-    if (!(await toCheckedRequest()) || !(await question.passQuestion())) return;
+    if (!(await toCheckedRequest(isStillThere)) || !(await question.passQuestion())) return;
     if (!(await warning.mayAdd()) || !(await isKnownUnpaid())) return;
     // The form stays in use while the services answer, and what it shows by then is what goes out.
-    const request = await toCheckedRequest();
+    const request = await toCheckedRequest(isStillThere);
     if (!request) return;
     const asText = JSON.stringify(request);
     if (waiting.current?.request === asText) return payDeposit(waiting.current.PayData, isStillThere);

@@ -92,6 +92,18 @@ test('another press goes on with the appeal that is filed, until its face check 
   expect(sandbox.calls(faceAppealApi.captcha)).toHaveLength(2);
 });
 
+test('a face check that the app has not heard of leads on at the next press', async () => {
+  const app = await open();
+  await press('支付宝人脸验证');
+  await answerCaptcha(sandbox.world.captchas.issue());
+  const ApplyId = String(sandbox.calls(faceCheckApi.startAppeal)[0]?.query.ApplyId);
+  sandbox.world.faceChecks.pass(sandbox.world.users.named('buyer'), ApplyId, 0);
+  await passTime(1000);
+  await press('支付宝人脸验证');
+  await passTime(2000);
+  await app.expectRoute('ModifyBindMobileIputNum');
+});
+
 test('a phone whose change got no answer is not said to need another appeal', async () => {
   const { faceAppeals, faceChecks, inbox, users } = sandbox.world;
   const buyer = users.named('buyer');

@@ -6,6 +6,7 @@ import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { AppScheme } from '#/core/constants/build';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { pollFaceCheck } from '#/core/links/faceCheckPoll';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -26,6 +27,8 @@ const CHECKS: readonly [entry: Entry, isValid: (text: string) => boolean, compla
   ['ApplyReasons', reasonContentValidate, '手机换绑原因格式错误'],
 ];
 
+const returnUrlOf = (ApplyId: string) => `${AppScheme}://alipayAuthModifyMobile?ApplyId=${ApplyId}`;
+
 /** Files the appeal behind a captcha, and sends the user to the face check that decides it. */
 export function useFaceAppeal() {
   const [entries, setEntries] = useState(NOTHING);
@@ -35,7 +38,7 @@ export function useFaceAppeal() {
   const filed = useRef<{ entries: typeof NOTHING; ApplyId: string }>(undefined);
 
   async function getModifyMobileFace(ApplyId: string) {
-    const ReturnUrl = `${AppScheme}://alipayAuthModifyMobile?ApplyId=${ApplyId}`;
+    const ReturnUrl = returnUrlOf(ApplyId);
     const page = await call(faceCheckApi.startAppeal, { ReturnUrl, ApplyId });
     if (page.ok) startFaceCheck(page.data, { returnUrl: ReturnUrl });
   }
@@ -51,7 +54,11 @@ export function useFaceAppeal() {
   /** Goes on with the appeal that has been filed already. False once a failed face check has decided that. */
   async function resumeAppeal(isStillThere: IsStillThere, ApplyId: string) {
     const check = await call(faceCheckApi.appealResult, { applyId: ApplyId }, { quiet: true });
-    if (check.ok && isStillThere()) await getModifyMobileFace(ApplyId);
+    if (check.ok && isStillThere()) {
+      // It can have been passed after the app had stopped asking.
+      if (check.data?.Token) pollFaceCheck(returnUrlOf(ApplyId));
+      else await getModifyMobileFace(ApplyId);
+    }
     return check.ok || isUnheard(check);
   }
 

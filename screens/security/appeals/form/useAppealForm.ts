@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import type { Endpoint } from '#/core/api/service';
 import { createStore, useStore } from '#/core/hooks/createStore';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
@@ -48,7 +47,6 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
   const { watchUpload, haveArrived } = useUploadWatch();
   // Whoever is locked out cannot look, so the form only stays as it is.
   const warning = useRepeatWarning(REPEATED, () => {});
-  const isMounted = useIsMounted();
   const { key } = useRoute();
   const values: Appeal = { ...blank, ...useStore(entered) };
 
@@ -56,10 +54,10 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
   const isAcceptable = (appeal: Appeal, [entry, isValid]: Check<Appeal>) =>
     appeal[entry] === known.get()[entry] || isValid(appeal[entry] ?? '');
 
-  const submit = useSubmitLock(async () => {
-    if (!(await haveArrived()) || !isMounted() || !(await warning.mayAdd())) return;
+  const submit = useSubmitLock(async (isStillThere) => {
+    if (!(await haveArrived()) || !isStillThere() || !(await warning.mayAdd())) return;
     const proof = prove ? await prove() : {};
-    if (!proof || !isMounted()) return;
+    if (!proof || !isStillThere()) return;
     const appeal = { ...blank, ...entered.get(), ...proof };
     const failed = checks.find((check) => !isAcceptable(appeal, check));
     if (failed) return ToastUtil.showText(failed[2]);

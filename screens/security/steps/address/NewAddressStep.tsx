@@ -5,7 +5,6 @@ import { RuledCard } from '#/components/layout/RuledCard';
 import { BINDING_PURPOSES, BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
 import { space } from '#/core/constants/theme';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
-import { closeScreen, pushScreen } from '#/core/navigation/navigate';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -14,6 +13,7 @@ import { isInteger } from '#/core/validation/texts';
 import { CommonSendCodeItem } from '#/screens/security/code-sender/CommonSendCodeItem';
 import { announceChange } from '#/screens/security/parts/announceChange';
 import { NextStepButton, StepPage } from '#/screens/security/steps/frame/StepPage';
+import { finishStep } from '#/screens/security/steps/success/finishStep';
 import { NEW_ADDRESSES } from './newAddresses';
 
 const CODE_LENGTH = 6;
@@ -54,10 +54,8 @@ export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
       const isDoubtful = mayBeBound && bound.code === BindingRefusal.StaleProof;
       return explain(isDoubtful ? '可能已经绑定成功，请返回查看' : words.refusals[bound.code]);
     }
-    if (!isStillThere()) return;
     const bindingId = bound.data?.BindingId ?? undefined;
-    pushScreen('BindingSuccess', { title, businessType: kind, operateType, verifyWay, bindingId });
-    closeScreen(key);
+    finishStep(key, { title, businessType: kind, operateType, verifyWay, bindingId }, isStillThere());
   }
 
   return (

@@ -83,7 +83,7 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
     onReturn: 'always',
   });
 
-  // Every press would make a pay order of its own, so the lock holds until the cashier has been left.
+  // Every press would make a pay order of its own, so the lock holds until the cashier has opened.
   const pay = useSubmitLock(async (isStillThere, { Id: Ids, OrderId }: ListedRequest) => {
     const bill = await call(priceReductionsApi.pay, { Ids, ReturnUrl: RETURN_URL });
     const how = { isFinish: false, isDismiss: true, isStillThere };
