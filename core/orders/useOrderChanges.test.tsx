@@ -1,13 +1,17 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
+import type { ReceiveOffer } from '#/core/api/goods/offers';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { OFFERS } from '#/sandbox/world/goods/offers';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { stageOrder } from '#/sandbox/world/orders/staging';
 import { run } from '#/testing/hub';
 import { orderChatParams } from '#/testing/orderChat';
+import { agree, press as choose, fill as enter } from '#/testing/orderConfirm';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import type { RouteName, RouteParams } from '#/testing/routes';
@@ -86,6 +90,18 @@ describe('what others do to an order', () => {
   });
 });
 
+test('what others do while the line is down shows once the user has moved on', async () => {
+  const order = buys(OrderStatus.Shipping);
+  await open('GoodsBuyListController');
+  await run(() => sandbox.act('drop-connection', { account: 'newcomer', hub: 'im' }));
+  await run(() => sandbox.act('complete-in-part', { order }));
+  act(() => pushScreen('CdkExchange'));
+  await passTime(500);
+  act(goBack);
+  await passTime(500);
+  expect(screen.getByText('部分完成')).toBeOnTheScreen();
+});
+
 describe('what is done here', () => {
   /** Opens the chat of an order above a list of it, with no line over which anybody else could tell of what follows. */
   async function openAboveList(party: 'buyer' | 'seller', order: string) {
@@ -93,7 +109,7 @@ describe('what is done here', () => {
     const app = await renderApp({ account: party, route });
     await app.navigate('OrderServiceChatDetail', orderChatParams(order, party, sandbox.world));
     await passTime(500);
-    await run(() => sandbox.act('drop-connection', { account: party, hub: 'im' }));
+    await run(() => sandbox.act('silence-connection', { account: party, hub: 'im' }));
   }
 
   const answerRequest = async () => {
@@ -109,10 +125,16 @@ describe('what is done here', () => {
     await settle();
   };
 
+  const payTooLate = async () => {
+    await sandbox.act('buyer-pays', { order: ORDERS.unpaid });
+    await touch('立即支付');
+  };
+
   test.each([
     ['an agreement', 'seller', ORDERS.cancelRequested, answerRequest, '交易取消'],
     ['a call for customer service', 'seller', ORDERS.cancelRequested, () => touch('客服介入'), '客服介入'],
     ['a receipt', 'buyer', ORDERS.shipped, confirmReceipt, '交易成功'],
+    ['a payment that comes too late', 'buyer', ORDERS.unpaid, payTooLate, '支付成功'],
   ] as const)('%s in the chat shows in the list beneath', async (_, party, order, deed, state) => {
     await openAboveList(party, order);
     await deed();
@@ -120,6 +142,44 @@ describe('what is done here', () => {
     act(goBack);
     await passTime(500);
     expect(screen.getByTestId(`order-${order}`)).toHaveTextContent(new RegExp(state));
+  });
+});
+
+type RenderedApp = Awaited<ReturnType<typeof renderApp>>;
+
+describe('an order that is made here', () => {
+  const buy = async (app: RenderedApp) => {
+    await app.navigate('OrdinaryOrderSure', { shopNumber: GOODS.coins, goodsVersion: 1 });
+    await passTime(2500);
+    await agree();
+    enter({ 收货角色: '慕容听雪' });
+    await choose('button', /^确认订单/);
+    await app.expectRoute('CashDesk');
+    act(goBack);
+  };
+  const sell = async (app: RenderedApp) => {
+    const goodsInfo = { ShopNumber: OFFERS.receiving } as ReceiveOffer;
+    await app.navigate('ShippingOrderSureNewModal', { goodsInfo, goodsNum: '' });
+    await passTime(500);
+    await agree();
+    enter({ 出货角色名称: '剑客', 出货角色: '听雪' });
+    await choose('radio', '邮寄交易');
+    await choose('radio', '主城仓库');
+    await choose('button', /^确认出货/);
+    await app.expectRoute('BuyerOrderDetial');
+    act(goBack);
+  };
+
+  test.each([
+    ['a purchase, though unpaid,', 'GoodsBuyListController', buy],
+    ['a sale to a merchant', 'GoodsSaleListController', sell],
+  ] as const)('%s shows in the list beneath', async (_, list, make) => {
+    const app = await renderApp({ account: 'buyer', route: list });
+    await run(() => sandbox.act('silence-connection', { account: 'buyer', hub: 'im' }));
+    await make(app);
+    act(goBack);
+    await passTime(500);
+    expect(screen.getByTestId(`order-${sandbox.world.orders.all()[0]?.id}`)).toBeOnTheScreen();
   });
 });
 

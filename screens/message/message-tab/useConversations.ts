@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { type ChatMessage, type ChatMessageContent, ChatMessageType } from '#/core/api/imservice/chatMessage';
 import { conversationsApi } from '#/core/api/imservice/conversations';
 import { IMBusinessID, OrderBusinessID } from '#/core/constants/settings';
@@ -61,11 +61,9 @@ export function useConversations(UserToken: string, onConnected: () => void) {
       appEvents.emit('orderChanged', { orderId: message.BusinessCode, isNotice: true });
   }
 
-  const wasConnected = useRef(false);
-  function onHubConnected() {
-    // Whatever happened since the last time has been told to nobody.
-    if (wasConnected.current) appEvents.emit('orderChanged', { isNotice: true });
-    wasConnected.current = true;
+  function onHubConnected(mayHaveMissed: boolean) {
+    // Whatever happened without a line has been told to nobody.
+    if (mayHaveMissed) appEvents.emit('orderChanged', { isNotice: true });
     onConnected();
   }
 
@@ -87,7 +85,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
         if (BusinessId === IMBusinessID) drop(GroupId);
       },
     },
-    { session: UserToken || null, onConnected: onHubConnected },
+    { session: UserToken || null, isKeptUp: true, onConnected: onHubConnected },
   );
 
   const remove = useThrottledPress(async ({ GroupId }: Conversation) => {

@@ -55,7 +55,7 @@ test('news of the order brings a line that has dropped back, once, and leaving d
   await tell();
   await run(goBack);
   await run(release);
-  expect(clients()).toBe(cut);
+  expect(clients()).toBe(0);
 });
 
 test('what is announced about the order changes its buttons, also while connecting or away, and no more', async () => {

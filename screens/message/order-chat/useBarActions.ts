@@ -49,7 +49,11 @@ async function createOrder(orderId: string, isStillThere: IsStillThere) {
       isDismiss: true,
       isStillThere,
     });
-  } else if (answer.kind === 'refusal' && answer.code === IRREGULAR_ORDER) {
+    return;
+  }
+  // It may have been paid or cancelled elsewhere.
+  appEvents.emit('orderChanged', { orderId });
+  if (answer.kind === 'refusal' && answer.code === IRREGULAR_ORDER) {
     ToastUtil.showText('交易异常订单取消');
     if (isStillThere()) NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId, isChat: 1 });
   }

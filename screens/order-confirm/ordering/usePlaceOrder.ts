@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import type { PayParameters } from '#/core/api/newpay/payOrder';
 import type { CreateOrderResult } from '#/core/api/order/createOrder';
+import { appEvents } from '#/core/events/appEvents';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
@@ -82,8 +83,11 @@ export function usePlaceOrder({ isBid = false } = {}) {
     if (!(await mayAdd())) return;
     if (!(await passRealNameGate({ quiet: true, isStillThere }))) return;
     const created = await commit();
-    if (created && isUnheard(created)) noteLostAnswer();
-    if (created?.ok) await bill(created.data?.PayParam?.KeyValues, isStillThere);
+    if (!created) return;
+    // No answer names the new order.
+    appEvents.emit('orderChanged', {});
+    if (isUnheard(created)) noteLostAnswer();
+    if (created.ok) await bill(created.data?.PayParam?.KeyValues, isStillThere);
   }
 
   return {

@@ -1,5 +1,6 @@
 import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import { type CreateReceiveRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
+import { appEvents } from '#/core/events/appEvents';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
@@ -31,6 +32,7 @@ export function useShipping(onCreated?: () => void) {
     const request = await makeRequest();
     if (!request || !isStillThere()) return;
     const created = await call(offerOrdersApi.ship, request);
+    appEvents.emit('orderChanged', { orderId: created.ok ? created.data?.OrderId : undefined });
     // The order needs no payment, so a second one would sell the goods twice.
     if (isUnheard(created)) warning.noteLostAnswer();
     if (!created.ok) return;

@@ -6,7 +6,7 @@ import { FieldType, FormObjectType } from '#/core/api/form/codes';
 import { detailFormApi } from '#/core/api/form/generalForm';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
-import { cancellationApi } from '#/core/api/order/cancellation';
+import { cancellationApi, detailCancellationApi } from '#/core/api/order/cancellation';
 import { OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
@@ -232,6 +232,34 @@ describe('time', () => {
     await app.expectRoute('OrderServiceChatDetail', { orderId: ORDERS.underReview });
   });
 
+  test.each([3000, 30_000])(
+    'a user who was in the chat as it passed is not led back there (%p ms)',
+    async (wait) => {
+      const app = await open(ORDERS.underReview);
+      await touch('联系客服');
+      await happen(() =>
+        sandbox.act('advance-order', { order: ORDERS.underReview, status: String(Status.Paid) }),
+      );
+      await passTime(wait);
+      await touch('订单详情');
+      await passTime(3000);
+      expect(button('提醒发货')).toBeOnTheScreen();
+      expect(app.routeNames()).toEqual(['Tabbar', 'BuyerOrderDetial']);
+    },
+  );
+
+  test('but one who has come back before it passes is', async () => {
+    const app = await open(ORDERS.underReview);
+    await touch('联系客服');
+    await happen(goBack);
+    await passTime(3000);
+    await happen(() =>
+      sandbox.act('advance-order', { order: ORDERS.underReview, status: String(Status.Paid) }),
+    );
+    await passTime(3000);
+    await app.expectRoute('OrderServiceChatDetail', { orderId: ORDERS.underReview });
+  });
+
   test.each([
     ['a cancellation', 1, () => sandbox.act('cancel-order', { order: ORDERS.underReview })],
     ['a failure', 2, () => sandbox.override(ordersApi.infoLite, BUSY)],
@@ -315,6 +343,21 @@ describe('an action that the chat hands over', () => {
     await passTime(500);
     expect(button('关闭') !== null).toBe(opens);
   });
+});
+
+test('a cancellation of which no answer tells shows in the list beneath', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'GoodsBuyListController' });
+  await app.navigate('BuyerOrderDetial', { orderId: ORDERS.unpaid });
+  await settle();
+  await sandbox.act('silence-connection', { account: 'buyer', hub: 'im' });
+  sandbox.override(detailCancellationApi.cancel, { loseAnswer: true });
+  sandbox.override(ordersApi.detail, { drop: true });
+  await touch('取消订单');
+  await touch('确定');
+  await passTime(500);
+  await happen(goBack);
+  await passTime(500);
+  expect(screen.getByTestId(`order-${ORDERS.unpaid}`)).toHaveTextContent(/交易取消/);
 });
 
 describe('paying', () => {

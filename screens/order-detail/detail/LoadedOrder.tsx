@@ -37,8 +37,12 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
   const bar = actionMenue(facts.order, facts);
 
   const countdown = useAutoConfirmCountdown(facts.order, host.changed);
-  const isUnderReview = useReview(host, order, () => actions.press('contactService'));
-  useOrderChanges((isNotice) => (isNotice && !facts.hasFailed ? actions.heedNotice() : host.reload()), {
+  const { isUnderReview, confirmWait } = useReview(host, order, () => actions.press('contactService'));
+  async function look(isNotice: boolean) {
+    if (!isNotice || facts.hasFailed) host.reload();
+    else if (await actions.isAsShown()) confirmWait();
+  }
+  useOrderChanges(look, {
     orderId: host.orderId,
     isBusy: actions.isBusy || !(facts.order || facts.hasFailed),
     onReturn: 'always',

@@ -4,7 +4,7 @@ import { OrderDealType } from '#/core/api/order/codes';
 import { orderChatApi } from '#/core/api/order/orderChat';
 import { openOrderChat } from '#/core/chat/openOrderChat';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
-import { returnOrPush, returnTo } from '#/core/navigation/navigate';
+import { currentRouteName, isRouteOpen, returnOrPush, returnTo } from '#/core/navigation/navigate';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
@@ -67,6 +67,9 @@ async function askChatOrder(orderId: string) {
     shopTypeId: info.ShopTypeId,
   };
 }
+
+export const isInChat = (orderId: string) =>
+  currentRouteName() === 'OrderServiceChatDetail' && isRouteOpen('OrderServiceChatDetail', showing(orderId));
 
 /** Customer service can be reached even when the order itself could not be loaded. */
 export async function contactService(

@@ -81,17 +81,23 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     await host.changedDelayed();
   }
 
-  /** Asked before a reload, which forgets what has been typed, and the pictures that wait for the delivery. */
+  /**
+   * Asked before a reload, which forgets what has been typed, and the pictures that wait for the delivery. Undefined when
+   * nobody can say.
+   */
   async function hasMovedOn() {
     const now = await call(ordersApi.detail, { OrderId }, { quiet: true });
-    if (!now.ok || !now.data) return false;
+    if (!now.ok || !now.data) return undefined;
     const record = await withOpenCase(now.data);
     return STANDING.some((field) => record[field] !== order?.[field]);
   }
 
   /** After a failure: the order may have changed elsewhere, or have been changed by what got no answer. */
   async function lookAgain() {
-    if (await hasMovedOn()) host.changed();
+    const hasMoved = await hasMovedOn();
+    if (hasMoved) host.changed();
+    // The lists have yet to find out, and so has the detail once its deed has ended.
+    else if (hasMoved === undefined) appEvents.emit('orderChanged', { orderId: OrderId, isNotice: true });
   }
 
   async function cancelOrderDo(toast: string) {
@@ -188,9 +194,14 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     hide,
     ask,
     lookAgain,
-    /** The detail hears of the change with the others, so it reloads under no deed that has begun while this was asked. */
-    async heedNotice() {
-      if (await hasMovedOn()) appEvents.emit('refreshChat', { orderId: OrderId });
+    /**
+     * Asked after a notice. The detail hears of a change with the others, so it reloads under no deed that has begun while
+     * this was asked.
+     */
+    async isAsShown() {
+      const hasMoved = await hasMovedOn();
+      if (hasMoved) appEvents.emit('refreshChat', { orderId: OrderId });
+      return hasMoved === false;
     },
     /** Closes a dialog that sends something itself, and may have done so without an answer. */
     dismiss() {

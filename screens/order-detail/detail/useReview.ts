@@ -9,6 +9,7 @@ import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { FINISHED } from '#/core/orders/stages';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
+import { isInChat } from './destinations';
 import { isBuyer } from './sides';
 import type { DetailHost } from './useDetailHost';
 
@@ -46,7 +47,7 @@ function watchReview(OrderId: string, onEnded: () => void) {
 
 /**
  * Follows an order that waits for review, but never from the background. The detail leads into the chat of one that has
- * passed, however it has heard of that, and only while it is in front. Tells whether the order still waits.
+ * passed, however it has heard of that, and only while it is in front; not back into a chat in which the user was then.
  */
 export function useReview(host: DetailHost, order: CompletedOrder | undefined, openChat: () => unknown) {
   const { orderId, wasUnderReview, noteReview } = host;
@@ -59,15 +60,25 @@ export function useReview(host: DetailHost, order: CompletedOrder | undefined, o
     [orderId, isUnderReview, onEnded],
   );
 
-  const follow = useStableCallback((status: OrderStatus) => {
-    if (wasUnderReview === isUnderReview) return;
-    noteReview(isUnderReview);
-    if (!isUnderReview && !ENDED.includes(status)) openChat();
+  const confirmWait = useStableCallback(() => {
+    if (isFocused && isUnderReview) noteReview(true);
   });
-  const seen = isFocused ? order?.Status : undefined;
   useEffect(() => {
-    if (seen !== undefined) follow(seen);
-  }, [seen, follow]);
+    if (isUnderReview) confirmWait();
+  }, [isUnderReview, confirmWait]);
 
-  return isUnderReview;
+  const follow = useStableCallback((isSeen: boolean, now: OrderStatus | undefined) => {
+    if (!isSeen && isInChat(orderId)) noteReview(false);
+    if (!isSeen || now === undefined || isUnderReview || !wasUnderReview) return;
+    noteReview(false);
+    if (!ENDED.includes(now)) openChat();
+  });
+  const status = order?.Status;
+  useEffect(() => follow(isFocused, status), [isFocused, status, follow]);
+
+  return {
+    isUnderReview,
+    /** Call it when the order has just been found to be as it is shown: after a return it may have moved on. */
+    confirmWait,
+  };
 }

@@ -1,7 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { insuranceApi } from '#/core/api/bx/insurance';
 import { addedInsuranceApi } from '#/core/api/order/addedInsurance';
+import { ordersApi } from '#/core/api/order/orders';
+import { goBack } from '#/core/navigation/navigate';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { renderApp } from '#/testing/renderApp';
@@ -53,6 +55,18 @@ test('an order that has been insured is not left with the form, nor with a secon
   expect(app.routeNames()).not.toContain('AdditionalInsurance');
   await passTime(5000);
   expect(app.routeNames()).toEqual(['Tabbar', 'GoodsBuyListController']);
+});
+
+test('a refusal, as for an order that has been insured elsewhere, has the list beneath look again', async () => {
+  jest.useFakeTimers();
+  const app = await renderApp({ account: 'buyer', route: 'GoodsBuyListController' });
+  await app.navigate('AdditionalInsurance', { LastId: GAMES.flagship.Id, OrderId, Price: 99 });
+  sandbox.override(addedInsuranceApi.buy, { code: 1, message: '订单已投保' });
+  await press('确定');
+  const listings = sandbox.calls(ordersApi.list).length;
+  act(goBack);
+  await passTime(500);
+  expect(sandbox.calls(ordersApi.list).length).toBeGreaterThan(listings);
 });
 
 test('without plans the service is left to refuse', async () => {

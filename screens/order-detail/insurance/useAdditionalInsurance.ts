@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { insuranceApi, MAIN_INSURER } from '#/core/api/bx/insurance';
 import { addedInsuranceApi } from '#/core/api/order/addedInsurance';
+import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { offeredAt } from '#/core/insurance/premium';
@@ -36,6 +37,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
       ReturnUrl: 'veltrade://GoodsBuyListController',
     });
     if (bought.ok) await createPayOrder(bought.data?.KeyValues, { beforeOpen: notePayOrder, isStillThere });
+    else appEvents.emit('orderChanged', { orderId: OrderId });
   });
 
   return {
