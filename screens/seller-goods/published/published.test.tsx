@@ -294,7 +294,7 @@ describe('what loads', () => {
 
   test('a refused search keeps the keyword, with which edited goods are loaded again', async () => {
     await renderApp({ account: 'seller', route: 'GoodsPublishSearchList' });
-    await search(` ${GOODS.equipment} `);
+    await search(' 赤霄法杖 ');
     await search('  ');
     expect(screen.getByText('搜索内容不能为空')).toBeOnTheScreen();
     expect(rows()).toHaveLength(1);
@@ -302,7 +302,7 @@ describe('what loads', () => {
     act(() => pushScreen('CdkExchange'));
     act(() => appEvents.emit('NeedRefreshPublishList'));
     await settle();
-    expect(listings().map(({ Keyword }) => Keyword)).toEqual([GOODS.equipment, GOODS.equipment]);
+    expect(listings().map(({ Keyword }) => Keyword)).toEqual(['赤霄法杖', '赤霄法杖']);
   });
 
   test('a late answer for another tab leaves the toggles over the rows that show', async () => {
