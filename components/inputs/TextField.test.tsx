@@ -8,8 +8,7 @@ import { fill } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 import { TextField, type TextFieldProps } from './TextField';
 
-const onIos = Platform.OS === 'ios' ? test : test.skip;
-const onAndroid = Platform.OS === 'android' ? test : test.skip;
+const isIos = Platform.OS === 'ios';
 
 function Remark({ stored, ...props }: Partial<TextFieldProps> & { stored?: (text: string) => void }) {
   const [text, setText] = useState('');
@@ -22,18 +21,20 @@ function Remark({ stored, ...props }: Partial<TextFieldProps> & { stored?: (text
 
 const field = () => screen.getByLabelText('备注');
 
-onIos('a word may be composed beyond the longest text, of which the owner never hears more', () => {
-  const stored = jest.fn();
-  render(<Remark maxLength={4} stored={stored} />);
-  expect(field().props.maxLength).toBeUndefined();
-  fill('备注', '满级账ni hao');
-  expect(field()).toHaveDisplayValue('满级账ni hao');
-  fill('备注', '满级账号😀');
-  expect(stored.mock.calls).toEqual([['满级账n'], ['满级账号']]);
+if (isIos) {
+  test('a word may be composed beyond the longest text, of which the owner never hears more', () => {
+    const stored = jest.fn();
+    render(<Remark maxLength={4} stored={stored} />);
+    expect(field().props.maxLength).toBeUndefined();
+    fill('备注', '满级账ni hao');
+    expect(field()).toHaveDisplayValue('满级账ni hao');
+    fill('备注', '满级账号😀');
+    expect(stored.mock.calls).toEqual([['满级账n'], ['满级账号']]);
 
-  fireEvent(field(), 'endEditing', { nativeEvent: { text: '满级账号😀' } });
-  expect(field()).toHaveDisplayValue('满级账号');
-});
+    fireEvent(field(), 'endEditing', { nativeEvent: { text: '满级账号😀' } });
+    expect(field()).toHaveDisplayValue('满级账号');
+  });
+}
 
 test.each([{ keyboardType: 'number-pad' }, { secureTextEntry: true }] as const)(
   'the input itself holds %j to its length',
@@ -43,30 +44,38 @@ test.each([{ keyboardType: 'number-pad' }, { secureTextEntry: true }] as const)(
   },
 );
 
-onAndroid('a new field takes the focus once its dialog can open the keyboard', async () => {
-  jest.useFakeTimers();
-  const focus = jest.spyOn(TextInput.prototype, 'focus').mockClear();
-  render(<Remark autoFocus />);
-  expect([field().props.autoFocus, focus.mock.calls.length]).toEqual([undefined, 0]);
-  await passTime(200);
-  expect(focus).toHaveBeenCalledTimes(1);
-});
+if (!isIos) {
+  test('a new field takes the focus once its dialog can open the keyboard', async () => {
+    jest.useFakeTimers();
+    const focus = jest.spyOn(TextInput.prototype, 'focus').mockClear();
+    render(<Remark autoFocus />);
+    expect([field().props.autoFocus, focus.mock.calls.length]).toEqual([undefined, 0]);
+    await passTime(200);
+    expect(focus).toHaveBeenCalledTimes(1);
+  });
+}
 
-onIos.each([
-  ['behind the keyboard comes out', 450, 1],
-  ['in sight stays where it is', 100, 0],
-])('a field of several lines %s', async (_what, top, times) => {
-  const scroller = { measureInWindow: (report: (...place: number[]) => void) => report(0, 100, 390, 400) };
-  jest.spyOn(ScrollView.prototype, 'getNativeScrollRef').mockReturnValue(scroller as never);
-  jest.spyOn(TextInput.prototype, 'isFocused').mockReturnValue(true);
-  jest.spyOn(TextInput.prototype, 'measureInWindow').mockImplementation((report) => report(0, top, 390, 100));
-  const scroll = jest.spyOn(ScrollView.prototype, 'scrollResponderScrollNativeHandleToKeyboard').mockClear();
-  render(
-    <Page scroll>
-      <Remark multiline />
-    </Page>,
-  );
-  await openKeyboard();
-  expect(scroll).toHaveBeenCalledTimes(times);
-  if (times) expect(scroll.mock.calls[0]?.[1]).toBe(WINDOW.height - WINDOW.keyboard - 400 + 12);
-});
+if (isIos) {
+  test.each([
+    ['behind the keyboard comes out', 450, 1],
+    ['in sight stays where it is', 100, 0],
+  ])('a field of several lines %s', async (_what, top, times) => {
+    const scroller = { measureInWindow: (report: (...place: number[]) => void) => report(0, 100, 390, 400) };
+    jest.spyOn(ScrollView.prototype, 'getNativeScrollRef').mockReturnValue(scroller as never);
+    jest.spyOn(TextInput.prototype, 'isFocused').mockReturnValue(true);
+    jest
+      .spyOn(TextInput.prototype, 'measureInWindow')
+      .mockImplementation((report) => report(0, top, 390, 100));
+    const scroll = jest
+      .spyOn(ScrollView.prototype, 'scrollResponderScrollNativeHandleToKeyboard')
+      .mockClear();
+    render(
+      <Page scroll>
+        <Remark multiline />
+      </Page>,
+    );
+    await openKeyboard();
+    expect(scroll).toHaveBeenCalledTimes(times);
+    if (times) expect(scroll.mock.calls[0]?.[1]).toBe(WINDOW.height - WINDOW.keyboard - 400 + 12);
+  });
+}

@@ -10,6 +10,7 @@ test('names each setting that is missing or malformed', () => {
 });
 
 test('the build checks exactly the settings that the app reads', () => {
-  const read = readFileSync(require.resolve('./settings'), 'utf8').match(/EXPO_PUBLIC_\w+/g);
+  const readers = [require.resolve('./settings'), require.resolve('#/app.config')];
+  const read = readers.flatMap((file) => readFileSync(file, 'utf8').match(/EXPO_PUBLIC_\w+/g) ?? []);
   expect(new Set(read)).toEqual(new Set(Object.keys(SETTINGS_TABLE)));
 });
