@@ -83,7 +83,7 @@ module.exports = {
   // The first test of a file pays for compiling whatever it loads.
   testTimeout: 60_000,
   // A worker grows slowly, and one that is replaced has to learn everything again.
-  workerIdleMemoryLimit: '1GB',
+  workerIdleMemoryLimit: '1500MB',
   projects: [
     phone('android', ['**/*.test.{ts,tsx}']),
     phone('ios', ['**/*.test.tsx']),

@@ -7,6 +7,16 @@ process.env.TZ = 'Asia/Shanghai';
 // A browser that is slowed down takes longer over everything.
 const patience = Number(process.env.SLOWDOWN ?? 1);
 
+/** Spare the cores what a page that lives for seconds never gains from: optimised code, and processes and threads. */
+const FOR_SHORT_VISITS = [
+  '--js-flags=--no-maglev --no-turbofan --single-threaded-gc',
+  '--enable-features=NetworkServiceInProcess2',
+  '--in-process-gpu',
+  '--num-raster-threads=1',
+];
+
+const { args, ...browser } = launchOptions();
+
 export default defineConfig({
   outputDir: cachePath('test-results'),
   fullyParallel: true,
@@ -18,7 +28,7 @@ export default defineConfig({
   timeout: 90_000 * patience,
   expect: { timeout: 10_000 * patience },
   use: {
-    launchOptions: launchOptions(),
+    launchOptions: { ...browser, args: [...args, ...FOR_SHORT_VISITS] },
     viewport: { width: Number(process.env.SCREEN_WIDTH ?? 390), height: 844 },
     locale: 'zh-CN',
     timezoneId: process.env.TZ,

@@ -275,6 +275,7 @@ test('the Enter that closes a sheet does not open it again', async ({ app, page 
     'PublishGameCoins',
     choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery),
   );
+  await app.field('数量').fill('1000');
   await app.button('价格').click();
   await app.field('价格').fill('88');
 
