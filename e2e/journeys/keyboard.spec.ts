@@ -268,28 +268,6 @@ test('the arrow keys take the focus along as they turn a wheel', async ({ app, p
   await expect(year).toHaveText(`${Number.parseInt(before, 10) - 2}年`);
 });
 
-test('the Enter that closes a sheet does not open it again', async ({ app, page }) => {
-  await app.open({ account: 'seller' });
-  await skipCallOffer(app);
-  await app.navigate(
-    'PublishGameCoins',
-    choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery),
-  );
-  await app.field('数量').fill('1000');
-  await app.button('价格').click();
-  await app.field('价格').fill('88');
-
-  // A keyboard sends both halves of a press by itself, and the sheet can have gone between them.
-  const devTools = await page.context().newCDPSession(page);
-  const enter = { key: 'Enter', code: 'Enter', windowsVirtualKeyCode: 13 };
-  await devTools.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', ...enter });
-  await page.clock.runFor(1000);
-  await expect(app.button('价格')).toBeFocused();
-  await devTools.send('Input.dispatchKeyEvent', { type: 'char', text: '\r', ...enter });
-  await page.clock.runFor(1000);
-  await expect(app.field('价格')).toBeHidden();
-});
-
 test('a code is sent for and typed over an older one without a key between', async ({ app, page }) => {
   await app.open({ account: 'newcomer' });
   await app.navigate('IdentityVerifyWithPhone');

@@ -38,16 +38,7 @@ function nextChoice({ key, target }: KeyboardEvent) {
   return undefined;
 }
 
-/** Where the key has gone down last. */
-let pressedOn: EventTarget | null = null;
-
-/** An Enter that has closed a dialog arrives in two halves, and the second would press the button behind the dialog. */
-function keepToOneControl(event: KeyboardEvent) {
-  if (event.key === 'Enter' && event.target !== pressedOn) event.preventDefault();
-}
-
 function press(event: KeyboardEvent) {
-  pressedOn = event.target;
   // With these a key is the browser's own: Alt and an arrow go back.
   if (event.altKey || event.ctrlKey || event.metaKey) return;
   // A browser would go on pressing a held button, and by then it may be the next row's.
@@ -71,5 +62,4 @@ function press(event: KeyboardEvent) {
 export function listenToPressKeys() {
   // Controls stop their key events from bubbling.
   document.addEventListener('keydown', press, { capture: true });
-  document.addEventListener('keypress', keepToOneControl, { capture: true });
 }
