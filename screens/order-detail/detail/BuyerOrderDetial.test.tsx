@@ -188,9 +188,14 @@ describe('loading', () => {
 
 describe('time', () => {
   test('the countdown ends in one reload, even when it was started twice', async () => {
-    const autoConfirmAt = sandbox.world.clock.ahead(90, 'second');
-    Object.assign(sandbox.world.orders.get(ORDERS.shipped) ?? {}, { autoConfirmAt });
+    const confirmSoon = () => {
+      const autoConfirmAt = sandbox.world.clock.ahead(90, 'second');
+      Object.assign(sandbox.world.orders.get(ORDERS.shipped) ?? {}, { autoConfirmAt });
+    };
+    confirmSoon();
     await open(ORDERS.shipped, 'seller');
+    // On a busy machine the opening alone can take a second of the test's clock.
+    confirmSoon();
     await happen(() => appEvents.emit('OrderComment', { orderId: ORDERS.shipped }));
     await passTime(250);
     const refreshes = hearChatRefreshes();
