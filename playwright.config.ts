@@ -33,8 +33,6 @@ export default defineConfig({
     locale: 'zh-CN',
     timezoneId: process.env.TZ,
     permissions: ['clipboard-read', 'clipboard-write'],
-    // Playwright empties the context between tests. A new one would bring a new process, which compiles the app anew.
-    reuseContext: true,
     // Script moves the panels. On a busy machine one can seem at rest, then slide from under a press.
     reducedMotion: 'reduce',
     actionTimeout: 10_000 * patience,
