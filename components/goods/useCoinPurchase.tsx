@@ -21,7 +21,7 @@ type Coins = Pick<ShopSummary, 'ShopNumber' | 'GoodsVersion'>;
 export function useCoinPurchase({ frozenReason }: { frozenReason?: string } = {}) {
   const modal = useRef<FunctionFrozenModalHandle>(null);
 
-  const buy = useSubmitLock(async (isStillThere, { ShopNumber, GoodsVersion }: Coins) => {
+  const paymentProcess = useSubmitLock(async (isStillThere, { ShopNumber, GoodsVersion }: Coins) => {
     const orderable = await call(goodsCardApi.canCreateOrder, { shopNum: ShopNumber });
     if (!orderable.ok) return;
     const permission = await checkCanBuy();
@@ -32,7 +32,7 @@ export function useCoinPurchase({ frozenReason }: { frozenReason?: string } = {}
       navigateTo('OrdinaryOrderSureModal', { shopNumber: ShopNumber, goodsVersion: GoodsVersion });
     else modal.current?.showModal(BUY_FROZEN_TITLE, frozenReason ?? Remark, ExpirationTime, true);
   });
-  const gotoBuyCoin = useStableCallback(buy);
+  const gotoBuyCoin = useStableCallback(paymentProcess);
 
   return { gotoBuyCoin, frozenModal: <FunctionFrozenModal ref={modal} /> };
 }
