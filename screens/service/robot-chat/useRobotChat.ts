@@ -75,8 +75,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     client.current?.stop();
     settling.cancel();
     reloadDelay.cancel();
-    // The hub says anew whether the user waits. A queue that they have lost would cover the chat for good.
-    store.change((state) => ({ ...prepare(state), queueNumber: 0 }));
+    store.change(prepare);
     setStatus('loading');
 
     const hub = new RobotChatHelper();
@@ -88,6 +87,8 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
       store.change(() => state);
       carryOut(effects, hub, { ...store, ...agent });
     };
+    // Nothing more is heard of the queue, and no press could lift it from the chat.
+    hub.closeChat = () => store.change((state) => ({ ...state, queueNumber: 0 }));
     hub.connectRestart = loadLatest;
     hub.onreconnected = () => reloadDelay.start(loadLatest, RELOAD_DELAY_MS);
     opening.current = hub
