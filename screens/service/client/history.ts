@@ -5,7 +5,7 @@ import {
   ServiceType,
 } from '#/core/api/consult/serviceChat';
 import { isRecord, parseJson } from '#/core/text/json';
-import { type ChatItem, readMessage, toItem } from './items';
+import { type ChatItem, type MessageItem, readMessage, toItem } from './items';
 import { type ChatState, type Step, withItems } from './state';
 
 const isShown = ({ AppType, DialogType, Content, ServiceType: by }: ServiceChatMessage) =>
@@ -51,41 +51,46 @@ function withOlder(state: ChatState, page: readonly ServiceChatMessage[]): Step 
   return { state: longer, effects: state.items.length === 0 ? [{ kind: 'scrollToEnd' }] : [] };
 }
 
+/** One without a key is new. */
+type Row = ChatItem | MessageItem;
+
 /**
- * What is new in the latest history goes below what was held when it was asked for, and above what has come since. The
- * rows that the screen itself has added stay, since they lead to a person.
+ * Fits the latest history into what was held when it was asked for; what has come since stays below. So do the rows that
+ * the screen itself has added, since they lead to a person.
  */
 function withLatest(state: ChatState, since: number, history: readonly ServiceChatMessage[]): Step {
   const held = state.items.filter(({ key }) => key < since);
-  const { again, fresh } = compare(held, history);
   const arrived = state.items.filter(({ key }) => key >= since);
+  const { again, fresh } = compare(held, history);
   const repeated = compare(arrived, fresh).again;
   const news = arrived.filter(({ key }) => !repeated.has(key));
+  const effects: Step['effects'] = fresh.length > 0 ? [{ kind: 'scrollToEnd' }] : [];
 
   // More was missed than one history holds. Pulling leads there only from the top.
   const isTornOff =
     state.canPull &&
     again.size === 0 &&
     held.some((row) => !row.type && row.DialogId === history[0]?.DialogId);
-  const kept = held.map((row) => {
-    const message = again.get(row.key);
-    return message ? { ...toItem(message), key: row.key } : row;
-  });
+  if (isTornOff) {
+    const added = held.filter(({ type }) => type);
+    return { state: withRows(state, [...history.map(toItem), ...added, ...news], false), effects };
+  }
 
-  const below = withItems(
-    {
-      ...state,
-      awaitedSince: undefined,
-      isComplete: state.isComplete && !isTornOff,
-      items: isTornOff ? [] : kept,
-    },
-    { after: fresh.map(toItem) },
-  );
-  const moved = isTornOff ? held.filter(({ type }) => type) : [];
-  return {
-    state: { ...below, items: [...below.items, ...moved, ...news] },
-    effects: fresh.length > 0 ? [{ kind: 'scrollToEnd' }] : [],
-  };
+  const fitted = held.flatMap((row): Row[] => {
+    const message = again.get(row.key);
+    if (!message) return [row];
+    const place = history.indexOf(message);
+    const missed = fresh.splice(0, fresh.filter((each) => history.indexOf(each) < place).length);
+    return [...missed.map(toItem), { ...toItem(message), key: row.key }];
+  });
+  return { state: withRows(state, [...fitted, ...fresh.map(toItem), ...news]), effects };
+}
+
+/** The chat with the latest history in it. */
+function withRows(state: ChatState, rows: readonly Row[], isComplete = state.isComplete): ChatState {
+  let { nextKey } = state;
+  const items = rows.map((row) => ('key' in row ? row : { ...row, key: nextKey++ }));
+  return { ...state, items, nextKey, isComplete, awaitedSince: undefined };
 }
 
 /** Takes in a batch. Numbered messages are history, others are news. */

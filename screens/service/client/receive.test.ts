@@ -129,6 +129,13 @@ test('after a lost line the latest history adds what was missed, and marks what 
     kinds: [],
   });
   expect(texts(after(state, batch(numbered(2))).state)[0]).toBe('message 2');
+
+  const first = after(initialChat, numbered(2)).state;
+  expect(texts(after(reloading(first), batch(numbered(1), numbered(2), numbered(3))).state)).toEqual([
+    'message 1',
+    'message 2',
+    'message 3',
+  ]);
 });
 
 test('where more was missed than a history holds, the talk goes on from there', () => {
