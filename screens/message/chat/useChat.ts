@@ -227,8 +227,10 @@ export function useChat(setup: ChatSetup) {
     }
     const business = setup.omitsBusinessId ? undefined : businessId;
     const message = hub.generateMessage(kind, body, groupId, ownMark, receiverMark || partnerMark, business);
-    return hub.sendMsg(message).then((isSent) => {
-      if (!isSent) toastSoon(unsent);
+    return hub.sendMsg(message).then(({ isSent, refusal }) => {
+      if (!isSent) toastSoon(refusal || unsent);
+      // The chat may have been closed elsewhere.
+      if (refusal !== undefined) void getChatGroupInfos();
       return isSent;
     });
   });
