@@ -46,7 +46,10 @@ test('news of the order brings a line that has dropped back, once, and leaving d
   };
   await drop();
   const cut = clients();
+  // The chat does without the order, which it has.
+  sandbox.override(ordersApi.detail, { drop: true, times: 1 });
   await tell();
+  expect(clients() - cut).toBe(1);
   await tell();
   expect(clients() - cut).toBe(1);
 
