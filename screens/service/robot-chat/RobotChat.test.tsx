@@ -168,6 +168,14 @@ test('a line that comes back by itself leaves the way to a person, and lifts a q
   expect(screen.queryByText('当前排队人数')).toBeNull();
 });
 
+test('a person who was lost with the line is called again', async () => {
+  await open(aboutGoods);
+  Object.assign(dialog() ?? {}, { stage: 'robot' });
+  await drop();
+  expect(dialog()?.stage).toBe('agent');
+  button('结束会话');
+});
+
 test('a session that replaces another one offers the problem types, and does not pile them up', async () => {
   const release = sandbox.hold(serviceDialogApi.businessTypes);
   await open();

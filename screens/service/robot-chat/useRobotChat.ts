@@ -47,15 +47,24 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
   });
   const agent = useHumanAgent(goodsNum, store, reach);
 
-  const loadLatest = useStableCallback(() => {
-    store.change(reloading);
-    void client.current?.getMoreHistoryMessages();
-  });
-
   const settle = useStableCallback(() => {
     setStatus('ready');
     const { isWithAgent, isEnded } = store.current();
     if (!isWithAgent && !isEnded) agent.chooseProblemType();
+  });
+
+  /** The person who served may have been lost with the line, but an offer to get one still stands. */
+  const settleAgain = useStableCallback(() => {
+    setStatus('ready');
+    const { items, queueNumber } = store.current();
+    const isOffered = items.some(({ type }) => type === 'chooseTurnArtifical');
+    if (!isOffered && queueNumber === 0) settle();
+  });
+
+  const loadLatest = useStableCallback(() => {
+    store.change(reloading);
+    void client.current?.getMoreHistoryMessages();
+    settling.start(settleAgain, SETTLED_AFTER_MS);
   });
 
   const enter = useStableCallback(
