@@ -40,6 +40,7 @@ export function ImageCodeField({
           placeholder={placeholder}
           autoFocus
           keyboardType="number-pad"
+          digits="number"
           maxLength={IMAGE_CODE_LENGTH}
           value={code}
           onChangeText={onChangeCode}

@@ -61,6 +61,7 @@ export function CodeRow({
         placeholder={placeholder}
         keyboardType="number-pad"
         autoComplete="one-time-code"
+        digits="number"
         maxLength={6}
         onChangeText={onChangeCode}
         onFocus={() => onFocus?.()}
