@@ -23,6 +23,31 @@ test('a refused sign-out leaves the user logged in, and an accepted one is annou
   expect(sandbox.calls(accountApi.signOut)[1]?.body).toMatchObject({ equipmentId: 'device-7' });
 });
 
+test('a session that the service has ended is left without its leave, and nobody is asked to log in', async () => {
+  await sandbox.signIn('buyer');
+  const [left, asked] = [listenTo(UserLoginOutSuccessNoti), listenTo('LoginRequired')];
+  sandbox.act('revoke-session', { account: 'buyer' });
+  sandbox.override(accountApi.signOut, { code: 4001 });
+  expect(await signOut()).toBe(true);
+  expect(await LoginTool.getRefreshToken()).toBeUndefined();
+  expect([left.mock.calls.length, asked.mock.calls.length]).toEqual([1, 0]);
+});
+
+test.each([
+  ['before', async () => void call(profileApi.baseInfo)],
+  ['by', async () => void sandbox.override(accountApi.signOut, { code: 4001, times: 1 })],
+])('the session of a renewal that begins %s the sign-out is closed too', async (_, renew) => {
+  await sandbox.signIn('buyer');
+  const { sessions, users } = sandbox.world;
+  sessions.expireMainTokens(users.named('buyer'));
+  const renewals = jest.spyOn(sessions, 'renew');
+  await renew();
+  expect(await signOut()).toBe(true);
+  const [renewal, ...others] = renewals.mock.results;
+  expect(others).toEqual([]);
+  expect(sessions.userOfRefreshToken(renewal?.value.RefreshToken)).toBeUndefined();
+});
+
 test('a request that meets the end of the session on its way out asks for no login', async () => {
   await sandbox.signIn('buyer');
   const asked = listenTo('LoginRequired');
