@@ -1,4 +1,5 @@
 import { accountApi } from '#/core/api/login/account';
+import { sessionApi } from '#/core/api/login/session';
 import { profileApi } from '#/core/api/newuser/profile';
 import { UserLoginOutSuccessNoti } from '#/core/constants/events';
 import { call } from '#/core/request/call';
@@ -41,8 +42,13 @@ test.each([
   const { sessions, users } = sandbox.world;
   sessions.expireMainTokens(users.named('buyer'));
   const renewals = jest.spyOn(sessions, 'renew');
+  const release = sandbox.hold(sessionApi.refreshToken);
   await renew();
-  expect(await signOut()).toBe(true);
+  await settle();
+  const leaving = signOut();
+  await settle();
+  release();
+  expect(await leaving).toBe(true);
   const [renewal, ...others] = renewals.mock.results;
   expect(others).toEqual([]);
   expect(sessions.userOfRefreshToken(renewal?.value.RefreshToken)).toBeUndefined();
