@@ -29,7 +29,11 @@ import { passTime, settle } from '#/testing/time';
 
 test('more goods of a search that stopped above the last server level are those of its level', async () => {
   const game = GAMES.mobileFlagship;
-  const search = { LastId: nodeNamed(game, '安卓').Id, GoodsType: goodsTypeNamed(game, '账号').Id, SortType: 1 };
+  const search = {
+    LastId: nodeNamed(game, '安卓').Id,
+    GoodsType: goodsTypeNamed(game, '账号').Id,
+    SortType: 1,
+  };
   const { browseHistories, users } = sandbox.world;
   browseHistories.record(users.named('buyer'), search);
   const app = await renderApp({ account: 'buyer' });
