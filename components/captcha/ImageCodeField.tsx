@@ -40,7 +40,6 @@ export function ImageCodeField({
           placeholder={placeholder}
           autoFocus
           keyboardType="number-pad"
-          digits="number"
           maxLength={IMAGE_CODE_LENGTH}
           value={code}
           onChangeText={onChangeCode}
