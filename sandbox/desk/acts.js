@@ -19,6 +19,8 @@ function fieldOf(act, { name, label, options, initial }) {
 async function openScreen({ account, route, params }) {
   const app = startedApp();
   if (account) await app.signIn(account);
+  // Over itself, a screen would keep what it was opened with first.
+  app.navigate('Home');
   app.navigate(route, params);
   return account ? `Opened for ${account}` : 'Opened';
 }
