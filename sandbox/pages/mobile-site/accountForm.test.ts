@@ -16,7 +16,11 @@ test('an account that is sold on the mobile site shows the pictures that were ch
   for (const name of ['装备.png', '外观.png']) body.append('pictures', new Blob([name]), name);
 
   const headers = { cookie: `refreshToken=${RefreshToken}` };
-  const answer = await fetch(`https://m.velmora.test/account-form?${address}`, { method: 'POST', headers, body });
+  const answer = await fetch(`https://m.velmora.test/account-form?${address}`, {
+    method: 'POST',
+    headers,
+    body,
+  });
   const [, number] = /^发布成功，商品编号 (\S+)$/.exec(await answer.text()) ?? [];
   const pictures = world.goods.get(number)?.sellerPictures ?? [];
   expect(pictures.map((picture) => world.uploads.holds(picture))).toEqual([true, true]);
