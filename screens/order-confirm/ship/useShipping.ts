@@ -1,4 +1,5 @@
 import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
+import { repeatTexts } from '#/components/pay/repeatTexts';
 import { type CreateReceiveRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
 import { appEvents } from '#/core/events/appEvents';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -7,7 +8,6 @@ import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { repeatTexts } from '#/screens/order-confirm/ordering/repeatTexts';
 
 const REPEATED = repeatTexts('订单', '我出售的商品');
 
