@@ -72,6 +72,7 @@ type InterworkingServers = ReturnType<typeof useInterworkingServers>;
 
 interface LoadedFields {
   status: LoadStatus;
+  isEnabled: boolean;
   data: readonly FormRecord[] | undefined;
   reload: () => Promise<void>;
 }
@@ -86,7 +87,7 @@ export function useForm(options: FormOptions) {
 /** The same for fields that a screen puts together itself, given as the result of its `useLoad`. */
 export function useFormOf(
   layout: FormLayout,
-  { status, data, reload }: LoadedFields,
+  { status, isEnabled, data, reload }: LoadedFields,
   goods: FormGoods = {},
   lentServers?: InterworkingServers,
 ) {
@@ -102,6 +103,8 @@ export function useFormOf(
     layout,
     goods,
     status,
+    /** Whether there is a form to ask for. */
+    isEnabled,
     /** The rows as they arrived. What has been entered since is in `store`. */
     fields,
     /** Asks again, which replaces what has been entered. */

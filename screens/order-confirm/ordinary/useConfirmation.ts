@@ -15,6 +15,7 @@ import {
   type Complaint,
   checkFilled,
   haveAnswered,
+  type Load,
   passesAll,
   passesInOrder,
 } from '#/screens/order-confirm/form/checks';
@@ -34,10 +35,17 @@ interface ConfirmationOptions {
   pricing: Pricing;
   buyerForm: Form;
   agreementComplaint: () => Complaint;
+  loads: readonly Load[];
 }
 
 /** Everything from the press on the confirm button to the cashier. */
-export function useConfirmation({ ordered, pricing, buyerForm, agreementComplaint }: ConfirmationOptions) {
+export function useConfirmation({
+  ordered,
+  pricing,
+  buyerForm,
+  agreementComplaint,
+  loads,
+}: ConfirmationOptions) {
   const { goods, game, contact } = ordered;
   const { isReduction, bid, insurance, transfer } = pricing;
   const password = useRef('');
@@ -60,14 +68,6 @@ export function useConfirmation({ ordered, pricing, buyerForm, agreementComplain
       () => (mustChooseInsurance ? '请选择交易安全险' : undefined),
       agreementComplaint,
     ]);
-  }
-
-  /** Whether all that the order depends on has arrived. What has failed is asked for again. */
-  function isLoaded({ forms }: Draft) {
-    const lacksFee = transfer.isOn && !transfer.isFeeCurrent;
-    if (lacksFee) transfer.reloadFee();
-    ordered.retry();
-    return haveAnswered([ordered.opening, ...forms]) && !lacksFee;
   }
 
   function showFailure(failure: Failure) {
@@ -102,8 +102,9 @@ export function useConfirmation({ ordered, pricing, buyerForm, agreementComplain
     if (count !== pricing.count) pricing.setEndInput();
 
     const draft = draftOrder(ordered, pricing, { count, password: password.current, buyerForm });
-    const isReady = isLoaded(draft);
-    if (!checkInput(draft) || !isReady) return;
+    contact.retry();
+    const isLoaded = haveAnswered(loads);
+    if (!checkInput(draft) || !isLoaded) return;
     await placeOrder(isStillThere, () => commit(draft));
     // The red packet that went with the order is no longer there for the next one.
     pricing.redPackets.reload();
