@@ -213,6 +213,16 @@ describe('the cashier', () => {
     await app.expectRoute('PayResult');
   });
 
+  test('saves the QR code on a long press, as it says', async () => {
+    await openCashier();
+    await showQrCode();
+    fireEvent(screen.getByRole('button', { name: '保存微信支付二维码' }), 'longPress');
+    await passTime(500);
+    await press('保存到相册');
+    await passTime(500);
+    expect(screen.getByText('图片已保存到相册')).toBeOnTheScreen();
+  });
+
   test('asks the payer of the latest payment, not of one that was given up', async () => {
     const { app, orderId } = await openCashier();
     await press('花呗支付', 'radio');

@@ -1,17 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ActionSheet } from '#/components/dialogs/ActionSheet';
-import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { PictureViewer } from '#/components/media/PictureViewer';
+import { SavePictureSheet } from '#/components/media/SavePictureSheet';
 import { CommonBlack } from '#/core/constants/colors';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { handleSaveImage, type SaveReport } from './handleSaveImage';
 
 export function ImageGalleryView({ route }: ScreenProps<'ImageGalleryView'>) {
   const { imageDatas = [], index, token, title } = route.params ?? {};
-  const [pressedUrl, setPressedUrl] = useState('');
-  const [report, setReport] = useState<SaveReport>();
+  const [pressedUrl, setPressedUrl] = useState<string>();
 
   return (
     <View style={styles.screen}>
@@ -22,22 +19,9 @@ export function ImageGalleryView({ route }: ScreenProps<'ImageGalleryView'>) {
         title={title}
         token={token}
         onClose={() => closeScreen(route.key)}
-        onLongPress={({ url }) => setPressedUrl(url ?? '')}
+        onLongPress={({ url }) => setPressedUrl(url ?? undefined)}
       >
-        <ActionSheet
-          visible={pressedUrl !== ''}
-          label="图片操作"
-          actions={[
-            { text: '保存到相册', onPress: () => handleSaveImage(pressedUrl, token).then(setReport) },
-          ]}
-          onClose={() => setPressedUrl('')}
-        />
-        <CommonAlert
-          visible={report !== undefined}
-          {...report}
-          sure="确定"
-          sureClick={() => setReport(undefined)}
-        />
+        <SavePictureSheet url={pressedUrl} token={token} onClose={() => setPressedUrl(undefined)} />
       </PictureViewer>
     </View>
   );

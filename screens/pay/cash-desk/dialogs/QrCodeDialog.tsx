@@ -1,5 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { SavePictureSheet } from '#/components/media/SavePictureSheet';
 import { Picture } from '#/components/picture/Picture';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
@@ -18,15 +21,25 @@ interface QrCodeDialogProps {
 }
 
 export function QrCodeDialog({ address, onClose, onPaid }: QrCodeDialogProps) {
+  const [pressed, setPressed] = useState<string>();
   const body = (
     <View style={styles.body}>
-      <Picture uri={address} label="微信支付二维码" fit="contain" style={styles.code} />
+      <Touchable
+        label="保存微信支付二维码"
+        feedback="none"
+        onPress={() => setPressed(address)}
+        onLongPress={() => setPressed(address)}
+        style={styles.code}
+      >
+        <Picture uri={address} label="微信支付二维码" fit="contain" style={styles.picture} />
+      </Touchable>
       {STEPS.map((step, index) => (
         <View key={step} style={CommonStyle.viewRowStart}>
           <Text style={[CommonStyle.text13ThemeStyle, styles.line]}>{`${index + 1}、`}</Text>
           <Text style={[CommonStyle.text13SubTitleStyle, styles.line, styles.step]}>{step}</Text>
         </View>
       ))}
+      <SavePictureSheet url={pressed} onClose={() => setPressed(undefined)} />
     </View>
   );
 
@@ -45,7 +58,8 @@ export function QrCodeDialog({ address, onClose, onPaid }: QrCodeDialogProps) {
 
 const styles = StyleSheet.create({
   body: { gap: space.xs, paddingTop: space.xl, paddingHorizontal: space.xl },
-  code: { alignSelf: 'center', width: 180, height: 180, marginBottom: space.md },
+  code: { alignSelf: 'center', marginBottom: space.md },
+  picture: { width: 180, height: 180 },
   line: { lineHeight: 20 },
   step: { flex: 1 },
 });
