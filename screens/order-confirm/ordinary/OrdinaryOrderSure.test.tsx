@@ -294,6 +294,21 @@ test('a sheet that is open for other coins shows and orders those that were pres
   expect(sent()).toMatchObject([{ ShopId: GOODS.sellerCoins, GoodsVersion: 2 }]);
 });
 
+test('an account asks about insurance at its card, which tells how to go without', async () => {
+  await openFilled(GOODS.account);
+  await confirm();
+  expectText('请选择交易安全险');
+  expectText('请选择');
+
+  expectText('投保自愿：点选方案即投保，再次点击即不投保。');
+  await press('checkbox', /^30天服务期/);
+  expect(screen.queryByText('请选择')).toBeNull();
+  await press('checkbox', /^30天服务期/);
+  expectText('已选择不投保');
+  await confirm();
+  expect(sent()).toMatchObject([{ InsuranceId: '不购买' }]);
+});
+
 test('a bid is not sent while the total holds the transfer fee of another amount', async () => {
   await openFilled(GOODS.account, { isReduction: true });
   await press('switch', '是否过户');

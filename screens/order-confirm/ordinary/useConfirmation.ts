@@ -54,7 +54,6 @@ export function useConfirmation({
 
   function checkInput({ request, orderForm }: Draft) {
     const everyForm = [buyerForm, pricing.collection.form, transfer.form];
-    const mustChooseInsurance = goods?.DealType === GoodsDealType.Account && insurance.awaitsAnswer;
     return passesInOrder([
       () => countComplaint(goods, request.Count),
       () => (goods?.IsAssign && !isFilled(request.BuyPwd) ? '请输入购买密码' : undefined),
@@ -65,7 +64,7 @@ export function useConfirmation({
       () => checkFilled(orderForm, everyForm),
       contact.complaint,
       () => (transfer.isOn ? checkFilled(transfer.form, everyForm) : undefined),
-      () => (mustChooseInsurance ? '请选择交易安全险' : undefined),
+      () => (goods?.DealType === GoodsDealType.Account ? insurance.complaint() : undefined),
       agreementComplaint,
     ]);
   }
