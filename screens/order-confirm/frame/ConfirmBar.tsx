@@ -28,7 +28,6 @@ interface ConfirmBarProps {
   onConfirm: (() => unknown) & { busy: boolean };
   /** What the order depends on. The button waits for it, and asks again for what has failed. */
   loads: readonly Load[];
-  throttleMs?: number;
   /** The phones on which the bar makes room for the keyboard. */
   hidesWithKeyboardOn?: readonly (typeof device.os)[];
 }
@@ -42,10 +41,8 @@ export function ConfirmBar({
   showsTotalApart,
   onConfirm,
   loads,
-  throttleMs = THROTTLE_MS,
   hidesWithKeyboardOn = [],
 }: ConfirmBarProps) {
-  const confirm = useThrottledPress(onConfirm, throttleMs);
   const failed = loads.filter(({ status }) => status === 'failed');
   const isLoading = failed.length === 0 && loads.some((load) => load.isEnabled && load.status === 'loading');
   const retry = () => {
@@ -60,7 +57,7 @@ export function ConfirmBar({
         <Button
           label={total === undefined || showsTotalApart ? label : `${label} ¥${total}`}
           busy={onConfirm.busy || isLoading}
-          onPress={failed.length > 0 ? retry : confirm}
+          onPress={failed.length > 0 ? retry : () => onConfirm()}
         />
       </View>
     </BottomBar>

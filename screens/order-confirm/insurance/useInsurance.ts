@@ -6,7 +6,7 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { calculateBxFee, offeredAt } from '#/core/insurance/premium';
 import { call } from '#/core/request/call';
 
-export const NOT_ANSWERED = '请选择交易安全险';
+const NOT_ANSWERED = '请选择交易安全险';
 
 interface InsuranceOptions {
   gameId: string | undefined;

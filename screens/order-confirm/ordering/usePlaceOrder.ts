@@ -2,6 +2,7 @@ import { useBilling } from '#/components/pay/useBilling';
 import type { CreateOrderResult } from '#/core/api/order/createOrder';
 import { appEvents } from '#/core/events/appEvents';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
@@ -23,6 +24,9 @@ const BID = {
   lookUpFate: fateOfBid,
 };
 
+/** Only orders are throttled: a press that has found something missing can be followed by the next at once. */
+export const ORDER_THROTTLE_MS = 1000;
+
 /** Makes the create call, or gives nothing when one of its last tests fails. */
 type Commit = () => Promise<Outcome<CreateOrderResult> | undefined> | undefined;
 
@@ -35,7 +39,7 @@ function leaveForm() {
  * The road from passed checks to the cashier: the real-name gate, `commit`, and the pay hand-off.
  * Every run makes an order, so await it inside the screen's `useSubmitLock`.
  */
-export function usePlaceOrder({ isBid = false } = {}) {
+export function usePlaceOrder({ isBid = false, throttleMs = ORDER_THROTTLE_MS } = {}) {
   const { maySubmit, noteLostAnswer, bill, dialog } = useBilling(isBid ? BID : ORDER);
 
   async function placeOrder(isStillThere: IsStillThere, commit: Commit) {
@@ -50,7 +54,7 @@ export function usePlaceOrder({ isBid = false } = {}) {
   }
 
   return {
-    placeOrder,
+    placeOrder: useThrottledPress(placeOrder, throttleMs),
     /** What a press may ask. Draw it once. */
     dialog,
   };

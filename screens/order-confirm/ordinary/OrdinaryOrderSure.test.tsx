@@ -305,7 +305,12 @@ test('an account asks about insurance at its card, which tells how to go without
   expect(screen.queryByText('请选择')).toBeNull();
   await press('checkbox', /^30天服务期/);
   expectText('已选择不投保');
-  await confirm();
+  // A press that has found something missing does not hold up the next one.
+  await press('checkbox', '同意用户服务协议');
+  await press('button', /^确认订单/);
+  expectText('请勾选《用户服务协议》');
+  await press('checkbox', '同意用户服务协议');
+  await press('button', /^确认订单/);
   expect(sent()).toMatchObject([{ InsuranceId: '不购买' }]);
 });
 

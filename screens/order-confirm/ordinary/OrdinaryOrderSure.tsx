@@ -31,7 +31,6 @@ import { useConfirmation } from '#/screens/order-confirm/ordinary/useConfirmatio
 import { useGoods } from '#/screens/order-confirm/ordinary/useGoods';
 import { usePricing } from '#/screens/order-confirm/ordinary/usePricing';
 
-const CONFIRM_THROTTLE_MS = 2500;
 const NOTICE_TITLE = '请注意';
 const ROWS = { bareAddresses: true, defaultIndexTxt: '请选择', routeTitle: 'fieldName' } as const;
 
@@ -97,7 +96,6 @@ function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure']
           total={goods && pricing.total}
           onConfirm={confirm}
           loads={loads}
-          throttleMs={CONFIRM_THROTTLE_MS}
           hidesWithKeyboardOn={['ios']}
         />
       }

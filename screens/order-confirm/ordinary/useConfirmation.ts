@@ -30,6 +30,8 @@ import type { Pricing } from '#/screens/order-confirm/ordinary/usePricing';
 /** How long the seller has to answer a bid. */
 const BID_DAYS = 30;
 
+const CONFIRM_THROTTLE_MS = 2500;
+
 interface ConfirmationOptions {
   ordered: OrderedGoods;
   pricing: Pricing;
@@ -50,7 +52,7 @@ export function useConfirmation({
   const { isReduction, bid, insurance, transfer } = pricing;
   const password = useRef('');
   const frozenModal = useRef<FunctionFrozenModalHandle>(null);
-  const { placeOrder, dialog } = usePlaceOrder({ isBid: isReduction });
+  const { placeOrder, dialog } = usePlaceOrder({ isBid: isReduction, throttleMs: CONFIRM_THROTTLE_MS });
 
   function checkInput({ request, orderForm }: Draft) {
     const everyForm = [buyerForm, pricing.collection.form, transfer.form];

@@ -85,7 +85,13 @@ export function ShippingPage({ shopNumber, count, setCount, agreement, pressWith
         onTapLink={(url) => navigateTo('webView', { url })}
         style={styles.prompt}
       />
-      <CountCard offer={offer} count={count} proceeds={proceeds} onCount={setCount} onLeave={setEndInput} />
+      <CountCard
+        offer={offer}
+        count={count}
+        proceeds={offer && proceeds}
+        onCount={setCount}
+        onLeave={setEndInput}
+      />
       {!offer && <LoadState status={detail.status} onRetry={detail.reload} />}
       <ConfirmForm form={order.tradeForm} isRight />
       <ConfirmForm form={order.receiveForm} isRight />
