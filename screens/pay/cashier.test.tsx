@@ -216,9 +216,7 @@ describe('the cashier', () => {
   test('saves the QR code on a long press, as it says', async () => {
     await openCashier();
     await showQrCode();
-    fireEvent(screen.getByRole('button', { name: '保存微信支付二维码' }), 'longPress');
-    await passTime(500);
-    await press('保存到相册');
+    fireEvent(screen.getByLabelText('微信支付二维码'), 'longPress');
     await passTime(500);
     expect(screen.getByText('图片已保存到相册')).toBeOnTheScreen();
   });

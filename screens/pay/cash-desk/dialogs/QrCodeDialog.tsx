@@ -1,11 +1,10 @@
-import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Touchable } from '#/components/controls/Touchable';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
-import { SavePictureSheet } from '#/components/media/SavePictureSheet';
+import { savePicture } from '#/components/media/savePicture';
 import { Picture } from '#/components/picture/Picture';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const STEPS = [
   '长按二维码或截屏保存图片到相册。 ',
@@ -21,25 +20,21 @@ interface QrCodeDialogProps {
 }
 
 export function QrCodeDialog({ address, onClose, onPaid }: QrCodeDialogProps) {
-  const [pressed, setPressed] = useState<string>();
+  async function save() {
+    if (address) ToastUtil.showText((await savePicture(address)).message);
+  }
+
   const body = (
     <View style={styles.body}>
-      <Touchable
-        label="保存微信支付二维码"
-        feedback="none"
-        onPress={() => setPressed(address)}
-        onLongPress={() => setPressed(address)}
-        style={styles.code}
-      >
+      <Pressable accessible={false} tabIndex={-1} onLongPress={save} style={styles.code}>
         <Picture uri={address} label="微信支付二维码" fit="contain" style={styles.picture} />
-      </Touchable>
+      </Pressable>
       {STEPS.map((step, index) => (
         <View key={step} style={CommonStyle.viewRowStart}>
           <Text style={[CommonStyle.text13ThemeStyle, styles.line]}>{`${index + 1}、`}</Text>
           <Text style={[CommonStyle.text13SubTitleStyle, styles.line, styles.step]}>{step}</Text>
         </View>
       ))}
-      <SavePictureSheet url={pressed} onClose={() => setPressed(undefined)} />
     </View>
   );
 
