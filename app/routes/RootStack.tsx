@@ -5,7 +5,7 @@ import { OwnedScreen } from '#/app/pages/OwnedScreen';
 import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
 import { AreaScreen } from '#/app/routes/AreaScreen';
-import { OPTION_SETS, type RouteOptions } from '#/app/routes/optionSets';
+import { OPTION_SETS, type OptionSetName, type RouteOptions } from '#/app/routes/optionSets';
 import { ROUTE_TABLE, type RouteRow } from '#/app/routes/routeTable';
 import { Tabbar } from '#/app/tabs/Tabbar';
 import type { Area, RootStackParams, ScreenName, ScreenProps } from '#/core/navigation/routes';
@@ -50,7 +50,7 @@ function screensOf(area: Area) {
   return rows.map(([name, [title, ...sets]]) => {
     const options: RouteOptions = Object.assign(
       { title },
-      ...sets.map((set) => set !== 'titled' && OPTION_SETS[set]),
+      ...sets.map((set) => set in OPTION_SETS && OPTION_SETS[set as OptionSetName]),
     );
     return (
       <Stack.Screen
