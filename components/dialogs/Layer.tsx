@@ -22,10 +22,10 @@ export function Layer({ onBack, children }: LayerProps) {
   if (Platform.OS === 'ios') {
     return (
       <OverScreens isModal={isTop}>
-        <Page>
+        <Surface>
           {children}
           {isTop && <Toasts areAnnounced />}
-        </Page>
+        </Surface>
       </OverScreens>
     );
   }
@@ -46,7 +46,7 @@ const takeTouch = () => true;
  * What a modal does by itself: takes the keyboard from the page, and keeps the touches that nothing in it wants, and its
  * lists, from the views that it is written in.
  */
-function Page({ children }: { children: ReactNode }) {
+function Surface({ children }: { children: ReactNode }) {
   // Before a field of the dialog gets the focus.
   useLayoutEffect(dismissKeyboard, []);
   return (
