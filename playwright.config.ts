@@ -40,6 +40,6 @@ export default defineConfig({
   },
   projects: [
     { name: 'journeys', testDir: 'e2e/journeys' },
-    { name: 'tour', testDir: 'e2e/tour', use: { deviceScaleFactor: 1.5 } },
+    { name: 'tour', testDir: 'e2e/tour', use: { deviceScaleFactor: 1.5, reuseContext: true } },
   ],
 });

@@ -359,6 +359,8 @@ test('Enter in a field counts as its button, to which a closing dialog gives the
   await app.navigate('CashWithdrawal');
   await app.text('尾号3308').waitFor();
   await app.field('提现金额').fill('100');
+  // On a busy machine a button that an answer has lit takes a press only a moment later.
+  await app.settle();
   await page.keyboard.press('Enter');
   await expect(app.role('dialog')).toBeVisible();
   await app.back();

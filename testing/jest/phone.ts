@@ -2,6 +2,7 @@
 // are set up here; ours are in ../stand-ins, and jest.config.js lists them.
 import '@shopify/flash-list/jestSetup';
 import 'react-native-gesture-handler/jestSetup';
+import * as React from 'react';
 import { sandboxSettings } from '#/sandbox/settings';
 import { PhoneFormData } from '#/testing/stand-ins/formData';
 
@@ -17,6 +18,12 @@ jest.mock('react-native/Libraries/Linking/Linking', () => jest.requireActual('#/
 
 // React asks for the time at every step, and the preset's spy would keep a record of each.
 Object.assign(performance, { now: Date.now });
+
+// For each element React would keep a stack, until it has as many as this, which costs an eighth of all time.
+// Only its warnings show them.
+const INTERNALS = '__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE';
+const internals = (React as unknown as Record<typeof INTERNALS, object>)[INTERNALS];
+Object.defineProperty(internals, 'recentlyCreatedOwnerStacks', { get: () => 10_000, set: () => {} });
 
 Object.assign(process.env, sandboxSettings);
 Object.assign(globalThis, { self: globalThis, FormData: PhoneFormData });
