@@ -1,6 +1,6 @@
-import { type Context, type ReactNode, useLayoutEffect, useState } from 'react';
-import { Modal, Platform, ScrollView, StyleSheet, View } from 'react-native';
-import { Toasts } from '#/components/toast/Toasts';
+import { type Context, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { AccessibilityInfo, Modal, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Toasts, useToasts } from '#/components/toast/Toasts';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { addLayer, takePlace, useTopLayer } from './layers';
 import { OverScreens } from './OverScreens';
@@ -24,7 +24,7 @@ export function Layer({ onBack, children }: LayerProps) {
       <OverScreens isModal={isTop}>
         <Surface>
           {children}
-          {isTop && <Toasts areAnnounced />}
+          {isTop && <SpokenToasts />}
         </Surface>
       </OverScreens>
     );
@@ -56,4 +56,13 @@ function Surface({ children }: { children: ReactNode }) {
       </View>
     </OuterScroll>
   );
+}
+
+/** VoiceOver reads what an overlay holds by itself only as that opens. */
+function SpokenToasts() {
+  const { id, content } = useToasts().at(-1) ?? {};
+  useEffect(() => {
+    if (id !== undefined && content) AccessibilityInfo.announceForAccessibility(content);
+  }, [id, content]);
+  return <Toasts />;
 }

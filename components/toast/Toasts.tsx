@@ -1,26 +1,19 @@
-import { useEffect, useSyncExternalStore } from 'react';
-import { AccessibilityInfo, ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { useSyncExternalStore } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { type Toast, toastStore } from '#/core/toast/toastStore';
 
 export const useToasts = () => useSyncExternalStore(toastStore.subscribe, toastStore.getSnapshot);
 
-interface ToastsProps {
-  /** Reads them out. VoiceOver only does so by itself for an overlay that opens. */
-  areAnnounced?: boolean;
-}
-
 /** The toasts that show, over whichever window holds this view: the spinners in its middle, the messages above that. */
-export function Toasts({ areAnnounced = false }: ToastsProps) {
+export function Toasts() {
   const toasts = useToasts();
   if (toasts.length === 0) return null;
 
   const isMasked = toasts.some((toast) => toast.mask);
   const draw = (kind: Toast['kind']) =>
-    toasts
-      .filter((toast) => toast.kind === kind)
-      .map((toast) => <Bubble key={toast.id} toast={toast} isAnnounced={areAnnounced} />);
+    toasts.filter((toast) => toast.kind === kind).map((toast) => <Bubble key={toast.id} toast={toast} />);
   return (
     <View style={[StyleSheet.absoluteFill, isMasked ? styles.masked : styles.passThrough]}>
       <View style={[StyleSheet.absoluteFill, styles.stage, styles.middle]}>{draw('loading')}</View>
@@ -29,12 +22,8 @@ export function Toasts({ areAnnounced = false }: ToastsProps) {
   );
 }
 
-function Bubble({ toast: { kind, content }, isAnnounced }: { toast: Toast; isAnnounced: boolean }) {
+function Bubble({ toast: { kind, content } }: { toast: Toast }) {
   const isLoading = kind === 'loading';
-  useEffect(() => {
-    if (isAnnounced && content !== '') AccessibilityInfo.announceForAccessibility(content);
-  }, [isAnnounced, content]);
-
   return (
     <View accessible role="alert" aria-live="polite" style={[styles.bubble, isLoading && styles.loading]}>
       {isLoading && <ActivityIndicator aria-label="加载中" size="large" color={CommonWhite} />}
