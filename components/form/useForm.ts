@@ -29,8 +29,6 @@ export interface FormOptions {
   /** Leaves it to `status` to tell of a refusal. */
   quiet?: boolean;
   goods?: FormGoods;
-  /** Those of another form, for one that offers no others. By default it asks for them if it has a field for them. */
-  servers?: InterworkingServers;
   /** The object type to ask for when the form turns out to be empty. */
   fallbackType?: FormQuery['ObjectType'];
   /** Values to start with, as they stand when the form is asked for. */
@@ -68,8 +66,6 @@ function useInterworkingServers(isNeeded: boolean, { lastId = '', goodsTypeId = 
   return { status, reload, names: status === 'ready' && names.length === 0 ? ['无互通区服'] : names };
 }
 
-type InterworkingServers = ReturnType<typeof useInterworkingServers>;
-
 interface LoadedFields {
   status: LoadStatus;
   data: readonly FormRecord[] | undefined;
@@ -78,24 +74,19 @@ interface LoadedFields {
 
 /** Loads a form that the service defines and keeps its values. `FormRows` draws it. */
 export function useForm(options: FormOptions) {
-  const { layout, query, goods, servers } = options;
+  const { layout, query, goods } = options;
   const loaded = useLoad(() => fetchRecords(options), { key: query, enabled: Boolean(query) });
-  return useFormOf(layout, loaded, goods, servers);
+  return useFormOf(layout, loaded, goods);
 }
 
 /** The same for fields that a screen puts together itself, given as the result of its `useLoad`. */
-export function useFormOf(
-  layout: FormLayout,
-  { status, data, reload }: LoadedFields,
-  goods: FormGoods = {},
-  lentServers?: InterworkingServers,
-) {
+export function useFormOf(layout: FormLayout, { status, data, reload }: LoadedFields, goods: FormGoods = {}) {
   const [store] = useState(() => createFormStore(layout));
   const fields = data ?? NO_FIELDS;
   useLayoutEffect(() => store.replace(fields), [store, fields]);
 
   const hasServerField = fields.some(({ FldType }) => FldType === FieldType.InterworkingServers);
-  const ownServers = useInterworkingServers(hasServerField && !lentServers, goods);
+  const servers = useInterworkingServers(hasServerField, goods);
   const { watchUpload, isUploading } = useUploadWatch();
 
   return {
@@ -106,7 +97,7 @@ export function useFormOf(
     fields,
     /** Asks again, which replaces what has been entered. */
     reload,
-    servers: lentServers ?? ownServers,
+    servers,
     store,
     watchUpload,
     /** Whether a picture is on its way, which `store` does not hold yet. */

@@ -14,8 +14,8 @@ export function useThrottledPress<Args extends unknown[]>(
   const lastRuns = useRef(new Map<string | number | undefined, number>());
   return useStableCallback((...args: Args) => {
     const control = controlOf?.(...args);
-    if (!hasPassed(waitMs, lastRuns.current.get(control) ?? Number.NEGATIVE_INFINITY)) return;
+    if (!hasPassed(waitMs, lastRuns.current.get(control) ?? Number.NEGATIVE_INFINITY)) return undefined;
     lastRuns.current.set(control, Date.now());
-    onPress?.(...args);
+    return onPress?.(...args);
   });
 }

@@ -32,6 +32,10 @@ export function payoutOf(config: InsuranceConfig, amount: number) {
 export const offeredAt = (configs: readonly InsuranceConfig[], price: number) =>
   configs.filter(({ LowestAmount }) => (LowestAmount ?? 0) <= price);
 
+/** The same for goods that are to be sold. Those that cost nothing have nothing to insure. */
+export const offeredForSale = (configs: readonly InsuranceConfig[], price: string) =>
+  Number(price) > 0 ? offeredAt(configs, Number(price)) : [];
+
 const PERMANENT_DAYS = 365;
 
 export const coverPeriodName = (days: number) => (days >= PERMANENT_DAYS ? '永久包赔' : `${days}天服务期`);

@@ -6,7 +6,7 @@ import type { FieldCheckResult } from '#/core/forms/values';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import type { PublishDraft, PublishKind } from '#/core/publish/draft';
 import { PHONE_ROW, ROW_OF, Section } from '#/core/publish/rows';
-import { isFilled } from '#/core/validation/emptiness';
+import { CommonUtils } from '#/core/validation/emptiness';
 
 /** Deal types above it let a seller name the buyer and take offers below the price. */
 const LAST_PLAIN_DEAL_TYPE = 3;
@@ -34,7 +34,8 @@ const REQUIRED = {
 
 function missingAmounts({ kind, params, draft }: Checked): FieldCheckResult[] {
   const found = REQUIRED[kind]
-    .filter((name) => !isFilled(draft[name]))
+    // Goods that are delivered automatically may have run out.
+    .filter((name) => CommonUtils.isEmpty(draft[name]))
     .map((name) => ({ ...ROW_OF[name], error: '请填写' }));
   const needsPictures =
     kind === 'accounts' ||

@@ -119,8 +119,10 @@ export function editedDraft(shop: PublishShop, stored: EditShop): PublishDraft {
     cardId: chosen?.CardId || undefined,
     ...startSafeGuard(shop, chosen?.Insurance),
     selectedInsuranceId: chosen?.InsureConfigId || null,
-    // Goods that are delivered automatically have no deposit row, so their stored choice stands.
-    isOpenDeposit: Boolean(chosen?.IsCash) || (isDepositForced(shop) && !stored.IsAutoSend),
+    // A deposit that is offered no more goes with the row that could switch it off. Goods that are delivered automatically
+    // have no such row either, but their stored choice stands.
+    isOpenDeposit:
+      isDepositOffered(shop) && (Boolean(chosen?.IsCash) || (isDepositForced(shop) && !stored.IsAutoSend)),
     assignBuyer: Boolean(chosen?.IsDesign),
     buyPassword: chosen?.BuyPwd ?? null,
     allowPriceReduction: chosen?.IsPriceDown ?? true,

@@ -7,7 +7,7 @@ import { FundArrival, type PublishDraft } from '#/core/publish/draft';
  */
 export function fundsOf(
   { fundArrivalIndex, cardId }: Pick<PublishDraft, 'fundArrivalIndex' | 'cardId'>,
-  cards: readonly WithdrawCard[] = [],
+  cards: readonly WithdrawCard[],
   isEdit = false,
 ) {
   const hasWay = isEdit || cards.length > 0;

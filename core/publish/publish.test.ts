@@ -1,4 +1,9 @@
-import type { AttrFormField, EditShop, PublishShop } from '#/core/api/goods/publishing';
+import {
+  type AttrFormField,
+  DepositRule,
+  type EditShop,
+  type PublishShop,
+} from '#/core/api/goods/publishing';
 import { submittedAttribute } from '#/core/publish/attributes';
 import { coinTitle, settledPrice, settledQuantity } from './amounts';
 import { editedDraft, FundArrival, newDraft } from './draft';
@@ -141,4 +146,11 @@ test('stored goods fill the form; what the configuration forces stays on', () =>
     '已读',
   ]);
   expect(editedDraft(SHOP, { ...STORED, IsAutoSend: true }).isOpenDeposit).toBe(false);
+});
+
+test('a stored deposit goes with the row that could switch it off', () => {
+  const stored = { ...STORED, TradeSeleteItems: { IsCash: true } };
+  const depositUnder = (IsForceCash: DepositRule) =>
+    editedDraft({ ...SHOP, CashModel: { IsForceCash } }, stored).isOpenDeposit;
+  expect([DepositRule.Forced, DepositRule.NotOffered].map(depositUnder)).toEqual([true, false]);
 });

@@ -33,8 +33,7 @@ export interface Publication {
   stored?: EditShop;
   draft: PublishDraft;
   unitName: string;
-  /** Missing until they are known. */
-  cards?: readonly WithdrawCard[];
+  cards: readonly WithdrawCard[];
   offersInsurance: boolean;
   accountValues: FormValue[];
   contactValues: GoodsPublishRequest['ContactFormInfo'];

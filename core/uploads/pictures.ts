@@ -42,12 +42,16 @@ export async function uploadSingleFile(
 
 /** As `uploadSingleFile`, giving what a form keeps: the id to delete by and the address to show. */
 export async function uploadPicture(
-  ...args: Parameters<typeof uploadSingleFile>
+  file: Picked,
+  fileInfoType: `${FileInfoType}`,
+  options?: UploadOptions,
 ): Promise<Outcome<UploadedPicture>> {
-  const outcome = await uploadSingleFile(...args);
+  const outcome = await uploadSingleFile(file, fileInfoType, options);
   if (!outcome.ok) return outcome;
   const { FileId = '', FileUrl, IsAuthorize, AuthorizeFileUrl } = outcome.data;
-  return { ok: true, data: { fileId: FileId, url: (IsAuthorize && AuthorizeFileUrl) || FileUrl } };
+  // Goods are looked at for longer than a signed address lasts.
+  const isSigned = IsAuthorize && fileInfoType !== FileInfoType.GoodsPicture;
+  return { ok: true, data: { fileId: FileId, url: (isSigned && AuthorizeFileUrl) || FileUrl } };
 }
 
 /** One chat picture; gives its address. */

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { NativeModules, Platform } from 'react-native';
-import { uploadApi } from '#/core/api/upload/upload';
+import { FileInfoType, uploadApi } from '#/core/api/upload/upload';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { pickPictures } from '#/core/media/pickPictures';
 import { device } from '#/core/platform/device';
@@ -35,6 +35,15 @@ describe('pictures', () => {
       { fileInfoType: '5', chunk: '0', chunks: '1', name: expect.stringMatching(/^[0-9a-f]{32}\.PNG$/) },
     ]);
     expect(outcome).toMatchObject({ ok: true, data: { url: expect.stringContaining('AccessKeyId') } });
+  });
+
+  test.each([
+    [FileInfoType.GoodsPicture, '//img/a.png'],
+    [FileInfoType.Evidence, '//img/a.png?Expires=1'],
+  ])('a picture of type %s is kept by the address %s', async (type, url) => {
+    const data = { FileId: '1', FileUrl: '//img/a.png', AuthorizeFileUrl: '//img/a.png?Expires=1' };
+    sandbox.override(uploadApi.uploadFile, { data: { ...data, IsAuthorize: true } });
+    expect(await uploadPicture(picture, type)).toEqual({ ok: true, data: { fileId: '1', url } });
   });
 
   test('a 4001 is shown like any refusal, renews nothing, and fails the whole set', async () => {

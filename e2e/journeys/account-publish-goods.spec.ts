@@ -29,6 +29,7 @@ test('the first step tells what is still missing, and hands on the goods as they
   await app.field('商品标题').fill('满级圣盾，加微信详谈');
   await expectComplaint('商品价格未填写');
   await app.field('商品价格').fill('3');
+  await expectComplaint('商品最低价格5元');
   await expectComplaint('请上传商品图片');
   await choosePictures(app, () => app.button('上传商品图片').click(), 2);
   await expectComplaint('等级：格式错误');

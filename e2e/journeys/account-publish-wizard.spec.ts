@@ -31,6 +31,8 @@ test('an account is listed once with all that goes with it, and edited from what
   await addPictures(app);
   await app.field('商品价格').fill('6000');
   await next(app);
+  await expect(app.field('商品价格')).toHaveValue('5000.00');
+  await next(app);
   await app.expectRoute('PublishAccountSecondPage', { params: { Price: '5000.00' } });
 
   await identifyAccount(app, 'feixue99');

@@ -2,18 +2,21 @@ import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { FormRows } from '#/components/form/FormRows';
-import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { GoodsTypeProperty, goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { preventionTipsApi } from '#/core/api/goods/preventionTips';
-import { publishingApi } from '#/core/api/goods/publishing';
+import { type EditShop, publishingApi } from '#/core/api/goods/publishing';
 import { quickPublishApi } from '#/core/api/goods/quickPublish';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { OrderDealType } from '#/core/api/order/codes';
 import { appEvents } from '#/core/events/appEvents';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
+import type { PublishedKind } from '#/core/publish/draft';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { granted } from '#/sandbox/world/granted';
 import { listenTo } from '#/testing/events';
 import { choiceOf } from '#/testing/publishing';
 import { render } from '#/testing/render';
@@ -26,8 +29,8 @@ import { type PublishForm, usePublishForm } from './usePublishForm';
 
 const COINS = choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery);
 
-function Host({ params }: { params: PublishRouteParams }) {
-  const form = usePublishForm({ kind: 'coins', params });
+function Host({ params, kind = 'coins' }: { params: PublishRouteParams; kind?: PublishedKind }) {
+  const form = usePublishForm({ kind, params });
   if (form.status === 'failed') return <Button label="重试" onPress={form.retry} />;
   return form.status === 'ready' && <Page form={form} />;
 }
@@ -80,6 +83,36 @@ test('an edit starts with all that the goods hold, once it has been loaded', asy
   await settle();
   expect(screen.getByText('万金 100.00')).toBeOnTheScreen();
   expect(screen.getByLabelText('游戏账号')).toHaveProp('value', 'xinghe0612');
+});
+
+test.each([
+  ['the cards', withdrawCardsApi.list],
+  ['the unit', goodsTypesApi.units],
+])('coins are not sold without knowing %s', async (_what, lost) => {
+  sandbox.override(lost, { code: 1, message: '系统繁忙', times: 1 });
+  render(<Host params={COINS} />);
+  await settle();
+  expect(screen.queryByText('发布')).toBeNull();
+  await press('重试');
+  expect(screen.getByText('发布')).toBeOnTheScreen();
+});
+
+test.each<[string, PublishedKind, string, string, EditShop['GoodsInfo']]>([
+  ['coins in store that have run out', 'coins', 'merchant', GOODS.autoSendCoins, { Count: 0 }],
+  ['equipment, which holds no coins', 'equipments', 'seller', GOODS.equipment, { SingleCount: 0 }],
+])('one press sends an edit of %s', async (_goods, kind, account, shopNo, info) => {
+  await sandbox.signIn(account);
+  const { publications, users } = sandbox.world;
+  const stored = granted(publications.stored(users.named(account), shopNo));
+  sandbox.override(publishingApi.editShop, {
+    data: { ...stored, GoodsInfo: { ...stored.GoodsInfo, ...info } },
+  });
+  sandbox.override(preventionTipsApi.question, { data: null });
+  render(<Host kind={kind} params={{ ...COINS, dealType: Number(stored.DealType), isEdit: true, shopNo }} />);
+  await settle();
+  await press('同意');
+  await press('发布');
+  expect(sandbox.calls(publishingApi.edit)).toHaveLength(1);
 });
 
 test('a deposit that has been paid renews the list of published goods', async () => {

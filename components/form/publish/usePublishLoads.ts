@@ -29,6 +29,7 @@ function useCoinTerms(params: PublishRouteParams, enabled: boolean) {
   const units = useLoad(() => call(goodsTypesApi.units, kind), { enabled });
   const recommended = useLoad(() => answered(getRecommendScale(scale)), { enabled });
   return {
+    units,
     unitName: units.data?.[0]?.UnitName ?? '',
     /** The usual price of one coin, in yuan. */
     recommendScale: recommended.data?.SinglePrice,
@@ -75,8 +76,17 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
   // The seller may have been away to add a card.
   useOnFront((returned) => returned === 'screen' && cards.reload());
 
-  // Without its offers an edit would drop the insurance of the goods; new goods can do without.
-  const needed = [shop, account, ...(isEdit ? [stored, insurance] : [])];
+  const { units, ...coinTerms } = useCoinTerms(params, kind === 'coins');
+
+  // Cards that nobody knows of would send the money elsewhere, and coins are titled by their unit. Without its offers an
+  // edit would drop the insurance of the goods; new goods can do without.
+  const needed = [
+    shop,
+    account,
+    cards,
+    ...(kind === 'coins' ? [units] : []),
+    ...(isEdit ? [stored, insurance] : []),
+  ];
 
   return {
     status: jointStatus([...needed, contact]),
@@ -92,8 +102,7 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     contact,
     insurance: insurance.data ?? [],
     prompt,
-    /** Missing until they are known. */
-    cards: cards.data,
-    ...useCoinTerms(params, kind === 'coins'),
+    cards: cards.data ?? [],
+    ...coinTerms,
   };
 }

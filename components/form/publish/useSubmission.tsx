@@ -1,6 +1,7 @@
 import { passwordRepeatComplaint } from '#/core/forms/records';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { offeredForSale } from '#/core/insurance/premium';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { settledQuantity } from '#/core/publish/amounts';
 import { findFaulty, findIncomplete } from '#/core/publish/checks';
@@ -23,14 +24,17 @@ export function useSubmission(form: Filled) {
 
   /** False when an amount had to change, which the seller must see before it counts, beside all that is missing. */
   function settleAmounts() {
-    const { quantity, count } = draft.get();
-    const settled = { quantity: settledQuantity(quantity), count: settledPieces(count) };
+    const typed = draft.get();
+    // Nobody could see what becomes of an amount that has no row.
+    const settled = {
+      ...(form.kind === 'coins' && { quantity: settledQuantity(typed.quantity) }),
+      ...(!form.stored?.IsAutoSend && { count: settledPieces(typed.count) }),
+    };
     draft.enter(settled);
-    const corrected = [
-      ...(Number(settled.quantity) === Number(quantity) ? [] : [ROW_OF.quantity]),
-      ...(settled.count === Number(count) ? [] : [ROW_OF.count]),
-    ];
-    const toConfirm = corrected.map((row) => ({ ...row, error: '请确认' }));
+    const corrected = (['quantity', 'count'] as const).filter(
+      (name) => settled[name] !== undefined && Number(settled[name]) !== Number(typed[name]),
+    );
+    const toConfirm = corrected.map((name) => ({ ...ROW_OF[name], error: '请确认' }));
     return form.passes(toConfirm.length > 0 ? [...toConfirm, ...findIncomplete(entered())] : []);
   }
 
@@ -54,7 +58,7 @@ export function useSubmission(form: Filled) {
     return toPublishRequest({
       ...form,
       draft: draft.get(),
-      offersInsurance: form.insurance.length > 0,
+      offersInsurance: offeredForSale(form.insurance, draft.get().price).length > 0,
       accountValues: account.store.values(),
       contactValues: contact.typedValues(),
       quickGuid: form.presets.quickGuid(),

@@ -31,6 +31,7 @@ const PASSWORD_FIELD = {
 const CODE_FIELD = {
   label: '验证码',
   placeholder: '请输入验证码',
+  digits: 'number',
   maxLength: 6,
   keyboardType: 'number-pad',
 } as const;

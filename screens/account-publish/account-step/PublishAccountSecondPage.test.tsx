@@ -62,10 +62,9 @@ test('hands on the account with all that is switched on', async () => {
   await choose('switch', '上门验号服务');
   fill('交易地点', '主城仓库旁');
   await choose('radio', '晚上');
-  // The servers are those of the account, whose form has no field for them.
+  // The form of the account has no field for them.
   await press('互通区服');
-  expect(screen.queryByRole('radio', { name: '无互通区服' })).toBeNull();
-  fireEvent.press(screen.getByTestId('overlay-mask'));
+  await choose('radio', '无互通区服');
   await choose('switch', '换绑协助服务');
 
   await press('下一步', 2);
@@ -82,7 +81,7 @@ test('hands on the account with all that is switched on', async () => {
           {
             ServiceId: INSPECTION_SERVICE,
             IsOpen: true,
-            ServiceForm: valuesOf('主城仓库旁', '晚上', ''),
+            ServiceForm: valuesOf('主城仓库旁', '晚上', '无互通区服'),
           },
         ],
       },
@@ -268,6 +267,15 @@ describe('for goods that are edited', () => {
       },
     });
     expect(handedOn()?.params.GoodAccountInfo?.TransferFormInfo).toBeUndefined();
+  });
+
+  test('an account in official screenshots outlasts a seller who gives no proof', async () => {
+    await open(EDITED_ACCOUNT.plain, {
+      editShop: { ...info.editShop, GoodsNo: 'another', TradeSeleteItems: { IsThirdScreenshot: true } },
+    });
+    await next();
+    await press('取消');
+    expect(screen.getByLabelText('游戏账号')).toHaveDisplayValue(KNOWN_ACCOUNT);
   });
 
   test.each([

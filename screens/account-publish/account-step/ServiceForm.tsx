@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { type Form, useForm } from '#/components/form/useForm';
+import { useForm } from '#/components/form/useForm';
 import { FormObjectType } from '#/core/api/form/codes';
 import type { WizardInfo } from '#/core/navigation/params/accountPublish';
 import { savedValues } from '#/core/publish/presets';
@@ -15,14 +15,12 @@ export function ServiceForm({
   turn,
   hold,
   info,
-  servers,
-}: OfferedService & { info: WizardInfo; servers: Form['servers'] }) {
+}: OfferedService & { info: WizardInfo }) {
   const { gameId, lastId, goodsTypeId, editShop } = info;
   const form = useForm({
     layout: 'wizard',
     query: { ObjectId: gameId, TypeId: Id, ObjectType: FormObjectType.SellerService },
     goods: { gameId, lastId, goodsTypeId },
-    servers,
     saved: savedValues(editShop?.ServiceList?.find(({ ServiceId }) => ServiceId === Id)?.ServiceForm),
   });
   useEffect(() => hold(form), [hold, form]);

@@ -31,7 +31,6 @@ export function useAccountForms(info: WizardInfo) {
   });
   const transfer = useForm({
     ...setup,
-    servers: account.servers,
     query: isSupportTransfer && { ...ofGoods, ObjectType: FormObjectType.SellerTransfer },
     saved: savedValues(editShop?.TransferFormValue),
   });

@@ -32,10 +32,14 @@ async function pressNext() {
   await press('下一步');
 }
 
-test('what is handed on is made anew at each pass, with a price that is still being typed', async () => {
+test('what is handed on is made anew at each pass, with a price that the seller has seen', async () => {
   const { plain } = EDITED_ACCOUNT;
   const app = await open(plain);
   fill('商品价格', '9999');
+  await pressNext();
+  await passTime(500);
+  expectTexts('商品最高价格5000元');
+  await app.expectRoute(FIRST);
   await pressNext();
   await app.expectRoute(SECOND, {
     info: { ...plain, publishShop: { MaxShopPrice: 5000 }, editShop: { GoodsNo: plain.shopNo } },
@@ -91,6 +95,15 @@ test('a step that is opened for other goods keeps nothing of the former', async 
   expect(app.routeNames()).toEqual(['Tabbar', FIRST]);
   expect(screen.getByText(/^萌宠小镇 >/)).toBeOnTheScreen();
   expect(screen.getByLabelText('商品标题')).toHaveDisplayValue('');
+});
+
+test('a step that is opened again for the same goods keeps all that has been entered', async () => {
+  const app = await open(EDITED_ACCOUNT.plain);
+  fill('商品标题', '满级圣盾');
+  await app.navigate(FIRST, { info: { ...EDITED_ACCOUNT.plain } });
+  await settle();
+  await pressNext();
+  await app.expectRoute(SECOND, { params: { Title: '满级圣盾' } });
 });
 
 test('what the goods type allows is asked again after a login, and what is entered stays', async () => {
@@ -153,7 +166,10 @@ test('other goods than accounts are checked, and lead nowhere', async () => {
   expectTexts('发布件数须大于1件');
   fill('发布件数', '500');
   await pressNext();
+  expectTexts('请确认发布件数');
   expect(screen.getByLabelText('发布件数')).toHaveDisplayValue('99');
+  expect(sandbox.calls(userContactApi.get)).toHaveLength(0);
+  await pressNext();
   expect(sandbox.calls(userContactApi.get)).toHaveLength(1);
   await app.expectRoute(FIRST);
 });

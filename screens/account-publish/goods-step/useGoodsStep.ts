@@ -36,7 +36,9 @@ function startDraft(info: WizardChoice, shop: PublishShop, stored: EditShop | un
 }
 
 /** What the seller states about the goods, and the way on from there. */
-export function useGoodsStep(info: WizardChoice) {
+export function useGoodsStep(choice: WizardChoice) {
+  // The step starts over for other goods. Opened again for the same ones, it must keep what has been entered.
+  const [info] = useState(choice);
   const loads = useGoodsLoads(info);
   const { status, shop, stored } = loads;
   const [draft] = useState(createDraftStore);
@@ -49,29 +51,42 @@ export function useGoodsStep(info: WizardChoice) {
     if (isReady) draft.start(startDraft(info, shop, stored));
   }, [isReady, draft, info, shop, stored]);
 
-  /** Nothing happens unless the price has been changed: what followed from it may have been, too. */
+  /**
+   * Nothing happens unless the price has been changed: what followed from it may have been, too. True when it had to be
+   * moved into its bounds.
+   */
   function endPriceEdit() {
     const entered = draft.get();
-    if (entered.price === entered.endedPrice) return;
+    if (entered.price === entered.endedPrice) return false;
     const { price, complaint } = settledPrice(entered.price, shop);
     const isScreenshotChecked = checkedAt(price, shop, loads.screenshotsBy(entered));
     draft.enter({ price, endedPrice: price, isScreenshotChecked });
     if (complaint) toast.start(() => ToastUtil.showText(complaint), TOAST_DELAY_MS);
+    return complaint !== undefined;
   }
 
+  /** The same for the number of pieces. */
   function endCountEdit() {
     const { count: typed } = draft.get();
-    if (!hasCount(info, shop)) return;
-    const count = typed === '' ? '' : Math.max(Number(typedPieces(String(typed), shop.MaxPublishCount)), 1);
+    if (typed === '' || !hasCount(info, shop)) return false;
+    const count = Math.max(Number(typedPieces(String(typed), shop.MaxPublishCount)), 1);
     if (count !== typed) draft.enter({ count });
+    return count !== typed;
+  }
+
+  /** False when an amount had to change, which the seller must see before it counts. */
+  function settleAmounts() {
+    const isPriceMoved = endPriceEdit();
+    const isCountMoved = endCountEdit();
+    // The price brings a toast of its own.
+    if (isCountMoved && !isPriceMoved) ToastUtil.showText('请确认发布件数');
+    return !isPriceMoved && !isCountMoved;
   }
 
   const next = useSubmitLock(async (isStillThere) => {
     if (!isReady) return ToastUtil.showText(NO_TITLE);
-    if (!(await haveArrived()) || !isStillThere()) return;
-    // A press can come before the end of the editing that it causes.
-    endPriceEdit();
-    endCountEdit();
+    // A press can come before the end of the editing that it causes, and the seller types on while pictures are on their way.
+    if (!settleAmounts() || !(await haveArrived()) || !isStillThere() || !settleAmounts()) return;
     const entry = { ...loads, draft: draft.get() };
     const complaint = complaintAbout(entry);
     if (complaint) return ToastUtil.showText(complaint);

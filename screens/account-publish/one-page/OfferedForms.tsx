@@ -51,6 +51,6 @@ interface OfferedFormProps {
 
 function OfferedForm({ form: { account }, title, query, leavingClears }: OfferedFormProps) {
   const [isOn, setOn] = useState(false);
-  const form = useForm({ layout: 'publish', query, goods: account.goods, servers: account.servers });
+  const form = useForm({ layout: 'publish', query, goods: account.goods });
   return <SwitchedForm title={title} form={form} isOn={isOn} turn={setOn} leavingClears={leavingClears} />;
 }

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { insuranceApi } from '#/core/api/bx/insurance';
 import { preventionTipsApi } from '#/core/api/goods/preventionTips';
-import { PaymentWay, publishingApi } from '#/core/api/goods/publishing';
+import { PUBLISHING_FROZEN, publishingApi } from '#/core/api/goods/publishing';
 import { thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { OrderDealType } from '#/core/api/order/codes';
@@ -16,7 +16,7 @@ import { seededChats } from '#/testing/inbox';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { choose, expectTexts, fill, press } from '#/testing/steps';
+import { button, choose, expectTexts, fill, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
 const open = (choice: WizardChoice, account = 'seller') =>
@@ -148,15 +148,27 @@ test('an edit keeps the goods without insurance, and renews the list that it lea
   ]);
 });
 
-test('the insurance is asked for after the cards, also when these are refused', async () => {
-  sandbox.override(withdrawCardsApi.list, { code: 1, message: '系统繁忙' });
+test('nobody publishes without knowing where the money can go', async () => {
+  sandbox.override(withdrawCardsApi.list, { code: 1, message: '系统繁忙', times: 1 });
   const release = sandbox.hold(withdrawCardsApi.list);
   await open(NEW_ACCOUNT.plain);
   expect(sandbox.calls(insuranceApi.configurations)).toHaveLength(0);
   release();
   await passTime(500);
-  expectTexts('交易安全险');
+  expect(sandbox.calls(insuranceApi.configurations)).toHaveLength(1);
   expect(screen.queryByText('系统繁忙')).toBeNull();
+  expect(button('确认发布')).toBeDisabled();
+  await press('重新加载');
+  expectTexts('交易安全险', '资金到账');
+  expect(button('确认发布')).toBeEnabled();
+});
+
+test('a freeze that is told in plain words is told', async () => {
+  await open(NEW_ACCOUNT.plain);
+  await acceptTerms();
+  sandbox.override(publishingApi.add, { code: PUBLISHING_FROZEN, message: '您暂时不能发布商品' });
+  await press('确认发布');
+  expectTexts('您暂时不能发布商品');
 });
 
 async function coverForAWhile() {
@@ -171,19 +183,6 @@ test('a card that was removed elsewhere has to be chosen anew', async () => {
   sandbox.override(withdrawCardsApi.list, { data: [] });
   await coverForAWhile();
   expectTexts('您发布时选择的银行卡已被删除，请重新选择');
-});
-
-test('a stored card does not count as removed while the cards are unknown', async () => {
-  const { info, params } = laterStepsOf(EDITED_ACCOUNT.plain).third;
-  const TradeSeleteItems = { PaymentWay: PaymentWay.BankCard, CardId: 'card-1' };
-  sandbox.override(withdrawCardsApi.list, { code: 1, message: '系统繁忙' });
-  await renderApp({
-    account: 'seller',
-    route: 'PublishAccountThirdPage',
-    params: { info: { ...info, editShop: { ...info.editShop, TradeSeleteItems } }, params },
-  });
-  expect(screen.getByRole('radio', { name: '我的银行卡' })).toBeChecked();
-  expect(screen.queryByText(/已被删除/)).toBeNull();
 });
 
 test("Android's back key closes a dialog, also one that was covered, but never the step", async () => {

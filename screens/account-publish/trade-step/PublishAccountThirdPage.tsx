@@ -4,6 +4,7 @@ import { InsuranceRow } from '#/components/form/publish/rows/InsuranceRow';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 import { device } from '#/core/platform/device';
+import { StepLoading } from '#/screens/account-publish/wizard/StepLoading';
 import { WizardPage } from '#/screens/account-publish/wizard/WizardPage';
 import { SubmitBar } from './SubmitBar';
 import { TermsCard } from './TermsCard';
@@ -19,8 +20,14 @@ export function PublishAccountThirdPage({ route }: ScreenProps<'PublishAccountTh
     <ProtocolProvider onAgree={() => form.draft.enter({ agreed: true })}>
       <TipProvider>
         <WizardPage title="第三步，选择交易选项" info={route.params.info} footer={<SubmitBar form={form} />}>
-          <InsuranceRow form={form} />
-          <TermsCard form={form} />
+          {form.status === 'ready' ? (
+            <>
+              <InsuranceRow form={form} />
+              <TermsCard form={form} />
+            </>
+          ) : (
+            <StepLoading status={form.status} onRetry={form.retry} />
+          )}
         </WizardPage>
         {form.dialogs}
       </TipProvider>

@@ -31,6 +31,7 @@ export function SubmitBar({ form }: { form: TradeStep }) {
       )}
       <Button
         label={hasDeposit ? '支付押金' : '确认发布'}
+        disabled={form.status !== 'ready'}
         busy={form.submit.busy}
         onPress={submit}
         style={styles.button}

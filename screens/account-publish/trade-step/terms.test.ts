@@ -96,6 +96,12 @@ test.each<[string, Partial<PublishDraft>, string | undefined]>([
   expect(complaintAbout(draft, OFFERS)).toBe(complaint);
 });
 
+test('goods that cost nothing need no insurance', () => {
+  const draft = { ...tradeDraft(stepOf(plain)), price: '0.00', agreed: true };
+  const forEveryPrice = OFFERS.map((offer) => ({ ...offer, LowestAmount: 0 }));
+  expect(complaintAbout(draft, forEveryPrice)).toBeUndefined();
+});
+
 test.each([
   ['a login by the platform', NEW_ACCOUNT.checkedOnPage, true, true],
   ['a scan on the first step', NEW_ACCOUNT.scanned, true, false],

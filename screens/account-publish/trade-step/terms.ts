@@ -2,7 +2,7 @@ import type { InsuranceConfig } from '#/core/api/bx/insurance';
 import { type GoodsPublishRequest, WECHAT_PLATFORM } from '#/core/api/goods/publishing';
 import type { WithdrawCard } from '#/core/api/newpay/withdrawCards';
 import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
-import { offeredAt } from '#/core/insurance/premium';
+import { offeredForSale } from '#/core/insurance/premium';
 import type { AccountStepRequest, WizardInfo, WizardParams } from '#/core/navigation/params/accountPublish';
 import { editedDraft, isDepositForced, newDraft, type PublishDraft } from '#/core/publish/draft';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
@@ -24,7 +24,7 @@ function startTerms({ publishShop: shop, editShop: stored }: WizardInfo): Publis
   const fresh = newDraft(shop, 'equipments');
   if (!stored) return fresh;
 
-  const { PaymentWay, InsureConfigId, IsCash, IsDesign, BuyPwd, ValidDay } = stored.TradeSeleteItems ?? {};
+  const { PaymentWay, InsureConfigId, IsDesign, BuyPwd, ValidDay } = stored.TradeSeleteItems ?? {};
   const edited = editedDraft(shop, stored);
   return {
     ...edited,
@@ -32,7 +32,7 @@ function startTerms({ publishShop: shop, editShop: stored }: WizardInfo): Publis
     ...(isSafeGuardForced(shop) && startSafeGuard(shop)),
     fundArrivalIndex: PaymentWay === undefined ? fresh.fundArrivalIndex : edited.fundArrivalIndex,
     selectedInsuranceId: InsureConfigId || WITHOUT_INSURANCE,
-    isOpenDeposit: Boolean(IsCash) || isDepositForced(shop),
+    isOpenDeposit: edited.isOpenDeposit || isDepositForced(shop),
     buyPassword: (IsDesign && BuyPwd) || '',
     validityDays: isFilled(ValidDay) ? Number(ValidDay) : fresh.validityDays,
   };
@@ -55,8 +55,8 @@ const MAX_PASSWORD = 10;
 /** What keeps the goods from being published, in the seller's words. */
 export function complaintAbout(draft: PublishDraft, insurance: readonly InsuranceConfig[]) {
   const { selectedInsuranceId, assignBuyer, buyPassword, agreed } = draft;
-  const offers = offeredAt(insurance, Number(draft.price));
-  if (offers.length > 0 && selectedInsuranceId === null) return '请选择交易包赔服务';
+  if (offeredForSale(insurance, draft.price).length > 0 && selectedInsuranceId === null)
+    return '请选择交易包赔服务';
 
   const { length } = isFilled(buyPassword) ? buyPassword : '';
   if (assignBuyer && (length < MIN_PASSWORD || length > MAX_PASSWORD)) return '请输入购买密码，4-10位字符';
@@ -71,7 +71,7 @@ export const needsAuthorisation = ({ info, params }: Step) =>
 
 interface Terms {
   draft: PublishDraft;
-  cards?: readonly WithdrawCard[];
+  cards: readonly WithdrawCard[];
   /** Missing until the offers are known: an edit must not lose its insurance for that. */
   insurance?: readonly InsuranceConfig[] | null;
   authorizeId?: string;
@@ -82,7 +82,7 @@ export function completeRequest({ info, params }: Step, terms: Terms): GoodsPubl
   const { publishShop: shop, editShop: stored, groupId } = info;
   const { draft, cards, insurance, authorizeId } = terms;
   const chosen = draft.selectedInsuranceId ?? '';
-  const offers = insurance && offeredAt(insurance, Number(draft.price));
+  const offers = insurance && offeredForSale(insurance, draft.price);
   const isOffered = !offers || offers.some(({ ConfigurationId }) => ConfigurationId === chosen);
   return {
     ...params,

@@ -31,7 +31,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
   const isMounted = useIsMounted();
   const authorisation = useAuthorisation(step);
 
-  // The step works with what it gets: neither list is missed aloud.
+  // The step tells itself that the cards are missing, and can do without the insurance.
   const cardsAnswer = useRef<Promise<unknown>>(undefined);
   const cards = useLoad(() => {
     const answer = getUserCardList({ quiet: true });
@@ -58,7 +58,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     if (complaint || !(await authorisation.isAuthorised()) || !isMounted()) return undefined;
     return completeRequest(step, {
       draft: draft.get(),
-      cards: cards.data,
+      cards: cards.data ?? [],
       insurance: insurance.data,
       authorizeId: authorisation.authorizeId(),
     });
@@ -66,6 +66,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
 
   const { submit, isPublished, dialogs } = usePublishing({
     toCheckedRequest,
+    toastsPlainFreeze: true,
     isEdit,
     isCoins: info.goodsTypeProperty === GoodsTypeProperty.Coins,
     stays: true,
@@ -74,10 +75,13 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
   });
 
   return {
+    /** Whether it is known where the money can go. */
+    status: cards.status,
+    retry: reload,
     draft,
     params: info,
     shop: info.publishShop,
-    cards: cards.data,
+    cards: cards.data ?? [],
     insurance: insurance.data ?? [],
     submit,
     isPublished,

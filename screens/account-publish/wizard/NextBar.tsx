@@ -1,8 +1,8 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PublishNextButton } from '#/components/controls/PublishNextButton';
 import { CommonPlateGrayColor } from '#/core/constants/colors';
 import { useBottomInset } from '#/core/platform/bottomInset';
-import { dismissKeyboard } from '#/core/platform/keyboard';
+import { dismissKeyboard, keepFieldFocus } from '#/core/platform/keyboard';
 
 const HEIGHT = 72;
 
@@ -10,18 +10,21 @@ const HEIGHT = 72;
 export function NextBar({ onNext }: { onNext: { (): void; busy: boolean } }) {
   const bottom = useBottomInset();
 
+  // The press must judge the amounts as typed, before leaving the field has corrected them.
   function next() {
-    dismissKeyboard();
     onNext();
+    dismissKeyboard();
   }
 
   return (
-    <PublishNextButton
-      enable
-      busy={onNext.busy}
-      tapNextBtn={next}
-      style={[styles.bar, { height: HEIGHT + bottom }]}
-    />
+    <View {...keepFieldFocus}>
+      <PublishNextButton
+        enable
+        busy={onNext.busy}
+        tapNextBtn={next}
+        style={[styles.bar, { height: HEIGHT + bottom }]}
+      />
+    </View>
   );
 }
 

@@ -3,9 +3,12 @@ import { offersApi } from '#/core/api/goods/offers';
 import { OrderDealType } from '#/core/api/order/codes';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
+import { toReceiveOffer } from '#/sandbox/world/goods/wire';
+import { render } from '#/testing/render';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { expectTexts, fill, press } from '#/testing/steps';
+import { FastShippingOfferRow } from './FastShippingOfferRow';
 import { settledQuantity } from './terms';
 
 const { flagship } = GAMES;
@@ -60,6 +63,32 @@ test('a seller ships a quantity of the child type to one merchant, once', async 
     goodsNum: '5000',
     goodsInfo: { ShopNumber: number },
   });
+});
+
+test('a typed quantity comes back with its row, in its bounds', () => {
+  const kind = OrderDealType.Receiving;
+  const offer = toReceiveOffer(
+    sandbox.world.offers.add({ kind, type: '灵石', lastId, least: 100, most: 5000 }),
+  );
+  const quantities = new Map<string, string>();
+  const row = (ShopNumber: string) => (
+    <FastShippingOfferRow
+      key={ShopNumber}
+      item={{ ...offer, ShopNumber }}
+      quantities={quantities}
+      onTapBtn={() => {}}
+    />
+  );
+  render(row('S1'));
+  const typeAndLeave = (text: string) => {
+    fill('出货数量', text);
+    screen.rerender(row('S2'));
+    expect(screen.getByLabelText('出货数量')).toHaveDisplayValue('100');
+    screen.rerender(row('S1'));
+    return screen.getByLabelText('出货数量');
+  };
+  expect(typeAndLeave('700')).toHaveDisplayValue('700');
+  expect(typeAndLeave('9000')).toHaveDisplayValue('5000');
 });
 
 test('an offer without a rate shows what the confirmation will pay, and a failed list can be asked for again', async () => {

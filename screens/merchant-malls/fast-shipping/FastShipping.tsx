@@ -1,4 +1,5 @@
 import BadgeCheck from 'lucide-react-native/icons/badge-check';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
@@ -34,6 +35,8 @@ export function FastShipping({ route }: ScreenProps<'FastShipping'>) {
   const { gameId, lastId, routerData } = route.params;
   const goodsType = goodsTypeOf(route.params);
   const { top } = useSafeAreaInsets();
+  // The list recycles its rows, so what has been typed lies here, by the offer's number.
+  const [quantities] = useState(() => new Map<string, string>());
   useHeaderMenu();
 
   const list = usePagedList<ReceiveOffer>({
@@ -81,7 +84,7 @@ export function FastShipping({ route }: ScreenProps<'FastShipping'>) {
         ItemSeparatorComponent={CommonSeparator}
         renderItem={({ item }) => (
           // A recycled row must not keep the quantity of another offer.
-          <FastShippingOfferRow key={item.ShopNumber} item={item} onTapBtn={ship} />
+          <FastShippingOfferRow key={item.ShopNumber} item={item} quantities={quantities} onTapBtn={ship} />
         )}
       />
     </Page>

@@ -19,15 +19,18 @@ import { settledQuantity, unitOf } from './terms';
 
 interface FastShippingOfferRowProps {
   item: ReceiveOffer;
+  /** What the seller has typed for each offer. */
+  quantities: Map<string, string>;
   onTapBtn: (item: ReceiveOffer, quantity: string) => void;
 }
 
 /** One merchant's offer, with the quantity that the seller would ship. */
-export function FastShippingOfferRow({ item, onTapBtn }: FastShippingOfferRowProps) {
+export function FastShippingOfferRow({ item, quantities, onTapBtn }: FastShippingOfferRowProps) {
   const least = String(item.SalesQuantity ?? '');
-  const field = useSettledField<string | undefined>(undefined, (typed = least) =>
-    settledQuantity(typed, item),
-  );
+  const settle = (typed = least) => settledQuantity(typed, item);
+  const known = quantities.get(item.ShopNumber);
+  // A row can be scrolled away in the midst of typing.
+  const field = useSettledField(known === undefined ? known : settle(known), settle);
   const quantity = field.value ?? least;
   const ship = () => onTapBtn(item, field.settle() ?? least);
 
@@ -43,7 +46,11 @@ export function FastShippingOfferRow({ item, onTapBtn }: FastShippingOfferRowPro
             inputMode="numeric"
             returnKeyType="done"
             selectTextOnFocus
-            onChangeText={(text) => field.edit(checkDecimalInput(text, 0))}
+            onChangeText={(text) => {
+              const typed = checkDecimalInput(text, 0);
+              quantities.set(item.ShopNumber, typed);
+              field.edit(typed);
+            }}
             style={styles.quantity}
           />
         </TapArea>

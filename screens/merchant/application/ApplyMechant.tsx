@@ -1,8 +1,5 @@
-import { StyleSheet } from 'react-native';
-import { Button } from '#/components/controls/Button';
 import { LabelValueRow } from '#/components/layout/LabelValueRow';
 import { MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
-import { space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { UploadWatch, useUploadWatch } from '#/core/uploads/uploadWatch';
 import { ApplyFailedView } from '#/screens/merchant/parts/ApplyFailedView';
@@ -83,17 +80,12 @@ function ReviewView({ application }: { application: Application }) {
   }
 }
 
-/** The service has no call that would take this payment, so the button does nothing. */
+/** The service has no call that would take this payment, so there is no button for it. */
 function ApplySuccessView() {
   return (
     <AuditView result="passed" title="恭喜您，您已通过商家审核！" text="为保证商家服务质量，您需要支付">
       <LabelValueRow label="诚信保证金" value="100.00元" />
       <LabelValueRow label="技术服务费" value="100.00元" />
-      <Button label="立即支付" style={styles.pay} />
     </AuditView>
   );
 }
-
-const styles = StyleSheet.create({
-  pay: { marginTop: space.md },
-});

@@ -53,6 +53,7 @@ export function InputView({ application, name, logo }: InputViewProps) {
           label="联系电话"
           placeholder="请输入联系电话"
           keyboardType="number-pad"
+          digits="phone"
           value={values.phone}
           onChangeText={(phone) => edit({ phone })}
         />

@@ -4,7 +4,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { GradientIcon } from '#/components/art/GradientIcon';
 import { Checkbox } from '#/components/controls/Checkbox';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
-import { SendCodeToBindedWay } from '#/components/inputs/SendCodeToBindedWay';
+import { CodeRow } from '#/components/inputs/CodeRow';
+import { useBoundCodeButton } from '#/components/inputs/SendCodeToBindedWay';
 import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -16,6 +17,8 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { type DefaultWay, useSafetyVerifyWay } from './useSafetyVerifyWay';
 
 const THROTTLE_MS = 1500;
+
+const CODE = { way: SendWay.Phone, purpose: DEFAULT_WAY_PURPOSE, btnTitle: '获取验证码' };
 
 const ROWS = [
   {
@@ -38,6 +41,7 @@ const ROWS = [
 
 export function SafetyVerifyWay() {
   const { chosen, isAvailable, choose, asked, ...dialog } = useSafetyVerifyWay();
+  const codeButton = useBoundCodeButton(CODE);
   const press = useThrottledPress(choose, THROTTLE_MS, (way: DefaultWay) => way);
 
   return (
@@ -72,12 +76,10 @@ export function SafetyVerifyWay() {
         title="手机验证码"
         message="您确定要更换安全验证方式吗？"
         custom={
-          <SendCodeToBindedWay
-            way={SendWay.Phone}
-            purpose={DEFAULT_WAY_PURPOSE}
-            btnTitle="获取验证码"
+          <CodeRow
             code={dialog.code}
-            onSaveVerifyCode={dialog.setCode}
+            onChangeCode={dialog.setCode}
+            button={codeButton}
             extraStyle={styles.code}
           />
         }

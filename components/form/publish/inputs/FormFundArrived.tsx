@@ -17,8 +17,6 @@ interface FormFundArrivedProps {
   /** 0 for the platform account, 1 for the card. The row never changes it itself. */
   defaultIndex?: number;
   canChangeCard?: boolean;
-  /** Says nothing of the card, for as long as nobody knows whether it still exists. */
-  hidesCard?: boolean;
   onCompleteSelect?: (index: number, label: string) => void;
   onPressMore?: () => void;
   tapTipsIcon?: () => void;
@@ -62,7 +60,7 @@ export function FormFundArrived(props: FormFundArrivedProps) {
           ))}
         </ChipGrid>
       )}
-      {defaultIndex !== PLATFORM_ACCOUNT && !props.hidesCard && (
+      {defaultIndex !== PLATFORM_ACCOUNT && (
         <Touchable
           labelledByContent
           disabled={!canChangeCard}

@@ -24,6 +24,9 @@ interface FormOptionsWithSwitcherProps {
   tapTipsIcon?: () => void;
 }
 
+/** Some options say themselves what they are about. */
+const summaryOf = (period: string) => (period.includes('资金') ? period : `资金${period}`);
+
 /** A switch that, while on, offers the periods for which a seller's funds are held. */
 export function FormOptionsWithSwitcher(props: FormOptionsWithSwitcherProps) {
   const { title, dataSource = [], sectionIndex = 0, rowIndex = 0 } = props;
@@ -42,7 +45,9 @@ export function FormOptionsWithSwitcher(props: FormOptionsWithSwitcherProps) {
         />
         <View style={rowStyles.valueSide}>
           {isOn && period !== undefined && (
-            <Text numberOfLines={2} style={styles.summary}>{`资金${period}`}</Text>
+            <Text numberOfLines={2} style={styles.summary}>
+              {summaryOf(period)}
+            </Text>
           )}
           <Switch
             label={title}

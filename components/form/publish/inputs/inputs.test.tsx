@@ -99,6 +99,15 @@ test('a switch turns at once, and follows its owner again when that changes', ()
   expect(screen.getByRole('switch')).not.toBeChecked();
 });
 
+test.each([
+  ['延迟7天', '资金延迟7天'],
+  ['交易成功后资金延迟7天到账', '交易成功后资金延迟7天到账'],
+])('the period "%s" is summed up as "%s"', (period, summary) => {
+  render(<FormOptionsWithSwitcher title="安全保障" open dataSource={[period]} defaultIndex={0} />);
+  expect(screen.getAllByText(/^(交易成功后)?资金/).map(({ props }) => props.children)).toContain(summary);
+  expect(screen.queryByText(/资金.*资金/)).toBeNull();
+});
+
 test('a period that the owner does not store falls back at the next redraw', () => {
   const row = (open: boolean) => (
     <FormOptionsWithSwitcher

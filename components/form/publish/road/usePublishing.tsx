@@ -37,10 +37,12 @@ interface PublishingSetup extends PublishEnding {
    * gone on.
    */
   toCheckedRequest(isStillThere: IsStillThere): Promise<GoodsPublishRequest | undefined>;
+  /** Toasts why publishing is frozen when that comes as a plain text. */
+  toastsPlainFreeze?: boolean;
 }
 
 /** The road of every publish form, from the press on its last button to the next screen. */
-export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) {
+export function usePublishing({ toCheckedRequest, toastsPlainFreeze, ...ending }: PublishingSetup) {
   const { isEdit } = ending;
   const { showFreeze, frozenModal } = usePublishGate();
   const question = usePreventionQuestion();
@@ -68,6 +70,7 @@ export function usePublishing({ toCheckedRequest, ...ending }: PublishingSetup) 
     if (code === PUBLISHING_FROZEN) {
       const freeze = readRecord<TradeFreezeInfo>(message);
       if (freeze) showFreeze(freeze);
+      else if (toastsPlainFreeze) ToastUtil.showText(message);
     } else if (code === ACTIVITY_REQUIRED) {
       ToastUtil.showText(message);
       if (isStillThere) NavigationHelper.pushToWebView('', activityPageUrl);

@@ -19,7 +19,7 @@ interface FundsRowProps {
 
 /** Where the money of a sale goes. */
 export function FundsRow({ form, cardsTitle = '提现账户' }: FundsRowProps) {
-  const { cards = [], params, draft } = form;
+  const { cards, params, draft } = form;
   const fundArrivalIndex = usePublishDraft(form, (state) => state.draft.fundArrivalIndex);
   const cardId = usePublishDraft(form, (state) => state.draft.cardId);
   const [open, setOpen] = useState<'cards' | 'noCard'>();
@@ -48,7 +48,6 @@ export function FundsRow({ form, cardsTitle = '提现账户' }: FundsRowProps) {
         card={card}
         defaultIndex={arrival}
         canChangeCard={canChangeCard}
-        hidesCard={!form.cards}
         onCompleteSelect={choose}
         onPressMore={changeCard}
         tapTipsIcon={() => showTip(TIPS.funds)}

@@ -6,6 +6,7 @@ import { type FormRecord, textIn } from '#/core/forms/records';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { WizardInfo } from '#/core/navigation/params/accountPublish';
+import { lockOf } from '#/screens/account-publish/account-step/lock';
 import { standsInOtherGoods } from './sameAccount';
 
 type TradeProof = GoodAccountInfo['JYZMNew'];
@@ -13,7 +14,8 @@ type TradeProof = GoodAccountInfo['JYZMNew'];
 const isNumberField = (field: FormRecord) => Number(field.SpecialAttribute) === SpecialAttribute.GameAccount;
 
 /** Lets an account that stands in other goods go on only with a proof that it is the seller's. */
-export function useTradeProof({ gameId, isEdit = false, editShop }: WizardInfo, account: Form) {
+export function useTradeProof(info: WizardInfo, account: Form) {
+  const { gameId, isEdit = false, editShop } = info;
   const isMounted = useIsMounted();
   const [isAsked, setAsked] = useState(false);
   // Replaced with every change, so that an answer can tell whether it still matters.
@@ -66,9 +68,13 @@ export function useTradeProof({ gameId, isEdit = false, editShop }: WizardInfo, 
         setAsked(false);
       },
       cancelClick() {
-        note('');
-        account.store.setValue(account.fields.findIndex(isNumberField), '');
         setAsked(false);
+        const row = account.fields.findIndex(isNumberField);
+        const field = account.fields[row];
+        // The seller could not fill a locked row again.
+        if (!field || lockOf(info)(field)) return;
+        note('');
+        account.store.setValue(row, '');
       },
       goToRobotChat() {
         setAsked(false);
