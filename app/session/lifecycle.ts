@@ -1,8 +1,8 @@
 import { serveAndroid } from '#/app/session/androidDuties';
 import { initSentry } from '#/app/session/crashClient';
 import { stopPushHub, velpushSocket } from '#/app/session/pushHub';
-import { openPendingTab } from '#/app/tabs/pendingTab';
-import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
+import { forgetPendingTab, openPendingTab } from '#/app/tabs/pendingTab';
+import { UserCancelLoginNoti, UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { UserFirstAgreeKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { ensureRealNameEntry } from '#/core/navigation/gates';
@@ -40,6 +40,7 @@ export function followSession() {
       beginSession(saveVelPushData);
       openPendingTab();
     }),
+    appEvents.on(UserCancelLoginNoti, forgetPendingTab),
     appEvents.on(UserLoginOutSuccessNoti, () => {
       isCheckOvertaken = true;
       stopPushHub();

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { sellerApi } from '#/core/api/goods/seller';
 import { sessionApi } from '#/core/api/login/session';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { TabbarSelectMineNoti, UserCancelLoginNoti, UserLoginSuccessNoti } from '#/core/constants/events';
@@ -35,6 +36,15 @@ test('a seller who is frozen is told why', async () => {
   await app.expectRoute('Home');
 });
 
+test('a service that says nothing of a freeze has nobody told of one', async () => {
+  const app = await renderApp({ account: 'seller' });
+  sandbox.override(sellerApi.canPublish, { data: null });
+  await pressTab('我要卖');
+  expect(sandbox.calls(sellerApi.canPublish)).toHaveLength(1);
+  expect(screen.queryByText('您的账户发布商品功能已被冻结！')).toBeNull();
+  await app.expectRoute('Home');
+});
+
 test('a refused query shuts the sell gate with its message', async () => {
   const app = await renderApp({ account: 'seller' });
   sandbox.override(realNameApi.certificateStatus, { code: 500, message: '认证服务维护中' });
@@ -57,10 +67,27 @@ test('the Message tab opens after the login that it asked for, and after no late
   await app.expectRoute('Home');
 });
 
-test('a login that a screen above the tabs has asked for leaves that screen open', async () => {
-  const app = await renderApp({ account: 'buyer' });
+test.each([
+  ['of a user', 'buyer', 'Message'],
+  ['whose login was given up', undefined, 'Login'],
+] as const)('a press of the Message tab %s leaves the next login alone', async (_, account, route) => {
+  const app = await renderApp({ account });
+  await pressTab('消息');
+  await app.expectRoute(route);
+  if (account) await pressTab('首页');
+  else act(goBack);
+  await app.expectRoute('Home');
+  await sandbox.signIn('buyer');
+  act(() => appEvents.emit(UserLoginSuccessNoti));
+  await settle();
+  await app.expectRoute('Home');
+});
+
+test('a login above a screen to which the user has gone on leaves that screen open', async () => {
+  const app = await renderApp();
   await pressTab('消息');
   await app.navigate('CdkExchange');
+  await sandbox.signIn('buyer');
   act(() => appEvents.emit(UserLoginSuccessNoti));
   await settle();
   await app.expectRoute('CdkExchange');

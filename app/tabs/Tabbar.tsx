@@ -46,9 +46,8 @@ interface TabPress {
 const EmptyGameList = () => null;
 
 async function pressMessage(press: TabPress) {
-  rememberMessageTab();
   press.preventDefault();
-  if (await passLoginGate()) navigateTo('Message');
+  if (await passLoginGate(undefined, rememberMessageTab)) navigateTo('Message');
 }
 
 async function pressMine() {
@@ -62,7 +61,7 @@ export function Tabbar() {
   function pressSell(press: TabPress) {
     press.preventDefault();
     onBottomTabClick();
-    void runSellGate(showFreeze);
+    void runSellGate((freeze) => freeze && showFreeze(freeze));
   }
 
   return (

@@ -10,8 +10,8 @@ import { FunctionFrozenModal, type FunctionFrozenModalHandle } from './FunctionF
  */
 export function usePublishGate({ offersService = true } = {}) {
   const modal = useRef<FunctionFrozenModalHandle>(null);
-  const showFreeze = useStableCallback(({ Remark, ExpirationTime }: TradeFreezeInfo) =>
-    modal.current?.showModal(PUBLISH_FROZEN_TITLE, Remark, ExpirationTime, offersService),
+  const showFreeze = useStableCallback((freeze: TradeFreezeInfo | null) =>
+    modal.current?.showModal(PUBLISH_FROZEN_TITLE, freeze?.Remark, freeze?.ExpirationTime, offersService),
   );
 
   return {

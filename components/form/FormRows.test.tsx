@@ -56,6 +56,16 @@ const tapBackground = async () => {
 
 beforeEach(() => jest.useFakeTimers());
 
+test.each(['confirm', 'compact'] as const)('a %s form takes pasted numbers as digits', async (layout) => {
+  const field = (FldName: string, FldType: FieldType) => ({ FldGuid: FldName, FldName, FldType });
+  const data = [field('手机号', FieldType.Mobile), field('银行卡号', FieldType.BankCard)];
+  sandbox.override(generalFormApi.get, { data });
+  const { submitted } = await openForm(layout);
+  fill('手机号', '+86 138 0000 0000');
+  fill('银行卡号', '6222 0212 3456 7890');
+  expect([submitted('手机号'), submitted('银行卡号')]).toEqual(['13800000000', '6222021234567890']);
+});
+
 test('a confirmation submits what each row was given, and the reminder that it never showed', async () => {
   const { submitted } = await openForm('confirm', {}, { bareAddresses: true });
 

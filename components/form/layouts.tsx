@@ -1,6 +1,6 @@
 import { FieldType } from '#/core/api/form/codes';
 import { FileInfoType } from '#/core/api/upload/upload';
-import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
+import { FIELD_RULES, NOT_CHOSEN } from '#/core/forms/fieldTypes';
 import { type FormRecord, optionsOf } from '#/core/forms/records';
 import { isFilled } from '#/core/validation/emptiness';
 import { FormGridSelector } from './rows/FormGridSelector';
@@ -35,6 +35,7 @@ const inputProps = (row: LayoutRowProps) => ({
 const textProps = (row: LayoutRowProps) => ({
   ...inputProps(row),
   secureEntry: row.record.FldType === FieldType.Secret,
+  digits: FIELD_RULES.get(row.record.FldType)?.digits,
   showTipsIcon: isFilled(row.record.MDefaultTip),
   onSaveText: (text: string) => row.setValue(text),
   onEndEditing: (text: string) => row.onEndEditing?.(text, row.record),

@@ -1,5 +1,6 @@
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { chunk, useChunk } from '#/core/hooks/useChunk';
+import { withoutTags } from '#/core/text/html';
 import { Blocks, type BlocksProps } from './Blocks';
 
 const PARSER = chunk(() => import('./parseHtml'));
@@ -18,7 +19,7 @@ export function HtmlView({ html, style, ...look }: HtmlViewProps) {
   return (
     <View style={style}>
       {parser && <Blocks blocks={parser.parseHtml(html ?? '')} {...look} />}
-      {hasFailed && <Text style={look.textStyle}>{html?.replace(/<[^>]*>/g, '')}</Text>}
+      {hasFailed && <Text style={look.textStyle}>{withoutTags(html ?? '')}</Text>}
     </View>
   );
 }

@@ -4,6 +4,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonCCCCCC, CommonWhite } from '#/core/constants/colors';
 import { useDraft } from '#/core/hooks/useDraft';
+import type { DigitsOf } from '#/core/text/digits';
 import { ClearableField } from './ClearableField';
 import { InputRow } from './InputRow';
 
@@ -23,6 +24,7 @@ interface CommonInputItemProps {
   selectorStyle?: boolean;
   canEdit?: boolean;
   maxLength?: number;
+  digits?: DigitsOf;
   keyboardType?: KeyboardTypeOptions;
   /** Handed back with the callbacks, so that one handler serves several rows. */
   index?: number;
@@ -45,6 +47,7 @@ export function CommonInputItem({
   selectorStyle = false,
   canEdit = true,
   maxLength = 1000,
+  digits,
   keyboardType,
   index,
   visible,
@@ -94,6 +97,7 @@ export function CommonInputItem({
             editable={canEdit}
             secureTextEntry={secureEntry}
             maxLength={maxLength}
+            digits={digits}
             keyboardType={keyboardType}
             onChangeText={(next) => {
               setText(next);

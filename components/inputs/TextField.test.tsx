@@ -44,6 +44,27 @@ test.each([{ keyboardType: 'number-pad' }, { secureTextEntry: true }] as const)(
   },
 );
 
+test.each([
+  ['phone', 11, '138 0000 0000', '13800000000'],
+  ['phone', 11, '+86 138-0000-00001', '13800000000'],
+  ['number', 6, '123 456', '123456'],
+  ['number', undefined, '8600 1234', '86001234'],
+] as const)('of a pasted %s at most %s digits stay: %s', (digits, maxLength, pasted, kept) => {
+  const stored = jest.fn();
+  render(<Remark digits={digits} maxLength={maxLength} stored={stored} />);
+  // The input would cut the text before its blanks are gone.
+  expect(field().props.maxLength).toBeUndefined();
+  fill('备注', pasted);
+  expect(stored.mock.calls).toEqual([[kept]]);
+});
+
+test('a masked number stays until it is edited', () => {
+  const left = jest.fn();
+  render(<TextField label="备注" digits="phone" value="138****0001" onEndEditing={left} />);
+  fireEvent(field(), 'endEditing', { nativeEvent: { text: '138****0001' } });
+  expect(left).toHaveBeenCalledWith('138****0001');
+});
+
 if (!isIos) {
   test('a new field takes the focus once its dialog can open the keyboard', async () => {
     jest.useFakeTimers();

@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef } from 'react';
 import { Platform, StyleSheet, type TextInput } from 'react-native';
 import { CommonLightGrayColor, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize } from '#/core/constants/theme';
+import type { DigitsOf } from '#/core/text/digits';
 import { StyledTextInput, type StyledTextInputProps } from './StyledTextInput';
 import { useLengthLimit } from './useLengthLimit';
 import { useAutoFocus, useShownWhileTyping } from './useTyping';
@@ -10,6 +11,8 @@ export interface TextFieldProps extends Omit<StyledTextInputProps, 'onEndEditing
   /** The accessible name. */
   label: string;
   value: string;
+  /** Keeps only the digits that count of what is typed or pasted. Every field for a phone number or a code has it. */
+  digits?: DigitsOf;
   /** Gets the final text. A browser has no such event, so there the blur ends editing. */
   onEndEditing?: (text: string) => void;
 }
@@ -18,6 +21,7 @@ export interface TextFieldProps extends Omit<StyledTextInputProps, 'onEndEditing
 export function TextField({
   ref,
   label,
+  digits,
   secureTextEntry,
   // Whatever keeps passwords would take any secret for the one to log in with, and fill that in here.
   autoComplete = secureTextEntry ? 'off' : undefined,
@@ -30,7 +34,7 @@ export function TextField({
   useImperativeHandle(ref, () => field.current as TextInput, []);
   const autoFocus = useAutoFocus(field, input.autoFocus);
   useShownWhileTyping(field, input.multiline);
-  const { settle, ...limited } = useLengthLimit({ ...input, secureTextEntry });
+  const { settle, ...limited } = useLengthLimit({ ...input, digits, secureTextEntry });
 
   return (
     <StyledTextInput

@@ -5,6 +5,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonCCCCCC, CommonFF3636, CommonWhite } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
+import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 
 interface LinkRowProps {
   /** A text, which wraps unless `titleLines` cuts it. */
@@ -22,8 +23,11 @@ interface LinkRowProps {
   /** Off for a row that does something and opens nothing. */
   hasArrow?: boolean;
   leading?: ReactNode;
-  /** Without it the row only tells, and has no arrow. */
-  onPress?: () => void;
+  /**
+   * Without it the row only tells, and has no arrow. Until a press is over, the row takes no other; its neighbours, which
+   * may have to ask another service, do.
+   */
+  onPress?: Work;
   titleStyle?: StyleProp<TextStyle>;
   valueStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
@@ -45,6 +49,7 @@ export function LinkRow({
   valueStyle,
   style,
 }: LinkRowProps) {
+  const press = useSubmitLock((isStillThere) => onPress?.(isStillThere));
   const place = value ? styles.title : styles.loneTitle;
   const heading = (
     <Text
@@ -89,7 +94,7 @@ export function LinkRow({
   );
   if (!onPress) return <View style={rowStyle}>{content}</View>;
   return (
-    <Touchable labelledByContent feedback="highlight" onPress={onPress} style={rowStyle}>
+    <Touchable labelledByContent feedback="highlight" onPress={press} style={rowStyle}>
       {content}
     </Touchable>
   );

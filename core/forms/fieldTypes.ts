@@ -1,4 +1,5 @@
 import { FieldType } from '#/core/api/form/codes';
+import type { DigitsOf } from '#/core/text/digits';
 import { isBankCardNumber, isEmailAddress, isRightPhone, isTelNumber } from '#/core/validation/contact';
 import { Helper } from '#/core/validation/identity';
 import {
@@ -22,6 +23,8 @@ export const NOT_CHOSEN = -1;
 interface FieldRule {
   /** How the field is filled in: by an option of `MFldDesc`, by a picker, by an upload; else by typing. */
   input?: 'option' | 'picker' | 'upload';
+  /** A typed number of which only these count. */
+  digits?: DigitsOf;
   isWellFormed?(text: string): boolean;
 }
 
@@ -32,12 +35,15 @@ export const FIELD_RULES: ReadonlyMap<unknown, FieldRule> = new Map<FieldType, F
   [FieldType.Choice, { input: 'option' }],
   [FieldType.ListChoice, { input: 'option' }],
   [FieldType.Email, { isWellFormed: isEmailAddress }],
-  [FieldType.Mobile, { isWellFormed: isTelNumber }],
+  [FieldType.Mobile, { digits: 'phone', isWellFormed: isTelNumber }],
   [FieldType.PersonName, { isWellFormed: verifyName }],
-  [FieldType.BankCard, { isWellFormed: isBankCardNumber }],
+  [FieldType.BankCard, { digits: 'number', isWellFormed: isBankCardNumber }],
   [FieldType.IdentityNumber, { isWellFormed: Helper.isIDCardNumber }],
-  [FieldType.Phone, { isWellFormed: isRightPhone }],
-  [FieldType.PhoneOrMobile, { isWellFormed: (text) => isRightPhone(text) || isTelNumber(text) }],
+  [FieldType.Phone, { digits: 'phone', isWellFormed: isRightPhone }],
+  [
+    FieldType.PhoneOrMobile,
+    { digits: 'phone', isWellFormed: (text) => isRightPhone(text) || isTelNumber(text) },
+  ],
   [FieldType.WholeNumber, { isWellFormed: isWholeNumber }],
   [FieldType.Decimal, { isWellFormed: isNumerical }],
   [FieldType.SwitchedPicture, { input: 'upload' }],

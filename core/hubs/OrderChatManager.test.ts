@@ -41,12 +41,14 @@ function setUp() {
     return line;
   });
 
-  /** Tells of each text whether it went out. */
+  /** Tells of each text whether it went out, or why the hub has refused it. */
   const send = (...texts: string[]) =>
     Promise.all(
-      texts.map((text) =>
-        client.sendMsg(client.generateMessage(ChatContentType.Text, text, 'g', 'me', 'you')),
-      ),
+      texts.map(async (text) => {
+        const message = client.generateMessage(ChatContentType.Text, text, 'g', 'me', 'you');
+        const { isSent, refusal } = await client.sendMsg(message);
+        return refusal ?? isSent;
+      }),
     );
   const drop = () => Object.assign(lines.at(-1) ?? {}, { state: 'Disconnected' });
   return { client, log, answers, lines, send, drop };
@@ -101,6 +103,16 @@ test('a message refused for its sign keeps its place, but not for ever', async (
   answers.sendMsg = () => ({ ResultMsg: STALE_SIGN });
   expect(await send('three')).toEqual([false]);
   expect(log.filter((entry) => entry === 'three')).toHaveLength(4);
+});
+
+test('a message that the hub refuses is reported with its reason, over a line that stays', async () => {
+  const { client, log, answers, send } = setUp();
+  await client.start();
+  answers.sendMsg = () => ({ ResultCode: 1, ResultMsg: '会话已关闭' });
+  expect(await send('one')).toEqual(['会话已关闭']);
+  answers.sendMsg = () => ({ ResultCode: 0, ResultMsg: '发送成功' });
+  expect(await send('two')).toEqual([true]);
+  expect(log).toEqual(['start', 'one', 'two']);
 });
 
 test.each<[string, Answers, string[]]>([

@@ -15,12 +15,12 @@ import {
 import { userTokenApi } from '#/core/api/newuser/userToken';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import { call } from '#/core/request/call';
-import { isRecord } from '#/core/text/json';
+import { isRecord, textOf } from '#/core/text/json';
 import { type Connection, closeConnection, isConnected } from './connection';
 import { type ConnectResult, toastConnectResult } from './connectResult';
 import { followAppState } from './followAppState';
 import { connectToImHub, type ImTokens } from './imConnection';
-import { Outbox } from './outbox';
+import { type Delivery, Outbox } from './outbox';
 
 type Slot<Payload = unknown> = (payload: Payload) => void;
 
@@ -132,8 +132,8 @@ export class OrderChatManager {
    * Messages go out in order, after a restart if need be. Tells within ten seconds whether this one did. One that
    * did not is never sent again, as it may have arrived all the same.
    */
-  async sendMsg(message: OutgoingChatMessage) {
-    if (this.phase === 'new') return false;
+  async sendMsg(message: OutgoingChatMessage): Promise<Delivery> {
+    if (this.phase === 'new') return { isSent: false };
     const sending = this.outbox.add(message);
     void this.flush();
     return sending;
@@ -247,29 +247,33 @@ export class OrderChatManager {
     const next = this.outbox.take();
     if (!next) return;
     const { turn } = this;
-    const answer = Promise.race([this.invokeSend(next.message), next.isSent.then(() => 'failed')]);
+    const answer = Promise.race([this.invokeSend(next.message), next.delivery]);
     this.sending = answer;
-    const verdict = await answer;
+    const { isSent, refusal } = await answer;
     this.sending = undefined;
 
-    const goesAgain = verdict === 'stale' && next.staleSigns < MAX_STALE_SIGNS;
+    const goesAgain = refusal === STALE_SIGN && next.staleSigns < MAX_STALE_SIGNS;
     next.staleSigns += 1;
     if (goesAgain) this.outbox.putBack(next);
-    else next.settle(verdict === 'sent');
+    // The user can do nothing about a sign.
+    else next.settle(refusal === STALE_SIGN ? { isSent } : { isSent, refusal });
     // A line that has failed once is not trusted again, and a new one shows what has arrived.
-    if ((goesAgain || verdict === 'failed') && turn === this.turn) return void this.restart(this.resumed);
+    const hasFailed = !isSent && refusal === undefined;
+    if ((goesAgain || hasFailed) && turn === this.turn) return void this.restart(this.resumed);
     return this.flush();
   }
 
-  private async invokeSend(message: OutgoingChatMessage) {
+  private async invokeSend(message: OutgoingChatMessage): Promise<Delivery> {
     try {
       const answer = await this.connection?.invoke('sendMsg', {
         ...message,
         SenderCheckSign: this.userCheckSign,
       });
-      return isRecord(answer) && answer.ResultMsg === STALE_SIGN ? 'stale' : 'sent';
+      const { ResultCode, ResultMsg } = isRecord(answer) ? answer : {};
+      const isRefused = ResultMsg === STALE_SIGN || Number(ResultCode ?? 0) !== 0;
+      return isRefused ? { isSent: false, refusal: textOf(ResultMsg) } : { isSent: true };
     } catch {
-      return 'failed';
+      return { isSent: false };
     }
   }
 }

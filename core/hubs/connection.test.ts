@@ -2,6 +2,12 @@ import { crashReporter } from '#/core/platform/crashReporter';
 import '#/testing/sandbox';
 import { createHubConnection } from './connection';
 
+test('a value that arrives encoded is not encoded again', async () => {
+  const query = { userToken: 'a%2Bb%3D', chatToken: 'a+b=', dialogId: '100%' };
+  const connection = await createHubConnection({ origin: 'https://hub.example', query });
+  expect(connection.baseUrl).toMatch(/\?userToken=a%2Bb%3D&chatToken=a%2Bb%3D&dialogId=100%25$/);
+});
+
 test('a client that fails to load is reported, and is asked for again by the next connection', async () => {
   const captureException = jest.fn();
   crashReporter.attach({ captureException });

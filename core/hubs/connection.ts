@@ -1,4 +1,5 @@
 import type { HubConnection } from '@microsoft/signalr';
+import { decodeOnce } from '#/core/links/query';
 import { crashReporter } from '#/core/platform/crashReporter';
 import { reachable } from '#/core/platform/hosts';
 import { buildAddress } from '#/core/request/address';
@@ -12,7 +13,7 @@ export interface Connection extends Pick<HubConnection, 'on' | 'onreconnecting' 
 interface HubAddress {
   /** "https://" and the hub's host. */
   origin: string;
-  /** Raw values, in the order they are sent. */
+  /** In the order they are sent. A service may have encoded them already. */
   query: Record<string, string | number | undefined>;
   /** The waits before each automatic reconnect. Without them the client's standard schedule applies. */
   reconnectDelays?: number[];
@@ -36,8 +37,13 @@ export async function createHubConnection({
   const { HubConnectionBuilder, HttpTransportType, LogLevel } = await loadClient();
   // Named outright, or the client would pick a socket by guessing at where it runs.
   const options = { skipNegotiation: true, transport: HttpTransportType.WebSockets, WebSocket };
+  const values = Object.entries(query).map(([name, value]) => [
+    name,
+    typeof value === 'string' ? decodeOnce(value) : value,
+  ]);
+  const address = buildAddress(`${origin}/corsnew`, Object.fromEntries(values));
   const builder = new HubConnectionBuilder()
-    .withUrl(reachable(buildAddress(`${origin}/corsnew`, query)), options)
+    .withUrl(reachable(address), options)
     // The client would log its address, which holds the user's tokens.
     .configureLogging(LogLevel.None);
   return (

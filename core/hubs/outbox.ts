@@ -6,29 +6,37 @@ const PATIENCE_MS = 10_000;
 /** How long the hub may take to answer. It leaves time for a new line to carry what waited behind the message. */
 const ANSWER_MS = 7000;
 
+/** What became of a message. */
+export interface Delivery {
+  /** With false it may have arrived all the same, unless the hub has refused it. */
+  isSent: boolean;
+  /** The hub's reason. */
+  refusal?: string;
+}
+
 /** A message on its way. */
 interface Parcel {
   message: OutgoingChatMessage;
   /** How often it has been refused for its sign. */
   staleSigns: number;
-  /** Resolves in time, and once. With false it may have arrived all the same. */
-  isSent: Promise<boolean>;
-  settle(isSent: boolean): void;
+  /** Resolves in time, and once. */
+  delivery: Promise<Delivery>;
+  settle(delivery: Delivery): void;
   settleWithin(ms: number): void;
 }
 
 function pack(message: OutgoingChatMessage): Parcel {
   let settle: Parcel['settle'] = () => undefined;
   const timers: ReturnType<typeof setTimeout>[] = [];
-  const isSent = new Promise<boolean>((resolve) => {
+  const delivery = new Promise<Delivery>((resolve) => {
     settle = (outcome) => {
       for (const timer of timers) clearTimeout(timer);
       resolve(outcome);
     };
   });
-  const settleWithin = (ms: number) => void timers.push(setTimeout(() => settle(false), ms));
+  const settleWithin = (ms: number) => void timers.push(setTimeout(() => settle({ isSent: false }), ms));
   settleWithin(PATIENCE_MS);
-  return { message, staleSigns: 0, isSent, settle, settleWithin };
+  return { message, staleSigns: 0, delivery, settle, settleWithin };
 }
 
 /** The messages that wait to go out, oldest first. One whose sender has been told that it did not is dropped. */
@@ -39,13 +47,13 @@ export class Outbox {
     return this.waiting.length === 0;
   }
 
-  /** Tells whether the message has gone out. */
+  /** Tells what became of the message. */
   async add(message: OutgoingChatMessage) {
     const parcel = pack(message);
     this.waiting.push(parcel);
-    const isSent = await parcel.isSent;
+    const delivery = await parcel.delivery;
     this.waiting = this.waiting.filter((each) => each !== parcel);
-    return isSent;
+    return delivery;
   }
 
   take() {
@@ -57,6 +65,6 @@ export class Outbox {
   putBack = (parcel: Parcel) => void this.waiting.unshift(parcel);
 
   giveUp() {
-    for (const { settle } of this.waiting.splice(0)) settle(false);
+    for (const { settle } of this.waiting.splice(0)) settle({ isSent: false });
   }
 }

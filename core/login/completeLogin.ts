@@ -2,6 +2,7 @@ import type { LoginResult } from '#/core/api/login/login';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { LoginTool } from '#/core/session/LoginTool';
+import { markSession } from '#/core/session/tokens';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /**
@@ -9,11 +10,12 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
  * must: the user goes on where they were. Tells whether there was a session to keep.
  */
 export async function completeLogin(result: LoginResult | null, leave?: () => void) {
+  const isOvertaken = markSession();
   const isKept =
     result?.RefreshToken && (await LoginTool.saveTokenAndRefreshToken(result.Token, result.RefreshToken));
   ToastUtil.hideAllTips();
   if (!isKept) {
-    ToastUtil.showText('登录失败，请稍后重试');
+    if (!(await isOvertaken())) ToastUtil.showText('登录失败，请稍后重试');
     return false;
   }
   leave?.();

@@ -19,11 +19,17 @@ interface GateOptions {
   isStillThere?: IsStillThere;
 }
 
-/** Asks the login service. When it cannot be reached the gate stays shut, but no login opens. */
-export async function passLoginGate(isStillThere = markFront()) {
+/**
+ * Asks the login service. When it cannot be reached the gate stays shut, but no login opens. `onVisitor` hears that one
+ * has.
+ */
+export async function passLoginGate(isStillThere = markFront(), onVisitor?: () => void) {
   const isLoggedIn = await LoginTool.checkLogin();
   if (!isStillThere()) return false;
-  if (isLoggedIn === false) goToLogin();
+  if (isLoggedIn === false) {
+    goToLogin();
+    onVisitor?.();
+  }
   return isLoggedIn === true;
 }
 
@@ -78,9 +84,9 @@ export const BUY_FROZEN_TITLE = '您的账户购买商品功能已被冻结！';
 export const BUY_FROZEN_REASON = '账户异常，暂不支持购买';
 export const PUBLISH_FROZEN_TITLE = '您的账户发布商品功能已被冻结！';
 
-type OnFrozen = (freeze: TradeFreezeInfo) => void;
+type OnFrozen = (freeze: TradeFreezeInfo | null) => void;
 
-/** Hands the freeze of a user who may not publish to `onFrozen`. */
+/** Hands the freeze of a user who may not publish to `onFrozen`, or null when the service has said nothing. */
 export async function passPublishGate(
   onFrozen: OnFrozen,
   { quiet, isStillThere = markFront() }: GateOptions = {},
@@ -91,8 +97,9 @@ export async function passPublishGate(
     if (!quiet) toastFailure(permission);
     return false;
   }
-  if (!permission.data.CanPublishShop) onFrozen(permission.data);
-  return permission.data.CanPublishShop;
+  const mayPublish = Boolean(permission.data?.CanPublishShop);
+  if (!mayPublish) onFrozen(permission.data);
+  return mayPublish;
 }
 
 interface SellGateOptions extends GateOptions {

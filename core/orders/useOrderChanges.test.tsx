@@ -7,7 +7,7 @@ import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
-import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 import { stageOrder } from '#/sandbox/world/orders/staging';
 import { run } from '#/testing/hub';
 import { orderChatParams } from '#/testing/orderChat';
@@ -68,6 +68,19 @@ describe('what others do to an order', () => {
     act(goBack);
     await passTime(500);
     expect(screen.getByText(texts[2])).toBeOnTheScreen();
+  });
+
+  test.each([
+    ['AfterOrderChatList', undefined],
+    ['AfterOrderDetail', { orderID: ORDERS.afterSaleOpen, afterID: CASES.open }],
+  ] as const)('shows in %s when an after-sale case ends', async (route, params) => {
+    await renderApp({ account: 'buyer', route, params });
+    await passTime(500);
+    expect(screen.getByText('等待处理')).toBeOnTheScreen();
+    await run(() => sandbox.act('resolve-case', { case: CASES.open }));
+    await passTime(500);
+    expect(screen.queryByText('等待处理')).toBeNull();
+    expect(screen.getAllByText('处理成功')).not.toHaveLength(0);
   });
 
   test("moves on the counts of Mine, and the seller's money with them", async () => {
@@ -162,7 +175,7 @@ describe('an order that is made here', () => {
     await app.navigate('ShippingOrderSureNewModal', { goodsInfo, goodsNum: '' });
     await passTime(500);
     await agree();
-    enter({ 出货角色名称: '剑客', 出货角色: '听雪' });
+    enter({ 出货角色名称: '剑客', 角色所在地图: '主城' });
     await choose('radio', '邮寄交易');
     await choose('radio', '主城仓库');
     await choose('button', /^确认出货/);

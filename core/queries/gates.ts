@@ -37,14 +37,11 @@ export async function checkRealNameState(read = realNameStateOf): Promise<Outcom
   return state === undefined ? unreadable(answer.data) : { ok: true, data: state };
 }
 
-// An empty answer is no permission.
-
+/** An empty answer is no permission. */
 export async function checkCanBuy() {
   const answer = await call(buyPermissionApi.canBuy, undefined, { quiet: true });
   return answer.ok ? { ...answer, data: answer.data ?? { CanBuyShop: false } } : answer;
 }
 
-export async function checkCanPublish() {
-  const answer = await call(sellerApi.canPublish, undefined, { quiet: true });
-  return answer.ok ? { ...answer, data: answer.data ?? { CanPublishShop: false } } : answer;
-}
+/** Nor is one here, but it tells of no freeze either. */
+export const checkCanPublish = () => call(sellerApi.canPublish, undefined, { quiet: true });

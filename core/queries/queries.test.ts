@@ -93,11 +93,6 @@ test.each([
   expect(await checkRealNameState()).toMatchObject(outcome);
 });
 
-test('takes an empty answer for no permission', async () => {
-  sandbox.override(sellerApi.canPublish, { data: null });
-  expect(await checkCanPublish()).toMatchObject({ ok: true, data: { CanPublishShop: false } });
-});
-
 test('a warning against fraud without a text is none', async () => {
   sandbox.override(sellerApi.reminder, { data: { Title: null, Content: null } });
   expect(await getReminderConfig()).toBeNull();

@@ -14,6 +14,7 @@ import {
   endSession,
   getDomainToken,
   getRefreshToken,
+  markSession,
 } from './tokens';
 
 /** Every operation on the session's tokens. None of them rejects, and all of them settle. */
@@ -23,12 +24,14 @@ export const LoginTool = {
 
   /**
    * Begins the session of a login. Should it be another user's than the last, nothing of the former one is left when
-   * this resolves. The caller then announces the login; not after `false`, when the service knows no such session.
+   * this resolves. The caller then announces the login; not after `false`, when the service knows no such session or
+   * the user has logged in otherwise meanwhile.
    */
   async saveTokenAndRefreshToken(token: string, refreshToken: string): Promise<boolean> {
     const login = createPendingSession({ [TokenKey]: token ?? '', [RefreshTokenKey]: refreshToken ?? '' });
+    const isOvertaken = markSession();
     const user = await identify(login);
-    if (!login.isCurrent()) return false;
+    if (!login.isCurrent() || (await isOvertaken())) return false;
     await makeRoomFor(user);
     await beginSession(user, login.tokens);
     return true;

@@ -51,7 +51,10 @@ function announceSignOut() {
 
 /** The login service has refused to renew a session. The one in use is over, and the user is asked to log in. */
 async function giveUp(session: Session, wasLoggedIn: boolean) {
-  if (session.isLeaving) return;
+  if (session.isLeaving) {
+    session.hasLapsed = true;
+    return;
+  }
   const isInUse = session === currentSession();
   if (wasLoggedIn) await session.end();
   if (!isInUse) return;

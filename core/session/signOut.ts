@@ -5,18 +5,38 @@ import { ChatGoodsNumList, RobotChatInfoKey, RobotChatParamsKey } from '#/core/c
 import { appEvents } from '#/core/events/appEvents';
 import { storage } from '#/core/platform/storage';
 import { call } from '#/core/request/call';
-import { LoginTool } from '#/core/session/LoginTool';
-import { currentSession } from '#/core/session/tokens';
+import { toastFailure } from '#/core/request/failures';
+import type { Outcome } from '#/core/request/outcome';
+import { LoginTool } from './LoginTool';
+import { renewalSettled } from './renewal';
+import { currentSession, getRefreshToken, type Session } from './tokens';
+
+/** Closes a session at the service, and gives the last answer; nothing when there was none to close. */
+async function close(session: Session, equipmentId?: string) {
+  let answer: Outcome<unknown> | undefined;
+  let closed: string | undefined;
+  while (true) {
+    await renewalSettled();
+    const RefreshToken = await getRefreshToken(session);
+    if (!session.isCurrent() || session.hasLapsed || !RefreshToken || RefreshToken === closed) return answer;
+    // Once more where a renewal on the way has put another token in the place of the one just closed.
+    answer = await call(accountApi.signOut, { RefreshToken, ClientType, equipmentId }, { quiet: true });
+    closed = RefreshToken;
+  }
+}
 
 /** Resolves with whether it signed the user out. With `equipmentId`, the service forgets the device too. */
 export async function signOut(equipmentId?: string): Promise<boolean> {
-  const RefreshToken = await LoginTool.getRefreshToken();
-  if (!RefreshToken) return false;
   const session = currentSession();
   session.isLeaving = true;
-  const answer = await call(accountApi.signOut, { RefreshToken, ClientType, equipmentId });
-  session.isLeaving = answer.ok;
-  if (!answer.ok) return false;
+  const answer = await close(session, equipmentId);
+  // What the service has ended by itself it no longer closes.
+  const isClosed = session.hasLapsed || answer?.ok === true;
+  session.isLeaving = isClosed;
+  if (!isClosed) {
+    if (answer && !answer.ok) toastFailure(answer);
+    return false;
+  }
   // The user may have logged in again before the answer came.
   if (!session.isCurrent()) return true;
   await LoginTool.logoutAccount();

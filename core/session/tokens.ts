@@ -16,6 +16,8 @@ export interface Session {
   end(): Promise<void>;
   /** The user is signing out, so a request that finds the session over is no reason to ask for a login. */
   isLeaving?: boolean;
+  /** While the user was, the login service has refused to renew it. */
+  hasLapsed?: boolean;
 }
 
 // All token reads and writes take turns, so that nobody sees half a login.

@@ -2,7 +2,16 @@ import { isFilled } from '#/core/validation/emptiness';
 
 type Text = string | null | undefined;
 
-const TAG = /<[^>]*>/g;
+const TAG = /<[a-z/!][^>]*>/gi;
+
+/**
+ * Only a letter, "/" or "!" after a "<" begins a tag, so "1<2, 3>2" and "<在吗>" are texts. Tags end at the last ">", so a
+ * text of nothing but "<a" is not searched to its end from each of them.
+ */
+export function withoutTags(text: string) {
+  const end = text.lastIndexOf('>') + 1;
+  return text.slice(0, end).replace(TAG, '') + text.slice(end);
+}
 
 /** Gives "https:" to every image source without a scheme, or with "http:", which no phone loads. */
 export const completeImageSources = (html: string) =>
@@ -15,10 +24,10 @@ export function getHtmlData(html: Text) {
 }
 
 /** Without any white space or tag. */
-export const trimmingString = (text: string) => text.replace(/\s/g, '').replace(TAG, '');
+export const trimmingString = (text: string) => withoutTags(text.replace(/\s/g, ''));
 
 /** Without tags and line breaks. */
-export const clearBr = (text: string) => text.replace(TAG, '').replace(/[\r\n]/g, '');
+export const clearBr = (text: string) => withoutTags(text).replace(/[\r\n]/g, '');
 
 /** In the order in which `stripHtml` replaces them. */
 const NAMED_REFERENCES: Record<string, string> = {
@@ -32,11 +41,11 @@ const NAMED_REFERENCES: Record<string, string> = {
 
 /** The words of an HTML text, on one line. */
 export function stripHtml(html: Text) {
-  return Object.entries(NAMED_REFERENCES)
-    .reduce((text, [reference, character]) => text.replaceAll(reference, character), html ?? '')
-    .replace(TAG, '')
-    .trim()
-    .replace(/\s+/g, ' ');
+  const decoded = Object.entries(NAMED_REFERENCES).reduce(
+    (text, [reference, character]) => text.replaceAll(reference, character),
+    html ?? '',
+  );
+  return withoutTags(decoded).trim().replace(/\s+/g, ' ');
 }
 
 const LAST_CODE_POINT = 0x10ffff;

@@ -36,6 +36,10 @@ test('markup is stripped and decoded', () => {
   expect([trimmingString(' <b>a b</b>\n'), clearBr('<b>a b</b>\r\n')]).toEqual(['ab', 'a b']);
 });
 
+test.each(['1<2并且3>2', '<在吗>'])('"%s" holds no tag', (text) => {
+  expect([clearBr(text), stripHtml(text), trimmingString(text)]).toEqual([text, text, text]);
+});
+
 test('short forms', () => {
   expect([9999, 12_345, 250_000_000, '12w', '25000w'].map(getRoomHeatValue)).toEqual([
     '9999',

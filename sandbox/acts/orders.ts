@@ -1,5 +1,5 @@
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
-import { accountField, act, type Field } from '#/sandbox/acts/act';
+import { accountField, act, choiceField, type Field } from '#/sandbox/acts/act';
 import { pictures } from '#/sandbox/art/pictures';
 import { Refusal, refuse } from '#/sandbox/gateway/refusal';
 import { product } from '#/sandbox/world/money';
@@ -64,6 +64,17 @@ const having =
     statuses.includes(order.status);
 const isOpen = (order: Order) => !ENDED.includes(order.status);
 const isPaidAndOpen = (order: Order) => isOpen(order) && order.paidAt !== undefined;
+
+/** After-sale cases under way. */
+const caseField: Field = {
+  label: 'Case',
+  options: ({ afterSales }) =>
+    afterSales
+      .all()
+      .filter(({ state }) => state === '等待处理')
+      .map(({ id, description }) => ({ value: id, label: description }))
+      .reverse(),
+};
 
 export const orderActs = [
   // The desk makes its first button stand out: this is the one that a first purchase needs.
@@ -155,20 +166,22 @@ export const orderActs = [
     name: 'resolve-case',
     group,
     label: 'Resolve an after-sale case',
-    fields: {
-      case: {
-        label: 'Case',
-        options: ({ afterSales }) =>
-          afterSales
-            .all()
-            .filter(({ state }) => state === '等待处理')
-            .map(({ id, description }) => ({ value: id, label: description }))
-            .reverse(),
-      },
-    },
+    fields: { case: caseField },
     run(input, { afterSales }) {
       const found = afterSales.get(input.case);
       return found ? afterSales.end(found, '处理成功') : refuse('There is no such case.');
+    },
+  }),
+  act({
+    name: 'permit-talk',
+    group,
+    label: 'Forbid or allow the talk about an after-sale case',
+    fields: { case: caseField, talk: choiceField('Buyer and seller', ['may not talk', 'may talk']) },
+    run(input, { afterSales }) {
+      const found = afterSales.get(input.case);
+      return found
+        ? afterSales.permitTalk(found, input.talk === 'may talk')
+        : refuse('There is no such case.');
     },
   }),
 ];

@@ -13,6 +13,7 @@ import type { RootStackParams, ScreenProps } from '#/core/navigation/routes';
 import { channelReport } from '#/core/reports/channelReport';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
+import { markSession } from '#/core/session/tokens';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import { backToLogin } from './parts/backToLogin';
@@ -27,11 +28,12 @@ async function setNewPassword(
   password: string,
   RegCode: string,
 ) {
+  const isOvertaken = markSession();
   const Password = await encryptPassword(password);
   if (!Password) return;
   const installation = await channelReport();
 
-  ToastUtil.showLoading();
+  const hideLoading = ToastUtil.showLoading();
   const login = await call(loginApi.register, {
     PhoneNo: params.phone,
     ClientType,
@@ -43,6 +45,7 @@ async function setNewPassword(
     BindingId: filled(params.BindingId),
     UnionId: filled(params.UnionId),
   });
+  if (await isOvertaken()) return hideLoading();
   // The container is the handle, since this screen has closed by the time its listener needs one.
   if (login.ok && (await completeLogin(login.data, OneKeyLoginHelper.closePageSoon)))
     appEvents.emit(NewUserRegistration, navigationRef);
@@ -55,8 +58,9 @@ export function SetLoginPassword({ route }: ScreenProps<'SetLoginPassword'>) {
   const [referral, setReferral] = useState('');
   const [mayBeRegistered, setMayBeRegistered] = useState(false);
 
-  const loginAction = useSubmitLock(async () => {
+  const loginAction = useSubmitLock(async (isStillThere) => {
     if (isFilled(referral) && !(await call(referralApi.exists, { number: referral })).ok) return;
+    if (!isStillThere()) return;
     const login = await setNewPassword(route.params, password, referral);
     if (!login || login.ok) return;
     // Unheard, the account may be there all the same. Then it takes the password that was just set.

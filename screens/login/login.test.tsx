@@ -326,6 +326,44 @@ test('a registration whose answer was lost leads to the login, which takes the n
   expect(namesOf(app.routes())).toEqual(['Tabbar', 'Login']);
 });
 
+test.each([
+  [
+    'activation',
+    loginApi.activate,
+    async () => {
+      const { users, logins, inbox } = sandbox.world;
+      const ValidateRegCode = logins.activations.issue(users.named('inactive'));
+      const { code } = inbox.send({ to: '13900000003', purpose: CodePurpose.Activation });
+      const params = { Purpose: CodePurpose.Activation, phone: '13900000003', ValidateRegCode };
+      await renderApp({ route: 'CodeLoginInputCode', params });
+      fill('短信验证码', code);
+      await press('确定');
+    },
+  ],
+  [
+    'registration',
+    loginApi.register,
+    async () => {
+      const encryptCode = sandbox.world.logins.registrations.issue('13900000003');
+      await renderApp({
+        route: 'SetLoginPassword',
+        params: { phone: '13900000003', encryptCode, phoneCode: encryptCode },
+      });
+      fill('登录密码', 'newcomer1');
+      await press('注册并登录');
+    },
+  ],
+])('a slow %s does not replace the login that the user has made meanwhile', async (_, endpoint, begin) => {
+  const release = sandbox.hold(endpoint);
+  await begin();
+  await sandbox.signIn('seller');
+  const token = await storage.get(RefreshTokenKey);
+  release();
+  await settle();
+  expect(sandbox.calls(endpoint)).toMatchObject([{ code: 0 }]);
+  expect(await storage.get(RefreshTokenKey)).toBe(token);
+});
+
 describe('recovery', () => {
   test('a new password whose answer was lost is said to count, perhaps', async () => {
     const token = sandbox.world.logins.resets.issue(sandbox.world.users.named('buyer'));

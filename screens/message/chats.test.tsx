@@ -2,9 +2,9 @@ import { screen, userEvent, within } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { chatApi } from '#/core/api/imservice/chat';
 import { ChatContentType } from '#/core/api/imservice/chatMessage';
-import { pushScreen } from '#/core/navigation/navigate';
+import { goBack, pushScreen } from '#/core/navigation/navigate';
 import type { AfterSaleChatParams } from '#/core/navigation/params/message';
-import { notice, said } from '#/sandbox/world/chats/content';
+import { groupEvent, notice, said } from '#/sandbox/world/chats/content';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
@@ -57,6 +57,23 @@ test('a group whose members are not known lets nobody pass for the system', asyn
   expect(systemNames()).toBe(0);
 });
 
+test.each([
+  ['AfterOrderChatDetail', () => ({ ...seeded().afterSale(CASES.open), isBuyerSeller: true })],
+  ['ProductInquiryChat', () => seeded().inquiry(GOODS.account)],
+  ['P2PChat', () => seeded().direct],
+] as const)(
+  '%s brings what was said while its line was down, once it is back in front',
+  async (route, paramsOf) => {
+    await renderApp({ account: 'buyer', route, params: paramsOf() });
+    await settle();
+    await run(() => sandbox.act('drop-connection', { account: 'buyer', hub: 'im' }));
+    await sandbox.act('answer-in-chat', { chat: TALKS[route], text: '还在吗' });
+    await run(() => pushScreen('CdkExchange'));
+    await run(goBack);
+    expect(await screen.findByText('还在吗')).toBeOnTheScreen();
+  },
+);
+
 describe('the chat of a case', () => {
   async function openCase(id: string, change?: Partial<AfterSaleChatParams>) {
     const app = await renderApp({
@@ -84,22 +101,36 @@ describe('the chat of a case', () => {
     expect(canWrite()).toBe(true);
   });
 
-  test('can be blocked and allowed again, but once closed stays so', async () => {
-    await openCase(CASES.open, { isBuyerSeller: true });
-    for (const [OrderId, IsChatBuyAndSell, writable] of [
-      ['another', 0, true],
-      [ORDERS.afterSaleOpen, 0, false],
-      [ORDERS.afterSaleOpen, 1, true],
-    ] as const) {
-      await announce(ChatBusiness.AfterSale, { OrderId, State: '等待处理', IsChatBuyAndSell });
-      expect(canWrite()).toBe(writable);
-    }
-    await fire('closeChat');
+  test('can be blocked and allowed again, until it is interrupted', async () => {
+    await sandbox.act('permit-talk', { case: CASES.open, talk: 'may not talk' });
+    await openCase(CASES.open, { isBuyerSeller: true, isChatBuyAndSell: 0 });
+    expect(screen.getByText('暂不支持买卖双方会话，请联系客服')).toBeOnTheScreen();
+    await run(() => sandbox.act('permit-talk', { case: CASES.open, talk: 'may talk' }));
+    expect(canWrite()).toBe(true);
+    await announce(ChatBusiness.AfterSale, { OrderId: 'another', State: '等待处理', IsChatBuyAndSell: 0 });
+    expect(canWrite()).toBe(true);
+    await fire('stopClient');
     await leaveAndReturn();
     await settle();
-    expect(canWrite()).toBe(false);
-    await fire('stopClient');
     expect(screen.getByText('会话已中断，如需帮助，')).toBeOnTheScreen();
+  });
+
+  test('opens once an agent has taken the case over, and closes when the case ends elsewhere', async () => {
+    const { serviceGroupID: GroupId } = seeded().afterSale(CASES.open);
+    const unattended = { State: 1, Members: [{ UserType: 1, UserMark: 'me', State: 1, IsUser: true }] };
+    sandbox.override(chatApi.groupInfos, { data: [unattended], times: 1 });
+    await openCase(CASES.open);
+    expect(canWrite()).toBe(false);
+    await fire('receiveMessage', { GroupId, Content: groupEvent('客服加入会话') });
+    await settle();
+    expect(canWrite()).toBe(true);
+    await fire('closeChat');
+    expect(canWrite()).toBe(false);
+
+    await run(() => pushScreen('CdkExchange'));
+    await sandbox.act('resolve-case', { case: CASES.open });
+    await run(goBack);
+    expect(await screen.findByText('售后处理完毕，无法发起会话。如需帮助，')).toBeOnTheScreen();
   });
 
   test("does not go back to another case's chat", async () => {

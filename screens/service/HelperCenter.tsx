@@ -11,7 +11,6 @@ import { radius } from '#/core/constants/theme';
 import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
 import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { call } from '#/core/request/call';
 
@@ -28,7 +27,6 @@ async function getHelperCenterData(PageIndex: number, { rows: before }: PageCont
 export function HelperCenter() {
   useHeaderMenu();
   const list = usePagedList<Article>({ load: getHelperCenterData, keyOf: ({ Id }) => Id });
-  const open = useSubmitLock((_, { Id }: Article) => NavigationHelper.pushDetailWeb('帮助详情', Id));
 
   return (
     <Page background={CommonWhite}>
@@ -42,7 +40,7 @@ export function HelperCenter() {
             title={item.Title}
             titleLines={1}
             leading={<View style={styles.dot} />}
-            onPress={() => open(item)}
+            onPress={() => NavigationHelper.pushDetailWeb('帮助详情', item.Id)}
           />
         )}
       />

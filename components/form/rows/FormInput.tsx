@@ -16,6 +16,7 @@ import type { FieldCheckResult } from '#/core/forms/values';
 import { useDraft } from '#/core/hooks/useDraft';
 import { checkDecimalInput } from '#/core/money/input';
 import { useSpokenValue } from '#/core/platform/useSpokenValue';
+import type { DigitsOf } from '#/core/text/digits';
 import { Arrow, RowLabel, Veil } from './rowParts';
 import { rowStyles } from './rowStyles';
 import { useEditingEnd } from './useEditingEnd';
@@ -37,6 +38,7 @@ interface FormInputProps {
   showArrow?: boolean;
   canEdit?: boolean;
   maxLength?: number;
+  digits?: DigitsOf;
   keyboardType?: KeyboardTypeOptions;
   secureEntry?: boolean;
   /** Filters every change to an amount with at most this many decimals, unless negative. */
@@ -113,6 +115,7 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
           placeholder={placeholder}
           keyboardType={props.keyboardType}
           maxLength={props.maxLength ?? 1000}
+          digits={props.digits}
           secureTextEntry={isMasked}
           autoComplete={secureEntry ? 'off' : undefined}
           editable={canEdit && !disableInteraction}

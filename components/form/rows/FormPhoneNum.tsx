@@ -65,6 +65,7 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
         value={text}
         placeholder={placeholder}
         keyboardType="number-pad"
+        digits="phone"
         returnKeyType="done"
         editable={isEditable}
         onFocus={() => {

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { TextField } from '#/components/inputs/TextField';
 import { FieldType } from '#/core/api/form/codes';
 import { space } from '#/core/constants/theme';
+import { FIELD_RULES } from '#/core/forms/fieldTypes';
 import type { FormRecord } from '#/core/forms/records';
 import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 import { isFilled } from '#/core/validation/emptiness';
@@ -40,6 +41,7 @@ export function InputTextView({ item, isRight, defaultInput, tapTipsIcon }: Inpu
         value={text}
         placeholder={item.MFldDesc ?? ''}
         maxLength={item.FldMaxLength || undefined}
+        digits={FIELD_RULES.get(item.FldType)?.digits}
         secureTextEntry={isSecret}
         onChangeText={(typed) => {
           setText(typed);

@@ -16,7 +16,7 @@ export interface SellerRecord {
 }
 
 export const sellerApi = service('goods', {
-  canPublish: get<undefined, TradeFreezeInfo & { CanPublishShop: boolean }>(
+  canPublish: get<undefined, (TradeFreezeInfo & { CanPublishShop: boolean }) | null>(
     '/Api/GoodsMaintain/UserCenter/CanPublishShop',
   ),
   info: get<undefined, SellerRecord>('/Api/Seller/GetSellerInfo'),

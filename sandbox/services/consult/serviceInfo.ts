@@ -23,7 +23,7 @@ function toServiceInfo(
       OrderId: found.order.id,
       UserType,
       ...groupFields(groupsSeenBy(chats, ChatBusiness.AfterSale, found.id, userId)),
-      IsChatBuyAndSell: found.state === CASE_WITHDRAWN ? 0 : 1,
+      IsChatBuyAndSell: found.state === CASE_WITHDRAWN || !found.mayTalk ? 0 : 1,
       State: found.state,
       LastId: found.order.lines[0]?.listing.lastId,
       Title: found.description,

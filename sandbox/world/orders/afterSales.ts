@@ -11,6 +11,8 @@ export interface AfterSaleCase {
   order: Order;
   applicantId: string;
   state: '等待处理' | '处理成功' | '撤销记录';
+  /** Buyer and seller may write to each other. */
+  mayTalk: boolean;
   description: string;
   pictures: string[];
   createdAt: string;
@@ -40,6 +42,7 @@ export function createAfterSales(clock: Clock, chats: Chats) {
         order,
         applicantId,
         state: '等待处理',
+        mayTalk: true,
         description,
         pictures,
         createdAt: clock.stamp(),
@@ -52,6 +55,14 @@ export function createAfterSales(clock: Clock, chats: Chats) {
         said('您好，售后申请已收到，我们正在为您核实。'),
       );
       return opened;
+    },
+
+    /** Customer service forbids or allows the parties' talk. */
+    permitTalk(open: AfterSaleCase, mayTalk: boolean) {
+      open.mayTalk = mayTalk;
+      const [shared] = chats.about(ChatBusiness.AfterSale, open.id);
+      const news = { OrderId: open.order.id, State: open.state, IsChatBuyAndSell: mayTalk ? 1 : 0 };
+      if (shared) chats.notify(shared, news);
     },
 
     end(ended: AfterSaleCase, state: Exclude<AfterSaleCase['state'], '等待处理'>) {

@@ -50,6 +50,7 @@ export function FormContact({ phone, phoneNum, onSaveText }: FormContactProps) {
           value={typed}
           placeholder="请输入您的联系电话"
           keyboardType="phone-pad"
+          digits="phone"
           onFocus={chooseOwn}
           onChangeText={(text) => {
             setState((now) => ({ ...now, typed: text, isUsual: false }));

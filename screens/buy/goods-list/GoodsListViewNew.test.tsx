@@ -1,10 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
+import { gamesApi } from '#/core/api/game/games';
 import { routesApi } from '#/core/api/game/routes';
 import { goodsCardApi } from '#/core/api/goods/goodsCard';
 import { type GoodsQuery, goodsQueryApi } from '#/core/api/goods/goodsQuery';
+import { shopAttributesApi } from '#/core/api/goods/shopAttributes';
 import { buyPermissionApi } from '#/core/api/order/buyPermission';
+import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { captchaPageUrl } from '#/core/constants/settings';
+import { appEvents } from '#/core/events/appEvents';
 import { goBack, navigateTo } from '#/core/navigation/navigate';
 import type { BuyParams } from '#/core/navigation/params/buy';
 import { storage } from '#/core/platform/storage';
@@ -270,6 +274,33 @@ test('takes the choices of the account sheet only from its confirmation', async 
   await app.expectRoute('GoodsListViewNew');
   expect(queries().at(-1)?.SecurityList).toEqual([11, 13]);
   expect(queries().at(-1)?.ShopAttributeIdentifyList?.zy).toEqual([expect.not.stringMatching(/^zy1$/)]);
+});
+
+test.each([
+  ['late', {}],
+  ['refused', { code: 1, message: '繁忙' }],
+] as const)('the account sheet takes no choice away for attributes that are %s', async (_, reply) => {
+  sandbox.override(shopAttributesApi.list, reply);
+  const release = sandbox.hold(shopAttributesApi.list);
+  const app = await open({ property: '账号', advancedFilter: 'n-n-n-n-zy:zy1' });
+  await choose('button', '筛选');
+  await app.expectRoute('GoodsListViewNew');
+  act(release);
+  await settle();
+  await app.expectRoute('ShopAttributeSelectView');
+  await choose('button', '确定');
+  expect(queries()).toHaveLength(2);
+  expect(queries().at(-1)?.ShopAttributeIdentifyList).toEqual({ zy: ['zy1'] });
+});
+
+test('a login leaves the filters of a list alone whose game could not be looked up', async () => {
+  sandbox.override(gamesApi.model, { code: 1, message: '繁忙' });
+  await open({ property: '装备' });
+  await choose('switch', '赠永久包赔');
+  await sandbox.signIn('buyer');
+  act(() => appEvents.emit(UserLoginSuccessNoti));
+  await settle();
+  expect(screen.getByRole('switch', { name: '赠永久包赔' })).toBeChecked();
 });
 
 test('confirms a purchase of coins only when goods and buyer are cleared, and the buyer is still there', async () => {

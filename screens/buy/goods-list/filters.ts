@@ -93,8 +93,15 @@ export function sheetEntriesOf(attributes: ShopAttribute[], filters: Filters) {
   return [...attributes, guarantees].map((attribute) => toEntry(attribute, map, SHEET_RANGES));
 }
 
-/** The sheet's answer replaces the map and the guarantees, also those that it does not offer. */
-export function withSheetAnswer(filters: Filters, list: ShopAttributeFilter[]): Filters {
+/**
+ * The sheet's answer replaces the map and the guarantees, also those that it does not offer. The map stays where only the
+ * guarantees could be shown.
+ */
+export function withSheetAnswer(
+  filters: Filters,
+  list: ShopAttributeFilter[],
+  lacksAttributes = false,
+): Filters {
   const chosen = list
     .filter((entry) => !isGuarantees(entry))
     .map((entry) => [entry.AttributeTypeIdentify, storedTextsOf(entry)] as const)
@@ -102,7 +109,9 @@ export function withSheetAnswer(filters: Filters, list: ShopAttributeFilter[]): 
   return {
     ...filters,
     securityList: list.filter(isGuarantees).flatMap(storedTextsOf).map(Number),
-    shopAttributeIdentifyList: Object.fromEntries(chosen),
+    shopAttributeIdentifyList: lacksAttributes
+      ? filters.shopAttributeIdentifyList
+      : Object.fromEntries(chosen),
   };
 }
 

@@ -2,13 +2,24 @@ import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { gamesApi } from '#/core/api/game/games';
 import type { GameGoodsType } from '#/core/api/game/goodsTypes';
 import type { GoodsSortType } from '#/core/api/goods/goodsQuery';
+import type { ShopAttribute } from '#/core/api/goods/shopAttributes';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
-import { type Filters, filtersFor, isAccountList, sheetEntriesOf, withSheetAnswer } from './filters';
+import { dataOrNull } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import {
+  type Filters,
+  filtersFor,
+  goodsTypeIdOf,
+  isAccountList,
+  sheetEntriesOf,
+  withSheetAnswer,
+} from './filters';
 import { isRenewal, type ListParams, loadOpening, type Opening } from './opening';
 import type { Panel } from './panels/panel';
 import { appliedRouteOf } from './route/appliedRoute';
@@ -23,6 +34,12 @@ const SORT_DELAY_MS = 500;
 
 const openRenewal = () => NavigationHelper.pushNextComponent('FirstChargeVerification', '');
 
+/** A failure counts as an answer: one that came after a login would open the list anew, without its filters. */
+const lookUpGame = async (id: string) => ({
+  ok: true as const,
+  data: dataOrNull(await call(gamesApi.model, { id }, { quiet: true })),
+});
+
 export type GoodsListState = ReturnType<typeof useGoodsList>;
 
 /** The goods list of one game: what it is filtered by, which panel is open, and the goods. */
@@ -34,7 +51,7 @@ export function useGoodsList(params: ListParams) {
   const routePrompt = useTimeout();
   const sortDelay = useTimeout();
 
-  const game = useLoad(() => call(gamesApi.model, { id: gameId }, { quiet: true }));
+  const game = useLoad(() => lookUpGame(gameId));
   const opening = useLoad((isCurrent) => loadOpening(gameId, params, isCurrent));
   const gameName = game.data?.Name;
   // The game's name decides how joined servers are shown, so the first query waits for it.
@@ -66,10 +83,23 @@ export function useGoodsList(params: ListParams) {
     routePrompt.cancel();
     if (wanted === 'route') routing.picker.openRouteName(route.gameServeSelectedRoute);
     if (wanted !== 'filter' || !isAccountList(filters)) return setPanel(wanted);
+    void openSheet(goodsTypeIdOf(filters));
+  });
+
+  const showSheet = useStableCallback((goodsTypeId: string | undefined, attributes?: ShopAttribute[]) => {
+    if (goodsTypeId !== goodsTypeIdOf(filters)) return;
     navigateTo('ShopAttributeSelectView', {
-      proList: sheetEntriesOf(typeOptions.attributes, filters),
-      filterConfirm: (list) => apply((now) => withSheetAnswer(now, list)),
+      proList: sheetEntriesOf(attributes ?? [], filters),
+      filterConfirm: (list) => apply((now) => withSheetAnswer(now, list, !attributes)),
     });
+  });
+
+  /** The sheet's answer takes the place of every choice, so it waits for the attributes of a new type. */
+  const openSheet = useSubmitLock(async (isStillThere, goodsTypeId: string | undefined) => {
+    const hideLoading = typeOptions.isLoaded ? undefined : ToastUtil.showLoading();
+    const attributes = await typeOptions.whenLoaded();
+    hideLoading?.();
+    if (isStillThere()) showSheet(goodsTypeId, attributes);
   });
 
   function closePanel() {
@@ -113,7 +143,7 @@ export function useGoodsList(params: ListParams) {
 
   return {
     gameId,
-    gameInfo: game.data,
+    gameInfo: game.data ?? undefined,
     goodsTypes: opened?.goodsTypes ?? [],
     status: opening.status === 'ready' && !opened ? 'loading' : opening.status,
     reopen,

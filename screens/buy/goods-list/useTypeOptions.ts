@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { shopAttributesApi } from '#/core/api/goods/shopAttributes';
 import { useLoad } from '#/core/hooks/useLoad';
@@ -15,7 +16,9 @@ async function getThridFillterData(gameId: string, goodsTypeId: string) {
     call(shopAttributesApi.list, { LastId: gameId, GoodsType: goodsTypeId }, { quiet: true }),
   ]);
   // The guarantees are filtered by their codes, never as an attribute.
-  const attributes = (dataOrNull(listed)?.ShopAttributeList ?? []).filter((row) => !isGuarantees(row));
+  const attributes = listed.ok
+    ? (listed.data?.ShopAttributeList ?? []).filter((row) => !isGuarantees(row))
+    : undefined;
   return { ok: true as const, data: { sortsByDelivery: Boolean(dataOrNull(delivery)), attributes } };
 }
 
@@ -26,15 +29,21 @@ export function useTypeOptions(gameId: string, filters: Filters, isOpen: boolean
   const parentId = selectGoodType?.IsSubType ? selectGoodType.Id : '';
 
   const children = useLoad(() => loadGoodsTypes(parentId), { key: parentId, enabled: parentId !== '' });
-  const offered = useLoad(() => getThridFillterData(gameId, goodsTypeId), {
-    key: goodsTypeId,
-    enabled: isOpen,
-  });
+  const asked = useRef<ReturnType<typeof getThridFillterData>>(undefined);
+  const offered = useLoad(
+    () => {
+      asked.current = getThridFillterData(gameId, goodsTypeId);
+      return asked.current;
+    },
+    { key: goodsTypeId, enabled: isOpen },
+  );
   const attributes = offered.data?.attributes ?? [];
 
   return {
     typeChildOptions: children.data ?? [],
-    attributes,
+    isLoaded: offered.status === 'ready',
+    /** The attributes, once they are there. Nothing when they cannot be had. */
+    whenLoaded: async () => (await asked.current)?.data.attributes,
     /** An account has too many attributes for chips; they go to the sheet. */
     attributeChips: isAccountList(filters)
       ? []

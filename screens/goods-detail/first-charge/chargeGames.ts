@@ -21,7 +21,9 @@ export async function loadChargeGames(matches: FirstChargeMatch[]): Promise<Outc
   if (!games.ok) return games;
 
   const data = (offers.data ?? []).flatMap(({ Id, ContinuChargeList }, index) => {
-    const gameInfo = games.data?.findLast(({ LastId }) => LastId === matches[index]?.LastId)?.GameInfo;
+    // One service may write an id as a number, the other as a text.
+    const searched = String(matches[index]?.LastId);
+    const gameInfo = games.data?.findLast(({ LastId }) => String(LastId) === searched)?.GameInfo;
     return gameInfo?.GameInfo ? [{ Id, canCharge: Boolean(ContinuChargeList?.length), gameInfo }] : [];
   });
   return { ok: true, data };

@@ -7,6 +7,7 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { press } from '#/testing/steps';
+import { loadChargeGames } from './chargeGames';
 
 const open = (account: string) =>
   renderApp({ account: 'buyer', route: 'FirstChargeVerification', params: { account } });
@@ -35,6 +36,14 @@ test('says when there is nothing to charge, or no match in a successful answer',
   sandbox.override(firstChargeApi.check, { data: { Success: true, Data: [] } });
   await verify();
   expect(screen.getByText('您输入的首充账号不存在')).toBeOnTheScreen();
+});
+
+test('finds a game by an id that is written as a number', async () => {
+  await sandbox.signIn('buyer');
+  const ResultData = [{ LastId: 7, GameInfo: { GameInfo: { Name: '星渊幻想' } } }];
+  sandbox.override(gameInfoApi.rows, { raw: { StatusCode: 0, StatusData: { ResultCode: 0, ResultData } } });
+  const games = await loadChargeGames([{ Id: GOODS.firstCharge, LastId: '7', GoodsTypeId: '1' }]);
+  expect(games).toMatchObject({ data: [{ Id: GOODS.firstCharge }] });
 });
 
 test('leaves out a game that the catalogue does not know', async () => {

@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { articlesApi } from '#/core/api/cms/articles';
 import { gamesApi } from '#/core/api/game/games';
 import { recommendationsApi } from '#/core/api/game/recommendations';
+import { goodsQueryApi } from '#/core/api/goods/goodsQuery';
 import { menusApi } from '#/core/api/menu/menus';
 import { profileApi } from '#/core/api/newuser/profile';
 import { homeConfigApi } from '#/core/api/stainfo/publicConfig';
@@ -18,11 +19,30 @@ import {
 import { appEvents } from '#/core/events/appEvents';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
+
+test('more goods of a search that stopped above the last server level are those of its level', async () => {
+  const game = GAMES.mobileFlagship;
+  const search = {
+    LastId: nodeNamed(game, '安卓').Id,
+    GoodsType: goodsTypeNamed(game, '账号').Id,
+    SortType: 1,
+  };
+  const { browseHistories, users } = sandbox.world;
+  browseHistories.record(users.named('buyer'), search);
+  const app = await renderApp({ account: 'buyer' });
+  await press('查看更多商品');
+  await app.expectRoute('GoodsListViewNew');
+  await settle();
+  const { LastId, SortType } = Object(sandbox.calls(goodsQueryApi.list).at(-1)?.body);
+  expect({ LastId, SortType }).toMatchObject({ LastId: search.LastId, SortType: 1 });
+});
 
 test('a section shows its cache until the answer, which is cut and kept', async () => {
   const release = sandbox.hold(articlesApi.newest);

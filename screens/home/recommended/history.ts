@@ -91,15 +91,21 @@ function advancedFilterOf(history: HomeBrowseHistory) {
   return [NONE, min ?? NONE, max ?? NONE, NONE, attributes ?? NONE].join('-');
 }
 
+/** A list takes a route that stops early to end in a part that names no node. */
+const NO_NODE = '0';
+
+function gameRouteOf(history: ResolvedHistory) {
+  const fields = history.LevelTypeArr.map((level) => IDENTITY_FIELDS[level]);
+  const identities = allChosen(fields.map((field) => field && history[field]));
+  return (history.isLastLy || identities.length === 0 ? identities : [...identities, NO_NODE]).join('-');
+}
+
 /** The search as parameters of the goods list, which takes no keyword, order, deal type or guarantee. */
 export function analysisUrl(history: ResolvedHistory): RootStackParams['GoodsListViewNew'] {
-  const route = history.LevelTypeArr.map((level) => IDENTITY_FIELDS[level]).map(
-    (field) => field && history[field],
-  );
   return {
     gameId: history.GameId,
     shopType: allChosen([history.TypeId, history.isHasSubType ? history.SubTypeId : undefined]).join('-'),
-    gameRoute: allChosen(route).join('-'),
+    gameRoute: gameRouteOf(history),
     isLastLy: history.isLastLy,
     advancedFilter: advancedFilterOf(history),
   };

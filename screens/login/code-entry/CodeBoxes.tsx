@@ -32,7 +32,6 @@ export function CodeBoxes({ code, onChange }: { code: string; onChange: (code: s
   return (
     <View style={styles.row}>
       {PLACES.map(renderMaskedText)}
-      {/* No `maxLength`: it would cut a pasted "123 456" before its blank is dropped. */}
       <TextField
         label="短信验证码"
         autoFocus
@@ -41,7 +40,9 @@ export function CodeBoxes({ code, onChange }: { code: string; onChange: (code: s
         autoComplete="one-time-code"
         selectionColor={CommonTransparent}
         value={code}
-        onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, CODE_LENGTH))}
+        digits="number"
+        maxLength={CODE_LENGTH}
+        onChangeText={onChange}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         style={styles.input}

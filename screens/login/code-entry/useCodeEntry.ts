@@ -11,6 +11,7 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import { markSession } from '#/core/session/tokens';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import { filled } from '#/screens/login/parts/optionalFields';
@@ -64,8 +65,9 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
   }
 
   async function activeAction(handle: string) {
+    const isOvertaken = markSession();
     const login = await call(loginApi.activate, { ...proof, ValidateRegCode: handle });
-    if (login.ok) await completeLogin(login.data);
+    if (login.ok && !(await isOvertaken())) await completeLogin(login.data);
   }
 
   const confirm = useSubmitLock((isStillThere) =>

@@ -44,6 +44,7 @@ export function PhoneField(input: Pick<Props, 'value' | 'onChangeText'>) {
       placeholder="请输入手机号"
       keyboardType="number-pad"
       autoComplete="tel"
+      digits="phone"
       maxLength={PHONE_LENGTH}
       {...input}
     />

@@ -19,6 +19,7 @@ export function ProofFields({ form: { way, entry, change, sendButton }, isCodeCl
         placeholder={byEmail ? '请输入邮箱验证码' : '请输入手机验证码'}
         keyboardType="number-pad"
         autoComplete="one-time-code"
+        digits="number"
         maxLength={CODE_LENGTH}
         clearable={isCodeClearable}
         value={entry.code}

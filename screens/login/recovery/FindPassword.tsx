@@ -50,6 +50,7 @@ export function FindPassword() {
         placeholder="请输入绑定手机号"
         keyboardType="number-pad"
         autoComplete="tel"
+        digits="phone"
         maxLength={20}
         value={phone}
         onChangeText={setPhone}
@@ -59,6 +60,7 @@ export function FindPassword() {
         placeholder="请输入手机验证码"
         keyboardType="number-pad"
         autoComplete="one-time-code"
+        digits="number"
         maxLength={CODE_LENGTH}
         value={code}
         onChangeText={setCode}

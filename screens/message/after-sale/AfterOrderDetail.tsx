@@ -17,6 +17,7 @@ import { fontSize, space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
 import { saveNumber } from '#/core/money/format';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { copyText } from '#/core/text/copyText';
 import { loadCase } from './loadCase';
 
@@ -30,6 +31,7 @@ const STATE_ICONS: Record<string, LucideIcon> = {
 export function AfterOrderDetail({ route }: ScreenProps<'AfterOrderDetail'>) {
   const { orderID, afterID } = route.params;
   const { data: found, status, reload } = useLoad(() => loadCase(orderID, afterID), { key: afterID });
+  useOrderChanges(reload, { orderId: orderID, onReturn: 'always' });
   const StateIcon = STATE_ICONS[found?.State ?? ''];
 
   const band = (

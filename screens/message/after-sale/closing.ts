@@ -20,15 +20,15 @@ export const hasEnded = (state: string | undefined) => state === CASE_RESOLVED |
 export const openGroupOf = (params: AfterSaleChatParams) =>
   params.isBuyerSeller ? params.buyerSellerGroupID : params.serviceGroupID;
 
-/** The end text of a chat that is closed before its group has been read. */
-export function closedFromStart(params: AfterSaleChatParams) {
+/** The end text of a chat that its case leaves closed, whatever its group says. */
+export function closedByCase(params: AfterSaleChatParams) {
   if (!params.buyerSellerGroupID && !params.serviceGroupID) return END_TEXTS.noPartners;
   if (params.isBuyerSeller && params.isChatBuyAndSell === 0) return END_TEXTS.noPartners;
   if (!params.isBuyerSeller && hasEnded(params.orderState)) return END_TEXTS.caseEnded;
   return openGroupOf(params) ? undefined : END_TEXTS.unavailable;
 }
 
-/** A reading can close the chat, but never opens it again. */
+/** Every reading says anew whether the chat is closed: an agent may take the case over only once it is open. */
 export function readCaseGroup(group: ChatGroupInfo | undefined, params: AfterSaleChatParams): GroupReading {
   const otherSide = params.roleType === CurrentRole.Buyer ? ChatUserType.Seller : ChatUserType.Buyer;
   const partnerType = params.isBuyerSeller ? otherSide : ChatUserType.Service;
@@ -36,13 +36,13 @@ export function readCaseGroup(group: ChatGroupInfo | undefined, params: AfterSal
   const partners = members.filter(({ UserType }) => UserType === partnerType);
   const partner = partners.find(({ State }) => State === ACTIVE);
   // A buyer-seller group that names no partner at all says nothing about them.
-  const isDeserted = !partner && (!params.isBuyerSeller || partners.length > 0);
+  const isDeserted = params.isBuyerSeller && partners.length === 0 ? undefined : !partner;
 
   return {
     ownMark: members.find(({ IsUser }) => IsUser)?.UserMark,
     partnerMark: partner?.UserMark,
-    closed: group?.State !== ACTIVE || isDeserted || undefined,
+    closed: group?.State === ACTIVE ? isDeserted : true,
     userMarks: userMarksOf(members),
-    mayJoin: closedFromStart(params) === undefined,
+    mayJoin: closedByCase(params) === undefined,
   };
 }

@@ -10,11 +10,12 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { openRoutes, pushScreen, returnTo } from '#/core/navigation/navigate';
 import type { AfterSaleChatParams } from '#/core/navigation/params/message';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import { readRecord } from '#/core/text/json';
 import { type Chat, useChat } from '#/screens/message/chat/useChat';
 import { useGroupSwitch } from '#/screens/message/chat/useGroupSwitch';
-import { closedFromStart, END_TEXTS, hasEnded, openGroupOf, readCaseGroup } from './closing';
+import { closedByCase, END_TEXTS, hasEnded, openGroupOf, readCaseGroup } from './closing';
 
 /** What a notice about a case may say. */
 interface CaseNews {
@@ -25,8 +26,7 @@ interface CaseNews {
   isTransferOrder: number;
 }
 
-const getUserBuyerCanChat = (id: string) =>
-  call(serviceInfoApi.list, { PageIndex: 1, PageSize: PAGE_SIZE, id });
+type CaseWord = Partial<Pick<CaseNews, 'State' | 'IsChatBuyAndSell'>>;
 
 /** Goes back when this case's other chat lies directly below, so that two screens are the most there are. */
 function switchGroup(params: AfterSaleChatParams) {
@@ -49,39 +49,51 @@ export function useCaseChat(params: AfterSaleChatParams) {
   const { afterID, orderId, roleType, buyerSellerGroupID, serviceGroupID, isBuyerSeller = false } = params;
   const navigation = useNavigation();
   const groupId = openGroupOf(params) ?? '';
-  /** Set for good, with the reason, once the chat is known to be closed. */
-  const [endText, setEndText] = useState(() => closedFromStart(params));
-
-  // Customer service can forbid and allow the parties' talk while the case runs; its newest word counts.
-  const [announcedLeave, setAnnouncedLeave] = useState<number>();
-  const check = useLoad(() => getUserBuyerCanChat(afterID), {
-    enabled: groupId !== '',
+  const [isInterrupted, setInterrupted] = useState(false);
+  /** The newest word on the case. Customer service can end it, and forbid and allow the parties' talk while it runs. */
+  const [known, setKnown] = useState<CaseWord>({
+    State: params.orderState,
+    IsChatBuyAndSell: params.isChatBuyAndSell,
   });
-  const isBlocked = isBuyerSeller && (announcedLeave ?? check.data?.PageResult?.[0]?.IsChatBuyAndSell) === 0;
+  const current = { ...params, orderState: known.State, isChatBuyAndSell: known.IsChatBuyAndSell };
+  const endText = isInterrupted ? END_TEXTS.interrupted : closedByCase(current);
+
+  async function getUserBuyerCanChat(isCurrent: () => boolean) {
+    const answer = await call(serviceInfoApi.list, { PageIndex: 1, PageSize: PAGE_SIZE, id: afterID });
+    const found = answer.ok ? answer.data?.PageResult?.[0] : undefined;
+    if (found && isCurrent()) setKnown(found);
+    return answer;
+  }
+  const check = useLoad(getUserBuyerCanChat, { enabled: groupId !== '' });
 
   const chat: Chat = useChat({
     businessId: AfterSaleBusinessID,
     groupId,
     session: groupId ? 0 : null,
     otherGroup: { id: isBuyerSeller ? serviceGroupID : buyerSellerGroupID, businessId: AfterSaleBusinessID },
-    groupEvents: 'hide',
+    heedsGroupEvents: true,
     async loadGroup() {
       const groups = await call(chatApi.groupInfos, { GroupId: [groupId], BusinessId: AfterSaleBusinessID });
-      return groups.ok ? readCaseGroup(groups.data?.[0], params) : undefined;
+      return groups.ok ? readCaseGroup(groups.data?.[0], current) : undefined;
     },
     onBusinessNotice({ Type, Content }) {
       const news = readRecord<CaseNews>(Content);
       if (Type === 0 && news?.isTransferOrder === 1) void chat.getChatGroupInfos();
       if (news?.OrderId !== orderId) return;
-      if (news.State === CASE_WAITING) setAnnouncedLeave(news.IsChatBuyAndSell ?? 1);
-      if (hasEnded(news.State) && !isBuyerSeller) {
-        chat.setClosed(true);
-        setEndText(END_TEXTS.caseEnded);
-      }
+      if (news.State === CASE_WAITING) setKnown({ IsChatBuyAndSell: 1, ...news });
+      if (hasEnded(news.State)) setKnown((now) => ({ ...now, State: news.State }));
     },
-    onStopped: () => setEndText(END_TEXTS.interrupted),
+    onStopped: () => setInterrupted(true),
   });
   const { getMsgUnread } = chat;
+
+  // The case may have ended, or got an agent, while the user was elsewhere.
+  function look() {
+    chat.bringBack();
+    void check.reload();
+    void chat.getChatGroupInfos();
+  }
+  useOrderChanges(look, { orderId, onReturn: 'always' });
 
   useGroupSwitch({
     shown: Boolean(buyerSellerGroupID || serviceGroupID),
@@ -98,7 +110,7 @@ export function useCaseChat(params: AfterSaleChatParams) {
 
   const shown: Chat = {
     ...chat,
-    closed: chat.closed || isBlocked || endText !== undefined,
+    closed: chat.closed || endText !== undefined,
     status: groupId ? chat.status : 'ready',
   };
   return { chat: shown, endText: endText ?? END_TEXTS.unavailable };

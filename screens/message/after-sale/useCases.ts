@@ -3,6 +3,7 @@ import type { AfterSalesOrderRow } from '#/core/api/order/afterSalesOrders';
 import { AfterSaleBusinessID } from '#/core/constants/settings';
 import { isShortPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import {
   getAfterSalesOrderList,
@@ -62,6 +63,7 @@ export function useCases() {
     load: (pageIndex) => getDataList(pageIndex, getUserToken),
   });
   useOnReturn(list.reload);
+  useOrderChanges(list.renew, { onReturn: 'never' });
 
   function change(update: (row: CaseRow) => CaseRow) {
     list.setRows((rows) => rows.map(update));

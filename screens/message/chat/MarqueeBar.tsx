@@ -6,6 +6,7 @@ import { ThemeColor } from '#/core/constants/colors';
 import { fontSize, space, themeTint } from '#/core/constants/theme';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { useEndlessSlide } from '#/core/platform/appearance/useEndlessSlide';
+import { withoutTags } from '#/core/text/html';
 import { FadingEdge } from '#/screens/message/conversations/FadingEdge';
 
 const POINTS_PER_SECOND = 60;
@@ -16,8 +17,7 @@ const RESERVED = 43;
 /** A notice that scrolls by, without its markup. Once closed, it stays away for the screen's life. */
 export function MarqueeBar({ html }: { html: string | null | undefined }) {
   const [isClosed, setClosed] = useState(false);
-  const text = html
-    ?.replace(/<[^>]*>/g, '')
+  const text = withoutTags(html ?? '')
     .replace(/\s+/g, ' ')
     .trim();
   if (!text || isClosed) return null;

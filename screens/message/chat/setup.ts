@@ -33,8 +33,8 @@ export interface ChatSetup {
   /** The kinds that are drawn beside text, pictures and videos. */
   cardKinds?: readonly ChatContentType[];
   keepsInHistory?(row: ChatRow, ownMark: string): boolean;
-  /** A group event, live or in the history, is drawn like any message unless this says otherwise. */
-  groupEvents?: 'hide' | 'hide-and-reload';
+  /** An event of the group has it read again, and is not drawn like any other message. */
+  heedsGroupEvents?: boolean;
   /** Where these hold, only the messages addressed to the reader turn read; otherwise all do. */
   readByReceiver?: { onReceipt: boolean; onEmptyMessage: boolean };
   /** To whom the receipt for a live message goes; nobody for none. Defaults to the partner. */

@@ -8,6 +8,7 @@ import type { LoadStatus } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { OrderChatManager } from '#/core/hubs/OrderChatManager';
 import type { PickedMedia } from '#/core/media/pickedMedia';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import { NO_NETWORK, toastSoon } from '#/core/request/failures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { readContent } from './content';
@@ -85,8 +86,8 @@ export function useChat(setup: ChatSetup) {
   /** Tells whether the group was read. */
   const getChatGroupInfos = useStableCallback(async () => {
     const hub = client.current;
-    const reading = await setup.loadGroup();
-    if (!hub || hub !== client.current || !reading) return false;
+    const reading = hub && (await setup.loadGroup());
+    if (!reading || hub !== client.current) return false;
     changeSeat(reading);
     const { ownMark, closed } = seat.current;
     if (reading.mayJoin && !closed)
@@ -134,6 +135,12 @@ export function useChat(setup: ChatSetup) {
     setAttempt((count) => count + 1);
   }
 
+  /** A line that has dropped stays down, and what is said meanwhile would be missing from a chat that goes on without it. */
+  const bringBack = useStableCallback(() => {
+    if (client.current?.isCutOff) retry();
+  });
+  useOnFront(bringBack);
+
   const onMessage = useStableCallback((message: ChatMessage) => {
     const content = readContent(message.Content);
     if (message.IsRepetitionSend || (message.Content && !content)) return;
@@ -142,10 +149,8 @@ export function useChat(setup: ChatSetup) {
     const isNotice =
       content?.Type === ChatMessageType.Notice && !seat.current.userMarks.includes(message.SenderMark ?? '');
     if (isNotice && (isInOther || message.GroupId === groupId)) setup.onAnnouncement?.();
-    if (setup.groupEvents && content?.Type === ChatMessageType.GroupEvent) {
-      if (setup.groupEvents === 'hide-and-reload') void getChatGroupInfos();
-      return;
-    }
+    if (setup.heedsGroupEvents && content?.Type === ChatMessageType.GroupEvent)
+      return void getChatGroupInfos();
     if (message.GroupId !== groupId) return;
 
     const { ownMark, partnerMark } = seat.current;
@@ -227,8 +232,10 @@ export function useChat(setup: ChatSetup) {
     }
     const business = setup.omitsBusinessId ? undefined : businessId;
     const message = hub.generateMessage(kind, body, groupId, ownMark, receiverMark || partnerMark, business);
-    return hub.sendMsg(message).then((isSent) => {
-      if (!isSent) toastSoon(unsent);
+    return hub.sendMsg(message).then(({ isSent, refusal }) => {
+      if (!isSent) toastSoon(refusal || unsent);
+      // The chat may have been closed elsewhere.
+      if (refusal !== undefined) void getChatGroupInfos();
       return isSent;
     });
   });
@@ -242,8 +249,7 @@ export function useChat(setup: ChatSetup) {
     getChatGroupInfos,
     setClosed,
     end,
-    /** The line has dropped, and nothing arrives until it is brought back. */
-    isCutOff: () => client.current?.isCutOff ?? false,
+    bringBack,
     /** To the partner, unless a receiver is named. */
     sendText: (text: string, receiverMark?: string) => send(ChatContentType.Text, text, receiverMark),
     selectMedia: (items: PickedMedia[]) => sendMedia(items, send),

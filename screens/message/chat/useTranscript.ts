@@ -30,7 +30,7 @@ export function useTranscript(setup: ChatSetup, { ownMark, isOtherUsers }: Viewp
   }
 
   const keeps = (row: ChatRow) =>
-    !(setup.groupEvents && row.content.Type === ChatMessageType.GroupEvent) &&
+    !(setup.heedsGroupEvents && row.content.Type === ChatMessageType.GroupEvent) &&
     (setup.keepsInHistory?.(row, ownMark()) ?? true);
 
   async function getHistoryMsgs(MsgNum: number, onMissed?: (missed: ChatRow[]) => void) {

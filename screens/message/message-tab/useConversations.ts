@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type ChatMessage, type ChatMessageContent, ChatMessageType } from '#/core/api/imservice/chatMessage';
 import { conversationsApi } from '#/core/api/imservice/conversations';
-import { IMBusinessID, OrderBusinessID } from '#/core/constants/settings';
+import { AfterSaleBusinessID, IMBusinessID, OrderBusinessID } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { isShortPage } from '#/core/hooks/endRules';
 import type { PageContext } from '#/core/hooks/pager';
@@ -78,6 +78,9 @@ export function useConversations(UserToken: string, onConnected: () => void) {
       freeMsgBusiness(notice) {
         if (notice.BusinessId === IMBusinessID) list.setRows((rows) => withAnnounced(rows, notice));
         else void list.reload();
+        const { OrderId: orderId } = readRecord<{ OrderId: string }>(notice.Content) ?? {};
+        if (notice.BusinessId === AfterSaleBusinessID && orderId)
+          appEvents.emit('orderChanged', { orderId, isNotice: true });
       },
       receiveMsgRead: ({ GroupId }) =>
         list.setRows((rows) => rows.map((row) => (row.GroupId === GroupId ? { ...row, UnreadNum: 0 } : row))),

@@ -20,12 +20,12 @@ function variantOf(button: BarButton) {
 
 /** The order above its chat, with what the viewer can do about it. */
 export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatParams; chatOrder: ChatOrder }) {
-  const { order, isStale, hasScreenshots } = chatOrder;
+  const { order, hasScreenshots } = chatOrder;
   const { dealType, roleType } = params;
   const [asksReceipt, setAsksReceipt] = useState(false);
   const press = useBarActions(params, order, () => setAsksReceipt(true));
   const { goodTitle, goodPrice } = goodsOf(order);
-  const buttons = barButtons({ dealType, roleType, order, isStale, hasScreenshots });
+  const buttons = barButtons({ dealType, roleType, order, hasScreenshots });
 
   return (
     <>
@@ -51,6 +51,7 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
       <MakeSureOrderDialog
         visible={asksReceipt}
         orderId={params.orderId}
+        order={order}
         cancelClick={() => setAsksReceipt(false)}
         sureClick={() => setAsksReceipt(false)}
       />

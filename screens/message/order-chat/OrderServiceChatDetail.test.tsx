@@ -46,7 +46,10 @@ test('news of the order brings a line that has dropped back, once, and leaving d
   };
   await drop();
   const cut = clients();
+  // The chat does without the order, which it has.
+  sandbox.override(ordersApi.detail, { drop: true, times: 1 });
   await tell();
+  expect(clients() - cut).toBe(1);
   await tell();
   expect(clients() - cut).toBe(1);
 
@@ -123,6 +126,23 @@ test('over a line that has died silently a text comes back to its field, and a p
   expect(screen.getByText('图片发送失败，请检查网络后重试')).toBeOnTheScreen();
   const said = JSON.stringify(sandbox.world.chats.get(params.buyerSellerGroupID)?.messages);
   expect(said).not.toContain('收到了吗');
+});
+
+test('a text that the hub refuses comes back, with the reason', async () => {
+  const { params } = await openChat(ORDERS.shipping);
+  const GroupId = params.buyerSellerGroupID;
+  const group = granted(sandbox.world.chats.get(GroupId));
+  // The chat has not heard of it.
+  group.open = false;
+  fireEvent.changeText(screen.getByLabelText('消息'), '在吗');
+  await press('发送');
+  await passTime(200);
+  expect(screen.getByText('会话已关闭')).toBeOnTheScreen();
+  expect(screen.getByText('订单已关闭，无法发起会话，如需帮助，')).toBeOnTheScreen();
+
+  group.open = true;
+  await fire('message', { GroupId, Content: groupEvent('会话已恢复') });
+  expect(screen.getByLabelText('消息')).toHaveDisplayValue('在吗');
 });
 
 test('a page leads on from the oldest message kept, or from its own first when nothing is', async () => {

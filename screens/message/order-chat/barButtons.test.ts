@@ -37,5 +37,5 @@ test.each<Case>([
 ])('side %i, deal type %i, status %i: %s', (...row) => {
   const [roleType, dealType, Status, expected, facts, hasScreenshots] = row;
   const order = { Id: '1', Status, CurrentRole: roleType, Goods: [], Price: 1, ...facts };
-  expect(barButtons({ roleType, dealType, order, hasScreenshots, isStale: false }).join(' ')).toBe(expected);
+  expect(barButtons({ roleType, dealType, order, hasScreenshots }).join(' ')).toBe(expected);
 });

@@ -11,8 +11,6 @@ export interface BarFacts {
   dealType: Deal;
   roleType: CurrentRole;
   order: OrderRecord | undefined;
-  /** What the order offers is hidden until it has loaded again. */
-  isStale: boolean;
   /** Whether customer service has screenshots for the buyer; nothing until that is known. */
   hasScreenshots: boolean | undefined;
 }
@@ -75,9 +73,9 @@ export const awaitsButton = (buttons: BarButton[]) =>
 
 /** What the viewer can do about the order from its chat, in the order shown. */
 export function barButtons(facts: BarFacts): BarButton[] {
-  const { order, roleType, isStale } = facts;
+  const { order, roleType } = facts;
   const offers: Offers = [
-    ...(order && !isStale ? orderOffers(order, facts) : []),
+    ...(order ? orderOffers(order, facts) : []),
     ['订单详情', true],
     ['立即支付', order?.Status === Status.Unpaid && roleType !== CurrentRole.Seller],
   ];

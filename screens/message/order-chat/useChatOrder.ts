@@ -13,29 +13,26 @@ import { call } from '#/core/request/call';
 interface ChatOrderState {
   order?: OrderRecord;
   hasScreenshots?: boolean;
+  /** Of the first load, for which the chat waits. Later ones go on behind what is shown. */
   status: LoadStatus;
-  /** Counts the restarts of the chat. */
-  restarts: number;
-  /** The chat waits for the order before it connects. */
-  isAwaited: boolean;
 }
 
-/** The order of an order chat. `refresh` loads it again behind what is shown, `restart` also starts the chat anew. */
+/** The order of an order chat. */
 export function useChatOrder({ params }: ScreenProps<'OrderServiceChatDetail'>['route']) {
   const { orderId, roleType, dealType } = params;
-  const [state, setState] = useState<ChatOrderState>({ status: 'loading', restarts: 0, isAwaited: true });
+  const [state, setState] = useState<ChatOrderState>({ status: 'loading' });
   const change = (next: Partial<ChatOrderState>) => setState((now) => ({ ...now, ...next }));
   const latest = useLatest();
 
   const load = useStableCallback(async (isQuiet: boolean) => {
     const isCurrent = latest.begin();
-    if (!isQuiet) change({ status: 'loading', hasScreenshots: undefined });
+    if (!isQuiet) change({ status: 'loading' });
     const answer = await call(ordersApi.detail, { orderId }, { quiet: isQuiet });
     if (!isCurrent()) return;
     if (!answer.ok || !answer.data) {
       return setState((now) => (now.status === 'loading' ? { ...now, status: 'failed' } : now));
     }
-    change({ order: answer.data, status: 'ready', isAwaited: false });
+    change({ order: answer.data, status: 'ready' });
 
     const isAccountBuyer = roleType === CurrentRole.Buyer && dealType === OrderDealType.Account;
     if (!isAccountBuyer || !answer.data.IsAllowScreenShot) return;
@@ -46,24 +43,10 @@ export function useChatOrder({ params }: ScreenProps<'OrderServiceChatDetail'>['
   const getOrderDetail = useStableCallback(() => load(false));
   const refresh = useStableCallback(() => load(true));
 
-  const restart = useStableCallback(() => {
-    setState((now) => ({ ...now, restarts: now.restarts + 1, isAwaited: true }));
-    void getOrderDetail();
-  });
-
   useEffect(() => void getOrderDetail(), [getOrderDetail]);
-  useAppEvent(UserLoginSuccessNoti, () => state.status === 'failed' && restart());
+  useAppEvent(UserLoginSuccessNoti, () => state.status === 'failed' && getOrderDetail());
 
-  const { order, hasScreenshots, status, restarts, isAwaited } = state;
-  return {
-    order,
-    hasScreenshots,
-    isStale: status !== 'ready',
-    hasFailed: isAwaited && status === 'failed',
-    session: isAwaited ? null : restarts,
-    refresh,
-    restart,
-  };
+  return { ...state, refresh, retry: getOrderDetail };
 }
 
 export type ChatOrder = ReturnType<typeof useChatOrder>;

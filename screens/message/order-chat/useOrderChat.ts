@@ -68,12 +68,12 @@ export function useOrderChat(
     businessId: OrderBusinessID,
     groupId: (isBuyerSeller ? buyerSellerGroupID : serviceGroupID) ?? '',
     otherGroup: { id: isBuyerSeller ? serviceGroupID : buyerSellerGroupID },
-    session: order.session,
+    session: order.status === 'ready' ? 0 : null,
     slot: 'message',
     joinMethod: 'joinDialogGroup',
     omitsBusinessId: true,
     cardKinds: CARD_KINDS,
-    groupEvents: 'hide-and-reload',
+    heedsGroupEvents: true,
     readByReceiver: { onReceipt: true, onEmptyMessage: isBuyerSeller },
     loadGroup,
     receiptAddressee,
@@ -82,11 +82,11 @@ export function useOrderChat(
   });
   const { getMsgUnread } = chat;
 
-  // What was said since the line dropped would be missing from a chat that goes on without it.
-  useOrderChanges(() => (chat.isCutOff() ? order.restart() : order.refresh()), {
-    orderId,
-    onReturn: 'always',
-  });
+  function look() {
+    chat.bringBack();
+    void order.refresh();
+  }
+  useOrderChanges(look, { orderId, onReturn: 'always' });
 
   useGroupSwitch({
     shown: hasSwitch,
@@ -106,8 +106,8 @@ export function useOrderChat(
 
   return {
     ...chat,
-    status: order.hasFailed ? 'failed' : chat.status,
-    retry: order.hasFailed ? order.restart : chat.retry,
+    status: order.status === 'failed' ? 'failed' : chat.status,
+    retry: order.status === 'failed' ? order.retry : chat.retry,
     sendText: (text) =>
       chat.sendText(text, text.includes(SERVICE_MENTION.placeholder) ? serviceMemberMark : undefined),
   };

@@ -13,6 +13,7 @@ import {
 } from '#/core/constants/colors';
 import { fontSize, primaryGradient, radius, space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { withoutTags } from '#/core/text/html';
 
 interface SiteMessageCardProps {
   message: SiteMessage;
@@ -36,7 +37,7 @@ export function SiteMessageCard({ message, onDelete }: SiteMessageCardProps) {
           onPress={remove}
         />
       </View>
-      <Text style={styles.text}>{message.MsgInfo?.replace(/<[^>]+>/g, '')}</Text>
+      <Text style={styles.text}>{withoutTags(message.MsgInfo ?? '')}</Text>
     </View>
   );
 }

@@ -49,6 +49,7 @@ export function ServiceApply({ route }: ScreenProps<'ServiceApply'>) {
             label="联系电话"
             placeholder="请输入联系电话"
             keyboardType="phone-pad"
+            digits="phone"
             maxLength={11}
             {...field('Mobile')}
             style={styles.phone}

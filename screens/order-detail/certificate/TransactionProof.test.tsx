@@ -39,7 +39,8 @@ test('a password typed early does not show up as a code, and an early resend res
   release();
   await settle();
   expect(screen.getByLabelText('手机验证码')).toHaveDisplayValue('');
-  expect(screen.getByLabelText('手机验证码')).toHaveProp('maxLength', 6);
+  fill('手机验证码', '123 4567');
+  expect(screen.getByLabelText('手机验证码')).toHaveDisplayValue('123456');
   expect(screen.getByText(/^手机验证码 \d{3}\*{4}\d{4}$/)).toBeOnTheScreen();
 
   sandbox.world.inbox.send({ to: sandbox.world.users.named('buyer').phone, purpose: CERTIFICATE_PURPOSE });

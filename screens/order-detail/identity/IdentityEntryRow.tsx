@@ -27,6 +27,7 @@ export function IdentityEntryRow({ check }: { check: IdentityCheck }) {
         placeholder={`请输入${wayName}`}
         secureTextEntry={!isByCode}
         autoComplete={isByCode ? 'one-time-code' : 'off'}
+        digits={isByCode ? 'number' : undefined}
         {...(scene.limitsEntry && (isByCode ? CODE_LIMITS : PASSWORD_LIMITS))}
         onChangeText={enter}
         style={styles.input}

@@ -18,8 +18,8 @@ import { useAddBankCard } from './useAddBankCard';
 
 const TYPED_ROWS = {
   银行卡: [
-    { field: 'account', title: '开户账号', placeholder: '请输入开户银行卡账号' },
-    { field: 'phone', title: '银行预留手机', placeholder: '请输入银行预留手机号码' },
+    { field: 'account', title: '开户账号', placeholder: '请输入开户银行卡账号', digits: 'number' },
+    { field: 'phone', title: '银行预留手机', placeholder: '请输入银行预留手机号码', digits: 'phone' },
   ],
   支付宝: [
     { field: 'account', title: '开户账号', placeholder: '请输入支付宝账号' },

@@ -55,6 +55,7 @@ function VerifyBody({ amount, note, isPassword, value, onChangeText, sender, onC
         // A code has to be sent for first, unless that was done before the dialog was last closed.
         autoFocus={isPassword || sender.disabled}
         autoComplete={isPassword ? 'off' : 'one-time-code'}
+        digits={isPassword ? undefined : 'number'}
         value={value}
         onChangeText={onChangeText}
         onSubmitEditing={() => onConfirm()}

@@ -155,6 +155,15 @@ describe('the form', () => {
     expect(screen.getByRole('button', { name: '确定添加' })).toBeDisabled();
   });
 
+  test('pasted numbers of a bank card and its phone lose their blanks', async () => {
+    await openForm('buyer');
+    await press('银行卡', 'radio');
+    fill('开户账号', '6222 0212 3456 7890');
+    fill('银行预留手机', '138 0000 0000');
+    expect(screen.getByLabelText('开户账号')).toHaveDisplayValue('6222021234567890');
+    expect(screen.getByLabelText('银行预留手机')).toHaveDisplayValue('13800000000');
+  });
+
   test("the agreement opens at this platform's address", async () => {
     const app = await openForm('buyer');
     await press('银行卡', 'radio');

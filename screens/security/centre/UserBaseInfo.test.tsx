@@ -6,6 +6,7 @@ import { profileApi } from '#/core/api/newuser/profile';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import { appVersionApi } from '#/core/api/stainfo/appVersion';
+import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
 import { bindingsApi } from '#/core/api/thirdbind/bindings';
 import { UserInfoChanged } from '#/core/constants/events';
 import { DeviceIDKey } from '#/core/constants/storageKeys';
@@ -69,6 +70,37 @@ test.each<[account: string, rows: Row[]]>([
     act(goBack);
     await settle();
   }
+});
+
+test('a row says nothing before its service does, and keeps its name when that fails', async () => {
+  const app = await renderApp({ account: 'newcomer' });
+  const release = sandbox.hold(bindingsApi.isBound);
+  // A service may write the flag either way.
+  sandbox.override(realNameApi.certificateStatus, { data: { IsCertificate: true, State: '已认证' } });
+  await app.navigate('UserBaseInfo');
+  expectTexts('已实名');
+  expect(within(button(/^手机绑定/)).queryByText('未绑定')).toBeNull();
+  await act(release);
+  await settle();
+  expectTexts('138****0004');
+
+  const { userName } = sandbox.world.users.named('newcomer');
+  expectTexts(userName);
+  sandbox.override(accountApi.info, { code: 1, message: '繁忙' });
+  act(() => appEvents.emit(UserInfoChanged));
+  await settle();
+  expectTexts(userName);
+});
+
+test('a row that waits for its service leaves the others alone', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
+  const release = sandbox.hold(publicConfigApi.get);
+  await press('隐私政策');
+  await press('安全验证方式');
+  await app.expectRoute('SafetyVerifyWay');
+  act(release);
+  await settle();
+  await app.expectRoute('SafetyVerifyWay');
 });
 
 test('without a phone or an e-mail address there is no way to bind a phone', async () => {

@@ -6,7 +6,6 @@ import { goToRuleDetail, RulePage } from '#/core/agreements/goToRuleDetail';
 import { UserCancelLoginNoti } from '#/core/constants/events';
 import { space } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { navigateTo, pushTitled } from '#/core/navigation/navigate';
 import { CacheRow } from './CacheRow';
 import { IdentityCard } from './IdentityCard';
@@ -19,36 +18,25 @@ import { VoiceNoticeRow } from './VoiceNoticeRow';
 /** The security centre, to which every change of the account's security returns. */
 export function UserBaseInfo() {
   const account = useAccount();
-  // Some rows first ask a service, and a second press must not open a second screen meanwhile.
-  const press = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
   useAppEvent(UserCancelLoginNoti, () => navigateTo('Mine'));
 
   return (
     <Page scroll contentStyle={styles.content}>
-      <IdentityCard account={account} onPress={() => press(() => pushTitled('UserInfoSetting', ''))} />
+      <IdentityCard account={account} onPress={() => pushTitled('UserInfoSetting', '')} />
       <RuledCard inset={space.md}>
         {securityRows(account).map(({ title, value, isDue, open }) => (
-          <LinkRow key={title} title={title} value={value} isDue={isDue} onPress={() => press(open)} />
+          <LinkRow key={title} title={title} value={value} isDue={isDue} onPress={open} />
         ))}
       </RuledCard>
       <RuledCard inset={space.md}>
-        <LinkRow title="第三方绑定" onPress={() => press(() => pushTitled('ThirdBindSet', '第三方绑定'))} />
-        <LinkRow
-          title="消息订阅管理"
-          onPress={() => press(() => pushTitled('MessageSubscribe', '会员消息订阅'))}
-        />
-        <LinkRow
-          title="安全验证方式"
-          onPress={() => press(() => pushTitled('SafetyVerifyWay', '安全验证方式'))}
-        />
+        <LinkRow title="第三方绑定" onPress={() => pushTitled('ThirdBindSet', '第三方绑定')} />
+        <LinkRow title="消息订阅管理" onPress={() => pushTitled('MessageSubscribe', '会员消息订阅')} />
+        <LinkRow title="安全验证方式" onPress={() => pushTitled('SafetyVerifyWay', '安全验证方式')} />
         <VoiceNoticeRow />
       </RuledCard>
       <RuledCard inset={space.md}>
-        <LinkRow
-          title="用户服务协议"
-          onPress={() => press(() => goToRuleDetail(RulePage.UserAgreement, ''))}
-        />
-        <LinkRow title="隐私政策" onPress={() => press(() => goToRuleDetail(RulePage.PrivacyPolicy, ''))} />
+        <LinkRow title="用户服务协议" onPress={() => goToRuleDetail(RulePage.UserAgreement, '')} />
+        <LinkRow title="隐私政策" onPress={() => goToRuleDetail(RulePage.PrivacyPolicy, '')} />
         <CacheRow />
         <VersionRow />
       </RuledCard>

@@ -12,50 +12,40 @@ import { isFilled } from '#/core/validation/emptiness';
 import { listBindings } from '#/screens/security/bindings/listBindings';
 import { refusalTellsOfPassword } from '#/screens/security/parts/hasLoginPassword';
 
+/** Whatever is missing has not been told yet. */
 export interface Account {
   avatar?: string;
   level?: number;
-  name: string;
+  name?: string;
   /** Masked. Empty while none is bound. */
-  phone: string;
-  hasLoginPassword: boolean;
-  hasPayPassword: boolean;
-  hasEmail: boolean;
-  realName: RealNameState;
+  phone?: string;
+  hasLoginPassword?: boolean;
+  hasPayPassword?: boolean;
+  hasEmail?: boolean;
+  realName?: RealNameState;
 }
-
-export const UNKNOWN: Account = {
-  name: '',
-  phone: '',
-  hasLoginPassword: false,
-  hasPayPassword: false,
-  hasEmail: false,
-  realName: RealNameState.None,
-};
-
-/** What an answer adds to the account. A failed one adds nothing, so that a row keeps what it shows. */
-type Query = () => Promise<Partial<Account>>;
 
 export async function askRealName(): Promise<Outcome<RealNameState>> {
   const answer = await call(realNameApi.certificateStatus);
   if (!answer.ok) return answer;
   const { IsCertificate, State = '' } = answer.data ?? {};
-  const state = IsCertificate === 1 ? REAL_NAME_STATES.get(State) : undefined;
+  const state = Number(IsCertificate) === 1 ? REAL_NAME_STATES.get(State) : undefined;
   return { ok: true, data: state ?? RealNameState.None };
 }
 
 /** Nothing at all when the service fails. */
-export async function askIdentity(): Promise<Partial<Account> | undefined> {
+export async function askIdentity(): Promise<Account | undefined> {
   const base = await call(profileApi.baseInfo);
-  return base.ok
-    ? { avatar: base.data?.Avatar, level: base.data?.Level, name: base.data?.Nickname }
-    : undefined;
+  if (!base.ok) return undefined;
+  const { Avatar, Level, Nickname } = base.data ?? {};
+  return { avatar: Avatar, level: Level, ...(isFilled(Nickname) && { name: Nickname }) };
 }
 
-export const askUserName: Query = async () => {
+/** Stands in for a name that the user has not chosen. */
+export async function askUserName(): Promise<Account> {
   const account = dataOrNull(await loadAccount());
   return isFilled(account?.UserName) ? { name: account.UserName } : {};
-};
+}
 
 /** Masked. Empty for an account without one. */
 export async function askPhone(): Promise<Outcome<string>> {
@@ -63,18 +53,18 @@ export async function askPhone(): Promise<Outcome<string>> {
   return answer.ok ? { ...answer, data: (answer.data?.IsBinding && answer.data.BindingID) || '' } : answer;
 }
 
-export const STATE_QUERIES: Query[] = [
-  async () => {
-    const phone = dataOrNull(await askPhone());
-    return phone ? { phone } : {};
-  },
-  async () => {
-    const answer = await call(loginPasswordApi.isSet, undefined, { quiet: true });
-    return refusalTellsOfPassword(answer) ? { hasLoginPassword: true } : {};
-  },
-  async () => (dataOrNull(await call(payInfoApi.hasPayPassword))?.IsSet ? { hasPayPassword: true } : {}),
-  async () => {
-    const emails = dataOrNull(await listBindings(BindingWay.Email));
-    return emails?.length ? { hasEmail: true } : {};
-  },
-];
+/** A success says that there is none, whatever else it says. No refusal is shown, since one can be the answer. */
+export async function askLoginPassword(): Promise<Outcome<boolean>> {
+  const answer = await call(loginPasswordApi.isSet, undefined, { quiet: true });
+  return answer.ok || refusalTellsOfPassword(answer) ? { ok: true, data: !answer.ok } : answer;
+}
+
+export async function askPayPassword(): Promise<Outcome<boolean>> {
+  const answer = await call(payInfoApi.hasPayPassword);
+  return answer.ok ? { ...answer, data: Boolean(answer.data?.IsSet) } : answer;
+}
+
+export async function askEmail(): Promise<Outcome<boolean>> {
+  const emails = await listBindings(BindingWay.Email);
+  return emails.ok ? { ...emails, data: Boolean(emails.data?.length) } : emails;
+}

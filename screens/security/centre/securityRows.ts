@@ -1,81 +1,86 @@
 import { RealNameState } from '#/core/api/newuser/codes';
-import type { IsStillThere, Work } from '#/core/hooks/useSubmitLock';
+import type { Work } from '#/core/hooks/useSubmitLock';
 import { pushTitled } from '#/core/navigation/navigate';
+import { toastFailure } from '#/core/request/failures';
 import type { Outcome } from '#/core/request/outcome';
 import { bindPhoneByEmail } from '#/core/security/bindPhoneByEmail';
-import { type Account, askPhone, askRealName } from './account';
+import { type Account, askEmail, askLoginPassword, askPayPassword, askPhone, askRealName } from './account';
 
 export interface SecurityRow {
   title: string;
+  /** Empty until the service has answered. */
   value: string;
   /** The user has yet to see to it. */
   isDue: boolean;
   open: Work;
 }
 
-const setOrNot = (isSet: boolean) => ({ value: isSet ? '已设置' : '未设置', isDue: !isSet });
-const changeOrSet = (isSet: boolean) => (isSet ? '修改' : '设置');
+const SET = { there: '已设置', missing: '未设置' };
+const BOUND = { there: '已绑定', missing: '未绑定' };
+
+function stateOf(isThere: boolean | undefined, { there, missing }: typeof SET) {
+  if (isThere === undefined) return { value: '', isDue: false };
+  return { value: isThere ? there : missing, isDue: !isThere };
+}
 
 const REAL_NAME_TEXTS: Partial<Record<RealNameState, string>> = {
   [RealNameState.Verified]: '已实名',
   [RealNameState.Waiting]: '等待审核',
 };
 
-/** Until the service has answered, what it knows looks like something missing, so it is asked once more. */
-async function openKnowing<Fact>(
-  isStillThere: IsStillThere,
-  shown: Fact,
-  ask: () => Promise<Outcome<Fact>>,
-  open: (fact: Fact) => unknown,
-) {
-  const fact = shown ? ({ ok: true, data: shown } as const) : await ask();
-  if (fact.ok && isStillThere()) await open(fact.data);
+/** What is missing, or not known yet, may be there by now. So it is asked for once more. */
+const knowing =
+  <Fact>(shown: Fact | undefined, ask: () => Promise<Outcome<Fact>>, open: (fact: Fact) => unknown): Work =>
+  async (isStillThere) => {
+    const fact = shown ? ({ ok: true, data: shown } as const) : await ask();
+    if (fact.ok && isStillThere()) await open(fact.data);
+  };
+
+/** Its refusals are quiet, since one can be the answer. */
+async function askLoginPasswordAloud() {
+  const answer = await askLoginPassword();
+  if (!answer.ok) toastFailure(answer);
+  return answer;
 }
+
+const openPassword = (name: string, businessType: 'LoginPwd' | 'PayPwd') => (isSet: boolean) =>
+  pushTitled('ChooseIdentityVerifyWithPwd', `${isSet ? '修改' : '设置'}${name}`, { businessType });
 
 /** What guards the account, and the way to change each. */
 export function securityRows(account: Account): SecurityRow[] {
   const { phone, hasLoginPassword, hasPayPassword, hasEmail, realName } = account;
-  const realNameText = REAL_NAME_TEXTS[realName];
+  const isNamed = realName === undefined ? undefined : realName in REAL_NAME_TEXTS;
   return [
     {
       title: '手机绑定',
-      value: phone || '未绑定',
-      isDue: !phone,
-      open: (isStillThere) =>
-        openKnowing(isStillThere, phone, askPhone, (bound) =>
-          bound ? pushTitled('ChooseIdentityVerifyWithPhone', '手机换绑', {}) : bindPhoneByEmail(),
-        ),
+      ...stateOf(phone === undefined ? undefined : phone !== '', { ...BOUND, there: phone ?? '' }),
+      open: knowing(phone, askPhone, (bound) =>
+        bound ? pushTitled('ChooseIdentityVerifyWithPhone', '手机换绑', {}) : bindPhoneByEmail(),
+      ),
     },
     {
       title: '登录密码',
-      ...setOrNot(hasLoginPassword),
-      open: () =>
-        pushTitled('ChooseIdentityVerifyWithPwd', `${changeOrSet(hasLoginPassword)}登录密码`, {
-          businessType: 'LoginPwd',
-        }),
+      ...stateOf(hasLoginPassword, SET),
+      open: knowing(hasLoginPassword, askLoginPasswordAloud, openPassword('登录密码', 'LoginPwd')),
     },
     {
       title: '支付密码',
-      ...setOrNot(hasPayPassword),
-      open: () =>
-        pushTitled('ChooseIdentityVerifyWithPwd', `${changeOrSet(hasPayPassword)}支付密码`, {
-          businessType: 'PayPwd',
-        }),
+      ...stateOf(hasPayPassword, SET),
+      open: knowing(hasPayPassword, askPayPassword, openPassword('支付密码', 'PayPwd')),
     },
     {
       title: '邮箱绑定',
-      value: hasEmail ? '已绑定' : '未绑定',
-      isDue: !hasEmail,
-      open: () => pushTitled('ChooseIdentityVerifyWithEmail', hasEmail ? '邮箱换绑' : '邮箱绑定', {}),
+      ...stateOf(hasEmail, BOUND),
+      open: knowing(hasEmail, askEmail, (isBound) =>
+        pushTitled('ChooseIdentityVerifyWithEmail', isBound ? '邮箱换绑' : '邮箱绑定', {}),
+      ),
     },
     {
       title: '实名认证',
-      value: realNameText ?? '未实名',
-      isDue: !realNameText,
-      open: (isStillThere) =>
-        openKnowing(isStillThere, realName, askRealName, (state) =>
-          pushTitled(REAL_NAME_TEXTS[state] ? 'RealNameCompleted' : 'RealNameChooseWay', '实名认证'),
-        ),
+      ...stateOf(isNamed, { there: (realName && REAL_NAME_TEXTS[realName]) || '', missing: '未实名' }),
+      open: knowing(realName, askRealName, (state) =>
+        pushTitled(REAL_NAME_TEXTS[state] ? 'RealNameCompleted' : 'RealNameChooseWay', '实名认证'),
+      ),
     },
   ];
 }

@@ -1,35 +1,55 @@
 import { useState } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 import { ensureLoginEntry } from '#/core/navigation/loginEntry';
+import type { Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { markOwner } from '#/core/session/owner';
-import { isFilled } from '#/core/validation/emptiness';
-import { type Account, askIdentity, askRealName, askUserName, STATE_QUERIES, UNKNOWN } from './account';
+import {
+  type Account,
+  askEmail,
+  askIdentity,
+  askLoginPassword,
+  askPayPassword,
+  askPhone,
+  askRealName,
+  askUserName,
+} from './account';
 import { useUserLoads } from './useUserLoads';
 
 /** Who is logged in, and how their account is secured. Somebody must log in to see it. */
 export function useAccount() {
-  const [account, setAccount] = useState(UNKNOWN);
+  const [account, setAccount] = useState<Account>({});
   const latest = useLatest();
 
   async function load() {
     const isCurrent = latest.begin();
     // A question after the sign-out would only bring up the login.
     const isStillHere = markOwner();
-    async function learn(asked: Promise<Partial<Account>> | Partial<Account>) {
-      const facts = await asked;
+    const learn = (facts: Account) => {
       if (isCurrent()) setAccount((now) => ({ ...now, ...facts }));
+    };
+    /** A failure leaves what is shown, and so does a later answer that something is missing. */
+    async function find<Key extends keyof Account>(
+      key: Key,
+      ask: () => Promise<Outcome<NonNullable<Account[Key]>>>,
+    ) {
+      const answer = await ask();
+      if (answer.ok && isCurrent())
+        setAccount((now) => ({ ...now, [key]: answer.data || (now[key] ?? answer.data) }));
     }
 
     if (!(await LoginTool.getRefreshToken())) return ensureLoginEntry();
-    void askRealName().then((state) => learn(state.ok ? { realName: state.data } : {}));
+    void askRealName().then((state) => state.ok && learn({ realName: state.data }));
     const identity = await askIdentity();
     if (!identity || !isStillHere()) return;
-    await learn(isFilled(identity.name) ? identity : { ...identity, ...(await askUserName()) });
+    learn(identity.name ? identity : { ...identity, ...(await askUserName()) });
     if (!isStillHere()) return;
-    for (const ask of STATE_QUERIES) void learn(ask());
+    void find('phone', askPhone);
+    void find('hasLoginPassword', askLoginPassword);
+    void find('hasPayPassword', askPayPassword);
+    void find('hasEmail', askEmail);
   }
 
-  useUserLoads(load, () => setAccount(UNKNOWN));
+  useUserLoads(load, () => setAccount({}));
   return account;
 }

@@ -1,5 +1,6 @@
 import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
 import { CodeRow } from '#/components/inputs/CodeRow';
+import { useSendButton } from '#/components/inputs/useSendButton';
 import type { SendWay } from '#/core/api/thirdbind/boundCode';
 import { ImgCodeVerifyModal } from './ImgCodeVerifyModal';
 import { useLimitedCodes } from './useLimitedCodes';
@@ -31,13 +32,10 @@ export function CommonSendCodeItem({
   ...row
 }: CommonSendCodeItemProps) {
   const codes = useLimitedCodes(sendWay, purpose);
+  const button = useSendButton(() => codes.beginSend(phoneNum, needCheckPhoneNum));
   return (
     <>
-      <CodeRow
-        {...row}
-        onChangeCode={saveVerifyCode}
-        send={() => codes.beginSend(phoneNum, needCheckPhoneNum)}
-      />
+      <CodeRow {...row} onChangeCode={saveVerifyCode} button={button} />
       <VerifyCodeView {...codes.slider} />
       <ImgCodeVerifyModal {...codes.imageCode} />
     </>

@@ -30,6 +30,17 @@ test('the pay password takes over with a code, even when the answer is lost', as
   expect(changes()).toMatchObject([{ DefaultWay: '2', verifyCode: code }]);
 });
 
+test('a code dialog that opens again goes on counting down', async () => {
+  jest.useFakeTimers();
+  await renderApp({ account: 'seller', route: 'SafetyVerifyWay' });
+  await choose('radio', '支付密码');
+  await press('获取验证码');
+  await press('取消');
+  await passTime(5000);
+  await choose('radio', '支付密码');
+  expect(screen.getByRole('button', { name: '55s后重新获取' })).toBeDisabled();
+});
+
 test('a way that was taken unheard shows at the next try', async () => {
   jest.useFakeTimers();
   await renderApp({ account: 'seller', route: 'SafetyVerifyWay' });

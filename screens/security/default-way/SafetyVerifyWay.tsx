@@ -1,10 +1,12 @@
 import LockKeyhole from 'lucide-react-native/icons/lock-keyhole';
 import Smartphone from 'lucide-react-native/icons/smartphone';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { GradientIcon } from '#/components/art/GradientIcon';
-import { Checkbox } from '#/components/controls/Checkbox';
+import { CheckMark } from '#/components/controls/CheckMark';
+import { Touchable } from '#/components/controls/Touchable';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
-import { SendCodeToBindedWay } from '#/components/inputs/SendCodeToBindedWay';
+import { CodeRow } from '#/components/inputs/CodeRow';
+import { useBoundCodeButton } from '#/components/inputs/SendCodeToBindedWay';
 import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -16,6 +18,8 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { type DefaultWay, useSafetyVerifyWay } from './useSafetyVerifyWay';
 
 const THROTTLE_MS = 1500;
+
+const CODE = { way: SendWay.Phone, purpose: DEFAULT_WAY_PURPOSE, btnTitle: '获取验证码' };
 
 const ROWS = [
   {
@@ -38,26 +42,29 @@ const ROWS = [
 
 export function SafetyVerifyWay() {
   const { chosen, isAvailable, choose, asked, ...dialog } = useSafetyVerifyWay();
+  const codeButton = useBoundCodeButton(CODE);
   const press = useThrottledPress(choose, THROTTLE_MS, (way: DefaultWay) => way);
 
   return (
     <Page scroll>
       <RuledCard inset={space.md}>
         {ROWS.map(({ way, title, icon, colors, there, missing }) => (
-          <View key={way} style={[CommonStyle.viewRow, styles.row]}>
+          <Touchable
+            key={way}
+            role="radio"
+            label={title}
+            aria-checked={way === chosen}
+            disabled={!isAvailable[way]}
+            onPress={() => press(way)}
+            style={[CommonStyle.viewRow, styles.row]}
+          >
             <GradientIcon icon={icon} colors={colors} style={styles.icon} />
             <Text style={[CommonStyle.text14DefaultStyle, styles.title]}>{title}</Text>
             <Text style={isAvailable[way] ? CommonStyle.text14LightStyle : CommonStyle.text14ThemeStyle}>
               {isAvailable[way] ? there : missing}
             </Text>
-            <Checkbox
-              role="radio"
-              label={title}
-              checked={way === chosen}
-              disabled={!isAvailable[way]}
-              onChange={() => press(way)}
-            />
-          </View>
+            <CheckMark checked={way === chosen} disabled={!isAvailable[way]} />
+          </Touchable>
         ))}
       </RuledCard>
       <CommonAlert
@@ -72,12 +79,10 @@ export function SafetyVerifyWay() {
         title="手机验证码"
         message="您确定要更换安全验证方式吗？"
         custom={
-          <SendCodeToBindedWay
-            way={SendWay.Phone}
-            purpose={DEFAULT_WAY_PURPOSE}
-            btnTitle="获取验证码"
+          <CodeRow
             code={dialog.code}
-            onSaveVerifyCode={dialog.setCode}
+            onChangeCode={dialog.setCode}
+            button={codeButton}
             extraStyle={styles.code}
           />
         }

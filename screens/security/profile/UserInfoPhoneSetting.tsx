@@ -77,6 +77,7 @@ export function UserInfoPhoneSetting({ route, navigation }: ScreenProps<'UserInf
           title="手机号码"
           placeholder="请输入手机号码"
           keyboardType="number-pad"
+          digits="phone"
           maxLength={11}
           content={phone}
           onSaveText={changePhone}

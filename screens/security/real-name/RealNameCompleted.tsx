@@ -24,7 +24,7 @@ export function RealNameCompleted() {
   const reason = State === '认证失败' ? FailedReason : undefined;
 
   const facts = [
-    ['证件类型：', IsCertificate === 1 ? cardNameOf(CardType) : ''],
+    ['证件类型：', Number(IsCertificate) === 1 ? cardNameOf(CardType) : ''],
     ['真实姓名：', RealName],
     ['证件号码：', CardNo],
   ];

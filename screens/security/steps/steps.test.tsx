@@ -50,10 +50,6 @@ test('a code to the bound phone opens the way to a new one', async () => {
   await press('发送验证码');
   fill('手机验证码', '12345');
   expect(button('下一步')).toBeDisabled();
-  fill('手机验证码', '12345a');
-  await next();
-  expectTexts('手机验证码格式错误');
-  expect(sandbox.calls(bindingStepsApi.proveForNewPhone)).toEqual([]);
   fill('手机验证码', lastCode());
   await next();
 

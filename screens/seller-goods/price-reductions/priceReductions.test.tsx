@@ -193,6 +193,7 @@ test('the detail names the reason of a failure, and opens the goods once it know
   await settle();
   for (const text of ['苍穹剑歌/电信一区/剑啸九天', '30天', '¥75.00', '卖家未同意降价'])
     expect(screen.getAllByText(text).length).toBeGreaterThan(0);
+  expect(screen.getByText('卖家未同意降价')).not.toHaveProp('numberOfLines', 1);
   await passTime(2000);
   await press('商品详情');
   await app.expectRoute('GoodsDetail', { ShopNumber: GOODS.sellerEquipment });

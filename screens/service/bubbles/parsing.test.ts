@@ -31,6 +31,7 @@ test.each([
     '!https://talk.velmora.test/api/customer/messagedetails?id=7!',
   ],
   ['tags', '&lt;b onclick="x()"&gt;a</b><script>b\n1 < 2', 'ab\n1 < 2'],
+  ['signs that are no tags', '1<2 并且 3>2 &lt;在吗&gt;', '1<2 并且 3>2 <在吗>'],
 ])('a plain message shows %s', (_name, content, expected) => {
   expect(plain(content)).toBe(expected);
 });
@@ -48,6 +49,7 @@ test.each([
   ['escaped markup', '&lt;p&gt;a&amp;nbsp;b&lt;/p&gt;&lt;p&gt;c&lt;/p&gt;', ['a b', 'c']],
   ['a picture without a scheme', 'a<img src="//x.test/1">', ['a', '!https://x.test/1']],
   ['two pictures', `${A}.png， ${A}.gif?w=9`, [`!${A}.png`, `!${A}.gif?w=9`]],
+  ['pictures without a scheme', '//x.test/a.png,//x.test/b.png', [`!${A}.png`, '!https://x.test/b.png']],
   ['words beside a picture', `您好，见图,${A}.png,a ${A}.png`, ['您好，见图', `!${A}.png`, `a ${A}.png`]],
   ['a link, and an address that stays text', `<a href="${A}">a</a>,${A}.png`, [`[a](${A}),${A}.png`]],
   [

@@ -1,7 +1,7 @@
 import { ChatEmojiTables } from '#/core/chat/ChatEmojiTables';
 import { emojiAddress, type Token, tokenize } from '#/core/chat/tokenize';
 import { messageDetailsHost } from '#/core/constants/settings';
-import { htmlDecode } from '#/core/text/html';
+import { htmlDecode, withoutTags } from '#/core/text/html';
 
 export type Piece =
   | { kind: 'text' | 'link'; text: string }
@@ -17,12 +17,6 @@ const MESSAGE_DETAILS = `${messageDetailsHost}/Api/Customer/MessageDetails`.toLo
 
 export const isPictureAddress = (address: string) =>
   PICTURE_FILE.test(address) || address.toLowerCase().includes(MESSAGE_DETAILS);
-
-/** Tags end at the last ">", so a text of nothing but "<" is not searched to its end from each of them. */
-function withoutTags(text: string) {
-  const end = text.lastIndexOf('>') + 1;
-  return text.slice(0, end).replace(/<[^>]+>/g, '') + text.slice(end);
-}
 
 function toPieces({ kind, text }: Token): Piece[] {
   if (kind === 'emoji') {

@@ -26,7 +26,7 @@ function withEmoji(html: string) {
   return drawn.join('');
 }
 
-const isPicture = (part = '') => /^https?:\/\/\S+$/i.test(part.trim()) && isPictureAddress(part.trim());
+const isPicture = (part = '') => /^(?:https?:)?\/\/\S+$/i.test(part.trim()) && isPictureAddress(part.trim());
 
 /** A picture's address between commas becomes the picture. The words beside it stay. */
 function withPictures(text: string) {
@@ -41,8 +41,8 @@ function withPictures(text: string) {
 
 /** A rich message as HTML, for `HtmlView` alone: whoever wrote it may have put anything there. */
 export function richHtml(content: string) {
-  const html = withEmoji(completeImageSources(decode(content)));
+  const html = withEmoji(decode(content));
   const whole = /<(?:img|a)/i.test(html) ? html : withPictures(html);
   // Its paragraphs stand on lines of their own, without a gap.
-  return whole.replace(/<(\/?)p(?=[\s/>])/gi, '<$1div');
+  return completeImageSources(whole).replace(/<(\/?)p(?=[\s/>])/gi, '<$1div');
 }

@@ -8,6 +8,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { Card } from '#/components/layout/Card';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { primaryGradient, space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { passLoginGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 
@@ -45,27 +46,27 @@ const APPEALS = [
 
 type Appeal = (typeof APPEALS)[number];
 
-async function handleAppealPress({ text, route, needsLogin }: Appeal) {
-  if (needsLogin && !(await passLoginGate())) return;
-  NavigationHelper.pushNextComponent(route, text);
+function AppealTile({ appeal: { text, icon, colors, route, needsLogin } }: { appeal: Appeal }) {
+  const handleAppealPress = useSubmitLock(async () => {
+    if (needsLogin && !(await passLoginGate())) return;
+    NavigationHelper.pushNextComponent(route, text);
+  });
+  return (
+    <Touchable label={text} onPress={handleAppealPress} style={[CommonStyle.viewRow, styles.tile]}>
+      <GradientIcon icon={icon} colors={colors} style={styles.icon} />
+      <Text numberOfLines={2} style={[CommonStyle.text14BoldDefaultStyle, styles.text]}>
+        {text}
+      </Text>
+    </Touchable>
+  );
 }
 
 /** The appeals that can be made without the chat. */
-export function AppealTiles({ press }: { press(deed: () => unknown): void }) {
+export function AppealTiles() {
   return (
     <Card flush style={styles.tiles}>
       {APPEALS.map((appeal) => (
-        <Touchable
-          key={appeal.text}
-          label={appeal.text}
-          onPress={() => press(() => handleAppealPress(appeal))}
-          style={[CommonStyle.viewRow, styles.tile]}
-        >
-          <GradientIcon icon={appeal.icon} colors={appeal.colors} style={styles.icon} />
-          <Text numberOfLines={2} style={[CommonStyle.text14BoldDefaultStyle, styles.text]}>
-            {appeal.text}
-          </Text>
-        </Touchable>
+        <AppealTile key={appeal.text} appeal={appeal} />
       ))}
     </Card>
   );

@@ -11,7 +11,6 @@ import { HELP_CATEGORY, serviceArticlesApi } from '#/core/api/cms/articles';
 import { CommonTransparent } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
-import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { call } from '#/core/request/call';
 import { AppealTiles } from './AppealTiles';
@@ -24,23 +23,21 @@ export function CallCenter() {
   useHeaderMenu();
   const { data, status, reload } = useLoad(getListByCategoryNum);
   const questions = data ?? [];
-  // Some ways on first ask a service, and a second press must not open a second screen meanwhile.
-  const press = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
   return (
-    <Page scroll footer={<ContactBar press={press} />}>
+    <Page scroll footer={<ContactBar />}>
       <FocusAwareStatusBar backgroundColor={CommonTransparent} barStyle="dark-content" />
       <View style={styles.head}>
         <CommonImgTitle title="异常申诉" />
       </View>
-      <AppealTiles press={press} />
+      <AppealTiles />
 
       <View style={[CommonStyle.viewRowBetween, styles.head]}>
         <CommonImgTitle title="常见问题" />
         <Touchable
           label="更多常见问题"
           hitSlop={space.md}
-          onPress={() => press(() => NavigationHelper.pushNextComponent('HelperCenter', '帮助中心'))}
+          onPress={() => NavigationHelper.pushNextComponent('HelperCenter', '帮助中心')}
         >
           <Text style={CommonStyle.text12LightStyle}>更多 &gt;</Text>
         </Touchable>
@@ -53,7 +50,7 @@ export function CallCenter() {
               key={Id}
               title={Title}
               titleLines={1}
-              onPress={() => press(() => NavigationHelper.pushDetailWeb('帮助详情', Id))}
+              onPress={() => NavigationHelper.pushDetailWeb('帮助详情', Id)}
             />
           ))}
         </RuledCard>

@@ -27,16 +27,12 @@ const Way = ({ label, icon: Icon, onPress }: WayProps) => (
 );
 
 /** The ways to a person, at the foot of the customer-service centre. */
-export function ContactBar({ press }: { press(deed: () => unknown): void }) {
+export function ContactBar() {
   // The phone's own dialler takes a moment to come up.
   const dial = useThrottledPress(() => links.leaveFor(`tel:${serviceHotline}`), DIAL_WAIT_MS);
   return (
     <BottomBar raised style={styles.bar}>
-      <Way
-        label="在线客服"
-        icon={MessageCircleMore}
-        onPress={() => press(() => NavigationHelper.goToRobotChat())}
-      />
+      <Way label="在线客服" icon={MessageCircleMore} onPress={() => NavigationHelper.goToRobotChat()} />
       <Way label="热线电话" icon={PhoneCall} onPress={dial} />
     </BottomBar>
   );

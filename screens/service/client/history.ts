@@ -5,7 +5,7 @@ import {
   ServiceType,
 } from '#/core/api/consult/serviceChat';
 import { isRecord, parseJson } from '#/core/text/json';
-import { type ChatItem, readMessage, toItem } from './items';
+import { type ChatItem, type MessageItem, readMessage, toItem } from './items';
 import { type ChatState, type Step, withItems } from './state';
 
 const isShown = ({ AppType, DialogType, Content, ServiceType: by }: ServiceChatMessage) =>
@@ -23,53 +23,86 @@ export function readBatch(content: string): ServiceChatMessage[] | undefined {
 const idOf = ({ DialogId, SerialNumber }: ServiceChatMessage) =>
   DialogId && SerialNumber ? `${DialogId} ${SerialNumber}` : undefined;
 
-const holds = (items: readonly ChatItem[]) => {
-  const held = new Set(items.map((item) => (item.type ? undefined : idOf(item))));
-  return (message: ServiceChatMessage) => {
-    const id = idOf(message);
-    return id !== undefined && held.has(id);
-  };
-};
+/** Whether a history's message is the one in a row. Not all that arrive by themselves are numbered. */
+function isIn(row: ChatItem, message: ServiceChatMessage) {
+  if (row.type) return false;
+  const id = idOf(row);
+  return id
+    ? idOf(message) === id
+    : message.Content === row.Content &&
+        message.CreateTime === row.CreateTime &&
+        message.SenderType === row.SenderType;
+}
 
-/** Whether a history brings a message that has already arrived by itself. Not all of those are numbered. */
-function brings(history: readonly ServiceChatMessage[], arrived: ServiceChatMessage) {
-  const id = idOf(arrived);
-  return history.some((message) =>
-    id
-      ? idOf(message) === id
-      : message.Content === arrived.Content &&
-        message.CreateTime === arrived.CreateTime &&
-        message.SenderType === arrived.SenderType,
-  );
+/** Tells what a history brings again, by the key of its row, from what is new in it. */
+function compare(rows: readonly ChatItem[], history: readonly ServiceChatMessage[]) {
+  const fresh = [...history];
+  const again = new Map<number, ServiceChatMessage>();
+  for (const row of rows) {
+    const place = fresh.findIndex((message) => isIn(row, message));
+    const [message] = place < 0 ? [] : fresh.splice(place, 1);
+    if (message) again.set(row.key, message);
+  }
+  return { again, fresh };
+}
+
+function withOlder(state: ChatState, page: readonly ServiceChatMessage[]): Step {
+  const longer = withItems(state, { before: compare(state.items, page).fresh.map(toItem) });
+  return { state: longer, effects: state.items.length === 0 ? [{ kind: 'scrollToEnd' }] : [] };
+}
+
+/** One without a key is new. */
+type Row = ChatItem | MessageItem;
+
+/**
+ * Fits the latest history into what was held when it was asked for; what has come since stays below. So do the rows that
+ * the screen itself has added, since they lead to a person.
+ */
+function withLatest(state: ChatState, since: number, history: readonly ServiceChatMessage[]): Step {
+  const held = state.items.filter(({ key }) => key < since);
+  const arrived = state.items.filter(({ key }) => key >= since);
+  const { again, fresh } = compare(held, history);
+  const repeated = compare(arrived, fresh).again;
+  const news = arrived.filter(({ key }) => !repeated.has(key));
+  const effects: Step['effects'] = fresh.length > 0 ? [{ kind: 'scrollToEnd' }] : [];
+
+  // More was missed than one history holds. Pulling leads there only from the top.
+  const isTornOff =
+    state.canPull &&
+    again.size === 0 &&
+    held.some((row) => !row.type && row.DialogId === history[0]?.DialogId);
+  if (isTornOff) {
+    const added = held.filter(({ type }) => type);
+    return { state: withRows(state, [...history.map(toItem), ...added, ...news], false), effects };
+  }
+
+  const fitted = held.flatMap((row): Row[] => {
+    const message = again.get(row.key);
+    if (!message) return [row];
+    const place = history.indexOf(message);
+    const missed = fresh.splice(0, fresh.filter((each) => history.indexOf(each) < place).length);
+    return [...missed.map(toItem), { ...toItem(message), key: row.key }];
+  });
+  return { state: withRows(state, [...fitted, ...fresh.map(toItem), ...news]), effects };
+}
+
+/** The chat with the latest history in it. */
+function withRows(state: ChatState, rows: readonly Row[], isComplete = state.isComplete): ChatState {
+  let { nextKey } = state;
+  const items = rows.map((row) => ('key' in row ? row : { ...row, key: nextKey++ }));
+  return { ...state, items, nextKey, isComplete, awaitedSince: undefined };
 }
 
 /** Takes in a batch. Numbered messages are history, others are news. */
 export function withBatch(state: ChatState, records: readonly ServiceChatMessage[]): Step {
-  const { awaited } = state;
+  const { awaitedSince } = state;
   const batch = records.filter(isShown);
   if (batch.length === 0) {
     // The latest history may hold nothing to show. What comes next is then an older page.
     const isHistory = Boolean(records.at(-1)?.SerialNumber);
-    return { state: isHistory ? { ...state, awaited: undefined } : state, effects: [] };
+    return { state: isHistory ? { ...state, awaitedSince: undefined } : state, effects: [] };
   }
-  const scrolled = (next: ChatState): Step => ({ state: next, effects: [{ kind: 'scrollToEnd' }] });
-  if (!batch.at(-1)?.SerialNumber) return scrolled(withItems(state, { after: batch.map(toItem) }));
-
-  const earlier = state.items.filter(({ key }) => !awaited || (!awaited.replaces && key < awaited.since));
-  const isHeld = holds(earlier);
-  const fresh = batch.filter((message) => !isHeld(message)).map(toItem);
-  if (!awaited) {
-    const longer = withItems(state, { before: fresh });
-    return state.items.length === 0 ? scrolled(longer) : { state: longer, effects: [] };
-  }
-
-  // The history may hold what the hub has said since, but never what the screen has added.
-  const added = state.items.filter(
-    (item) => item.key >= awaited.since && (item.type || !brings(batch, item)),
-  );
-  const latest = withItems(
-    { ...state, awaited: undefined, isComplete: false, items: earlier },
-    { after: fresh },
-  );
-  return scrolled({ ...latest, items: [...latest.items, ...added] });
+  if (!batch.at(-1)?.SerialNumber)
+    return { state: withItems(state, { after: batch.map(toItem) }), effects: [{ kind: 'scrollToEnd' }] };
+  return awaitedSince === undefined ? withOlder(state, batch) : withLatest(state, awaitedSince, batch);
 }

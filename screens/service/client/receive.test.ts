@@ -112,17 +112,44 @@ test('of the control messages in a history only notices are shown', () => {
   ]);
 });
 
-test('after a lost line the latest history replaces what is held, once', () => {
-  const { state, kinds } = after(reloading(held), numbered(5), batch(numbered(4), numbered(5)));
-  expect(texts(state)).toEqual(['message 4', 'message 5']);
+test('after a lost line the latest history adds what was missed, and marks what has been read', () => {
+  const offer = { type: 'TurnArtifical', CreateTime: '', Content: '' } as const;
+  const live = saying('live', { CreateTime: '10:00' });
+  const before = withItems(after(held, live).state, { after: [offer] });
+  const { state, kinds } = after(
+    reloading(before),
+    numbered(7),
+    batch(numbered(4, { Readed: 1 }), { ...live, SerialNumber: '5' }, numbered(6), numbered(7)),
+  );
+  expect(texts(state)).toEqual(['message 3', 'message 4', 'live', '', 'message 6', 'message 7']);
+  expect(state.items[1]).toMatchObject({ key: held.items[1]?.key, Readed: 1 });
   expect(kinds).toEqual(['scrollToEnd']);
-  expect(texts(after(state, batch(numbered(3))).state)).toEqual(['message 3', 'message 4', 'message 5']);
+  expect(after(reloading(state), batch(numbered(6), numbered(7)))).toMatchObject({
+    state: { items: state.items },
+    kinds: [],
+  });
+  expect(texts(after(state, batch(numbered(2))).state)[0]).toBe('message 2');
+
+  const first = after(initialChat, numbered(2)).state;
+  expect(texts(after(reloading(first), batch(numbered(1), numbered(2), numbered(3))).state)).toEqual([
+    'message 1',
+    'message 2',
+    'message 3',
+  ]);
 });
 
-test('an empty page ends the history, until the latest one is shown again', () => {
-  const complete = after(held, batch()).state;
-  expect(complete).toEqual({ ...held, isComplete: true });
-  expect(after(reloading(complete), batch(numbered(5))).state.isComplete).toBe(false);
+test('where more was missed than a history holds, the talk goes on from there', () => {
+  const offer = { type: 'TurnArtifical', CreateTime: '', Content: '' } as const;
+  const asked = reloading(withItems({ ...held, isComplete: true }, { after: [offer] }));
+  const { state } = after(asked, batch(numbered(30)));
+  expect(texts(state)).toEqual(['message 30', '']);
+  expect(state.isComplete).toBe(false);
+  // What stands above the end of a dialog could not be had again.
+  expect(texts(after({ ...asked, canPull: false }, batch(numbered(30))).state)).toHaveLength(4);
+});
+
+test('an empty page ends the history, unless it was the latest that was asked for', () => {
+  expect(after(held, batch()).state).toEqual({ ...held, isComplete: true });
   expect(after(reloading(held), batch()).state.isComplete).toBe(false);
 });
 
@@ -141,17 +168,6 @@ test('a history that comes late leaves what has arrived meanwhile, and shows onc
   expect(texts(state)).toEqual(['message 1', 'welcome', 'moved', 'message 2']);
 });
 
-test('a history that comes late leaves what the screen has added meanwhile', () => {
-  const offer = { type: 'TurnArtifical', CreateTime: '', Content: '' } as const;
-  for (const [prepare, shown] of [
-    [reloading, ['message 5', '']],
-    [startingAnew, ['message 3', 'message 4', 'message 5', '']],
-  ] as const) {
-    const asked = withItems(prepare(held), { after: [offer] });
-    expect(texts(after(asked, batch(numbered(5))).state)).toEqual(shown);
-  }
-});
-
 test('an older page leaves what has been said since the latest history turned out empty', () => {
   const over = control(ControlDialogType.Over, undefined, { SerialNumber: '1' });
   for (const nothing of [batch(), batch(over)]) {
@@ -160,13 +176,14 @@ test('an older page leaves what has been said since the latest history turned ou
   }
 });
 
-test('a new dialog goes on below the old one and shows each message once', () => {
+test('a new dialog goes on below the old one, also after its line was lost', () => {
   const ended = after(held, control(ControlDialogType.Over)).state;
   const welcome = numbered(1, { DialogId: 'e', Content: 'welcome' });
   // The first attempt to start it has failed.
   const { state } = after(reloading(startingAnew(ended)), batch(numbered(4), welcome));
   expect(texts(state)).toEqual(['message 3', 'message 4', 'welcome']);
   expect(state).toMatchObject({ isEnded: false, canPull: false });
+  expect(texts(after(reloading(state), batch(welcome)).state)).toEqual(texts(state));
 });
 
 test('from the robot over the queue to a person, and to the end', () => {

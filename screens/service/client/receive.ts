@@ -28,7 +28,11 @@ const appendFilled: Rule = (state, message) => (message.Content ? append : ignor
 
 /** Nothing is older than what is held, unless it was the latest that had been asked for. */
 const complete: Rule = (state) => ({
-  state: { ...state, awaited: undefined, isComplete: !state.awaited },
+  state: {
+    ...state,
+    awaitedSince: undefined,
+    isComplete: state.isComplete || state.awaitedSince === undefined,
+  },
   effects: [],
 });
 

@@ -21,13 +21,8 @@ export interface ChatState {
   isComplete: boolean;
   /** The dialog that asks for a rating shows. */
   evaluation?: { CloseDialog: boolean };
-  /** The latest history has been asked for, and not an older page. */
-  awaited?: {
-    /** It takes the place of what was held by then. Otherwise it goes below that. */
-    replaces: boolean;
-    /** The key of the first row that has come since. */
-    since: number;
-  };
+  /** The latest history has been asked for, and not an older page. The key of the first row that has come since. */
+  awaitedSince?: number;
 }
 
 /** What a message asks for beside the new state. */
@@ -75,15 +70,19 @@ export function withItems(
   };
 }
 
-/** The line had gone: the history that comes next replaces what is held, except above a dialog not yet begun. */
+/** The latest history is on its way. The hub says anew whether the user waits, so a place that was lost covers nothing. */
 export const reloading = (state: ChatState): ChatState => ({
   ...state,
-  awaited: { replaces: state.awaited?.replaces ?? true, since: state.nextKey },
+  awaitedSince: state.nextKey,
+  queueNumber: 0,
 });
 
 /** The user starts a new dialog under the old one. */
-export const startingAnew = (state: ChatState): ChatState => ({
-  ...state,
-  isEnded: false,
-  awaited: { replaces: false, since: state.nextKey },
-});
+export const startingAnew = (state: ChatState): ChatState => ({ ...reloading(state), isEnded: false });
+
+/** Offers the problem types. An offer that still stands at the end gives way to the new one. */
+export function offering(state: ChatState, offer: LocalItem): ChatState {
+  const isRepeated = state.items.at(-1)?.type === offer.type;
+  const items = isRepeated ? state.items.slice(0, -1) : state.items;
+  return withItems({ ...state, items }, { after: [offer] });
+}

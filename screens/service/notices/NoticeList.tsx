@@ -7,17 +7,15 @@ import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
 import { PagedList } from '#/components/lists/PagedList';
 import { SidewaysScroll } from '#/components/lists/SidewaysScroll';
-import { ALL_NOTICES_CATEGORY, type Article } from '#/core/api/cms/articles';
+import { ALL_NOTICES_CATEGORY } from '#/core/api/cms/articles';
 import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useNotices } from './useNotices';
 
 export function NoticeList() {
   useHeaderMenu();
   const { categories, chips, chosen, choose, list } = useNotices();
-  const open = useSubmitLock((_, { Id }: Article) => NavigationHelper.pushDetailWeb('公告详情', Id));
 
   if (categories.status !== 'ready') {
     return (
@@ -59,7 +57,7 @@ export function NoticeList() {
             title={item.Title}
             titleLines={1}
             note={item.CreateTime ?? ''}
-            onPress={() => open(item)}
+            onPress={() => NavigationHelper.pushDetailWeb('公告详情', item.Id)}
             style={styles.row}
           />
         )}

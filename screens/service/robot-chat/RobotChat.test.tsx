@@ -148,16 +148,46 @@ test('the problem types show although the hub has moved the dialog meanwhile', a
   expect(button('1.订单与发货')).toBeOnTheScreen();
 });
 
-test('a queue that was lost with the line does not cover the chat', async () => {
+const drop = async () => {
+  await run(() => lines()[0]?.drop());
+  await passTime(3000);
+};
+
+test('a line that comes back by itself leaves the way to a person, and lifts a queue that was lost', async () => {
   await open();
   await press('1.订单与发货');
   expectTexts('当前排队人数');
   Object.assign(dialog() ?? {}, { stage: 'robot' });
-  await setAppState('background');
-  await run(() => lines()[0]?.dismiss('closeChat'));
-  await setAppState('active');
-  await passTime(1000);
+  await drop();
+  expect(lines()).toHaveLength(1);
   expect(screen.queryByText('当前排队人数')).toBeNull();
+  await press('1.订单与发货');
+  expectTexts('当前排队人数');
+
+  await run(() => lines()[0]?.dismiss('closeChat'));
+  expect(screen.queryByText('当前排队人数')).toBeNull();
+});
+
+test('a person who was lost with the line is called again', async () => {
+  await open(aboutGoods);
+  Object.assign(dialog() ?? {}, { stage: 'robot' });
+  await drop();
+  expect(dialog()?.stage).toBe('agent');
+  button('结束会话');
+});
+
+test('a session that replaces another one offers the problem types, and does not pile them up', async () => {
+  const release = sandbox.hold(serviceDialogApi.businessTypes);
+  await open();
+  for (const letAnswersThrough of [release, () => undefined]) {
+    await setAppState('background');
+    await run(() => lines()[0]?.dismiss('closeChat'));
+    await setAppState('active');
+    await passTime(1000);
+    letAnswersThrough();
+    await passTime(0);
+    expect(screen.getAllByRole('button', { name: '1.订单与发货' })).toHaveLength(1);
+  }
 });
 
 test('an ended dialog stays so until the user starts a new one', async () => {
@@ -172,6 +202,7 @@ test('an ended dialog stays so until the user starts a new one', async () => {
   await choose('link', '开始新的会话');
   await passTime(1000);
   expect(lines()).toHaveLength(1);
+  await drop();
   expect(screen.getAllByText(/^您好，我是客服小岚/)).toHaveLength(2);
 });
 

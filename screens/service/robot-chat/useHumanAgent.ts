@@ -1,13 +1,16 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { type BusinessTypeOption, serviceDialogApi } from '#/core/api/consult/serviceDialog';
+import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { serviceAppId } from '#/core/queries/consultation';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { chatKeyOf, forgetAgent } from '#/screens/service/client/agents';
+import type { LocalItem } from '#/screens/service/client/items';
 import type { RobotChatHelper } from '#/screens/service/client/RobotChatHelper';
+import { offering } from '#/screens/service/client/state';
 import type { ChatStore } from './useChatState';
 
 export const DIALOG_ENDED = '对话已结束，您可以开始新的会话';
@@ -15,10 +18,11 @@ export const DIALOG_ENDED = '对话已结束，您可以开始新的会话';
 /** How the user gets from the robot to a person, and leaves them. What comes of it is told by the hub. */
 export function useHumanAgent(
   goodsNum: string,
-  { current, append }: ChatStore,
+  { current, change, scrollToEnd }: ChatStore,
   reach: () => Promise<RobotChatHelper | undefined>,
 ) {
   const [refusal, setRefusal] = useState<string>();
+  const latest = useLatest();
 
   const transfer = useSubmitLock(async (_, business?: BusinessTypeOption['Id']) => {
     // An agent would wait for a user who cannot answer.
@@ -29,21 +33,26 @@ export function useHumanAgent(
     if (!answer.ok && answer.kind === 'refusal') setRefusal(answer.message);
   });
 
-  const chooseProblemType = useSubmitLock(async () => {
+  const chooseProblemType = useStableCallback(async () => {
     if (current().isEnded) return ToastUtil.showText(DIALOG_ENDED);
+    // A session that replaces another one asks for itself.
+    const isCurrent = latest.begin();
     const asking = await reach();
     const types = await call(serviceDialogApi.businessTypes, { appid: serviceAppId(goodsNum) });
-    if (!types.ok || current().isEnded || !asking?.session || asking !== (await reach())) return;
+    if (!types.ok || current().isEnded || !asking?.session) return;
+    if (asking !== (await reach()) || !isCurrent()) return;
     if (!types.data?.length) return transfer();
     const { NickName: SenderName, ServiceType: SenderType } = current().agent;
-    append({
+    const offer: LocalItem = {
       type: 'chooseTurnArtifical',
       CreateTime: dayjs().format('HH:mm:ss'),
       Content: '',
       chooseOptions: types.data,
       SenderName,
       SenderType,
-    });
+    };
+    change((state) => offering(state, offer));
+    scrollToEnd();
   });
 
   return {

@@ -47,15 +47,24 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
   });
   const agent = useHumanAgent(goodsNum, store, reach);
 
-  const loadLatest = useStableCallback(() => {
-    store.change(reloading);
-    void client.current?.getMoreHistoryMessages();
-  });
-
   const settle = useStableCallback(() => {
     setStatus('ready');
     const { isWithAgent, isEnded } = store.current();
     if (!isWithAgent && !isEnded) agent.chooseProblemType();
+  });
+
+  /** The person who served may have been lost with the line, but an offer to get one still stands. */
+  const settleAgain = useStableCallback(() => {
+    setStatus('ready');
+    const { items, queueNumber } = store.current();
+    const isOffered = items.some(({ type }) => type === 'chooseTurnArtifical');
+    if (!isOffered && queueNumber === 0) settle();
+  });
+
+  const loadLatest = useStableCallback(() => {
+    store.change(reloading);
+    void client.current?.getMoreHistoryMessages();
+    settling.start(settleAgain, SETTLED_AFTER_MS);
   });
 
   const enter = useStableCallback(
@@ -75,8 +84,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     client.current?.stop();
     settling.cancel();
     reloadDelay.cancel();
-    // The hub says anew whether the user waits. A queue that they have lost would cover the chat for good.
-    store.change((state) => ({ ...prepare(state), queueNumber: 0 }));
+    store.change(prepare);
     setStatus('loading');
 
     const hub = new RobotChatHelper();
@@ -88,6 +96,8 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
       store.change(() => state);
       carryOut(effects, hub, { ...store, ...agent });
     };
+    // Nothing more is heard of the queue, and no press could lift it from the chat.
+    hub.closeChat = () => store.change((state) => ({ ...state, queueNumber: 0 }));
     hub.connectRestart = loadLatest;
     hub.onreconnected = () => reloadDelay.start(loadLatest, RELOAD_DELAY_MS);
     opening.current = hub

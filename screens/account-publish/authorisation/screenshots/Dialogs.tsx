@@ -16,6 +16,8 @@ export function Dialogs({ auth }: { auth: ReturnType<typeof useScreenshotAuth> }
         onChangeText={type}
         keyboardType="number-pad"
         autoComplete="one-time-code"
+        digits="number"
+        maxLength={6}
       />
     </View>
   );

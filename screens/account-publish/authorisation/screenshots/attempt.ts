@@ -42,7 +42,6 @@ export interface Step {
 
 const WORK_SECONDS = 150;
 const HIGHEST_ESTIMATE = 98;
-const CODE_LENGTH = 6;
 const SHORTEST_CODE = 4;
 
 export const newAttempt: Attempt = {
@@ -70,12 +69,6 @@ export function codeNeeded(attempt: Attempt, stageIfWrong: 'wrongCode' | 'code')
     message: isWrong ? '验证码有误，请重新填写' : undefined,
   };
 }
-
-/** Zeros count, also in front. */
-export const typed = (attempt: Attempt, text: string): Attempt => ({
-  ...attempt,
-  code: text.replace(/\D/g, '').slice(0, CODE_LENGTH),
-});
 
 export const isComplete = ({ code }: Attempt) => code.length >= SHORTEST_CODE;
 

@@ -6,6 +6,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonFF3636 } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useDraft } from '#/core/hooks/useDraft';
+import type { DigitsOf } from '#/core/text/digits';
 import { CommonUtils } from '#/core/validation/emptiness';
 import { SIDE } from './measures';
 
@@ -20,6 +21,7 @@ interface CommonInputProps {
   inputContent?: string;
   /** Takes only the digits of a mobile number, which begins with 1. */
   isPhoneNum?: boolean;
+  digits?: DigitsOf;
   /** A masked text is reported as typed, and any other without the blanks around it. */
   secureTextEntry?: boolean;
   keytype?: KeyboardTypeOptions;
@@ -35,12 +37,6 @@ interface CommonInputProps {
   children?: ReactNode;
 }
 
-/** The digits of a mobile number, or nothing when the text cannot become one. */
-function phoneDigits(typed: string) {
-  const digits = typed.replace(/\D/g, '');
-  return digits === '' || digits.startsWith('1') ? digits.slice(0, PHONE_LENGTH) : undefined;
-}
-
 /** A titled row of the appeals, whose text stands at the right. */
 export function CommonInput({
   title,
@@ -48,6 +44,7 @@ export function CommonInput({
   placeholder,
   inputContent = '',
   isPhoneNum = false,
+  digits = isPhoneNum ? 'phone' : undefined,
   secureTextEntry = false,
   keytype = 'default',
   autoComplete,
@@ -61,9 +58,8 @@ export function CommonInput({
   const [text, setText] = useDraft(inputContent);
   const [isFocused, setFocused] = useState(false);
 
-  function setTextChange(typed: string) {
-    const next = isPhoneNum ? phoneDigits(typed) : typed;
-    if (next === undefined) return;
+  function setTextChange(next: string) {
+    if (isPhoneNum && next !== '' && !next.startsWith('1')) return;
     // While a text grows or shrinks at its end, another word may follow a blank.
     const goesOn = text !== '' && (next.startsWith(text) || text.startsWith(next));
     setText(secureTextEntry || goesOn ? next : next.trim());
@@ -88,6 +84,8 @@ export function CommonInput({
           placeholder={placeholder}
           secureTextEntry={secureTextEntry}
           keyboardType={keytype}
+          digits={digits}
+          maxLength={isPhoneNum ? PHONE_LENGTH : undefined}
           autoComplete={autoComplete}
           onChangeText={setTextChange}
           onFocus={() => setFocused(true)}

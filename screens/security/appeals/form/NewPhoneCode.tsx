@@ -47,6 +47,7 @@ export function NewPhoneCode({ phone, currentPhone, isShowClear, callBackText }:
         title="手机验证码"
         placeholder="请输入验证码"
         keytype="number-pad"
+        digits="number"
         autoComplete="one-time-code"
         isShowClear={isShowClear}
         callBackText={callBackText}

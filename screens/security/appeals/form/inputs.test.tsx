@@ -12,7 +12,8 @@ test.each([
   ['text', {}, ' 买买提 Ali ', '买买提 Ali', '买买提 Ali'],
   ['a masked text', { secureTextEntry: true }, ' p w ', ' p w ', ' p w '],
   ['a number', { isPhoneNum: true }, '138-0000-00001', '13800000000', '13800000000'],
-  ['a number of another country', { isPhoneNum: true }, '8613800000000', '', undefined],
+  ['a number with the country code', { isPhoneNum: true }, '8613800000000', '13800000000', '13800000000'],
+  ['what cannot become a mobile number', { isPhoneNum: true }, '2', '', undefined],
 ])('of %s the row keeps and reports what counts', (_, props, typed, kept, reported) => {
   const report = jest.fn();
   render(<CommonInput title="值" callBackText={report} {...props} />);

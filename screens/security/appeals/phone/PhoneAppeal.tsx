@@ -54,6 +54,7 @@ export function PhoneAppeal() {
           placeholder="请输入提现银行卡号"
           isShowStar={false}
           keytype="number-pad"
+          digits="number"
           callBackText={enter('BackCardNum')}
         />
         <CommonInput

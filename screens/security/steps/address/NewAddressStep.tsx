@@ -36,7 +36,8 @@ function explain(refusal: string | undefined) {
 export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
   const { key } = useRoute();
   const { title, verifyWay, operateType = 'Change' } = params;
-  const { codeTitle, sendWay, isRight, wrong, keyboardType, maxLength, ...rules } = NEW_ADDRESSES[kind];
+  const { codeTitle, sendWay, isRight, wrong, keyboardType, digits, maxLength, ...rules } =
+    NEW_ADDRESSES[kind];
   const words = rules[operateType];
   const [address, setAddress] = useState('');
   const [code, setCode] = useState('');
@@ -65,6 +66,7 @@ export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
           title={words.title}
           placeholder={words.placeholder}
           keyboardType={keyboardType}
+          digits={digits}
           maxLength={maxLength}
           content={address}
           onSaveText={setAddress}

@@ -1,6 +1,7 @@
 import type { KeyboardTypeOptions } from 'react-native';
 import { BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
 import { SendWay } from '#/core/api/thirdbind/boundCode';
+import type { DigitsOf } from '#/core/text/digits';
 import { isEmailAddress, isRightPhone } from '#/core/validation/contact';
 
 /** What depends on whether the account has such an address already. */
@@ -14,6 +15,7 @@ interface NewAddress {
   sendWay: SendWay;
   codeTitle: string;
   keyboardType: KeyboardTypeOptions;
+  digits?: DigitsOf;
   maxLength?: number;
   isRight(address: string): boolean;
   wrong: string;
@@ -40,6 +42,7 @@ export const NEW_ADDRESSES: Record<'Phone' | 'Email', NewAddress> = {
     sendWay: SendWay.Phone,
     codeTitle: '手机验证码',
     keyboardType: 'number-pad',
+    digits: 'phone',
     maxLength: 11,
     isRight: isRightPhone,
     wrong: '手机号码格式错误',

@@ -3,7 +3,6 @@ import { IdentityWays, type Way } from '#/components/layout/IdentityWays';
 import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
 import type { LoadStatus } from '#/core/hooks/useLoad';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 
 const THROTTLE_MS = 1500;
@@ -19,8 +18,11 @@ interface WaysPageProps {
 
 /** The choice of how to prove who one is, before a guarded change. */
 export function WaysPage({ ways, loads = [], children }: WaysPageProps) {
-  const choose = useSubmitLock((_, index: number) => ways[index]?.onPress());
-  const press = useThrottledPress(choose, THROTTLE_MS, (index) => index);
+  const press = useThrottledPress(
+    (index: number) => ways[index]?.onPress(),
+    THROTTLE_MS,
+    (index) => index,
+  );
 
   const status = STATUSES.find((each) => loads.some((load) => load.status === each)) ?? 'ready';
 

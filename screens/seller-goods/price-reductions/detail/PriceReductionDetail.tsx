@@ -38,7 +38,7 @@ export function PriceReductionDetail({ route }: ScreenProps<'PriceReductionDetai
       {request && (
         <RuledCard inset={space.lg}>
           {linesOf(data, request).map(([label, value]) => (
-            <ValueRow key={label} title={label} value={String(value ?? '')} />
+            <ValueRow key={label} title={label} value={String(value ?? '')} wraps={label === '失败原因'} />
           ))}
         </RuledCard>
       )}
