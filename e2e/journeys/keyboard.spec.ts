@@ -232,6 +232,8 @@ test('what gets the focus comes out from under a header that floats above the pa
     'PublishGameCoins',
     choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery),
   );
+  // Until all rows are there, the page can't scroll far enough.
+  await app.settle();
   const first = app.button('重选');
   const isOnTop = () =>
     first.evaluate((each) => {
