@@ -14,7 +14,13 @@ import { chatKeyOf, recallAgent } from '#/screens/service/client/agents';
 import { carryOut } from '#/screens/service/client/carryOut';
 import { CONNECTION_FAILED, RobotChatHelper } from '#/screens/service/client/RobotChatHelper';
 import { receive } from '#/screens/service/client/receive';
-import { type ChatState, reloading, startingAnew } from '#/screens/service/client/state';
+import {
+  type ChatState,
+  doubtingPlace,
+  reloading,
+  startingAnew,
+  withoutLostPlace,
+} from '#/screens/service/client/state';
 import { useChatState } from './useChatState';
 import { DIALOG_ENDED, useHumanAgent } from './useHumanAgent';
 
@@ -48,6 +54,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
   const agent = useHumanAgent(goodsNum, store, reach);
 
   const settle = useStableCallback(() => {
+    store.change(withoutLostPlace);
     setStatus('ready');
     const { isWithAgent, isEnded } = store.current();
     if (!isWithAgent && !isEnded) agent.chooseProblemType();
@@ -55,6 +62,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
 
   /** The person who served may have been lost with the line, but an offer to get one still stands. */
   const settleAgain = useStableCallback(() => {
+    store.change(withoutLostPlace);
     setStatus('ready');
     const { items, queueNumber } = store.current();
     const isOffered = items.some(({ type }) => type === 'chooseTurnArtifical');
@@ -84,7 +92,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     client.current?.stop();
     settling.cancel();
     reloadDelay.cancel();
-    store.change(prepare);
+    store.change((state) => doubtingPlace(prepare(state)));
     setStatus('loading');
 
     const hub = new RobotChatHelper();
@@ -99,11 +107,14 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     // Nothing more is heard of the queue, and no press could lift it from the chat.
     hub.closeChat = () => store.change((state) => ({ ...state, queueNumber: 0 }));
     hub.connectRestart = loadLatest;
+    hub.onreconnecting = () => store.change(doubtingPlace);
     hub.onreconnected = () => reloadDelay.start(loadLatest, RELOAD_DELAY_MS);
     opening.current = hub
       .start((session) => enter(hub, session))
       .then(() => {
-        if (hub === client.current && hub.isDown) setStatus('failed');
+        if (hub !== client.current || !hub.isDown) return;
+        store.change(withoutLostPlace);
+        setStatus('failed');
       });
   });
 
