@@ -42,7 +42,7 @@ test('a seller ships coins to one of many merchants, who then has the order too'
   await app.field('出货角色名称').fill('慕容听雪');
   await press(app, '邮寄交易', 'radio');
   await press(app, '主城仓库', 'radio');
-  await app.field('出货角色').fill('慕容听雪');
+  await app.field('角色所在地图').fill('主城');
   await agree(app);
   await press(app, '确认出货 ¥50.00');
   await app.expectRoute('BuyerOrderDetial');
@@ -53,6 +53,17 @@ test('a seller ships coins to one of many merchants, who then has the order too'
   await app.signIn('trader');
   await app.navigate('GoodsBuyListController');
   await expect(app.inFront(app.page.getByTestId(`order-${shown?.orderId}`))).toBeVisible();
+});
+
+test('a quantity outlasts its row, whose going leaves no frame around the list', async ({ app }) => {
+  await app.open({ account: 'seller' });
+  await openFastShipping(app, '网通一区', '北国风光');
+  const quantity = app.field('出货数量').first();
+  await quantity.fill('700');
+  await scrollToEnd(app);
+  await expect(app.page.locator(':focus')).toHaveCSS('outline-style', 'none');
+  await app.page.mouse.wheel(0, -9000);
+  await expect(quantity).toHaveValue('700');
 });
 
 test('an offer that has changed, or that nobody is there to make, leads to no confirmation', async ({
