@@ -190,6 +190,18 @@ test('a person who was lost with the line is called again', async () => {
   button('结束会话');
 });
 
+test('after a person who was lost with the line the problem types are offered anew', async () => {
+  await open();
+  await press('1.订单与发货');
+  for (const _ahead of [1, 0])
+    await run(() => sandbox.act('advance-service-queue', { dialog: dialog()?.id ?? '' }));
+  Object.assign(dialog() ?? {}, { stage: 'robot' });
+  await drop();
+  expect(screen.getAllByRole('button', { name: '1.订单与发货' })).toHaveLength(2);
+  await drop();
+  expect(screen.getAllByRole('button', { name: '1.订单与发货' })).toHaveLength(2);
+});
+
 test('a session that replaces another one offers the problem types, and does not pile them up', async () => {
   const release = sandbox.hold(serviceDialogApi.businessTypes);
   await open();

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ServiceType } from '#/core/api/consult/serviceChat';
+import { ServiceSender, ServiceType } from '#/core/api/consult/serviceChat';
 import type { ServiceSession } from '#/core/api/consult/userMessage';
 import { ClearChatList } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
@@ -12,6 +12,7 @@ import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { chatKeyOf, recallAgent } from '#/screens/service/client/agents';
 import { carryOut } from '#/screens/service/client/carryOut';
+import type { ChatItem } from '#/screens/service/client/items';
 import { CONNECTION_FAILED, RobotChatHelper } from '#/screens/service/client/RobotChatHelper';
 import { receive } from '#/screens/service/client/receive';
 import {
@@ -27,6 +28,9 @@ import { DIALOG_ENDED, useHumanAgent } from './useHumanAgent';
 /** The hub says who serves as soon as it has been joined. */
 const SETTLED_AFTER_MS = 500;
 const RELOAD_DELAY_MS = 200;
+
+const isOfferOrAnswer = (item: ChatItem) =>
+  item.type === 'chooseTurnArtifical' || (!item.type && item.SenderType === ServiceSender.Agent);
 
 type Say = (hub: RobotChatHelper, toRobot: boolean) => Promise<boolean>;
 
@@ -60,12 +64,12 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     if (!isWithAgent && !isEnded) agent.chooseProblemType();
   });
 
-  /** The person who served may have been lost with the line, but an offer to get one still stands. */
+  /** The person who served may have been lost with the line, but an offer that nobody has answered still stands. */
   const settleAgain = useStableCallback(() => {
     store.change(withoutLostPlace);
     setStatus('ready');
     const { items, queueNumber } = store.current();
-    const isOffered = items.some(({ type }) => type === 'chooseTurnArtifical');
+    const isOffered = items.findLast(isOfferOrAnswer)?.type !== undefined;
     if (!isOffered && queueNumber === 0) settle();
   });
 
