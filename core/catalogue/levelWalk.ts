@@ -35,7 +35,7 @@ export function moveOn<W extends Walk<unknown>>(levels: Levels, walk: W): W {
 }
 
 /** Takes away what was chosen at the current level and below it. */
-function forget<W extends Walk<unknown>>(levels: Levels, walk: W): W {
+export function forget<W extends Walk<unknown>>(levels: Levels, walk: W): W {
   const above = levels.slice(0, levels.indexOf(walk.current));
   return { ...walk, choices: Object.fromEntries(above.map((level) => [level, walk.choices[level]])) };
 }
