@@ -6,14 +6,14 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import type { Outcome } from '#/core/request/outcome';
 
-interface ServerList<Option> {
+export interface ServerList<Option> {
   parentId: string;
   RouteName?: string;
   options: readonly Option[];
 }
 
 /** The levels go by their places. */
-interface ServerWalk<Option> extends Walk<Option> {
+export interface ServerWalk<Option> extends Walk<Option> {
   /** The last options that came, which can be another level's. Missing until the first answer of an opening. */
   list?: ServerList<Option>;
 }
