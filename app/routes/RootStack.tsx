@@ -1,11 +1,14 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
 import { Platform } from 'react-native';
 import { Header } from '#/app/header/Header';
 import { OwnedScreen } from '#/app/pages/OwnedScreen';
+import { PresentedScreen } from '#/app/pages/PresentedScreen';
 import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
 import { AreaScreen } from '#/app/routes/AreaScreen';
-import { OPTION_SETS, type RouteOptions } from '#/app/routes/optionSets';
+import { holdModal, presentInOrder } from '#/app/routes/modalStack';
+import { OPTION_SETS, type OptionSetName, type RouteOptions } from '#/app/routes/optionSets';
 import { ROUTE_TABLE, type RouteRow } from '#/app/routes/routeTable';
 import { Tabbar } from '#/app/tabs/Tabbar';
 import type { Area, RootStackParams, ScreenName, ScreenProps } from '#/core/navigation/routes';
@@ -16,27 +19,16 @@ const DEFAULT_OPTIONS: RouteOptions = {
   header: ({ options, back, navigation }) => <Header options={options} onBack={back && navigation.goBack} />,
 };
 
-const SHEETS_THAT_LEAD_ON: string[] = [
-  'Login',
-  'OneKeyLogin',
-  'OrdinaryOrderSureModal',
-  'ShopMallOrderSureModal',
-  'ShippingOrderSureNewModal',
-  'Sell',
-] satisfies ScreenName[];
+const isIos = Platform.OS === 'ios';
 
-/** Above a modal, iOS would show a screen as a card that leaves the sheet peeking out behind it. */
 function optionsOf({
   route,
   navigation,
 }: Pick<ScreenProps<keyof RootStackParams>, 'route' | 'navigation'>): RouteOptions {
-  if (Platform.OS !== 'ios') return DEFAULT_OPTIONS;
   const { routes } = navigation.getState();
   const index = routes.findIndex(({ key }) => key === route.key);
-  const isAboveSheet = routes
-    .slice(0, index < 0 ? undefined : index)
-    .some(({ name }) => SHEETS_THAT_LEAD_ON.includes(name));
-  return isAboveSheet ? { ...DEFAULT_OPTIONS, presentation: 'fullScreenModal' } : DEFAULT_OPTIONS;
+  const isAboveModal = isIos && holdModal(routes.slice(0, index < 0 ? undefined : index));
+  return isAboveModal ? { ...DEFAULT_OPTIONS, presentation: 'fullScreenModal' } : DEFAULT_OPTIONS;
 }
 
 const INITIAL_PARAMS: { [Name in ScreenName]?: Partial<RootStackParams[Name]> } = {
@@ -50,7 +42,7 @@ function screensOf(area: Area) {
   return rows.map(([name, [title, ...sets]]) => {
     const options: RouteOptions = Object.assign(
       { title },
-      ...sets.map((set) => set !== 'titled' && OPTION_SETS[set]),
+      ...sets.map((set) => set in OPTION_SETS && OPTION_SETS[set as OptionSetName]),
     );
     return (
       <Stack.Screen
@@ -70,19 +62,35 @@ function screensOf(area: Area) {
 
 const SCREENS = (Object.keys(ROUTE_TABLE) as Area[]).flatMap(screensOf);
 
+interface LayoutProps {
+  route: { key: string; name: string };
+  options: RouteOptions;
+  children: ReactNode;
+}
+
+function ScreenLayout({ route: { key, name }, options: { presentation = 'card' }, children }: LayoutProps) {
+  if (name === 'Tabbar') return <ScreenBoundary>{children}</ScreenBoundary>;
+  const screen = (
+    <OwnedScreen routeKey={key}>
+      <ScreenBoundary canGoBack>{children}</ScreenBoundary>
+    </OwnedScreen>
+  );
+  if (!isIos) return screen;
+  return (
+    <PresentedScreen routeKey={key} isModal={presentation !== 'card'}>
+      {screen}
+    </PresentedScreen>
+  );
+}
+
 export function RootStack() {
   return (
     <Stack.Navigator
+      UNSTABLE_router={isIos ? presentInOrder : undefined}
       screenOptions={optionsOf}
-      screenLayout={({ children, route }) => (
+      screenLayout={(screen) => (
         <ScreenFocusScope>
-          {route.name === 'Tabbar' ? (
-            <ScreenBoundary>{children}</ScreenBoundary>
-          ) : (
-            <OwnedScreen routeKey={route.key}>
-              <ScreenBoundary canGoBack>{children}</ScreenBoundary>
-            </OwnedScreen>
-          )}
+          <ScreenLayout {...screen} />
         </ScreenFocusScope>
       )}
     >

@@ -4,8 +4,8 @@ import type { Area, AreaScreens, ScreenName, ScreenProps } from '#/core/navigati
 type Screens = Record<ScreenName, ComponentType<ScreenProps<ScreenName>>>;
 
 /**
- * One chunk per area, but one for the areas that share the publish kit, and one for those with a chat. The bundler
- * moves whatever two chunks share into the first load.
+ * One chunk per area, but one for the areas that share the publish kit, one for those with a chat, and one for those that
+ * bill a buyer. The bundler moves whatever two chunks share into the first load.
  */
 const ENTRIES: { [A in Area]: () => Promise<{ screens: AreaScreens<A> }> } = {
   'web-view': () => import('#/screens/web-view/entry'),
@@ -14,14 +14,14 @@ const ENTRIES: { [A in Area]: () => Promise<{ screens: AreaScreens<A> }> } = {
   home: () => import('#/screens/home/entry'),
   buy: () => import('#/screens/buy/entry'),
   'goods-detail': () => import('#/screens/goods-detail/entry'),
-  'order-confirm': () => import('#/screens/order-confirm/entry'),
+  'order-confirm': async () => (await import('./ordering')).orderConfirm,
   pay: () => import('#/screens/pay/entry'),
   message: async () => (await import('./chats')).message,
   sell: () => import('#/screens/sell/entry'),
   publish: async () => (await import('./publishing')).publish,
   'account-publish': async () => (await import('./publishing')).accountPublish,
   orders: () => import('#/screens/orders/entry'),
-  'order-detail': () => import('#/screens/order-detail/entry'),
+  'order-detail': async () => (await import('./ordering')).orderDetail,
   'seller-goods': () => import('#/screens/seller-goods/entry'),
   service: async () => (await import('./chats')).service,
   security: () => import('#/screens/security/entry'),

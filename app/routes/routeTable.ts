@@ -2,10 +2,13 @@ import type { OptionSetName } from '#/app/routes/optionSets';
 import type { Area, RouteOf } from '#/core/navigation/routes';
 
 /**
- * The header's title ('' when it has none or the screen sets its own), then the route's option sets.
- * 'titled' puts the parameter `title`, when it is given, in the title's place.
+ * 'titled' puts the parameter `title`, when it is given, in the title's place. No screen leads to a route that is
+ * 'unlinked', so the sandbox's desk opens it.
  */
-export type RouteRow = readonly [title: string, ...sets: (OptionSetName | 'titled')[]];
+export type RouteMark = 'titled' | 'unlinked';
+
+/** The header's title ('' when it has none or the screen sets its own), then the route's marks and option sets. */
+export type RouteRow = readonly [title: string, ...sets: (OptionSetName | RouteMark)[]];
 
 export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
   'web-view': {
@@ -20,7 +23,7 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
   login: {
     Login: ['', 'loginSheet'],
     FindPassword: ['', 'white'],
-    FindPasswordFirst: ['', 'white'],
+    FindPasswordFirst: ['', 'white', 'unlinked'],
     FindPasswordChooseWay: ['', 'white'],
     FindPasswordSetNewPassword: ['', 'white'],
     FindPasswordVerify: ['', 'white'],
@@ -39,14 +42,14 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     NotionPermisonView: ['', 'noHeader', 'containedModal'],
   },
   buy: {
-    GoodsList: ['', 'noHeader'],
+    GoodsList: ['', 'noHeader', 'unlinked'],
     GoodsListViewNew: ['', 'noHeader'],
     BuyGameSearch: ['', 'noHeader'],
     ShopAttributeSelectView: ['', 'noHeader', 'containedModal'],
   },
   'goods-detail': {
     GoodsDetail: ['', 'noHeader'],
-    SimilarShops: ['', 'noHeader'],
+    SimilarShops: ['', 'noHeader', 'unlinked'],
     Error: ['', 'noHeader', 'noSwipeBack'],
     FirstChargeVerification: ['', 'floating'],
     ChooseFirstChargeGame: ['选择续充游戏', 'white'],
@@ -55,7 +58,7 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     OrdinaryOrderSure: ['确认订单'],
     OrdinaryOrderSureModal: ['', 'modalSheet'],
     NumChargeOrderSure: ['确认订单'],
-    ShippingOrderSure: ['确认订单', 'floating', 'whiteTint', 'whiteTitle'],
+    ShippingOrderSure: ['确认订单', 'floating', 'whiteTint', 'whiteTitle', 'unlinked'],
     ShippingOrderSureNewModal: ['', 'modalSheet'],
     ShopMallOrderSureModal: ['', 'modalSheet'],
   },
@@ -83,14 +86,14 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     CashDesk: ['收银台'],
     PayResult: ['支付结果'],
     QueryBindBanKResult: ['支付结果'],
-    ShowBindBanKResult: ['支付结果'],
+    ShowBindBanKResult: ['支付结果', 'unlinked'],
     SpeedBindCard: ['极速绑卡'],
     CdkExchange: ['兑换码', 'floating'],
     CdkExchangeList: ['兑换记录'],
   },
   message: {
     SystemMessage: ['系统消息'],
-    ProductInquiryList: ['商品咨询'],
+    ProductInquiryList: ['商品咨询', 'unlinked'],
     ProductInquiryChat: ['商品咨询', 'titled', 'white'],
     OrderChatListContainer: ['', 'unpaddedTitle', 'white'],
     OrderServiceChatDetail: ['', 'titled', 'white'],
@@ -112,16 +115,16 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     PublishGameEquipments: ['', 'noHeader'],
   },
   orders: {
-    GoodsBuyListNew: [''],
+    GoodsBuyListNew: ['', 'unlinked'],
     GoodsBuyListController: [''],
     GoodsBuySearchList: ['', 'noHeader'],
-    GoodsSaleListNew: [''],
+    GoodsSaleListNew: ['', 'unlinked'],
     GoodsSaleListController: [''],
     GoodsSaleSearchList: ['', 'noHeader'],
   },
   'order-detail': {
     TransactionProof: ['交易证明'],
-    WebShowImage: ['交易证明'],
+    WebShowImage: ['交易证明', 'unlinked'],
     TransferAccount: ['追加过户'],
     ExtractAccount: ['提取账号'],
     ReducePriceRefund: ['查看退款'],
@@ -145,7 +148,7 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
   },
   'seller-goods': {
     CheckingView: ['', 'noHeader', 'noSwipeBack'],
-    GoodsPublishListNew: [''],
+    GoodsPublishListNew: ['', 'unlinked'],
     GoodsPublishListController: [''],
     GoodsPublishSearchList: ['', 'noHeader'],
     SellerPriceReductionContainer: ['我的商品被求降价'],
@@ -212,9 +215,9 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     RecycleRouteSelect: ['选择游戏区服', 'floating', 'whiteTint', 'whiteTitle'],
   },
   'account-publish': {
-    PublishGameAccount: ['', 'noHeader'],
+    PublishGameAccount: ['', 'noHeader', 'unlinked'],
     PublishAccountThirdPage: ['', 'floating', 'whiteTint'],
-    PublishAccountEquipmentFirstPage: ['', 'floating', 'whiteTint'],
+    PublishAccountEquipmentFirstPage: ['', 'floating', 'whiteTint', 'unlinked'],
     PublishAccountSecondPage: ['', 'floating', 'whiteTint'],
   },
 };

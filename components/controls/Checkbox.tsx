@@ -4,7 +4,7 @@ import { CheckMark, type CheckMarkProps } from './CheckMark';
 import { Touchable } from './Touchable';
 
 interface CheckboxProps extends CheckMarkProps {
-  /** The accessible name. What is seen beside the mark goes in as children. */
+  /** The accessible name. The text beside the mark goes in as children, so that it takes the press, too. */
   label: string;
   onChange: (checked: boolean) => void;
   role?: 'checkbox' | 'radio';

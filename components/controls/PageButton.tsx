@@ -1,12 +1,30 @@
-import { StyleSheet } from 'react-native';
-import { space } from '#/core/constants/theme';
+import { StyleSheet, Text } from 'react-native';
+import { CommonLightGrayColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
 import { Button, type ButtonProps } from './Button';
 
+interface PageButtonProps extends ButtonProps {
+  /** What the form still lacks, in words. The button waits for it, and says so. */
+  lacks?: string;
+}
+
 /** The wide button under a page's cards, as wide as they are. */
-export function PageButton({ style, ...button }: ButtonProps) {
-  return <Button submits {...button} style={[styles.button, style]} />;
+export function PageButton({ lacks, disabled, style, ...button }: PageButtonProps) {
+  return (
+    <>
+      <Button submits {...button} disabled={disabled || lacks !== undefined} style={[styles.button, style]} />
+      {lacks !== undefined && <Text style={styles.lacks}>{lacks}</Text>}
+    </>
+  );
 }
 
 const styles = StyleSheet.create({
   button: { height: 48, marginHorizontal: space.md, marginTop: space.xl },
+  lacks: {
+    marginTop: space.sm,
+    marginHorizontal: space.md,
+    fontSize: fontSize.caption,
+    color: CommonLightGrayColor,
+    textAlign: 'center',
+  },
 });

@@ -1,8 +1,9 @@
-import { type ReactNode, useId, useLayoutEffect, useState } from 'react';
-import { Modal, Platform } from 'react-native';
-import { FullWindowOverlay } from 'react-native-screens';
-import { Toasts } from '#/components/toast/Toasts';
-import { addLayer, hasOpenLayer, useTopLayer } from './layers';
+import { type Context, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { AccessibilityInfo, Modal, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Toasts, useToasts } from '#/components/toast/Toasts';
+import { dismissKeyboard } from '#/core/platform/keyboard';
+import { addLayer, takePlace, useTopLayer } from './layers';
+import { OverScreens } from './OverScreens';
 
 interface LayerProps {
   label: string;
@@ -12,20 +13,56 @@ interface LayerProps {
   children: ReactNode;
 }
 
-/** A transparent window over the whole app, for as long as it is mounted. */
+/** A transparent window over the whole app, for as long as it is mounted. The top one also holds the toasts. */
 export function Layer({ onBack, children }: LayerProps) {
-  const id = useId();
-  const isTop = useTopLayer() === id;
-  // iOS refuses to present a modal beside one that is open or still leaving.
-  const [isStacked] = useState(hasOpenLayer);
-  useLayoutEffect(() => addLayer(id), [id]);
+  const [place] = useState(takePlace);
+  const isTop = useTopLayer() === place;
+  useLayoutEffect(() => addLayer(place), [place]);
 
-  if (Platform.OS === 'ios' && isStacked) return <FullWindowOverlay>{children}</FullWindowOverlay>;
-
+  if (Platform.OS === 'ios') {
+    return (
+      <OverScreens isModal={isTop}>
+        <Surface>
+          {children}
+          {isTop && <SpokenToasts />}
+        </Surface>
+      </OverScreens>
+    );
+  }
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
       {children}
-      {Platform.OS === 'android' && isTop && <Toasts />}
+      {isTop && <Toasts />}
     </Modal>
   );
+}
+
+/** Tells a list that it lies in a scroll view. The types leave it out. */
+const { Context: OuterScroll } = ScrollView as unknown as { Context: Context<null> };
+
+const takeTouch = () => true;
+
+/**
+ * What a modal does by itself: takes the keyboard from the page, and keeps the touches that nothing in it wants, and its
+ * lists, from the views that it is written in.
+ */
+function Surface({ children }: { children: ReactNode }) {
+  // Before a field of the dialog gets the focus.
+  useLayoutEffect(dismissKeyboard, []);
+  return (
+    <OuterScroll value={null}>
+      <View onStartShouldSetResponder={takeTouch} style={StyleSheet.absoluteFill}>
+        {children}
+      </View>
+    </OuterScroll>
+  );
+}
+
+/** VoiceOver reads what an overlay holds by itself only as that opens. */
+function SpokenToasts() {
+  const { id, content } = useToasts().at(-1) ?? {};
+  useEffect(() => {
+    if (id !== undefined && content) AccessibilityInfo.announceForAccessibility(content);
+  }, [id, content]);
+  return <Toasts />;
 }

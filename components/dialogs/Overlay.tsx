@@ -87,6 +87,8 @@ function PresentOverlay({
   return (
     <Frame label={label} isLeaving={!visible} onBack={onBack}>
       <View
+        // VoiceOver's escape reaches only a native view.
+        collapsable={false}
         aria-hidden={!visible}
         onAccessibilityEscape={onBack}
         style={[styles.window, !visible && styles.leaving]}

@@ -2,7 +2,7 @@ import { createNavigationContainerRef, NavigationContainer, StackActions } from 
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render as renderBare, screen, within } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Modal, ScrollView, Text } from 'react-native';
+import { Modal, Platform, ScrollView, Text } from 'react-native';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { render } from '#/testing/render';
 import { passTime } from '#/testing/time';
@@ -12,7 +12,10 @@ import { FunctionFrozenModal, type FunctionFrozenModalHandle } from './FunctionF
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const tapMask = () => fireEvent.press(screen.getByTestId('overlay-mask'));
-const pressBack = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+const pressBack = () =>
+  Platform.OS === 'ios'
+    ? fireEvent(screen.getByTestId('overlay-mask'), 'accessibilityEscape')
+    : fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
 
 beforeEach(() => jest.useFakeTimers());
 

@@ -1,15 +1,26 @@
 import { useSyncExternalStore } from 'react';
-import { createStore } from '#/core/hooks/createStore';
+import { createStore, useStore } from '#/core/hooks/createStore';
 
-/** The ids of the layers that stand over the screens, lowest first. */
-const open = createStore<readonly string[]>([], { outlivesUser: true });
+/** The places of the layers that stand over the screens, lowest first. */
+const open = createStore<readonly number[]>([], { outlivesUser: true });
 
-/** Puts a layer on top, and returns the function that takes it away. */
-export function addLayer(id: string) {
-  open.set([...open.get(), id]);
-  return () => open.set(open.get().filter((each) => each !== id));
+let taken = 0;
+
+/** The place above all layers there are. Take it as the layer is first drawn: one that lies inside it comes after it. */
+export const takePlace = () => ++taken;
+
+/** Adds a layer at its place, and returns the function that takes it away. */
+export function addLayer(place: number) {
+  open.set([...open.get(), place].sort((a, b) => a - b));
+  return () => open.set(open.get().filter((each) => each !== place));
 }
 
-export const hasOpenLayer = () => open.get().length > 0;
-
 export const useTopLayer = () => useSyncExternalStore(open.subscribe, () => open.get().at(-1));
+
+const raises = createStore(0, { outlivesUser: true });
+
+/** Lays whatever stands over the screens anew. For iOS, which puts a modal route on top of it. */
+export const raiseLayers = () => raises.set(raises.get() + 1);
+
+/** Changes each time. */
+export const useRaises = () => useStore(raises);

@@ -59,6 +59,7 @@ export function useContactPhone(options: ContactOptions = {}) {
     /** The props of `FormPhoneNum`; missing while the contact form has no fields. */
     row: fields.length > 0 ? row : undefined,
     status: form.status,
+    isPhoneLoading: !hasOwnPhone && contact.status === 'loading',
     storedPhone,
     phone,
     /** What to toast when the number will not do. */

@@ -68,6 +68,7 @@ function useInterworkingServers(isNeeded: boolean, { lastId = '', goodsTypeId = 
 
 interface LoadedFields {
   status: LoadStatus;
+  isEnabled: boolean;
   data: readonly FormRecord[] | undefined;
   reload: () => Promise<void>;
 }
@@ -80,7 +81,11 @@ export function useForm(options: FormOptions) {
 }
 
 /** The same for fields that a screen puts together itself, given as the result of its `useLoad`. */
-export function useFormOf(layout: FormLayout, { status, data, reload }: LoadedFields, goods: FormGoods = {}) {
+export function useFormOf(
+  layout: FormLayout,
+  { status, isEnabled, data, reload }: LoadedFields,
+  goods: FormGoods = {},
+) {
   const [store] = useState(() => createFormStore(layout));
   const fields = data ?? NO_FIELDS;
   useLayoutEffect(() => store.replace(fields), [store, fields]);
@@ -93,6 +98,8 @@ export function useFormOf(layout: FormLayout, { status, data, reload }: LoadedFi
     layout,
     goods,
     status,
+    /** Whether there is a form to ask for. */
+    isEnabled,
     /** The rows as they arrived. What has been entered since is in `store`. */
     fields,
     /** Asks again, which replaces what has been entered. */

@@ -2,7 +2,7 @@ import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { ThemeColor } from '#/core/constants/colors';
 import { priceFont, wideSignFont } from '#/core/constants/theme';
 import type { Amount } from '#/core/money/decimal';
-import { saveNumber } from '#/core/money/format';
+import { saveNumber, unitPriceText } from '#/core/money/format';
 
 interface PriceProps {
   amount: Amount;
@@ -11,18 +11,28 @@ interface PriceProps {
   sign?: '¥' | '￥';
   /** Leaves a blank after the sign. */
   spaced?: boolean;
+  /** The price of one unit, which can be less than a cent. */
+  perUnit?: boolean;
   style?: StyleProp<TextStyle>;
 }
 
 /** A sum of money in the price face: a small "¥" and two decimals, as one text. */
-export function Price({ amount, size = 18, color = ThemeColor, sign = '¥', spaced, style }: PriceProps) {
+export function Price({
+  amount,
+  size = 18,
+  color = ThemeColor,
+  sign = '¥',
+  spaced,
+  perUnit,
+  style,
+}: PriceProps) {
   const signSize = Math.max(Math.round(size * 0.66), 11);
   return (
     <Text style={[priceFont, { fontSize: size, color }, style]}>
       <Text style={[{ fontSize: signSize }, sign === '￥' && wideSignFont]}>
         {spaced ? `${sign} ` : sign}
       </Text>
-      {saveNumber(amount, 2)}
+      {perUnit ? unitPriceText(amount) : saveNumber(amount, 2)}
     </Text>
   );
 }

@@ -1,22 +1,19 @@
 import { Platform } from 'react-native';
-import { FullWindowOverlay } from 'react-native-screens';
 import { useTopLayer } from '#/components/dialogs/layers';
+import { OverScreens } from '#/components/dialogs/OverScreens';
 import { Toasts, useToasts } from './Toasts';
 
-/** Draws the toasts above every screen and dialog. Mount it once, last in the root view. */
+/** Draws the toasts above every screen. Mount it once, last in the root view. */
 export function ToastHost() {
   const hasToasts = useToasts().length > 0;
-  const topLayer = useTopLayer();
-  if (!hasToasts) return null;
+  const isBelowDialog = useTopLayer() !== undefined;
+  // Nothing can be drawn over a dialog's window, so the top dialog draws them itself.
+  if (!hasToasts || isBelowDialog) return null;
 
-  if (Platform.OS === 'ios') {
-    return (
-      // Laid anew over each dialog that opens.
-      <FullWindowOverlay key={topLayer} unstable_accessibilityContainerViewIsModal={false}>
-        <Toasts />
-      </FullWindowOverlay>
-    );
-  }
-  // Nothing can be drawn over an Android dialog's window, so the top dialog draws them itself.
-  return topLayer === undefined ? <Toasts /> : null;
+  if (Platform.OS !== 'ios') return <Toasts />;
+  return (
+    <OverScreens isModal={false}>
+      <Toasts />
+    </OverScreens>
+  );
 }

@@ -92,5 +92,7 @@ export function useLoad<Data>(
   });
 
   const { status, data, failure, refreshing } = shown;
-  return { status, data, failure, refreshing, reload, refresh, setData };
+  /** Otherwise it waits for another load, or for good. */
+  const isEnabled = options.enabled !== false;
+  return { status, data, failure, refreshing, isEnabled, reload, refresh, setData };
 }

@@ -8,6 +8,10 @@ export function saveNumber(value: Amount, decimals: number) {
   return decimalOrZero(value).round(KEPT_DECIMALS, Big.roundDown).toNumber().toFixed(decimals);
 }
 
+/** The price of one unit. Game coins can cost less than a cent, and then it has up to four decimals. */
+export const unitPriceText = (price: Amount) =>
+  mathRound(price, KEPT_DECIMALS).replace(/(\.\d\d\d*?)0+$/, '$1');
+
 /** Two decimals without the zeros at the end: "3", "3.1", "3.14". */
 export const saveNumberRemoveZero = (value: Amount) => saveNumber(value, 2).replace(/\.00$|0$/, '');
 

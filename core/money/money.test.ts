@@ -1,5 +1,12 @@
 import { accAdd, accDiv, accMul, accSub } from '#/core/money/arithmetic';
-import { mathRound, roundToFixed, saveNumber, saveNumberRemoveZero, saveUpNumber } from '#/core/money/format';
+import {
+  mathRound,
+  roundToFixed,
+  saveNumber,
+  saveNumberRemoveZero,
+  saveUpNumber,
+  unitPriceText,
+} from '#/core/money/format';
 import { checkDecimalInput, checkNumberInput, cleanYuan } from '#/core/money/input';
 
 test.each([
@@ -76,3 +83,13 @@ test.each([
   ['¥8元', '8'],
   ['abc', ''],
 ])('an amount in yuan typed as %p reads %p', (typed, shown) => expect(cleanYuan(typed)).toBe(shown));
+
+test('the price of one unit of game coins keeps what lies below the cent', () => {
+  expect([88, 0.016667, 0.012, 12.5, undefined].map(unitPriceText)).toEqual([
+    '88.00',
+    '0.0167',
+    '0.012',
+    '12.50',
+    '0.00',
+  ]);
+});

@@ -5,6 +5,7 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import type { RootStackParams, ScreenName, TabName, TabParams } from '#/core/navigation/routes';
+import { plannedRoutes } from '#/core/navigation/stackPlan';
 
 type Destinations = RootStackParams & TabParams;
 
@@ -27,7 +28,8 @@ function dispatch(action: NavigationAction) {
 
 /** The stack, from "Tabbar" up. */
 export function openRoutes() {
-  return navigationRef.isReady() ? (navigationRef.getRootState()?.routes ?? []) : [];
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  return state ? plannedRoutes(state) : [];
 }
 
 /** The route in front; while the tab bar shows, its focused tab. */

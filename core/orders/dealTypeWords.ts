@@ -18,6 +18,10 @@ const FULL_NAMES: Record<number, string> = {
 /** The full name of a trade mode. Its badge has shorter words of its own. */
 export const handleDealType = (code: number | string | null | undefined) => FULL_NAMES[Number(code)];
 
+/** The trade mode in which goods published under this code are sold: the mall's own is for what sellers deliver. */
+export const publishedAs = (code: number) =>
+  code === OrderDealType.Mall ? OrderDealType.SellerDirectWithProof : code;
+
 const BY_MERCHANT = '客服不主动参与，由认证商家与买家自主完成交易';
 const BY_BOTH_PARTIES = '客服不主动参与，双方自主完成交易';
 

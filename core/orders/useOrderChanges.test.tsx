@@ -175,7 +175,7 @@ describe('an order that is made here', () => {
     await app.navigate('ShippingOrderSureNewModal', { goodsInfo, goodsNum: '' });
     await passTime(500);
     await agree();
-    enter({ 出货角色名称: '剑客', 出货角色: '听雪' });
+    enter({ 出货角色名称: '剑客', 角色所在地图: '主城' });
     await choose('radio', '邮寄交易');
     await choose('radio', '主城仓库');
     await choose('button', /^确认出货/);

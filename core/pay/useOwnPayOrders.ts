@@ -11,22 +11,37 @@ export type Fate = 'unpaid' | 'paid' | 'cancelled';
 /** Tells what has become of the business behind a pay order, if that can be paid or cancelled from elsewhere. */
 export type FateLookup = (businessId: string) => Promise<Fate | undefined>;
 
+const QUIET = { quiet: true };
+
+/** An outside payer can have the money while its notice to the platform is late, or lost. */
+async function stateOf(OrderId: string, velThirdOrderId: string | undefined) {
+  const known = await call(payResultApi.state, { OrderId }, QUIET);
+  if (!velThirdOrderId || !known.ok || known.data?.State === PAID) return known;
+  const asked = await call(payResultApi.askPayer, { velThirdOrderId }, QUIET);
+  return asked.ok || isUnheard(asked) ? asked : known;
+}
+
 /** The pay orders that a screen has made. `onCharged` follows when one of them turns out to be paid. */
 export function useOwnPayOrders(onCharged: () => void, lookUpFate?: FateLookup) {
-  const payOrders = useRef(new Set<string>());
+  /** Each with the id by which its latest outside payer knows it. */
+  const payOrders = useRef(new Map<string, string | undefined>());
 
   useAppEvent('PayOrderCharged', (payOrderId) => {
     if (payOrders.current.delete(payOrderId)) onCharged();
   });
+  useAppEvent('PayerOpened', ({ payOrderId, velThirdOrderId }) => {
+    if (payOrders.current.has(payOrderId)) payOrders.current.set(payOrderId, velThirdOrderId);
+  });
 
   return {
     /** Suits `beforeOpen` of `createPayOrder`. */
-    notePayOrder: (payOrderId: string) => void payOrders.current.add(payOrderId),
+    notePayOrder: (payOrderId: string) =>
+      void payOrders.current.set(payOrderId, payOrders.current.get(payOrderId)),
 
     /** Ask before ordering again: an outside payer can have paid after the user left the cashier. */
     async isKnownUnpaid() {
-      for (const OrderId of payOrders.current) {
-        const result = await call(payResultApi.state, { OrderId }, { quiet: true });
+      for (const [OrderId, velThirdOrderId] of payOrders.current) {
+        const result = await stateOf(OrderId, velThirdOrderId);
         if (isUnheard(result)) return false;
         if (!result.ok) continue;
         const isPaid = result.data?.State === PAID;
@@ -40,6 +55,6 @@ export function useOwnPayOrders(onCharged: () => void, lookUpFate?: FateLookup) 
     },
 
     /** The last one that still waits for its money, as far as is known. */
-    lastUnpaid: () => [...payOrders.current].at(-1),
+    lastUnpaid: () => [...payOrders.current.keys()].at(-1),
   };
 }

@@ -84,19 +84,20 @@ test.each([
 });
 
 test('a null field arrives as a missing one, except where null says something', async () => {
-  const KeyValues = { Sign: 'abc', Remark: null };
+  const signed = { Sign: 'abc', Remark: null };
+  const Pay = { KeyValues: signed, PayParaInfo: signed, PayData: signed };
   const kept = { Count: 0, SellerReputation: null, BindingId: null };
   const ResultData = {
     ...kept,
     Title: null,
     Rows: [{ Name: null, Id: '' }, null],
-    Pay: { KeyValues, PayParaInfo: KeyValues },
+    Pay,
   };
   replyWith(JSON.stringify({ StatusCode: 0, StatusData: { ResultCode: 0, ResultData } }));
 
   expect(await get()).toEqual({
     ok: true,
-    data: { ...kept, Rows: [{ Id: '' }, null], Pay: { KeyValues, PayParaInfo: KeyValues } },
+    data: { ...kept, Rows: [{ Id: '' }, null], Pay },
   });
 });
 

@@ -9,7 +9,7 @@ const isObject = (value: unknown): value is Record<string, unknown> =>
 const readCode = (code: unknown) => Number.parseFloat(String(code));
 
 /** Pay parameters go on to the pay service exactly as they came. */
-const PASSED_ON = ['KeyValues', 'PayParaInfo'];
+const PASSED_ON = ['KeyValues', 'PayParaInfo', 'PayData'];
 
 /** Null says something of its own here: a seller has 0 points, and a login is no longer bound. */
 const NULL_COUNTS = ['SellerReputation', 'BindingId'];

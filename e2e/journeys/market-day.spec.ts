@@ -41,7 +41,7 @@ async function publish(app: App) {
   await app.field('搜索内容').fill('an');
   await app.button('搜索').click();
   await app.button(GAMES.roomNumbers.Name).click();
-  await pick(app, '装备', '武器', '曙光服', '担保交易');
+  await pick(app, '装备', '武器', '曙光服', '卖家发货');
   await readSellerNotices(app);
 
   await stateAttributes(app);

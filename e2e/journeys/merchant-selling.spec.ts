@@ -42,7 +42,7 @@ test('a seller ships coins to one of many merchants, who then has the order too'
   await app.field('出货角色名称').fill('慕容听雪');
   await press(app, '邮寄交易', 'radio');
   await press(app, '主城仓库', 'radio');
-  await app.field('出货角色').fill('慕容听雪');
+  await app.field('角色所在地图').fill('主城');
   await agree(app);
   await press(app, '确认出货 ¥50.00');
   await app.expectRoute('BuyerOrderDetial');

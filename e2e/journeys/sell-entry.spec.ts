@@ -24,7 +24,7 @@ test('a seller walks to the coin form, reopens it from the history, and clears t
 
   await pick(app, '游戏币', '电信一区', '剑啸九天');
   await app.role('radio', '卖家发货').dblclick();
-  await app.expectRoute('PublishGameCoins', { gameId: flagship.Id, lastId, dealType: 2 });
+  await app.expectRoute('PublishGameCoins', { gameId: flagship.Id, lastId, dealType: 4 });
   expect(await app.routeNames()).toEqual(['Tabbar', 'Sell', 'PublishGameRoute', 'PublishGameCoins']);
 
   await app.navigate('Sell');

@@ -25,7 +25,7 @@ test('a visitor works out the fees of two games', async ({ app }) => {
   await app.button('0').click();
   await app.button('请选择游戏区服').click();
   // What is traded there is asked before the server.
-  await pick(app, '网络游戏', '玄甲军魂', '装备', '武器', '电信二区', '碧海潮生', '卖家发货', '指定买家');
+  await pick(app, '网络游戏', '玄甲军魂', '装备', '武器', '电信二区', '碧海潮生', '卖家发货', '普通交易');
   await expect(app.text('玄甲军魂/电信二区/碧海潮生')).toBeVisible();
   await app.button('计算').click();
   await expect(app.text('4.80')).toBeVisible();

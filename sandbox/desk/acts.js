@@ -1,4 +1,4 @@
-import { control, element, reporting } from './page.js';
+import { control, element, reporting, startedApp } from './page.js';
 
 /** What the person has entered and opened, kept across redraws. */
 const entered = new Map();
@@ -15,9 +15,20 @@ function fieldOf(act, { name, label, options, initial }) {
   return element('label', { className: 'field' }, label, input);
 }
 
+/** As whoever has something to see there. */
+async function openScreen({ account, route, params }) {
+  const app = startedApp();
+  if (account) await app.signIn(account);
+  // Over itself, a screen would keep what it was opened with first.
+  app.navigate('Home');
+  app.navigate(route, params);
+  return account ? `Opened for ${account}` : 'Opened';
+}
+
 function formOf(act) {
   const onsubmit = reporting(async ({ target }) => {
     const { result } = await control(`act/${act.name}`, Object.fromEntries(new FormData(target)));
+    if (result?.opening) return openScreen(result.opening);
     if (result?.notification) globalThis.velmora.emit('SendRemoteNoti', result.notification);
     if (typeof result === 'string' && result.startsWith('http')) open(result);
     return typeof result === 'string' ? result : `${act.label}: done`;

@@ -1,7 +1,7 @@
 import { accountRows } from './accounts.js';
 import { actGroups } from './acts.js';
 import { inboxRows } from './inbox.js';
-import { control, reporting, tell } from './page.js';
+import { control, reporting, startedApp, tell } from './page.js';
 
 const REFRESH_MS = 1000;
 
@@ -15,11 +15,6 @@ function startApp() {
   const os = byId('pose').querySelector(':checked').value;
   app.src = os ? `/app/?os=${os}` : '/app/';
   byId('alone').href = app.src;
-}
-
-function signIn(handle) {
-  if (!globalThis.velmora) throw new Error('The app has not started yet.');
-  return globalThis.velmora.signIn(handle);
 }
 
 /** Keeps the element of that id in step with the control surface's list of that name. */
@@ -57,6 +52,6 @@ byId('reset').onclick = reporting(async () => {
 });
 
 startApp();
-follow('accounts', (accounts) => accountRows(accounts, signIn));
+follow('accounts', (accounts) => accountRows(accounts, (handle) => startedApp().signIn(handle)));
 follow('inbox', inboxRows);
 follow('acts', actGroups);

@@ -42,3 +42,9 @@ export async function control(path, body) {
   if (!response.ok) throw new Error(answer.error);
   return answer;
 }
+
+/** The app in the frame, as it can be steered. */
+export function startedApp() {
+  if (!globalThis.velmora) throw new Error('The app has not started yet.');
+  return globalThis.velmora;
+}

@@ -6,11 +6,17 @@ import type { User } from '#/sandbox/world/users';
 
 export const REFERRAL_CODE = 'VEL88888';
 
-export const REGISTRATION_RED_PACKETS: RegistrationRedPacket[] = [
-  { FaceValue: 3, RedPacketName: '新人首单红包', MinPayAmount: 9.999 },
-  { FaceValue: 10, RedPacketName: '游戏币专享红包', MinPayAmount: 100 },
-  { FaceValue: 50, RedPacketName: '账号交易红包', MinPayAmount: 999.5 },
+const REGISTRATION_RED_PACKETS: RegistrationRedPacket[] = [
+  { FaceValue: 5, RedPacketName: '新人红包', MinPayAmount: 9.999 },
+  { FaceValue: 20, RedPacketName: '游戏币专享', MinPayAmount: 100 },
+  { FaceValue: 50, RedPacketName: '账号专享', MinPayAmount: 999.5 },
+  { FaceValue: 8.8, RedPacketName: '充值专享', MinPayAmount: 88 },
+  { FaceValue: 10, RedPacketName: '装备专享', MinPayAmount: 100 },
 ];
+
+/** What visitors are promised for registering, and new users get. */
+export const packetsOnOffer = ({ campaignPackets }: { campaignPackets: number }) =>
+  REGISTRATION_RED_PACKETS.slice(0, campaignPackets);
 
 /** The carrier's proof of a number, as the stand-in one-key page hands it out. */
 export const flashTokenOf = (phone: string) => `flash-${phone}`;

@@ -1,5 +1,6 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { Alert, Linking, Platform } from 'react-native';
+import { handleSaveImage } from '#/components/media/handleSaveImage';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { MediaPicker } from '#/core/media/MediaPicker';
 import { pickPictures } from '#/core/media/pickPictures';
@@ -16,7 +17,6 @@ import {
 import { Asset, getPermissionsAsync, requestPermissionsAsync } from '#/testing/stand-ins/mediaLibrary';
 import { settle } from '#/testing/time';
 import { shownToasts } from '#/testing/toasts';
-import { handleSaveImage } from './gallery/handleSaveImage';
 
 const isAndroid = Platform.OS === 'android';
 const refused = (canAskAgain: boolean) => ({ status: 'denied', granted: false, canAskAgain });

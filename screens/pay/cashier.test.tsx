@@ -213,6 +213,14 @@ describe('the cashier', () => {
     await app.expectRoute('PayResult');
   });
 
+  test('saves the QR code on a long press, as it says', async () => {
+    await openCashier();
+    await showQrCode();
+    fireEvent(screen.getByLabelText('微信支付二维码'), 'longPress');
+    await passTime(500);
+    expect(screen.getByText('图片已保存到相册')).toBeOnTheScreen();
+  });
+
   test('asks the payer of the latest payment, not of one that was given up', async () => {
     const { app, orderId } = await openCashier();
     await press('花呗支付', 'radio');
@@ -358,11 +366,12 @@ describe('a bound card', () => {
   test.each([
     ['left', () => act(goBack)],
     ['gone on', () => act(() => pushScreen('MyWallet'))],
+    ['cancelled', () => press('取消')],
   ])('is not charged once the user has %s', async (_, leave) => {
     await openCashier();
     const release = sandbox.hold(cashierApi.submitCard);
     await payByCard(/^招商银行/);
-    leave();
+    await leave();
     await settle();
     release();
     await settle();
@@ -508,6 +517,23 @@ describe('a new card', () => {
     await settle();
     expect(app.routeNames()).toEqual(['Tabbar', 'SpeedBindCard']);
     expect(screen.getByText('卡片已过期')).toBeOnTheScreen();
+  });
+
+  test('that is bound below another screen is charged once the user is back', async () => {
+    sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 4, BindId: 'KJ1' } });
+    answerCharge('成功');
+    const app = await renderApp({ account: 'buyer', route: 'SpeedBindCard', params });
+    const release = sandbox.hold(quickPayApi.bindResult);
+    await comeFromTheBank();
+    await app.navigate('MyWallet');
+    release();
+    await passTime(500);
+    expect(sandbox.calls(cashierApi.chargeCard)).toHaveLength(0);
+
+    act(goBack);
+    await settle();
+    expect(sandbox.calls(cashierApi.chargeCard)).toHaveLength(1);
+    await app.expectRoute('PayResult');
   });
 
   test('waits on after a lost answer about its binding', async () => {

@@ -44,7 +44,13 @@ export function GoodsLine({ line, isCompact, note, isPriceStruck, hidesFigures }
                 {line.DealPrice !== undefined && `¥ ${saveNumber(line.DealPrice, 2)}`}
               </Text>
             ) : (
-              <Price amount={line.DealPrice} size={fontSize.title} color={CommonTitleGrayColor} spaced />
+              <Price
+                amount={line.DealPrice}
+                size={fontSize.title}
+                color={CommonTitleGrayColor}
+                spaced
+                perUnit
+              />
             )}
             <Text style={styles.note}>{isCompact ? ` x${count}` : ` 共${count}件`}</Text>
           </View>

@@ -6,6 +6,7 @@ import { CloseButton } from '#/components/controls/CloseButton';
 import { Dialog } from '#/components/dialogs/Dialog';
 import { ClearButton } from '#/components/inputs/ClearButton';
 import { TextField } from '#/components/inputs/TextField';
+import { OrderInQuestion } from '#/components/order/OrderInQuestion';
 import { TipBox } from '#/components/order/TipBox';
 import { VerifyWay } from '#/core/api/securityverify/configuration';
 import { CommonF7F8FC, CommonSubTitleGrayColor, CommonTitleGrayColor } from '#/core/constants/colors';
@@ -45,20 +46,27 @@ export function MakeSureOrderDialog(props: MakeSureOrderDialogProps) {
       <Text role="heading" style={styles.title}>
         确认收货
       </Text>
-      <Form key={opening} way={way} busy={confirm.busy} isAccepted={isAccepted} onConfirm={confirm} />
+      <Form
+        key={opening}
+        order={props.order}
+        way={way}
+        busy={confirm.busy}
+        isAccepted={isAccepted}
+        onConfirm={confirm}
+      />
       <CloseButton onPress={close} style={styles.close} />
     </Dialog>
   );
 }
 
-interface FormProps {
+interface FormProps extends Pick<MakeSureOrderDialogProps, 'order'> {
   way: VerifyWay;
   busy: boolean;
   isAccepted: boolean;
   onConfirm: (typed: string) => void;
 }
 
-function Form({ way, busy, isAccepted, onConfirm }: FormProps) {
+function Form({ order, way, busy, isAccepted, onConfirm }: FormProps) {
   const [typed, setTyped] = useState('');
   const [agrees, setAgrees] = useState(false);
   const byPassword = way === VerifyWay.PayPassword;
@@ -66,6 +74,7 @@ function Form({ way, busy, isAccepted, onConfirm }: FormProps) {
 
   return (
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      {order && <OrderInQuestion order={order} style={styles.order} />}
       <TipBox heading="温馨提示: " lines={TIPS} />
       <View style={styles.inputRow}>
         <TextField
@@ -77,10 +86,9 @@ function Form({ way, busy, isAccepted, onConfirm }: FormProps) {
         {typed !== '' && <ClearButton onPress={() => setTyped('')} />}
         {!byPassword && <ReceiptCodeButton way={way} />}
       </View>
-      <View style={styles.agreement}>
-        <Checkbox label="同意打款给卖家" checked={agrees} onChange={setAgrees} style={styles.tick} />
+      <Checkbox label="同意打款给卖家" checked={agrees} onChange={setAgrees} style={styles.agreement}>
         <Text style={styles.agreementText}>{AGREEMENT}</Text>
-      </View>
+      </Checkbox>
       <Button submits label="确认收货" busy={busy} disabled={!isReady} onPress={() => onConfirm(typed)} />
     </ScrollView>
   );
@@ -95,6 +103,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   close: { position: 'absolute', top: space.xs, right: space.xs },
+  order: { marginTop: 0, marginHorizontal: 0 },
   form: { gap: space.md, paddingHorizontal: space.lg, paddingBottom: space.lg },
   inputRow: {
     flexDirection: 'row',
@@ -105,8 +114,6 @@ const styles = StyleSheet.create({
     backgroundColor: CommonF7F8FC,
   },
   field: { flex: 1, alignSelf: 'stretch' },
-  agreement: { flexDirection: 'row', alignItems: 'flex-start', gap: space.sm },
-  // Only the mark takes the press, and a browser knows no hit slop.
-  tick: { margin: -space.sm, padding: space.sm },
+  agreement: { alignItems: 'flex-start', gap: space.sm },
   agreementText: { flex: 1, fontSize: fontSize.caption, lineHeight: 18, color: CommonSubTitleGrayColor },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useOwnVisibility } from '#/components/dialogs/useOwnVisibility';
 import { orderActionsApi } from '#/core/api/order/orderActions';
+import type { OrderRecord } from '#/core/api/order/orders';
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
 import { appEvents } from '#/core/events/appEvents';
 import { useLatest } from '#/core/hooks/useLatest';
@@ -17,6 +18,8 @@ export interface MakeSureOrderDialogProps {
   /** Only its changes count: set it back to false in both callbacks. */
   visible: boolean;
   orderId?: string;
+  /** Named beneath the heading. */
+  order?: Pick<OrderRecord, 'Goods' | 'Price'>;
   cancelClick?: () => void;
   /** The service has accepted the confirmation. Called once, as the dialog closes. */
   sureClick?: () => void;

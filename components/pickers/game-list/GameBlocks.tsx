@@ -9,6 +9,7 @@ import { fontSize, space } from '#/core/constants/theme';
 import { GameIcon } from './GameIcon';
 
 const NAME_LENGTH = 5;
+export const CELLS_IN_A_ROW = 5;
 
 interface GameBlocksProps {
   recent: GameListRow[];

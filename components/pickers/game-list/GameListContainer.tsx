@@ -6,7 +6,7 @@ import { type RecentGameChoice, recordRecentChoice, type TradeSide } from '#/cor
 import { CommonWhite } from '#/core/constants/colors';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { pushScreen } from '#/core/navigation/navigate';
-import { GameBlocks } from './GameBlocks';
+import { CELLS_IN_A_ROW, GameBlocks } from './GameBlocks';
 import { GameClassRow } from './GameClassRow';
 import { type GameRow, gameRows, hotGames, SerializedData } from './gameRows';
 import { LetterIndex } from './LetterIndex';
@@ -47,6 +47,11 @@ export function GameListContainer({
   const { listRef, layouts, letter, classRowY, onScroll, setBlocksHeight, jumpToLetter, jumpToClassRow } =
     useLetterScroll(rows);
 
+  const hot = hotGames(GameList);
+  // Their height follows from this. Until it has been measured, nobody knows where the letters belong.
+  const blocks = `${recent.length > 0} ${Math.ceil(hot.length / CELLS_IN_A_ROW)}`;
+  const [measured, setMeasured] = useState<string>();
+
   const openGame = useSubmitLock((_, game: GameListRow, options?: { keepUnreadable: boolean }) => {
     if (!game.Id) return;
     if (Type === 'Buy') pushScreen('GoodsListViewNew', { title: '', gameId: game.Id, property });
@@ -65,9 +70,12 @@ export function GameListContainer({
         return (
           <GameBlocks
             recent={recent}
-            hot={hotGames(GameList)}
+            hot={hot}
             onPress={openGame}
-            onHeight={setBlocksHeight}
+            onHeight={(height) => {
+              setBlocksHeight(height);
+              setMeasured(blocks);
+            }}
           />
         );
       case 'gameClass':
@@ -106,7 +114,9 @@ export function GameListContainer({
         contentContainerStyle={{ paddingBottom: bottom }}
       />
       {/* Over the list rather than inside its sticky row, outside of which Android delivers no touches. */}
-      {GameList.length > 0 && <LetterIndex letter={letter} classRowY={classRowY} onPress={jumpToLetter} />}
+      {GameList.length > 0 && measured === blocks && (
+        <LetterIndex letter={letter} classRowY={classRowY} onPress={jumpToLetter} />
+      )}
     </View>
   );
 }

@@ -6,7 +6,7 @@ import { CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius } from '#/core/constants/theme';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { LETTERS } from './gameRows';
-import { INDEX_BAR, indexKeySide } from './geometry';
+import { INDEX_BAR, indexScale } from './geometry';
 
 const BUBBLE_MS = 1500;
 const BUBBLE_SIDE = 52;
@@ -20,7 +20,7 @@ interface LetterIndexProps {
 }
 
 export function LetterIndex({ letter, classRowY, onPress }: LetterIndexProps) {
-  const side = indexKeySide(useWindowDimensions().height, useSafeAreaInsets().top);
+  const scale = indexScale(useWindowDimensions().height, useSafeAreaInsets());
   const bubbleTimer = useTimeout();
   const [tapped, setTapped] = useState<string>();
 
@@ -30,8 +30,9 @@ export function LetterIndex({ letter, classRowY, onPress }: LetterIndexProps) {
     onPress(key);
   }
 
-  const height = INDEX_BAR.height * (side / INDEX_BAR.keySide);
-  const letterSize = fontSize.caption * (side / INDEX_BAR.keySide);
+  const height = INDEX_BAR.height * scale;
+  const side = INDEX_BAR.keySide * scale;
+  const letterSize = fontSize.caption * scale;
 
   return (
     <Animated.View style={[styles.bar, { height, transform: [{ translateY: classRowY }] }]}>

@@ -1,6 +1,6 @@
 import { GameClass, type GameListRow } from '#/core/api/game/games';
 import { gameRows, hotGames, SerializedData } from './gameRows';
-import { headingsOf, indexKeySide, jumpOffset, layOut, letterAt } from './geometry';
+import { headingsOf, INDEX_BAR, indexScale, jumpOffset, layOut, letterAt } from './geometry';
 
 const game = (NameInitials: string | undefined, GameType?: string): GameListRow => ({
   Id: `${NameInitials}`,
@@ -66,9 +66,11 @@ describe('the letter index', () => {
   });
 
   test.each([
-    [844, 47, 16],
-    [568, 20, 11.5],
-  ])('sizes its keys for a screen %d high', (screenHeight, topInset, side) => {
-    expect(indexKeySide(screenHeight, topInset)).toBe(side);
+    [844, { top: 47, bottom: 34 }],
+    [640, { top: 0, bottom: 0 }],
+    [568, { top: 20, bottom: 0 }],
+  ])('ends above the tab bar of a screen %d high', (screenHeight, insets) => {
+    const end = insets.top + 50 + INDEX_BAR.top + INDEX_BAR.height * indexScale(screenHeight, insets);
+    expect(end).toBeLessThan(screenHeight - insets.bottom - 55);
   });
 });

@@ -1,4 +1,4 @@
-import { type GameRow, LETTERS } from './gameRows';
+import type { GameRow } from './gameRows';
 
 export const ROW_HEIGHT = { gameClass: 58, sectionTitle: 36, gameItem: 60, placeholder: 32 };
 
@@ -43,13 +43,11 @@ export function letterAt(headings: Heading[], scrollY: number) {
 }
 
 const HEADER_AND_TAB_BAR = 50 + 55;
-const GAP_UNDER_CLASS_ROW = INDEX_BAR.top - ROW_HEIGHT.gameClass;
-const SHORT_SCREEN_MARGIN = 16 + 50;
+const GAP_UNDER_BAR = 8;
 
-/** The keys shrink on a screen that is too short for the whole bar. */
-export function indexKeySide(screenHeight: number, topInset: number) {
-  const available = screenHeight - topInset - HEADER_AND_TAB_BAR - GAP_UNDER_CLASS_ROW - ROW_HEIGHT.gameClass;
-  return available < INDEX_BAR.height
-    ? (available - SHORT_SCREEN_MARGIN) / LETTERS.length
-    : INDEX_BAR.keySide;
+/** The share of its full size that the bar has on a screen that is too short for it. */
+export function indexScale(screenHeight: number, insets: { top: number; bottom: number }) {
+  const available =
+    screenHeight - insets.top - insets.bottom - HEADER_AND_TAB_BAR - INDEX_BAR.top - GAP_UNDER_BAR;
+  return Math.min(available / INDEX_BAR.height, 1);
 }

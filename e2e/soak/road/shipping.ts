@@ -29,12 +29,12 @@ export const SHIPPING: Leg[] = [
     async prepare(app) {
       await app.settle();
       // A press asks again for a form that did not load.
-      if (await app.field('出货角色').isHidden()) await shipButton(app).click();
+      if (await app.field('角色所在地图').isHidden()) await shipButton(app).click();
       if ((await app.field('出货角色名称').inputValue()) !== '') return;
       await app.field('出货角色名称').fill('慕容听雪');
       await press(app, '邮寄交易', 'radio');
       await press(app, '主城仓库', 'radio');
-      await app.field('出货角色').fill('慕容听雪');
+      await app.field('角色所在地图').fill('主城');
       await app.role('checkbox', '同意用户服务协议').check();
     },
     press: { control: shipButton },

@@ -4,7 +4,7 @@ import { OneKeyTask } from '#/core/navigation/params/login';
 import type { App } from '#/e2e/support/app';
 import { agree, logInByPassword, solveCaptcha } from '#/e2e/support/login';
 import type { Stop } from '#/e2e/tour/stop';
-import { REGISTRATION_RED_PACKETS } from '#/sandbox/world/logins';
+import { packetsOnOffer } from '#/sandbox/world/logins';
 
 const phone = { Way: BoundWay.Phone, BindingId: '138****0104' };
 
@@ -54,7 +54,7 @@ export const stops: Stop[] = [
   {
     route: 'Buy',
     variant: 'red-packets',
-    before: (app) => app.override(loginApi.redPackets, { data: REGISTRATION_RED_PACKETS }),
+    before: (app) => app.override(loginApi.redPackets, { data: packetsOnOffer({ campaignPackets: 3 }) }),
     account: 'newcomer',
     steps: (app) => app.emit('NewUserRegistration'),
     shows: '满9.99元可用',

@@ -32,6 +32,16 @@ export const stops: Stop[] = [
   },
   {
     ...page,
+    variant: 'uninsured',
+    params: goods(GOODS.account),
+    async steps(app) {
+      await app.field('收货角色').fill('慕容听雪');
+      await app.button(/^确认订单/).click();
+    },
+    shows: '请选择',
+  },
+  {
+    ...page,
     variant: 'service-form',
     params: goods(GOODS.assignedTransferable),
     async steps(app) {

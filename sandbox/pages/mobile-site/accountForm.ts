@@ -5,6 +5,7 @@ import { GoodsDealType } from '#/core/api/goods/codes';
 import { type SiteEnv, site } from '#/sandbox/pages/site';
 import { gameOf, goodsTypesOf, routeOf } from '#/sandbox/world/catalogue/lookups';
 import { roleNameOf } from '#/sandbox/world/presets';
+import type { World } from '#/sandbox/world/world';
 import { nameOf } from './sections';
 
 export const ACCOUNT_FORM = '/account-form';
@@ -29,6 +30,17 @@ function read(c: Context<SiteEnv>) {
   };
 }
 
+/** Keeps what the file input holds, which is one empty file when nothing was chosen. */
+async function keepPictures({ uploads }: World, chosen: unknown) {
+  const pictures = [chosen].flat().filter((each) => each instanceof File && each.size > 0) as File[];
+  const files = await Promise.all(
+    pictures.map(async (picture, index) =>
+      uploads.addPart(`${index} ${picture.name}`, 0, 1, Buffer.from(await picture.arrayBuffer())),
+    ),
+  );
+  return files.flatMap((file) => (file ? uploads.address(file) : []));
+}
+
 /** Account goods are published, edited and offered to recycle merchants here, by whoever the app has logged in. */
 export const accountForm = site('m', (app) => {
   app.get(ACCOUNT_FORM, (c) => {
@@ -46,12 +58,18 @@ export const accountForm = site('m', (app) => {
   app.post(ACCOUNT_FORM, async (c) => {
     const { user, lastId, game, goodsTypes, goods } = read(c);
     const type = goodsTypes.at(-1);
-    const form = await c.req.parseBody();
+    const form = await c.req.parseBody({ all: true });
     const price = Number(form.price);
     if (!user) return c.text('请先登录');
     if (!game || !type || !form.title || !(price > 0)) return c.text('请填写完整');
 
-    const details = { title: String(form.title), price, originalPrice: price };
+    const sellerPictures = await keepPictures(c.env.world, form.pictures);
+    const details = {
+      title: String(form.title),
+      price,
+      originalPrice: price,
+      ...(sellerPictures.length > 0 && { sellerPictures }),
+    };
     const { number } = goods
       ? c.env.world.goods.edit(goods, details)
       : c.env.world.goods.add({
@@ -73,6 +91,7 @@ export const accountFormSection = html`
       <dl></dl>
       <input name="title" aria-label="商品标题" placeholder="商品标题" />
       <input name="price" aria-label="价格" placeholder="价格（元）" inputmode="decimal" />
+      <label class="pictures">商品截图 <input name="pictures" type="file" accept="image/*" multiple /></label>
       <button>发布</button>
       <p class="muted" role="status"></p>
     </form>

@@ -155,6 +155,7 @@ export const style = `
   dl { display: grid; grid-template-columns: auto 1fr; gap: 4px 16px; }
   dd { margin: 0; overflow-wrap: anywhere; }
   input + input { margin-top: 12px; }
+  .pictures { display: block; margin-top: 12px; color: #777; font-size: 13px; }
   nav.card { display: grid; grid-template-columns: repeat(3, 1fr); gap: 12px 4px; font-size: 13px; text-align: center; }
   .back-option { width: auto; margin: 0 0 12px; padding: 0; border: 0; background: none; color: #333; }
 `;

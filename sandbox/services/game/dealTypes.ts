@@ -1,8 +1,9 @@
 import { dealTypesApi } from '#/core/api/game/dealTypes';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { OrderDealType } from '#/core/api/order/codes';
 import { ChargeType } from '#/core/api/order/fees';
 import { serve } from '#/sandbox/gateway/handlers';
-import { DEAL_TYPE_NAMES } from '#/sandbox/world/catalogue/dealTypeNames';
+import { DEAL_TYPE_NAMES, RECYCLING_NAME } from '#/sandbox/world/catalogue/dealTypeNames';
 import { goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
 
 /** How the fees call the deal types. None is 0, which would count as not chosen. */
@@ -13,20 +14,27 @@ const ORDER_TYPES: Partial<Record<OrderDealType, number>> = {
   [OrderDealType.Mall]: ChargeType.SellerDirect,
 };
 
-const dealTypesOf = (goodsTypeId: string) => goodsTypesOf(goodsTypeId)[0]?.dealTypes ?? [];
+function dealTypesOf(goodsTypeId: string) {
+  const [type] = goodsTypesOf(goodsTypeId);
+  const recycles = type?.Property === GoodsTypeProperty.AccountVariant;
+  return (type?.dealTypes ?? []).map((code) => ({
+    code,
+    name: recycles && code === OrderDealType.Mall ? RECYCLING_NAME : DEAL_TYPE_NAMES[code],
+  }));
+}
 
 export const dealTypes = serve(dealTypesApi, {
   sellList: ({ gameShopTypeId }) =>
-    dealTypesOf(gameShopTypeId).map((code) => ({
+    dealTypesOf(gameShopTypeId).map(({ code, name }) => ({
       Id: String(code),
       GameName: '',
       ReConnamd: '0',
-      ...DEAL_TYPE_NAMES[code],
+      ...name,
     })),
 
   orderTypes: ({ GoodsTypeId }) =>
-    dealTypesOf(GoodsTypeId).map((code) => ({
+    dealTypesOf(GoodsTypeId).map(({ code, name }) => ({
       Id: ORDER_TYPES[code] ?? code,
-      Name: DEAL_TYPE_NAMES[code]?.GameName ?? '',
+      Name: name?.GameName ?? '',
     })),
 });

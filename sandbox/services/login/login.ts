@@ -13,10 +13,10 @@ import { CAPTCHA_REFUSED } from '#/sandbox/world/captchas';
 import {
   addressAt,
   boundWaysOf,
+  packetsOnOffer,
   phoneOfFlashToken,
   provesIdentity,
   REFERRAL_CODE,
-  REGISTRATION_RED_PACKETS,
 } from '#/sandbox/world/logins';
 import {
   badCode,
@@ -141,7 +141,7 @@ export const login = serve(loginApi, {
 
     const user = world.users.add({ phone, password });
     registered.add(user);
-    for (const { RedPacketName = '', FaceValue = 0, MinPayAmount = 0 } of REGISTRATION_RED_PACKETS) {
+    for (const { RedPacketName = '', FaceValue = 0, MinPayAmount = 0 } of packetsOnOffer(world.storefront)) {
       world.redPackets.grant(user, { name: RedPacketName, face: FaceValue, minimum: MinPayAmount });
     }
     world.thirdParties.bind(user, params);
@@ -149,6 +149,6 @@ export const login = serve(loginApi, {
   },
 
   redPackets: signedIn((_, { world, user }) =>
-    world.logins.registered.has(user) ? REGISTRATION_RED_PACKETS : [],
+    world.logins.registered.has(user) ? packetsOnOffer(world.storefront) : [],
   ),
 });

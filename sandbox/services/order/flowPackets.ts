@@ -21,9 +21,9 @@ export const flowPackets = serve(flowPacketsApi, {
 
   onSale: signedIn(({ PacketType }) =>
     toNumber(PacketType) === RECEIVING_PACKETS
-      ? PACKET_TIERS.map(({ id, name, days, price }) => ({
+      ? PACKET_TIERS.map(({ id, name, amount, days, price }) => ({
           Id: id,
-          Name: name,
+          Name: `${name}（${amount}元）`,
           TotalDay: days,
           Price: price,
         }))

@@ -52,21 +52,25 @@ export const offerOrders = serve(offerOrdersApi, {
     if (!offer.tradeWays.includes(TradeType)) return refuse('商家不支持该交易方式');
 
     const now = world.clock.stamp();
+    const price = proceedsOf(offer, units);
+    if (world.funds.of(offer.ownerId).balance < price) return refuse('商家余额不足，暂时无法收货');
     const order = world.orders.create({
       dealType: Receiving,
-      // A merchant stands behind the offer with a deposit, so the order needs no payment.
+      // Paid at once, out of the merchant's balance.
       status: OrderStatus.Paid,
       paidAt: now,
       progress: [{ text: stepText(OrderStatus.Paid), at: now }],
       buyerId: offer.ownerId,
       sellerId: user.id,
       lines: [{ ...lineOf(offer, units), shown: { RoleName } }],
-      price: proceedsOf(offer, units),
+      price,
       forms: { [Shipment]: request.FormValues, [Contact]: request.ContactFormValues },
       shown: {
         ExtendInfo: { RoleName, GoodsNum: String(units), DiliveryType: TradeType, DealAddr: TradePlace },
       },
     });
-    return order instanceof Refusal ? order : { OrderId: order.id };
+    if (order instanceof Refusal) return order;
+    world.funds.move(offer.ownerId, 'balance', -price, { type: '收货支出', remark: `单号 ${order.id}` });
+    return { OrderId: order.id };
   }),
 });

@@ -45,7 +45,8 @@ export interface CatalogueGame extends GameListRow, GameModel {
   interworking: { name: string; servers: RouteNode[] }[];
 }
 
-const IN_PERSON = [OrderDealType.ServiceDelivery, OrderDealType.SellerDelivery, OrderDealType.Mall];
+/** Sellers know the second as "卖家发货", so no type also has the one in which customer service helps them. */
+const IN_PERSON = [OrderDealType.ServiceDelivery, OrderDealType.Mall];
 
 const DEAL_TYPES: Partial<Record<GoodsTypeProperty, OrderDealType[]>> = {
   [GoodsTypeProperty.Coins]: IN_PERSON,

@@ -42,6 +42,12 @@ const equipment: TypeSeed = {
 const materials: TypeSeed = { name: '材料 cai liao', property: Property.Equipment };
 const mounts: TypeSeed = { name: '坐骑 zuo qi', property: Property.Equipment, merchantsOnly: true };
 
+/** Sellers who deliver these themselves have the help of customer service. */
+const assisted = (seed: TypeSeed): TypeSeed => ({
+  ...seed,
+  dealTypes: [OrderDealType.ServiceDelivery, OrderDealType.SellerDelivery],
+});
+
 const forAllServers = (name: Spelled, property: Property): TypeSeed => ({
   name,
   property,
@@ -65,8 +71,18 @@ export const TYPES = {
   single: [{ ...materials, children: ['灵木 ling mu'], dealTypes: [OrderDealType.SellerDelivery] }],
   classic: [coins, account, equipment, coupons],
   /** More than a tab strip can show at once. */
-  rich: [coins, account, equipment, crystals, materials, mounts, coupons, passes, boosting],
-  mobile: [account, coins, topUp],
+  rich: [
+    coins,
+    account,
+    assisted(equipment),
+    crystals,
+    assisted(materials),
+    mounts,
+    coupons,
+    passes,
+    boosting,
+  ],
+  mobile: [account, assisted(coins), topUp],
   mobileRich: [
     account,
     finishedAccount,

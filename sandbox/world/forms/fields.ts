@@ -40,6 +40,7 @@ export const FIELDS = {
     SpecialAttribute: SpecialAttribute.RoleRepeat,
   }),
   shipperRole: field('出货角色', FieldType.Text, { MFldDesc: '请输入角色名' }),
+  whereabouts: field('角色所在地图', FieldType.Text, { MFldDesc: '如：主城' }),
   level: field('角色等级', FieldType.WholeNumber, { Unit: '级', FldMaxLength: 3, ErrorTip: '请填等级' }),
   room: field('房间号', FieldType.Text, { MDefaultTip: '请先在游戏内建好房间，房间号至少三个字。' }),
   place: field('交易地点', FieldType.Text, { MFldDesc: '如：主城仓库旁' }),

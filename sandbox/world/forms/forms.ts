@@ -121,7 +121,8 @@ const SEEDS: FormSeed[] = [
   { type: Collection, fields: [F.account, F.password, F.role] },
   { type: Contact, fields: [F.phone] },
   { type: Prize, fields: [F.receiver, F.account, F.profession, optional(F.screenshot)] },
-  { type: Shipment, fields: [F.shipperRole, F.antiFraud] },
+  // The app asks for the role itself.
+  { type: Shipment, fields: [F.whereabouts, F.antiFraud] },
   { type: Receipt, fields: [F.role, F.place] },
   { type: Mall, fields: [F.role, optional(F.level)] },
   ...inFullGame([SellerAccount], SELLER_ROWS),

@@ -22,7 +22,7 @@ export function filledForms({ dealType, shown }: Order): Order['forms'] {
   switch (dealType) {
     case OrderDealType.Receiving:
       return {
-        ...filled(FormObjectType.Shipment, { 出货角色: '一剑霜寒' }),
+        ...filled(FormObjectType.Shipment, { 角色所在地图: '主城' }),
         ...(shown.BuyerCompletedForm &&
           filled(FormObjectType.Receipt, { ...ANSWERS, 收货角色: '金玉 满堂Vx' })),
       };

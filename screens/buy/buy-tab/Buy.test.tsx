@@ -1,4 +1,4 @@
-import { screen, userEvent, within } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent, within } from '@testing-library/react-native';
 import { gamesApi } from '#/core/api/game/games';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { renderApp } from '#/testing/renderApp';
@@ -61,6 +61,10 @@ test('says so when there are no games', async () => {
 test('shows the bubble of a letter for 1.5 s from the latest tap', async () => {
   jest.useFakeTimers();
   await renderApp({ route: 'Buy' });
+  // Only then is it known where the letters belong.
+  expect(screen.queryByRole('button', { name: 'M' })).toBeNull();
+  const layout = { x: 0, y: 0, width: 390, height: 240 };
+  fireEvent(screen.getByText('热门推荐'), 'layout', { nativeEvent: { layout } });
 
   await userEvent.press(button('M'));
   await passTime(1000);

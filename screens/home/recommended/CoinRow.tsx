@@ -24,7 +24,7 @@ export function CoinRow({
             <Text numberOfLines={2} style={styles.title}>
               {item.Title}
             </Text>
-            {item.DeliveryTime ? <Text style={styles.delivery}>{` | ${item.DeliveryTime}`}</Text> : null}
+            {item.DeliveryTime ? <Text style={styles.delivery}>{item.DeliveryTime}</Text> : null}
           </View>
           {item.isHt && <TitleTag name="ht" />}
         </View>

@@ -39,6 +39,7 @@ test('repeats the last search and marks joined servers, until the tab is pressed
   await show('seller');
   expect(selectedTab()).toHaveAccessibleName('猜你喜欢');
   expect(screen.getByText(/广东2区\(跨一\)$/)).toBeOnTheScreen();
+  expect(screen.getAllByText(/分钟内发货$/)[0]).toHaveTextContent(/^\d/);
 
   await openTab('猜你喜欢');
   expect(screen.queryByText('互通服')).toBeNull();

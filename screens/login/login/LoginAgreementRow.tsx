@@ -11,9 +11,10 @@ export function LoginAgreementRow({ agreement }: { agreement: Agreement }) {
 
   return (
     <View style={styles.row}>
-      <Checkbox label="我已阅读并同意" size={16} checked={isTicked} onChange={tick} style={styles.tick} />
+      <Checkbox label="我已阅读并同意" size={16} checked={isTicked} onChange={tick}>
+        <Text style={styles.text}>我已阅读并同意</Text>
+      </Checkbox>
       <Text style={styles.text}>
-        我已阅读并同意
         <RuleLink page={RulePage.UserAgreement} onOpen={openRule} />、
         <RuleLink page={RulePage.PrivacyPolicy} onOpen={openRule} />
       </Text>
@@ -22,7 +23,7 @@ export function LoginAgreementRow({ agreement }: { agreement: Agreement }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', marginTop: space.lg },
-  tick: { width: 25, height: 25 },
-  text: { flex: 1, paddingTop: 3, fontSize: fontSize.caption, lineHeight: 18, color: CommonLightGrayColor },
+  // Wraps on a narrow phone.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: space.lg },
+  text: { fontSize: fontSize.caption, lineHeight: 18, color: CommonLightGrayColor },
 });

@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionSheet } from '#/components/dialogs/ActionSheet';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import type { SaveReport } from '#/components/media/handleSaveImage';
 import { PictureViewer } from '#/components/media/PictureViewer';
+import { savePicture } from '#/components/media/savePicture';
 import { CommonBlack } from '#/core/constants/colors';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { handleSaveImage, type SaveReport } from './handleSaveImage';
 
 export function ImageGalleryView({ route }: ScreenProps<'ImageGalleryView'>) {
   const { imageDatas = [], index, token, title } = route.params ?? {};
@@ -27,9 +28,7 @@ export function ImageGalleryView({ route }: ScreenProps<'ImageGalleryView'>) {
         <ActionSheet
           visible={pressedUrl !== ''}
           label="图片操作"
-          actions={[
-            { text: '保存到相册', onPress: () => handleSaveImage(pressedUrl, token).then(setReport) },
-          ]}
+          actions={[{ text: '保存到相册', onPress: () => savePicture(pressedUrl, token).then(setReport) }]}
           onClose={() => setPressedUrl('')}
         />
         <CommonAlert

@@ -10,6 +10,7 @@ import { keepFieldFocus, useBlurOnKeyboardHide } from '#/core/platform/keyboard'
 import { ChoiceRow } from '#/screens/merchant-malls/parts/ChoiceRow';
 import { type Fact, FactRow } from '#/screens/merchant-malls/parts/FactRow';
 import { AmountRow } from './AmountRow';
+import { missingTerm, PRICE_PLACEHOLDER } from './terms';
 import type { OfferForm } from './useOfferForm';
 
 interface OfferPageProps {
@@ -26,6 +27,7 @@ interface OfferPageProps {
 /** The form of every kind of offer. */
 export function OfferPage({ form, facts, showsTerms = true, submitLabel, children }: OfferPageProps) {
   useHeaderMenu();
+  const unchosen = facts.find(({ value, onPress }) => onPress && !value);
   return (
     <Page scroll>
       <RuledCard inset={space.lg}>
@@ -39,6 +41,7 @@ export function OfferPage({ form, facts, showsTerms = true, submitLabel, childre
         <PageButton
           label={submitLabel}
           disabled={!form.canSubmit}
+          lacks={unchosen ? `请选择${unchosen.title}` : missingTerm(form.terms, form.rules)}
           busy={form.submit.busy}
           onPress={form.submit}
         />
@@ -90,7 +93,7 @@ function PriceRow({ form }: { form: OfferForm }) {
       ref={field}
       label="单价"
       sign="1元="
-      placeholder="请输入商品出售单价"
+      placeholder={PRICE_PLACEHOLDER}
       keyboardType="decimal-pad"
       unit={form.unit}
       value={form.terms.price}

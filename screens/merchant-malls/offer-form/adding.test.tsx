@@ -156,7 +156,8 @@ test('a mall offer names a way to hand over the goods if there are any, even if 
   await add();
   release();
   await passTime(1000);
-  expectTexts('请选择交易方式');
+  // The toast, and the words beneath the button.
+  expect(screen.getAllByText('请选择交易方式')).toHaveLength(2);
   expect(sandbox.calls(mallOffersApi.add)).toEqual([]);
   expect(button('确定添加')).toBeDisabled();
 

@@ -94,5 +94,12 @@ export function settledPrice(price: string, loaded: string | undefined, { lowest
 
 export const yuanPerUnit = (price: string) => saveNumber(inverseOf(Number(price)), 4);
 
-export const isComplete = (terms: OfferTerms, { quantities }: TermRules) =>
-  terms.status !== undefined && terms.price !== '' && quantities.every(({ name }) => terms[name] !== '');
+export const PRICE_PLACEHOLDER = '请输入商品出售单价';
+
+/** The term that the form still lacks first, from top to bottom. */
+export function missingTerm(terms: OfferTerms, { quantities, statusTitle }: TermRules) {
+  const [stock, ...bounds] = quantities;
+  const asked = [stock, { name: 'price', placeholder: PRICE_PLACEHOLDER } as const, ...bounds];
+  const empty = asked.find(({ name }) => terms[name] === '');
+  return empty?.placeholder ?? (terms.status === undefined ? `请选择${statusTitle}` : undefined);
+}

@@ -7,7 +7,7 @@ import { useStillEntered } from '#/screens/merchant-malls/parts/useStillEntered'
 import {
   cleanPrice,
   cleanQuantity,
-  isComplete,
+  missingTerm,
   type OfferTerms,
   settledPrice,
   type TermRules,
@@ -75,7 +75,7 @@ export function useOfferForm({
     /** A press on the chosen state takes the choice back. */
     toggleStatus: (status: OfferStatus) =>
       setTerms((now) => ({ ...now, status: now.status === status ? undefined : status })),
-    canSubmit: isReady && isComplete(terms, rules),
+    canSubmit: isReady && !missingTerm(terms, rules),
     submit,
   };
 }

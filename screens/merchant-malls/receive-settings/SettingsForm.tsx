@@ -19,7 +19,7 @@ import { ChoiceRow } from '#/screens/merchant-malls/parts/ChoiceRow';
 import { FactRow } from '#/screens/merchant-malls/parts/FactRow';
 import { Row } from '#/screens/merchant-malls/parts/Row';
 import { useStillEntered } from '#/screens/merchant-malls/parts/useStillEntered';
-import { DEAL_WAYS, isComplete, termsFrom, withWayToggled } from './settings';
+import { DEAL_WAYS, missingIn, termsFrom, withWayToggled } from './settings';
 
 const PLACES = [
   ['Address1', '交易地点1', '请设置交易地点'],
@@ -96,7 +96,7 @@ function Fields({ goods, routeName, goodsName, submitLabel, onSaved, stored }: F
         />
         <FactRow title="交易时间" value={hours.join('-')} onPress={() => setPickingHours(true)} />
       </RuledCard>
-      <PageButton label={submitLabel} disabled={!isComplete(terms)} busy={save.busy} onPress={save} />
+      <PageButton label={submitLabel} lacks={missingIn(terms)} busy={save.busy} onPress={save} />
       <DateTimeWheelPicker
         visible={isPickingHours}
         startTime={hours[0]}

@@ -21,5 +21,9 @@ const inOrder = (ways: readonly string[]) => DEAL_WAYS.filter((way) => ways.incl
 export const withWayToggled = ({ DealWays }: ReceiveTerms, way: string) =>
   inOrder(DealWays.includes(way) ? DealWays.filter((each) => each !== way) : [...DealWays, way]);
 
-export const isComplete = ({ Address1, Address2, DealWays }: ReceiveTerms) =>
-  Address1.trim() !== '' && Address2.trim() !== '' && DealWays.length > 0;
+/** What the form still lacks first. */
+export function missingIn({ Address1, Address2, DealWays }: ReceiveTerms) {
+  if (Address1.trim() === '') return '请设置交易地点';
+  if (Address2.trim() === '') return '请设置备用交易地点';
+  return DealWays.length > 0 ? undefined : '请选择交易方式';
+}

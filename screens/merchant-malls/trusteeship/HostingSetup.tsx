@@ -11,7 +11,7 @@ import { useHostingSetup } from './useHostingSetup';
 /** Tells customer service how to deliver an offer for its merchant. */
 export function HostingSetup({ route }: ScreenProps<'HostingSetup'>) {
   useHeaderMenu();
-  const { form, watchUpload, isCanClickSave, saveEdit } = useHostingSetup(route);
+  const { form, watchUpload, isCanClickSave, lacks, saveEdit } = useHostingSetup(route);
   return (
     <Page scroll>
       <Card flush>
@@ -23,7 +23,13 @@ export function HostingSetup({ route }: ScreenProps<'HostingSetup'>) {
           <LoadState status={form.status} onRetry={form.reload} />
         )}
       </Card>
-      <PageButton label="保存" disabled={!isCanClickSave} busy={saveEdit.busy} onPress={saveEdit} />
+      <PageButton
+        label="保存"
+        disabled={!isCanClickSave}
+        lacks={lacks}
+        busy={saveEdit.busy}
+        onPress={saveEdit}
+      />
     </Page>
   );
 }

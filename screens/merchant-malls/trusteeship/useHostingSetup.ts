@@ -30,11 +30,10 @@ export function useHostingSetup({ key, params: { item } }: ScreenProps<'HostingS
   const isMounted = useIsMounted();
   const [isSaved, setSaved] = useState(false);
 
-  const isFilled = useFormState(form.store, ({ records }) => !missingValueComplaint(records));
+  const lacks = useFormState(form.store, ({ records }) => missingValueComplaint(records));
   // An empty form may only stand in for saved values that failed to load, and must not replace them unread.
   const isTouched = useFormState(form.store, ({ fields, records }) => records !== fields);
-  const isCanClickSave =
-    form.fields.length > 0 && isFilled && (loaded.data?.hasSaved || isTouched) && !isSaved;
+  const isCanClickSave = form.fields.length > 0 && !lacks && (loaded.data?.hasSaved || isTouched) && !isSaved;
 
   // The lists hear of it as the screen closes, be it by itself or sooner by the merchant.
   useEffect(() => {
@@ -61,5 +60,5 @@ export function useHostingSetup({ key, params: { item } }: ScreenProps<'HostingS
     setSaved(true);
   });
 
-  return { form, watchUpload, isCanClickSave, saveEdit };
+  return { form, watchUpload, isCanClickSave, lacks, saveEdit };
 }

@@ -9,7 +9,7 @@ import { ThemeColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import type { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { LongTextField } from '#/screens/merchant/parts/LongTextField';
-import { isLimit } from './draft';
+import { missingIn } from './draft';
 import { FieldRow, PageLink, Row, ShopNameRow } from './formRows';
 import type { Application } from './useApplication';
 
@@ -91,7 +91,7 @@ export function InputView({ application, name, logo }: InputViewProps) {
       </View>
       <PageButton
         label={isMall ? '下一步' : '支付保证金'}
-        disabled={isLimit(values)}
+        lacks={missingIn(values)}
         busy={apply.busy}
         onPress={next}
       />

@@ -1,4 +1,4 @@
-import { complaintAbout, isLimit, toApplication, valuesOf } from './draft';
+import { complaintAbout, missingIn, toApplication, valuesOf } from './draft';
 
 const KNOWN = { contact: '林*宇', phone: '138****0001', qq: '12*45' };
 const FILLED = { shopName: '星河商行', introduction: '专业经营游戏币五年', agreed: true };
@@ -16,13 +16,13 @@ test('a field shows what is known until it is edited, also when it is emptied', 
 });
 
 test.each([
-  [{}, false],
-  [{ shopName: '  ' }, true],
-  [{ contact: '' }, true],
-  [{ qq: '' }, true],
-  [{ agreed: false }, true],
-])('with %p the form lacks something: %p', (changes, lacks) => {
-  expect(isLimit(fillIn(changes))).toBe(lacks);
+  [{}, undefined],
+  [{ shopName: '  ', qq: '' }, '请输入商家名称'],
+  [{ contact: '' }, '请输入联系人姓名'],
+  [{ qq: '' }, '请输入联系QQ'],
+  [{ agreed: false }, '请阅读并同意《商家服务协议》'],
+])('with %p the form still lacks: %p', (changes, missing) => {
+  expect(missingIn(fillIn(changes))).toBe(missing);
 });
 
 test.each([

@@ -26,9 +26,18 @@ export function valuesOf(draft: Draft, known: Known) {
 
 type Values = ReturnType<typeof valuesOf>;
 
-/** Whether the form still lacks something. */
-export const isLimit = ({ agreed, ...texts }: Values) =>
-  !agreed || Object.values(texts).some(CommonUtils.isEmpty);
+/** What the form still lacks first, from top to bottom. */
+export function missingIn({ agreed, ...texts }: Values) {
+  const asked = {
+    请输入商家名称: texts.shopName,
+    请输入联系人姓名: texts.contact,
+    请输入联系电话: texts.phone,
+    请输入联系QQ: texts.qq,
+    请输入商家简介或申请理由: texts.introduction,
+  };
+  const [empty] = Object.entries(asked).find(([, text]) => CommonUtils.isEmpty(text)) ?? [];
+  return empty ?? (agreed ? undefined : '请阅读并同意《商家服务协议》');
+}
 
 const isNameRight = (name: string) => !name.includes('*') && verifyName(name);
 const isQQRight = (qq: string) => isInteger(qq, 4, 16);

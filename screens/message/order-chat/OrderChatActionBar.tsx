@@ -51,6 +51,7 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
       <MakeSureOrderDialog
         visible={asksReceipt}
         orderId={params.orderId}
+        order={order}
         cancelClick={() => setAsksReceipt(false)}
         sureClick={() => setAsksReceipt(false)}
       />

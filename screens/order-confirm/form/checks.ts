@@ -44,17 +44,15 @@ export const valueComplaints = (records: readonly FormRecord[]): Complaint[] => 
   roleSpaceComplaint(records),
 ];
 
-type Load = Pick<Form, 'status'> & Partial<Pick<Form, 'isUploading'>> & { reload(): unknown };
+/** Something that an order depends on. */
+export type Load = Pick<Form, 'status' | 'isEnabled'> &
+  Partial<Pick<Form, 'isUploading'>> & { reload(): unknown };
 
-/**
- * Whether all have answered and every picture has arrived, for nothing is ordered before. Those that have failed are
- * asked again.
- */
-export function haveAnswered(loads: Load[]) {
+/** Whether all have answered and every picture has arrived, for nothing is ordered before. */
+export function haveAnswered(loads: readonly Load[]) {
   if (loads.some(({ isUploading }) => isUploading?.())) {
     ToastUtil.showText(PICTURE_PROGRESS);
     return false;
   }
-  for (const load of loads) if (load.status === 'failed') load.reload();
   return loads.every(({ status }) => status === 'ready');
 }

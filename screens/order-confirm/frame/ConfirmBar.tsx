@@ -10,6 +10,7 @@ import { fontSize, space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { device } from '#/core/platform/device';
 import { keepFieldFocus, useKeyboardHeight } from '#/core/platform/keyboard';
+import type { Load } from '#/screens/order-confirm/form/checks';
 import type { Consent } from '#/screens/order-confirm/frame/useAgreement';
 
 const THROTTLE_MS = 1000;
@@ -19,13 +20,14 @@ interface ConfirmBarProps {
   /** The words before the agreement's link. */
   lead?: string;
   label?: string;
-  /** With two decimals; it follows the label. */
-  total?: string;
+  /** With two decimals; it follows the label. Missing until it is known. */
+  total: string | undefined;
   /** The total stands beside the button instead. */
   showsTotalApart?: boolean;
   /** From `useSubmitLock`. The press leaves a field that is being edited as it is, in a browser too. */
   onConfirm: (() => unknown) & { busy: boolean };
-  throttleMs?: number;
+  /** What the order depends on. The button waits for it, and asks again for what has failed. */
+  loads: readonly Load[];
   /** The phones on which the bar makes room for the keyboard. */
   hidesWithKeyboardOn?: readonly (typeof device.os)[];
 }
@@ -38,20 +40,24 @@ export function ConfirmBar({
   total,
   showsTotalApart,
   onConfirm,
-  throttleMs = THROTTLE_MS,
+  loads,
   hidesWithKeyboardOn = [],
 }: ConfirmBarProps) {
-  const confirm = useThrottledPress(onConfirm, throttleMs);
+  const failed = loads.filter(({ status }) => status === 'failed');
+  const isLoading = failed.length === 0 && loads.some((load) => load.isEnabled && load.status === 'loading');
+  const retry = () => {
+    for (const load of failed) load.reload();
+  };
   const isKeyboardShown = useKeyboardHeight() > 0;
   if (isKeyboardShown && hidesWithKeyboardOn.includes(device.os)) return null;
   return (
     <BottomBar above={<AgreementLine {...agreement} lead={lead} />}>
-      {showsTotalApart && <Price amount={total} size={24} style={styles.button} />}
+      {showsTotalApart && total !== undefined && <Price amount={total} size={24} style={styles.button} />}
       <View {...keepFieldFocus} style={styles.button}>
         <Button
           label={total === undefined || showsTotalApart ? label : `${label} ¥${total}`}
-          busy={onConfirm.busy}
-          onPress={confirm}
+          busy={onConfirm.busy || isLoading}
+          onPress={failed.length > 0 ? retry : () => onConfirm()}
         />
       </View>
     </BottomBar>

@@ -7,11 +7,12 @@ import { IconButton } from '#/components/controls/IconButton';
 import { InlineLink } from '#/components/controls/InlineLink';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { Card } from '#/components/layout/Card';
+import { Revealed } from '#/components/layout/RevealScroll';
 import { SidewaysScroll } from '#/components/lists/SidewaysScroll';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import type { InsuranceConfig } from '#/core/api/bx/insurance';
-import { CommonLightGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
-import { space } from '#/core/constants/theme';
+import { CommonFF3636, CommonLightGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
 import { offeredAt } from '#/core/insurance/premium';
 import { insuranceNoticePage } from '#/core/queries/insurance';
 import { PlanCard } from '#/screens/order-confirm/insurance/PlanCard';
@@ -25,6 +26,10 @@ interface BxViewProps {
   dataSource: readonly InsuranceConfig[];
   totalPrice: number;
   selected: InsuranceConfig | undefined;
+  /** The buyer has taken the choice back. */
+  isDeclined?: boolean;
+  /** The order lacks an answer. */
+  finding?: object;
   /** With null when the selected plan is tapped again. */
   onCompletion?: (config: InsuranceConfig | null) => void;
   tapTipsIcon?: () => void;
@@ -32,7 +37,16 @@ interface BxViewProps {
 }
 
 /** The plans that the order's amount qualifies for, of which the buyer picks one or none. */
-export function BxView({ title, visible, dataSource, totalPrice, selected, ...on }: BxViewProps) {
+export function BxView({
+  title,
+  visible,
+  dataSource,
+  totalPrice,
+  selected,
+  isDeclined,
+  finding,
+  ...on
+}: BxViewProps) {
   const [remark, setRemark] = useState<string>();
   const plans = offeredAt(dataSource, totalPrice);
   if (!visible || plans.length === 0) return null;
@@ -52,42 +66,52 @@ export function BxView({ title, visible, dataSource, totalPrice, selected, ...on
   const closeRemark = () => setRemark(undefined);
 
   return (
-    <Card flush>
-      <LinearGradient colors={['#FFEEDD', CommonWhite]} style={[CommonStyle.viewRow, styles.header]}>
-        <ShieldCheck size={18} color={ThemeColor} />
-        <Text role="heading" numberOfLines={1} style={[CommonStyle.text15DefaultBoldStyle, styles.title]}>
-          {title}
+    <Revealed by={finding}>
+      <Card flush style={finding && styles.marked}>
+        <LinearGradient colors={['#FFEEDD', CommonWhite]} style={[CommonStyle.viewRow, styles.header]}>
+          <ShieldCheck size={18} color={ThemeColor} />
+          <Text role="heading" numberOfLines={1} style={[CommonStyle.text15DefaultBoldStyle, styles.title]}>
+            {title}
+          </Text>
+          <IconButton
+            label={`${title}说明`}
+            icon={CircleQuestionMark}
+            size={14}
+            box={28}
+            color={CommonLightGrayColor}
+            onPress={on.tapTipsIcon}
+          />
+          {finding ? (
+            <Text role="alert" style={[styles.state, styles.finding]}>
+              请选择
+            </Text>
+          ) : isDeclined ? (
+            <Text style={styles.state}>已选择不投保</Text>
+          ) : null}
+        </LinearGradient>
+        {scrolls ? (
+          <SidewaysScroll contentContainerStyle={styles.plans}>{cards}</SidewaysScroll>
+        ) : (
+          <View style={styles.plans}>{cards}</View>
+        )}
+        <Text style={[styles.footer, styles.voluntary]}>投保自愿：点选方案即投保，再次点击即不投保。</Text>
+        <Text style={styles.footer}>
+          投保表示同意
+          <InlineLink onPress={() => on.tapInsuranceNotice?.()} style={styles.link}>
+            《交易安全险须知》
+          </InlineLink>
+          为保您权益安全记录操作
         </Text>
-        <IconButton
-          label={`${title}说明`}
-          icon={CircleQuestionMark}
-          size={14}
-          box={28}
-          color={CommonLightGrayColor}
-          onPress={on.tapTipsIcon}
+        <CommonAlert
+          visible={remark !== undefined}
+          htmlString={insuranceNoticePage(remark ?? '')}
+          userHTMLView
+          sure="我知道了"
+          sureClick={closeRemark}
+          onBack={closeRemark}
         />
-      </LinearGradient>
-      {scrolls ? (
-        <SidewaysScroll contentContainerStyle={styles.plans}>{cards}</SidewaysScroll>
-      ) : (
-        <View style={styles.plans}>{cards}</View>
-      )}
-      <Text style={styles.footer}>
-        投保表示同意
-        <InlineLink onPress={() => on.tapInsuranceNotice?.()} style={styles.link}>
-          《交易安全险须知》
-        </InlineLink>
-        为保您权益安全记录操作
-      </Text>
-      <CommonAlert
-        visible={remark !== undefined}
-        htmlString={insuranceNoticePage(remark ?? '')}
-        userHTMLView
-        sure="我知道了"
-        sureClick={closeRemark}
-        onBack={closeRemark}
-      />
-    </Card>
+      </Card>
+    </Revealed>
   );
 }
 
@@ -98,6 +122,10 @@ const styles = StyleSheet.create({
   // A large payout widens its card: a sum is never cut off.
   narrow: { minWidth: 133 },
   sharing: { flex: 1 },
+  marked: { borderWidth: 1, borderColor: CommonFF3636 },
+  state: { marginLeft: 'auto', fontSize: fontSize.caption, color: CommonLightGrayColor },
+  finding: { color: CommonFF3636 },
+  voluntary: { paddingBottom: 0 },
   footer: { padding: space.md, fontSize: 11, lineHeight: 16, color: CommonLightGrayColor },
   link: { color: ThemeColor },
 });

@@ -22,6 +22,8 @@ export function InsuranceCard({ insurance, descriptionTitle, tapInsuranceNotice 
         dataSource={insurance.configs}
         totalPrice={insurance.amount}
         selected={insurance.chosen}
+        isDeclined={insurance.isDeclined}
+        finding={insurance.finding}
         onCompletion={insurance.choose}
         tapTipsIcon={() => getInsuredDesc('BuyerInsuredDesc').then(setDescription)}
         tapInsuranceNotice={tapInsuranceNotice}

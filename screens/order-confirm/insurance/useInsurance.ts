@@ -6,6 +6,8 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { calculateBxFee, offeredAt } from '#/core/insurance/premium';
 import { call } from '#/core/request/call';
 
+const NOT_ANSWERED = '请选择交易安全险';
+
 interface InsuranceOptions {
   gameId: string | undefined;
   goodsTypeId: string | undefined;
@@ -24,6 +26,8 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
   const [configs, setConfigs] = useState<InsuranceConfig[]>([]);
   /** A null `config` is the buyer's no. */
   const [answer, setAnswer] = useState<{ config: InsuranceConfig | null; amount: number }>();
+  /** A new object for each press that lacked an answer. */
+  const [finding, setFinding] = useState<object>();
   const heldRule = useRef<PremiumConfig>(undefined);
   const latest = useLatest();
   if (answer && (answer.amount !== amount || !isOffered)) setAnswer(undefined);
@@ -57,15 +61,23 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
   });
 
   const chosen = answer?.config ?? undefined;
+  /** The card is on screen, and the buyer has neither chosen nor declined. */
+  const awaitsAnswer = isOffered && !answer && offeredAt(configs, amount).length > 0;
   return {
     amount,
     isOffered,
     configs,
     chosen,
+    isDeclined: answer?.config === null,
     InsuranceId: chosen?.ConfigurationId ?? NO_INSURANCE,
     premium: chosen ? Number(calculateBxFee(chosen, amount)) : 0,
-    /** The card is on screen, and the buyer has neither chosen nor declined. */
-    awaitsAnswer: isOffered && !answer && offeredAt(configs, amount).length > 0,
+    /** Where the buyer must answer: what to toast while they have not, which marks the card and brings it into view. */
+    complaint() {
+      if (!awaitsAnswer) return undefined;
+      setFinding({});
+      return NOT_ANSWERED;
+    },
+    finding: awaitsAnswer ? finding : undefined,
     choose: (config: InsuranceConfig | null) => setAnswer({ config, amount }),
     drop: () => setAnswer(undefined),
     decide,

@@ -11,7 +11,7 @@ import { saveNumber } from '#/core/money/format';
 import { statesUnitsPerYuan } from '#/core/money/offerRates';
 import { amountOf } from '#/screens/order-confirm/mall/quantity';
 import type { MallQuantity } from '#/screens/order-confirm/mall/useMallQuantity';
-import { Converter } from '#/screens/order-confirm/offers/Converter';
+import { Converter, UNKNOWN } from '#/screens/order-confirm/offers/Converter';
 
 const THROTTLE_MS = 1000;
 
@@ -20,20 +20,21 @@ export function PriceCard({ offer, purchase }: { offer: MallOffer | undefined; p
   const { quantity, terms, switchMode } = purchase;
   const isByCount = quantity.BuyType === MallBuyType.ByCount;
   const unit = offer?.Unit ?? '';
+  const stated = (units: number | string) => (offer ? `${units}${unit}` : UNKNOWN);
   const sides = isByCount
     ? {
         label: '购买数量',
         text: quantity.units,
         unit,
         resultLabel: '应付金额',
-        result: `${statesUnitsPerYuan(terms) ? amountOf(quantity.units, terms) : 0}元`,
+        result: offer ? `${statesUnitsPerYuan(terms) ? amountOf(quantity.units, terms) : 0}元` : UNKNOWN,
       }
     : {
         label: '购买金额',
         text: quantity.amount,
         unit: '元',
         resultLabel: '购买数量',
-        result: `${saveNumber(quantity.units, 0)}${unit}`,
+        result: stated(saveNumber(quantity.units, 0)),
       };
 
   return (
@@ -48,7 +49,7 @@ export function PriceCard({ offer, purchase }: { offer: MallOffer | undefined; p
         editable={offer !== undefined}
         onChangeText={purchase.type}
         onLeave={purchase.leave}
-        notes={[`库存${terms.Inventory}${unit}`, `起售${terms.MinNum}${unit}`]}
+        notes={[`库存${stated(terms.Inventory)}`, `起售${stated(terms.MinNum)}`]}
       />
     </Card>
   );

@@ -19,9 +19,8 @@ import { useClearPhoneNumOnFocus } from '#/screens/order-confirm/ordering/clearP
 
 /** Buys game coins from a merchant's mall offer. */
 export function ShopMallOrderSure({ route }: ScreenProps<'ShopMallOrderSureModal'>) {
-  const { detail, offer, game, prompt, purchase, form, contact, agreement, confirm, dialog } = useMallOrder(
-    route.params,
-  );
+  const { detail, offer, game, prompt, purchase, form, contact, agreement, confirm, loads, dialog } =
+    useMallOrder(route.params);
   useClearPhoneNumOnFocus();
 
   return (
@@ -31,8 +30,9 @@ export function ShopMallOrderSure({ route }: ScreenProps<'ShopMallOrderSureModal
         footer={
           <ConfirmBar
             agreement={agreement}
-            total={purchase.total}
+            total={offer && purchase.total}
             onConfirm={confirm}
+            loads={loads}
             hidesWithKeyboardOn={['android', 'ios']}
           />
         }

@@ -22,7 +22,7 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
   const agreement = useAgreement();
   const detail = useLoad(() => call(offersApi.mallDetail, { ShopNumber: shopNumber }), { key: shopNumber });
   const offer = detail.data ?? undefined;
-  const { game, prompt, contact, formGoods, retry } = useTradeInfo({ listing: offer, prompt: PROMPT });
+  const { game, prompt, contact, formGoods, ...info } = useTradeInfo({ listing: offer, prompt: PROMPT });
   const purchase = useMallQuantity({ offer, gameId: game?.id, goodsNum, minJsNum });
   const form = useForm({
     layout: 'confirm',
@@ -31,15 +31,19 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
     goods: formGoods,
     prepare: (fields) => [...tradeModeRows(offer?.TradeType), ...fields],
   });
-  const { order, dialog } = useFormOrder({ form, contact, consent: agreement.complaint, loads: [detail] });
+  const { order, loads, dialog } = useFormOrder({
+    form,
+    contact,
+    consent: agreement.complaint,
+    loads: [detail, ...info.loads],
+  });
 
   const confirm = useSubmitLock(async (isStillThere) => {
     const quantity = purchase.settleForOrder();
-    retry();
     await order(isStillThere, (shared) =>
       call(offerOrdersApi.buy, { GoodsNo: shopNumber, ...quantity, ...shared }),
     );
   });
 
-  return { detail, offer, game, prompt, purchase, form, contact, agreement, confirm, dialog };
+  return { detail, offer, game, prompt, purchase, form, contact, agreement, confirm, loads, dialog };
 }

@@ -5,6 +5,9 @@ import { CommonF7F8FC, CommonFF3636, CommonLightGrayColor, ThemeColor } from '#/
 import { fontSize, priceFont, radius, space, themeTint } from '#/core/constants/theme';
 import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 
+/** Stands for a number that has yet to come. */
+export const UNKNOWN = '--';
+
 /** Longer results take a smaller face, so that a sum is never cut off. */
 const LONGEST_LARGE_RESULT = 8;
 

@@ -8,6 +8,7 @@ import {
   type Complaint,
   checkFilled,
   haveAnswered,
+  type Load,
   passesAll,
   passesInOrder,
   valueComplaints,
@@ -23,7 +24,7 @@ interface FormOrderParts {
   contact: ReturnType<typeof useOrderContact>;
   consent: () => Complaint;
   /** What the order waits for, beside its form. */
-  loads: Parameters<typeof haveAnswered>[0];
+  loads: readonly Load[];
 }
 
 /** These forms mark the role's repeat as a password's, unless they ask for a password too. */
@@ -36,7 +37,8 @@ function borrowedRepeatComplaint(records: readonly FormRecord[]) {
  * The checks and the hand-off of an order with one form: a top-up, or a purchase in the mall.
  * `create` is given what their requests share. Await it inside the screen's `useSubmitLock`.
  */
-export function useFormOrder({ form, contact, consent, loads }: FormOrderParts) {
+export function useFormOrder({ form, contact, consent, loads: others }: FormOrderParts) {
+  const loads = [...others, form];
   const { placeOrder, dialog } = usePlaceOrder();
   const sharedFields = () => ({
     ...orderOrigin(),
@@ -48,7 +50,8 @@ export function useFormOrder({ form, contact, consent, loads }: FormOrderParts) 
     isStillThere: IsStillThere,
     create: (shared: ReturnType<typeof sharedFields>) => Promise<Outcome<CreateOrderResult>>,
   ) {
-    const isLoaded = haveAnswered([...loads, form]);
+    contact.retry();
+    const isLoaded = haveAnswered(loads);
     if (!passesInOrder([consent, () => checkFilled(form), contact.complaint]) || !isLoaded) return;
 
     // The order is what the screen showed at the press, whatever is edited while the gate is asked.
@@ -59,5 +62,5 @@ export function useFormOrder({ form, contact, consent, loads }: FormOrderParts) 
     );
   }
 
-  return { order, dialog };
+  return { order, loads, dialog };
 }

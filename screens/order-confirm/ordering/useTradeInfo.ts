@@ -44,10 +44,7 @@ export function useTradeInfo({ listing, prompt, withoutGame }: TradeInfoOptions)
     contact,
     /** What the route picker and the server list of a form are about. */
     formGoods: { gameId: game?.id, lastId: LastId, goodsTypeId },
-    /** For the confirm press: asks again for what the order waits for, if it has failed. */
-    retry() {
-      if (gameInfo.status === 'failed') gameInfo.reload();
-      contact.retry();
-    },
+    /** What an order depends on. */
+    loads: withoutGame ? [contact.load] : [gameInfo, contact.load],
   };
 }

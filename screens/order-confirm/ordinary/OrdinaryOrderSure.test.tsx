@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { insuranceApi } from '#/core/api/bx/insurance';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
+import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
@@ -10,7 +11,7 @@ import { OrderStatus, PriceReductionStatus } from '#/core/api/order/codes';
 import { BUYING_FROZEN, createOrderApi } from '#/core/api/order/createOrder';
 import { feesApi } from '#/core/api/order/fees';
 import { orderRedPacketsApi } from '#/core/api/order/redPackets';
-import { goBack } from '#/core/navigation/navigate';
+import { goBack, navigateTo } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
 import { charged, expectText, press, pressThroughout } from '#/testing/orderConfirm';
@@ -231,6 +232,86 @@ test('nothing is ordered before the form in use has answered, and the press asks
   expectText('账号文本未正确填写');
   expectText('您的角色包含空格，无法购买');
   expect(sent()).toEqual([]);
+});
+
+test('until all has come there is no price, and the button waits', async () => {
+  const release = sandbox.hold(generalFormApi.get);
+  const releaseGoods = sandbox.hold(easyDetailApi.list);
+  const releaseSeller = sandbox.hold(sellerShopApi.info);
+  await open(GOODS.coins);
+  expect(screen.getByRole('button', { name: '确认订单' })).toBeBusy();
+  expect(screen.queryByText(/成交率/)).toBeNull();
+
+  for (const answer of [releaseGoods, releaseSeller]) answer();
+  await passTime(500);
+  expect(screen.getByText(/成交率/)).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: '确认订单 ¥100.00' })).toBeBusy();
+  release();
+  await passTime(500);
+  expect(screen.getByRole('button', { name: '确认订单 ¥100.00' })).not.toBeBusy();
+});
+
+test('an order waits for the form of a value-added service, and asks again for one that failed', async () => {
+  await openFilled(GOODS.account);
+  sandbox.override(generalFormApi.get, { code: 1, message: '表单加载失败', times: 1 });
+  await press('switch', '专人陪同验号');
+  const release = sandbox.hold(generalFormApi.get);
+  await confirm();
+  expect(screen.getByRole('button', { name: /^确认订单/ })).toBeBusy();
+  release();
+  await passTime(500);
+  expect(sent()).toEqual([]);
+
+  fill('角色等级', '60');
+  await press('checkbox', /^30天服务期/);
+  await confirm();
+  const level = expect.objectContaining({ FldValue: '60' });
+  expect(sent()).toMatchObject([{ AddedServices: [{ FormValues: expect.arrayContaining([level]) }] }]);
+});
+
+test('a sheet that is open for other coins shows and orders those that were pressed last', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  const buy = (shopNumber: string, goodsVersion = 1) =>
+    act(async () => navigateTo('OrdinaryOrderSureModal', { shopNumber, goodsVersion }));
+  await buy(GOODS.coins);
+  await passTime(500);
+  await app.navigate('CdkExchange');
+  await buy(GOODS.sellerCoins);
+  await passTime(500);
+  const { title = '', price = 0 } = sandbox.world.goods.get(GOODS.sellerCoins) ?? {};
+  expectText(title);
+  expectTotal(price.toFixed(2));
+
+  // The same coins come again from a list that has their new price.
+  fill('收货角色', '慕容听雪');
+  Object.assign(granted(sandbox.world.goods.get(GOODS.sellerCoins)), { price: 66, version: 2 });
+  await app.navigate('CdkExchange');
+  await buy(GOODS.sellerCoins, 2);
+  await passTime(500);
+  expect(screen.queryByText('请注意')).toBeNull();
+  await press('checkbox', '同意用户服务协议');
+  await press('button', '确认订单 ¥66.00');
+  expect(sent()).toMatchObject([{ ShopId: GOODS.sellerCoins, GoodsVersion: 2 }]);
+});
+
+test('an account asks about insurance at its card, which tells how to go without', async () => {
+  await openFilled(GOODS.account);
+  await confirm();
+  expectText('请选择交易安全险');
+  expectText('请选择');
+
+  expectText('投保自愿：点选方案即投保，再次点击即不投保。');
+  await press('checkbox', /^30天服务期/);
+  expect(screen.queryByText('请选择')).toBeNull();
+  await press('checkbox', /^30天服务期/);
+  expectText('已选择不投保');
+  // A press that has found something missing does not hold up the next one.
+  await press('checkbox', '同意用户服务协议');
+  await press('button', /^确认订单/);
+  expectText('请勾选《用户服务协议》');
+  await press('checkbox', '同意用户服务协议');
+  await press('button', /^确认订单/);
+  expect(sent()).toMatchObject([{ InsuranceId: '不购买' }]);
 });
 
 test('a bid is not sent while the total holds the transfer fee of another amount', async () => {

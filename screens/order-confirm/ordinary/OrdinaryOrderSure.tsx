@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { FunctionFrozenModal } from '#/components/dialogs/FunctionFrozenModal';
 import { AgreementDialog } from '#/components/form/prompts/AgreementDialog';
@@ -7,8 +7,9 @@ import { FormInput } from '#/components/form/rows/FormInput';
 import { useForm } from '#/components/form/useForm';
 import { SellerInfoCard } from '#/components/goods/seller/SellerInfoCard';
 import { Card } from '#/components/layout/Card';
+import type { GoodsEasyDetail } from '#/core/api/goods/easyDetail';
 import { space } from '#/core/constants/theme';
-import type { ScreenProps } from '#/core/navigation/routes';
+import type { RootStackParams, ScreenProps } from '#/core/navigation/routes';
 import { ConfirmForm } from '#/screens/order-confirm/form/ConfirmForm';
 import { ContactCard } from '#/screens/order-confirm/form/ContactCard';
 import { ConfirmBar } from '#/screens/order-confirm/frame/ConfirmBar';
@@ -25,38 +26,66 @@ import { useHistoryRole } from '#/screens/order-confirm/ordinary/extras/useHisto
 import { formOptions } from '#/screens/order-confirm/ordinary/extras/useLazyForm';
 import { GoodsCard } from '#/screens/order-confirm/ordinary/GoodsCard';
 import { OptionsCard } from '#/screens/order-confirm/ordinary/OptionsCard';
-import { formTypeOf, hasChanged } from '#/screens/order-confirm/ordinary/rules';
+import { formTypeOf } from '#/screens/order-confirm/ordinary/rules';
 import { useConfirmation } from '#/screens/order-confirm/ordinary/useConfirmation';
 import { useGoods } from '#/screens/order-confirm/ordinary/useGoods';
 import { usePricing } from '#/screens/order-confirm/ordinary/usePricing';
 
-const CONFIRM_THROTTLE_MS = 2500;
 const NOTICE_TITLE = '请注意';
 const ROWS = { bareAddresses: true, defaultIndexTxt: '请选择', routeTitle: 'fieldName' } as const;
 
+/** The same coins can come again from a list, which may have a newer price. */
+function useReopening(params: object, renew: () => unknown) {
+  const opened = useRef(params);
+  const reopen = useEffectEvent(renew);
+  useEffect(() => {
+    if (opened.current === params) return;
+    opened.current = params;
+    reopen();
+  }, [params]);
+}
+
 /** The confirmation of an account, game coins or equipment, at the asked price or as a bid below it. */
 export function OrdinaryOrderSure({
-  route,
+  route: { params },
 }: Pick<ScreenProps<'OrdinaryOrderSure' | 'OrdinaryOrderSureModal'>, 'route'>) {
-  const { shopNumber, goodsVersion, isReduction = false, isModal } = route.params;
-  const ordered = useGoods(shopNumber);
-  const { goods, game } = ordered;
+  // A list can hand an open sheet other coins, of which nothing held here may be kept.
+  return <Confirmation key={params.shopNumber} params={params} />;
+}
+
+function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure'] }) {
+  const { shopNumber, goodsVersion, isReduction = false, isModal } = params;
+  const ordered = useGoods(shopNumber, goodsVersion);
+  const { goods, game, isChanged } = ordered;
   const pricing = usePricing(ordered, isReduction);
+  useReopening(params, async () => {
+    await ordered.opening.reload();
+    await pricing.setEndInput();
+  });
   const { collection, transfer } = pricing;
   const buyerForm = useForm(formOptions(ordered, goods && formTypeOf(goods, game)));
   const orderForm = collection.isOn ? collection.form : buyerForm;
   const historyRole = useHistoryRole(orderForm.store);
   const agreement = useAgreement();
+  const loads = [
+    ordered.opening,
+    ...ordered.loads,
+    orderForm,
+    ...(transfer.isOn ? [transfer.form, transfer.feeLoad] : []),
+    ...pricing.services.chosen.map(({ form }) => form),
+  ];
   const { confirm, frozenModal, dialog, setPassword } = useConfirmation({
     ordered,
     pricing,
     buyerForm,
     agreementComplaint: agreement.complaint,
+    loads,
   });
   useClearPhoneNumOnFocus();
 
-  const [hasReadNotice, setReadNotice] = useState(false);
-  const isChanged = goods !== undefined && hasChanged(goods, goodsVersion);
+  /** The goods whose change the buyer has read of. */
+  const [noted, setNoted] = useState<GoodsEasyDetail>();
+  const readNotice = () => setNoted(goods);
 
   const page = (
     <ConfirmPage
@@ -64,14 +93,18 @@ export function OrdinaryOrderSure({
       footer={
         <ConfirmBar
           agreement={agreement}
-          total={pricing.total}
+          total={goods && pricing.total}
           onConfirm={confirm}
-          throttleMs={CONFIRM_THROTTLE_MS}
+          loads={loads}
           hidesWithKeyboardOn={['ios']}
         />
       }
     >
-      <SellerInfoCard sellerInfo={ordered.seller} containerStyle={styles.seller} />
+      {ordered.seller.status === 'loading' ? (
+        <View style={[styles.seller, styles.awaitedSeller]} />
+      ) : (
+        <SellerInfoCard sellerInfo={ordered.seller.data} containerStyle={styles.seller} />
+      )}
       <GoodsCard ordered={ordered} pricing={pricing} />
       <OptionsCard ordered={ordered} pricing={pricing} />
       <CustomerDsSwitchView
@@ -109,13 +142,13 @@ export function OrdinaryOrderSure({
       <SelectHistoryShRole {...historyRole.sheet} />
       <AgreementDialog {...agreement.dialog} />
       <CommonAlert
-        visible={isChanged && !hasReadNotice}
+        visible={isChanged && noted !== goods}
         title={NOTICE_TITLE}
         message="商品信息发生变化，请核对后再提交订单"
         textAlign="left"
         sure="我知道了"
-        sureClick={() => setReadNotice(true)}
-        onBack={() => setReadNotice(true)}
+        sureClick={readNotice}
+        onBack={readNotice}
       />
       <FunctionFrozenModal ref={frozenModal} />
       {dialog}
@@ -125,4 +158,7 @@ export function OrdinaryOrderSure({
   return isModal ? <ConfirmSheet>{page}</ConfirmSheet> : page;
 }
 
-const styles = StyleSheet.create({ seller: { marginTop: space.md } });
+const styles = StyleSheet.create({
+  seller: { marginTop: space.md },
+  awaitedSeller: { height: 56 },
+});

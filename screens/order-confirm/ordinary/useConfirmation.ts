@@ -15,6 +15,7 @@ import {
   type Complaint,
   checkFilled,
   haveAnswered,
+  type Load,
   passesAll,
   passesInOrder,
 } from '#/screens/order-confirm/form/checks';
@@ -29,24 +30,32 @@ import type { Pricing } from '#/screens/order-confirm/ordinary/usePricing';
 /** How long the seller has to answer a bid. */
 const BID_DAYS = 30;
 
+const CONFIRM_THROTTLE_MS = 2500;
+
 interface ConfirmationOptions {
   ordered: OrderedGoods;
   pricing: Pricing;
   buyerForm: Form;
   agreementComplaint: () => Complaint;
+  loads: readonly Load[];
 }
 
 /** Everything from the press on the confirm button to the cashier. */
-export function useConfirmation({ ordered, pricing, buyerForm, agreementComplaint }: ConfirmationOptions) {
+export function useConfirmation({
+  ordered,
+  pricing,
+  buyerForm,
+  agreementComplaint,
+  loads,
+}: ConfirmationOptions) {
   const { goods, game, contact } = ordered;
   const { isReduction, bid, insurance, transfer } = pricing;
   const password = useRef('');
   const frozenModal = useRef<FunctionFrozenModalHandle>(null);
-  const { placeOrder, dialog } = usePlaceOrder({ isBid: isReduction });
+  const { placeOrder, dialog } = usePlaceOrder({ isBid: isReduction, throttleMs: CONFIRM_THROTTLE_MS });
 
   function checkInput({ request, orderForm }: Draft) {
     const everyForm = [buyerForm, pricing.collection.form, transfer.form];
-    const mustChooseInsurance = goods?.DealType === GoodsDealType.Account && insurance.awaitsAnswer;
     return passesInOrder([
       () => countComplaint(goods, request.Count),
       () => (goods?.IsAssign && !isFilled(request.BuyPwd) ? '请输入购买密码' : undefined),
@@ -57,17 +66,9 @@ export function useConfirmation({ ordered, pricing, buyerForm, agreementComplain
       () => checkFilled(orderForm, everyForm),
       contact.complaint,
       () => (transfer.isOn ? checkFilled(transfer.form, everyForm) : undefined),
-      () => (mustChooseInsurance ? '请选择交易安全险' : undefined),
+      () => (goods?.DealType === GoodsDealType.Account ? insurance.complaint() : undefined),
       agreementComplaint,
     ]);
-  }
-
-  /** Whether all that the order depends on has arrived. What has failed is asked for again. */
-  function isLoaded({ forms }: Draft) {
-    const lacksFee = transfer.isOn && !transfer.isFeeCurrent;
-    if (lacksFee) transfer.reloadFee();
-    ordered.retry();
-    return haveAnswered([ordered.opening, ...forms]) && !lacksFee;
   }
 
   function showFailure(failure: Failure) {
@@ -102,8 +103,9 @@ export function useConfirmation({ ordered, pricing, buyerForm, agreementComplain
     if (count !== pricing.count) pricing.setEndInput();
 
     const draft = draftOrder(ordered, pricing, { count, password: password.current, buyerForm });
-    const isReady = isLoaded(draft);
-    if (!checkInput(draft) || !isReady) return;
+    contact.retry();
+    const isLoaded = haveAnswered(loads);
+    if (!checkInput(draft) || !isLoaded) return;
     await placeOrder(isStillThere, () => commit(draft));
     // The red packet that went with the order is no longer there for the next one.
     pricing.redPackets.reload();

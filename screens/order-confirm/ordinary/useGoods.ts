@@ -6,18 +6,24 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
+import { hasChanged } from '#/screens/order-confirm/ordinary/rules';
 
 const CONFIRMATION_PROMPT = 7;
 
 /** The goods that are being ordered, with their seller and their game. */
-export function useGoods(shopNumber: string) {
+export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
   const getListEasyDetail = () => call(easyDetailApi.list, [shopNumber]);
-  const opening = useLoad(getListEasyDetail);
+  const opening = useLoad(async () => {
+    const answer = await getListEasyDetail();
+    if (!answer.ok) return answer;
+    const goods = answer.data?.[0] ?? undefined;
+    return { ok: true, data: { goods, isChanged: goods !== undefined && hasChanged(goods, goodsVersion) } };
+  });
   const seller = useLoad(() => call(sellerShopApi.info, { ShopNumber: shopNumber }, { quiet: true }));
   const [reread, setReread] = useState<GoodsEasyDetail>();
   const latest = useLatest();
 
-  const goods = opening.data?.[0] ?? undefined;
+  const goods = opening.data?.goods;
   const tradeType = goods?.DealType ?? 0;
   const trade = useTradeInfo({
     listing: goods,
@@ -30,9 +36,11 @@ export function useGoods(shopNumber: string) {
     opening,
     /** As first loaded: the order keeps this price, stock and version. */
     goods,
+    /** Whether the buyer has seen another version where they come from. */
+    isChanged: opening.data?.isChanged ?? false,
     /** As last read. */
     record: reread ?? goods,
-    seller: seller.data ?? {},
+    seller,
     /** Nothing when the answer is a failure, is empty or has been overtaken. */
     async readAgain() {
       const isCurrent = latest.begin();

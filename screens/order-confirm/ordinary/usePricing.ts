@@ -51,10 +51,10 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
     insurance.drop();
     collection.switchOff();
     const fresh = await ordered.readAgain();
+    transfer.reloadFee();
     if (!fresh) return;
     redPackets.reload();
     decideInsurance(fresh);
-    transfer.reloadFee();
   }
 
   const fees = [

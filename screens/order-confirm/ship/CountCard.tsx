@@ -1,7 +1,7 @@
 import { Card } from '#/components/layout/Card';
 import type { ReceiveOffer } from '#/core/api/goods/offers';
 import { checkDecimalInput } from '#/core/money/input';
-import { Converter } from '#/screens/order-confirm/offers/Converter';
+import { Converter, UNKNOWN } from '#/screens/order-confirm/offers/Converter';
 
 interface CountCardProps {
   offer: ReceiveOffer | undefined;
@@ -14,6 +14,7 @@ interface CountCardProps {
 
 export function CountCard({ offer, count, proceeds, onCount, onLeave }: CountCardProps) {
   const unit = offer?.NumUnit ?? '';
+  const stated = (units: number | undefined) => (offer ? `${units ?? 0}${unit}` : UNKNOWN);
   return (
     <Card flush>
       <Converter
@@ -25,7 +26,7 @@ export function CountCard({ offer, count, proceeds, onCount, onLeave }: CountCar
         onLeave={onLeave}
         resultLabel="获得金额"
         result={proceeds === undefined ? '' : `${proceeds}元`}
-        notes={[`总收货量${offer?.TotalNum ?? 0}${unit}`, `起收${offer?.MinNum ?? 0}${unit}`]}
+        notes={[`总收货量${stated(offer?.TotalNum)}`, `起收${stated(offer?.MinNum)}`]}
       />
     </Card>
   );

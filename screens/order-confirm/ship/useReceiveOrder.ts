@@ -51,8 +51,11 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
     goods: { ...info.formGoods, gameId: GameId },
   });
 
+  const loads = [detail, ...info.loads, tradeForm, receiveForm];
+
   return {
     detail,
+    loads,
     offer,
     game,
     prompt,
@@ -60,10 +63,9 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
     receiveForm,
     contact,
 
-    /** Whether all forms have answered, for nothing is ordered before. What has failed is asked again. */
-    ensureLoaded() {
-      info.retry();
-      return haveAnswered([detail, tradeForm, receiveForm]) && contact.status === 'ready';
+    isLoaded() {
+      contact.retry();
+      return haveAnswered(loads);
     },
     /** What to send, unless the merchant has changed the price meanwhile: the request names none, so it is shown first. */
     async request(count: string): Promise<CreateReceiveRequest | undefined> {

@@ -1,13 +1,15 @@
 import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
+import { repeatTexts } from '#/components/pay/repeatTexts';
 import { type CreateReceiveRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
 import { appEvents } from '#/core/events/appEvents';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { repeatTexts } from '#/screens/order-confirm/ordering/repeatTexts';
+import { ORDER_THROTTLE_MS } from '#/screens/order-confirm/ordering/usePlaceOrder';
 
 const REPEATED = repeatTexts('订单', '我出售的商品');
 
@@ -20,15 +22,17 @@ const DONE = {
 
 const goToSales = () => navigateTo('GoodsSaleListController', {});
 
-/** Runs a screen's checks. When all have passed it gives what makes the request, unless the offer has changed. */
-type Checks = () => (() => Promise<CreateReceiveRequest | undefined>) | undefined;
+/** Gives nothing when the offer has changed. */
+type RequestMaker = () => Promise<CreateReceiveRequest | undefined>;
+
+/** Runs a screen's checks, and gives what makes the request when all have passed. */
+type Checks = () => RequestMaker | undefined;
 
 /** Creates a receive order and opens it. */
 export function useShipping(onCreated?: () => void) {
   const warning = useRepeatWarning(REPEATED, goToSales);
-  const submitData = useSubmitLock(async (isStillThere, checks: Checks) => {
-    const makeRequest = checks();
-    if (!makeRequest || !(await warning.mayAdd())) return;
+  const ship = useThrottledPress(async (isStillThere: IsStillThere, makeRequest: RequestMaker) => {
+    if (!(await warning.mayAdd())) return;
     const request = await makeRequest();
     if (!request || !isStillThere()) return;
     const created = await call(offerOrdersApi.ship, request);
@@ -42,6 +46,10 @@ export function useShipping(onCreated?: () => void) {
     const see = () => orderId && NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });
     warning.noteDone({ ...DONE, look: orderId ? see : goToSales });
     if (isStillThere()) see();
+  }, ORDER_THROTTLE_MS);
+  const submitData = useSubmitLock((isStillThere, checks: Checks) => {
+    const makeRequest = checks();
+    return makeRequest && ship(isStillThere, makeRequest);
   });
   return {
     /** The confirm button's press, for a screen's checks. */

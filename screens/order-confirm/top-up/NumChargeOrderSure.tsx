@@ -15,7 +15,7 @@ import { useTopUpOrder } from '#/screens/order-confirm/top-up/useTopUpOrder';
 /** Orders a first charge, a repeat charge or a charge on the buyer's behalf. */
 export function NumChargeOrderSure({ route }: ScreenProps<'NumChargeOrderSure'>) {
   const { shopNumber, isXc = false } = route.params;
-  const { game, prompt, denominations, form, contact, agreement, confirm, dialog } = useTopUpOrder(
+  const { game, prompt, denominations, form, contact, agreement, confirm, loads, dialog } = useTopUpOrder(
     shopNumber,
     isXc,
   );
@@ -31,6 +31,7 @@ export function NumChargeOrderSure({ route }: ScreenProps<'NumChargeOrderSure'>)
             agreement={agreement}
             total={total}
             onConfirm={confirm}
+            loads={loads}
             hidesWithKeyboardOn={['android']}
           />
         }

@@ -31,12 +31,13 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
   const rows = (offered ?? []).map(
     (row): DenominationRow => ({ ...row, buyNum: counts[row.ShopNumber] ?? (isXc ? '0' : '1') }),
   );
-  const awaitsRow = !isXc && shop.status !== 'ready';
+  /** Until the row of the goods is there, their own price stands in. */
+  const price = !isXc && shop.status !== 'ready' ? goods?.PromotionPrice : undefined;
 
   return {
     goods,
     rows,
-    total: awaitsRow ? saveNumber(goods?.PromotionPrice, 2) : totalOf(rows),
+    total: price === undefined ? offered && totalOf(rows) : saveNumber(price, 2),
     setCount: (number: string, buyNum: string) => setCounts((now) => ({ ...now, [number]: buyNum })),
     /** The load that the rows depend on at the moment. */
     source: isXc ? renewals : goods ? shop : detail,

@@ -16,7 +16,7 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
   const agreement = useAgreement();
   const denominations = useTopUpGoods(shopNumber, isXc);
   const { goods } = denominations;
-  const { game, prompt, contact, formGoods, retry } = useTradeInfo({
+  const { game, prompt, contact, formGoods, ...info } = useTradeInfo({
     listing: goods && { LastId: goods.LastId, GoodsType: goods.GoodsType },
     prompt: Number(goods?.DealType) > 0 ? PROMPT : undefined,
   });
@@ -27,11 +27,11 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
     query: game && { ObjectId: game.id, TypeId: formGoods.goodsTypeId, ObjectType: FormType },
     goods: formGoods,
   });
-  const { order, dialog } = useFormOrder({
+  const { order, loads, dialog } = useFormOrder({
     form,
     contact,
     consent: agreement.complaint,
-    loads: denominations.loads,
+    loads: [...denominations.loads, ...info.loads],
   });
 
   const confirm = useSubmitLock(async (isStillThere) => {
@@ -41,9 +41,8 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
       FormType,
       Goods: goodsOf(denominations.rows),
     };
-    retry();
     await order(isStillThere, (shared) => call(topUpOrderApi.create, { ...topUp, ...shared }));
   });
 
-  return { game, prompt, denominations, form, contact, agreement, confirm, dialog };
+  return { game, prompt, denominations, form, contact, agreement, confirm, loads, dialog };
 }

@@ -46,7 +46,7 @@ export function TransactionProof({ route }: ScreenProps<'TransactionProof'>) {
       Purpose: CERTIFICATE.Purpose,
     });
     if (answer.ok && answer.data) setPassed(true);
-    else await earlier.reload();
+    else await Promise.all([earlier.reload(), check.lookAgain()]);
   });
 
   return (

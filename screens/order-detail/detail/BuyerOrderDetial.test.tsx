@@ -314,6 +314,15 @@ describe('an action that the chat hands over', () => {
     },
   );
 
+  test.each(['上传截图', '发货完成'] as const)(
+    '%s from a chat that is older than the delivery opens nothing',
+    async (action) => {
+      await open(ORDERS.shipped, 'seller', action);
+      await passTime(3000);
+      expect(screen.queryByRole('dialog')).toBeNull();
+    },
+  );
+
   test.each([
     ['the same order', ORDERS.accountNoScreenshots],
     ['another order', ORDERS.accountVerified],

@@ -47,7 +47,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
     isBusy: actions.isBusy || !(facts.order || facts.hasFailed),
     onReturn: 'always',
   });
-  usePendingAction(host, facts, actions.press);
+  usePendingAction(host, facts, bar, actions.press);
   // A review is followed no further once the session has ended.
   useAppEvent(UserLoginSuccessNoti, () => (facts.hasFailed || isUnderReview) && host.reload());
 

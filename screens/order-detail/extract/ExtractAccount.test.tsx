@@ -49,6 +49,15 @@ test('a code counts down from 59, and hands out the account of a first charge', 
   expect(screen.getByText('星原旅人')).toBeOnTheScreen();
 });
 
+test('a press repeats the lookup of the way that failed', async () => {
+  sandbox.override(verifyConfigurationApi.getDefault, { code: 1, message: '系统繁忙', times: 1 });
+  await open();
+  fill('支付密码', '258369');
+  await press('提取账号');
+  await press('提取账号');
+  expect(screen.getByText('一键复制')).toBeOnTheScreen();
+});
+
 test('without a way nothing is sent, and without the game the card is its total', async () => {
   sandbox.override(verifyConfigurationApi.getDefault, { data: { DefaultWay: VerifyWay.WeChat } });
   sandbox.override(gameInfoApi.rows, { data: [] });

@@ -35,7 +35,10 @@ export function ExtractAccount({ route }: ScreenProps<'ExtractAccount'>) {
   const isExtracted = rows.length > 0;
 
   const submitClick = useSubmitLock(async () => {
-    if (check.way === undefined) return ToastUtil.showText('获取默认验证方式失败，请等待');
+    if (check.way === undefined) {
+      ToastUtil.showText('获取默认验证方式失败，请等待');
+      return check.lookAgain();
+    }
     const answer = await extractRows(
       { OrderId: orderID, VerifyCode: check.entry, VerifyType: check.way, Purpose: EXTRACTION.Purpose },
       isFirstCharge,

@@ -17,7 +17,8 @@ async function getDefaultWay(appId: VerifyScene): Promise<Outcome<VerifyWayRow |
 
 /** What a buyer enters before guarded order data is handed out. The guarded request itself checks it. */
 export function useIdentityCheck(scene: IdentityScene) {
-  const found = useLoad(() => getDefaultWay(scene.appId)).data;
+  const lookup = useLoad(() => getDefaultWay(scene.appId));
+  const found = lookup.data;
   const way = (found?.Way as VerifyWay | undefined) ?? scene.startingWay;
   const isByCode = way === VerifyWay.Phone;
 
@@ -34,6 +35,8 @@ export function useIdentityCheck(scene: IdentityScene) {
     remark: found?.Remark ?? '',
     entry,
     enter: (text: string) => setTyped({ isByCode, text }),
+    /** For a press that lacks the way, or has been refused without it. */
+    lookAgain: () => found === undefined && lookup.reload(),
     isComplete: entry.length >= scene.minLength,
   };
 }

@@ -57,6 +57,35 @@ test('an order that has been insured is not left with the form, nor with a secon
   expect(app.routeNames()).toEqual(['Tabbar', 'GoodsBuyListController']);
 });
 
+describe('after a payment in Alipay, the next press', () => {
+  async function payInAlipay() {
+    const app = await open();
+    await press('确定');
+    const cashier = app.routes().at(-1);
+    fireEvent.press(screen.getByRole('radio', { name: '花呗支付' }));
+    await press('立即支付');
+    return { app, cashier };
+  }
+
+  test('leads back to that payment while the payer is still at work', async () => {
+    const { app, cashier } = await payInAlipay();
+    act(goBack);
+    await press('确定');
+    await press('去支付');
+    expect(app.routes().at(-1)).toEqual(cashier);
+    expect(purchases()).toHaveLength(1);
+  });
+
+  test('buys nothing more once the payer has the money, though its notice was lost', async () => {
+    const { app } = await payInAlipay();
+    await sandbox.act('pay-outside', { notice: 'is lost' });
+    act(goBack);
+    await press('确定');
+    expect(app.routeNames()).toEqual(['Tabbar']);
+    expect(purchases()).toHaveLength(1);
+  });
+});
+
 test('a refusal, as for an order that has been insured elsewhere, has the list beneath look again', async () => {
   jest.useFakeTimers();
   const app = await renderApp({ account: 'buyer', route: 'GoodsBuyListController' });

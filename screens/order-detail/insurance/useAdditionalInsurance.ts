@@ -1,17 +1,24 @@
 import { useState } from 'react';
+import { useBilling } from '#/components/pay/useBilling';
 import { insuranceApi, MAIN_INSURER } from '#/core/api/bx/insurance';
 import { addedInsuranceApi } from '#/core/api/order/addedInsurance';
 import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { offeredAt } from '#/core/insurance/premium';
+import { navigateTo } from '#/core/navigation/navigate';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { clientType } from '#/core/orders/clientType';
-import { createPayOrder } from '#/core/pay/createPayOrder';
-import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { getServiceProtocol } from '#/core/queries/texts';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { getHtmlData } from '#/core/text/html';
+
+const INSURANCE = {
+  what: '保险',
+  list: '我购买的商品',
+  look: () => navigateTo('GoodsBuyListController', {}),
+};
 
 export function useAdditionalInsurance(params: RootStackParams['AdditionalInsurance']) {
   const { LastId = '', GoodsTypeId = '', OrderId } = params;
@@ -20,7 +27,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
   const configs = useLoad(() => call(insuranceApi.configurations, { LastId, GoodsTypeId }), { key: params });
   const descriptions = useLoad(() => call(insuranceApi.descriptions));
   const [chosenIndex, choose] = useState(0);
-  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid();
+  const { maySubmit, noteLostAnswer, bill, dialog } = useBilling(INSURANCE);
 
   const plans = offeredAt(configs.data?.List ?? [], amount).filter(({ IsDisable }) => !IsDisable);
   const description = descriptions.data?.List?.find(
@@ -28,7 +35,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
   );
 
   const buyInsurance = useSubmitLock(async (isStillThere) => {
-    if (!(await isKnownUnpaid())) return;
+    if (!(await maySubmit(isStillThere))) return;
     const bought = await call(addedInsuranceApi.buy, {
       OrderId,
       InsuranceId: plans[chosenIndex]?.ConfigurationId ?? '',
@@ -36,8 +43,9 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
       ClientType: clientType(),
       ReturnUrl: 'veltrade://GoodsBuyListController',
     });
-    if (bought.ok) await createPayOrder(bought.data?.KeyValues, { beforeOpen: notePayOrder, isStillThere });
-    else appEvents.emit('orderChanged', { orderId: OrderId });
+    if (bought.ok) return bill(bought.data?.KeyValues, isStillThere);
+    if (isUnheard(bought)) noteLostAnswer();
+    appEvents.emit('orderChanged', { orderId: OrderId });
   });
 
   return {
@@ -49,5 +57,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
     notice: getHtmlData(description?.BuyerInsuredDesc),
     agreementUrl: agreement.data?.[0]?.ApollValue,
     buyInsurance,
+    /** What the press may ask. Draw it once. */
+    question: dialog,
   };
 }

@@ -23,12 +23,12 @@ test('the filled form leads to one cashier, also after a pay order has failed', 
   await press('提交过户');
   await app.expectRoute('TransferAccount');
   await press('提交过户', 2);
+  await press('去支付');
 
   await app.expectRoute('CashDesk', { isFinish: true });
-  const sent = {
-    body: { ObjectId: orderId, IsWap: false, ReturnUrl: 'veltrade://BuyerOrderDetial?orderId={OrderId}' },
-  };
-  expect(sandbox.calls(gameAccountApi.transfer)).toMatchObject([sent, sent]);
+  expect(sandbox.calls(gameAccountApi.transfer)).toMatchObject([
+    { body: { ObjectId: orderId, IsWap: false, ReturnUrl: 'veltrade://BuyerOrderDetial?orderId={OrderId}' } },
+  ]);
 });
 
 test('without the order the fee shows all the same, and the button stays disabled until a retry', async () => {

@@ -1,3 +1,4 @@
+import { useBilling } from '#/components/pay/useBilling';
 import { FormObjectType } from '#/core/api/form/codes';
 import type { FormValue } from '#/core/api/form/generalForm';
 import { gameAccountApi } from '#/core/api/order/gameAccount';
@@ -6,15 +7,21 @@ import { ThemeColor } from '#/core/constants/colors';
 import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { type CompletedOrder, completeOrder } from '#/core/orders/completeOrder';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
-import { createPayOrder } from '#/core/pay/createPayOrder';
-import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { FixedLine } from '#/screens/order-detail/form-editor/FixedLine';
 import { OrderFormPage } from '#/screens/order-detail/form-editor/OrderFormPage';
 import { useOrderForm } from '#/screens/order-detail/form-editor/useOrderForm';
+
+const TRANSFER = {
+  what: '过户申请',
+  list: '我购买的商品',
+  look: () => navigateTo('GoodsBuyListController', {}),
+};
 
 async function loadOrder(OrderId: string) {
   const detail = await call(ordersApi.detail, { OrderId });
@@ -26,7 +33,7 @@ async function loadOrder(OrderId: string) {
 /** The buyer of an account adds its transfer to the order, and pays the fee. */
 export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
   const { orderId } = route.params;
-  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid();
+  const { maySubmit, noteLostAnswer, bill, dialog } = useBilling(TRANSFER);
   const order = useLoad<CompletedOrder | undefined>(() => loadOrder(orderId), { key: orderId });
   const fee = useLoad(() => call(gameAccountApi.transferFee, { OrderId: orderId }), { key: orderId });
   const form = useOrderForm(order.data, {
@@ -35,24 +42,28 @@ export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
   });
 
   async function submit(Data: FormValue[], isStillThere: IsStillThere) {
-    if (!(await isKnownUnpaid())) return;
+    if (!(await maySubmit(isStillThere))) return;
     const answer = await call(gameAccountApi.transfer, {
       ObjectId: orderId,
       Data,
       IsWap: false,
       ReturnUrl: ORDER_RETURN_URL,
     });
-    if (answer.ok) await createPayOrder(answer.data?.KeyValues, { beforeOpen: notePayOrder, isStillThere });
-    else appEvents.emit('orderChanged', { orderId });
+    if (answer.ok) return bill(answer.data?.KeyValues, isStillThere);
+    if (isUnheard(answer)) noteLostAnswer();
+    appEvents.emit('orderChanged', { orderId });
   }
 
   return (
-    <OrderFormPage
-      order={order}
-      form={form}
-      below={<FixedLine title="过户手续费" text={`¥ ${fee.data?.Value ?? ''}`} color={ThemeColor} />}
-      submitText="提交过户"
-      onSubmit={submit}
-    />
+    <>
+      <OrderFormPage
+        order={order}
+        form={form}
+        below={<FixedLine title="过户手续费" text={`¥ ${fee.data?.Value ?? ''}`} color={ThemeColor} />}
+        submitText="提交过户"
+        onSubmit={submit}
+      />
+      {dialog}
+    </>
   );
 }

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { OrderInQuestion } from '#/components/order/OrderInQuestion';
 import { ImageViewerModalForOrder } from '#/components/order/screenshots/ImageViewerModalForOrder';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
@@ -17,6 +18,7 @@ import type { ActionOptions } from './options';
 /** The pictures never part from their order, so the purchase is always that of what was looked at. */
 interface Viewing {
   orderId: string;
+  order: OrderRecord;
   images: ImageBrowserItem[];
   isCurrent(): boolean;
 }
@@ -41,7 +43,7 @@ export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: Actio
 
     if (viewed.current.orderId !== order.Id) viewed.current = { orderId: order.Id, positions: new Set([0]) };
     setAsking(false);
-    setViewing({ orderId: order.Id, images, isCurrent });
+    setViewing({ orderId: order.Id, order, images, isCurrent });
   }
 
   const setImageList = (position: number) => viewed.current.positions.add(position);
@@ -77,6 +79,7 @@ export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: Actio
       <CommonAlert
         visible={isAsking}
         title="您确定要购买此账号吗？"
+        custom={viewing && <OrderInQuestion order={viewing.order} />}
         cancel="取消"
         sure="确定"
         cancelClick={() => setAsking(false)}

@@ -50,7 +50,7 @@ interface Host {
 export function useRowActions({ role, premiums, options }: Host) {
   const latest = useLatest();
   const { csScreenImg, viewer } = useAccountPurchase(options);
-  const [receiptOrderId, setReceiptOrderId] = useState<string>();
+  const [received, setReceived] = useState<NamedOrder>();
   // Every press would make a pay order of its own, so the lock holds until the cashier has opened.
   const pay = useSubmitLock((isStillThere, { Id: orderId }: NamedOrder) =>
     payOrders(orderId, {
@@ -68,7 +68,7 @@ export function useRowActions({ role, premiums, options }: Host) {
     viewAfterSale: (order, isCurrent) => getAfterOrderInfos(order, { isStillThere: isCurrent }),
     editForm: openEditForm,
     pay,
-    confirmReceipt: ({ Id }) => setReceiptOrderId(Id),
+    confirmReceipt: (order) => setReceived(order),
     insure: (order) =>
       openAdditionalInsurance({
         ...insuredGoods(order, premiums, options.insuresBy),
@@ -87,12 +87,13 @@ export function useRowActions({ role, premiums, options }: Host) {
   const dialogs = (
     <>
       {viewer}
-      {receiptOrderId !== undefined && (
+      {received && (
         <MakeSureOrderDialog
           visible
-          orderId={receiptOrderId}
-          cancelClick={() => setReceiptOrderId(undefined)}
-          sureClick={() => setReceiptOrderId(undefined)}
+          orderId={received.Id}
+          order={received}
+          cancelClick={() => setReceived(undefined)}
+          sureClick={() => setReceived(undefined)}
         />
       )}
     </>

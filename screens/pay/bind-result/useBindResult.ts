@@ -26,8 +26,8 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
   /** Why the new card has not been charged. */
   const [refusal, setRefusal] = useState<string>();
   const hasFailed = useRef(false);
-  /** Why the bank has said no, while something else is in front. */
-  const untold = useRef<string>(undefined);
+  /** What the user must see, while something else is in front. */
+  const postponed = useRef<() => void>(undefined);
 
   function returnToBanks(msg: string) {
     navigateTo(
@@ -37,18 +37,20 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
     );
   }
 
+  function onceInFront(proceed: () => void) {
+    if (isScreenInFront(route.key)) proceed();
+    else postponed.current = proceed;
+  }
+
   useOnFront(() => {
-    const msg = untold.current;
-    untold.current = undefined;
-    if (msg !== undefined) returnToBanks(msg);
+    const proceed = postponed.current;
+    postponed.current = undefined;
+    proceed?.();
   });
 
   const JDPayProcess = useCardPayment(route, {
-    onDeclined(msg) {
-      // The way back to the banks would close what the user has opened above this page.
-      if (isScreenInFront(route.key)) returnToBanks(msg);
-      else untold.current = msg;
-    },
+    // The way back to the banks would close what the user has opened above this page.
+    onDeclined: (msg) => onceInFront(() => returnToBanks(msg)),
     onRefused: setRefusal,
     onUnheard: () => replaceWithPayResult(route),
     onUnknownStatus: () => closeScreen(route.key),
@@ -72,7 +74,8 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
 
       if (status === BindStatus.Bound) {
         setResult('bound');
-        JDPayProcess(binding.BindId ?? '', velThirdOrderId);
+        // Only this page says what is being paid.
+        onceInFront(() => void JDPayProcess(binding.BindId ?? '', velThirdOrderId));
       } else if (status !== BindStatus.InProgress) {
         setResult('failed');
       } else if (Date.now() + POLL_INTERVAL_MS < deadline) {

@@ -69,7 +69,7 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
 
   async function getJDPaySubmit(request: PaySubmitRequest, isStillThere: IsStillThere) {
     const accepted = await call(cashierApi.submitCard, request);
-    // Whoever has gone on, or has paid another way meanwhile, does not want the card charged.
+    // Whoever has cancelled, gone on or paid another way meanwhile does not want the card charged.
     if (!accepted.ok || !isStillThere() || outside.isMoneyGone()) return;
     const velThirdOrderId = accepted.data?.velThirdOrderId ?? '';
     if (!request.IsBindCard) return JDPayProcess(request.BindCardId ?? '', velThirdOrderId);
@@ -106,7 +106,9 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
       const proof = { way: verification.way, text: verification.text };
       const fault = formatFault(proof);
       if (fault) return ToastUtil.showText(fault);
-      return verification.payment && getSeletePayStyle(isStillThere, verification.payment, proof);
+      const isConfirmed = verification.markConfirmed();
+      const isWanted = () => isConfirmed() && isStillThere();
+      return verification.payment && getSeletePayStyle(isWanted, verification.payment, proof);
     });
 
   const onBindNewBankPay = () =>

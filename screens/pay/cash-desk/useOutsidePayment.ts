@@ -144,6 +144,8 @@ export function useOutsidePayment(route: PayRoute) {
     // No payer opens over what the user has gone on to, but own funds have been taken all the same.
     if (!isWaiting() || !(takesOwnFunds || isStillThere())) return;
     if (VelThirdOrderId || ActionType === 'redirect') outsideId.current = VelThirdOrderId ?? '';
+    if (VelThirdOrderId)
+      appEvents.emit('PayerOpened', { payOrderId: route.params.orderId, velThirdOrderId: VelThirdOrderId });
     if (ActionType === 'redirect') {
       wasRedirected.current = outsideId.current !== '';
       if (Action) {

@@ -34,16 +34,24 @@ export function SelectBackTypeModal({
   onCloseModal,
   ...choice
 }: SelectBackTypeModalProps) {
+  // Lies here since an agreement covers the sheet, and starts afresh with each bank.
+  const [chosen, choose] = useState<CardKind>();
+  if (!bank && chosen !== undefined) choose(undefined);
+
   return (
     <BottomSheet visible={bank !== undefined} title="选择卡类型" onClose={onCloseModal}>
-      {bank && <KindChoice key={bank.BankCode} bank={bank} {...choice} />}
+      {bank && <KindChoice bank={bank} chosen={chosen ?? firstKindOf(bank)} choose={choose} {...choice} />}
     </BottomSheet>
   );
 }
 
-/** Mounted with each opening of the sheet, so the choice starts afresh. */
-function KindChoice({ bank, busy, onBindBankPay, onSeeAgreement }: ChoiceProps & { bank: QuickPayBank }) {
-  const [chosen, choose] = useState(firstKindOf(bank));
+interface KindChoiceProps extends ChoiceProps {
+  bank: QuickPayBank;
+  chosen: CardKind;
+  choose(kind: CardKind): void;
+}
+
+function KindChoice({ bank, chosen, choose, busy, onBindBankPay, onSeeAgreement }: KindChoiceProps) {
   const goOn = useThrottledPress(() => onBindBankPay(chosen, bank), THROTTLE_MS);
 
   return (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
+import { useLatest } from '#/core/hooks/useLatest';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { call } from '#/core/request/call';
 import { type CodeSenderOptions, useCodeSender } from './useCodeSender';
@@ -17,6 +18,7 @@ export function useVerification<Payment>({ knowsWay = () => true, ...sending }: 
   const [way, setWay] = useState(VerifyWay.None);
   const [text, setText] = useState('');
   const clearing = useTimeout();
+  const confirmed = useLatest();
   const sender = useCodeSender({ ...sending, way });
   const hide = () => setPayment(undefined);
 
@@ -41,8 +43,11 @@ export function useVerification<Payment>({ knowsWay = () => true, ...sending }: 
     sender,
     open: getDefaultConfiguration,
     hide,
+    /** Notes a press on the dialog's confirm button, and gives the test of whether the user has cancelled it since. */
+    markConfirmed: confirmed.begin,
     clearSoon: () => clearing.start(() => setText(''), CLEAR_DELAY_MS),
     cancel() {
+      confirmed.cancel();
       hide();
       setText('');
     },

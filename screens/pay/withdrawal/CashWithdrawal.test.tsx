@@ -129,6 +129,27 @@ test('a press before the cards have arrived waits for them', async () => {
   expect(screen.getByLabelText('支付密码')).toBeOnTheScreen();
 });
 
+test('no other card can be chosen while a withdrawal to this one is prepared, nor shows while it is confirmed', async () => {
+  await open('buyer');
+  await press(/^提现至/);
+  await press(/^支付宝/);
+  await passTime(500);
+  fireEvent.changeText(amountField(), '400');
+  const release = sandbox.hold(verifyConfigurationApi.getDefault);
+  await press('确定提现');
+  await passTime(4000);
+  expect(screen.getByRole('button', { name: /^提现至/ })).toBeDisabled();
+  release();
+  await passTime(500);
+
+  act(() => pushScreen('MyWallet'));
+  await passTime(500);
+  act(goBack);
+  await passTime(500);
+  expect(screen.getByLabelText('支付密码')).toBeOnTheScreen();
+  expect(screen.getByText('13800000001', { includeHiddenElements: true })).toBeOnTheScreen();
+});
+
 test('a list that arrives late leaves the chosen card; coming back starts with the default one', async () => {
   async function leaveAndComeBack() {
     act(() => pushScreen('MyWallet'));

@@ -38,8 +38,9 @@ export function CashWithdrawal() {
     <Page scroll>
       <ReceivingCard
         cards={terms.cards}
-        card={terms.card}
+        card={form.card}
         isLoading={terms.isLoading}
+        isFixed={form.isBusy}
         onChoose={terms.chooseCard}
         onRetry={terms.reload}
       />

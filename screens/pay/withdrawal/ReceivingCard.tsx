@@ -18,13 +18,15 @@ interface ReceivingCardProps {
   cards: readonly WithdrawCard[] | undefined;
   card: WithdrawCard | undefined;
   isLoading: boolean;
+  /** A withdrawal is under way, and goes to the card that shows. */
+  isFixed: boolean;
   onChoose(index: number): void;
   /** Called when the picker is opened before any list has arrived. */
   onRetry(): void;
 }
 
 /** Where the money goes, with the card's remark and the picker for another. */
-export function ReceivingCard({ cards, card, isLoading, onChoose, onRetry }: ReceivingCardProps) {
+export function ReceivingCard({ cards, card, isLoading, isFixed, onChoose, onRetry }: ReceivingCardProps) {
   const [isPicking, setPicking] = useState(false);
 
   function pick() {
@@ -38,6 +40,7 @@ export function ReceivingCard({ cards, card, isLoading, onChoose, onRetry }: Rec
       <Touchable
         labelledByContent
         feedback="highlight"
+        disabled={isFixed}
         onPress={pick}
         style={[CommonStyle.viewRow, styles.row]}
       >

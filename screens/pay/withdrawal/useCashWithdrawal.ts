@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { WITHDRAW_PURPOSE, withdrawApi } from '#/core/api/newpay/withdraw';
+import type { WithdrawCard } from '#/core/api/newpay/withdrawCards';
 import { appEvents } from '#/core/events/appEvents';
 import { useStore } from '#/core/hooks/createStore';
 import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
@@ -30,14 +31,14 @@ const THROTTLE_MS = 1000;
 
 /** What the dialog shows is what is sent, whatever becomes of the form behind it. */
 interface Withdrawal {
-  userBankCardId: string;
+  card: WithdrawCard;
   money: string;
   feeLine: string;
 }
 
 export function useCashWithdrawal() {
   const terms = useWithdrawTerms();
-  const { card, limit, freeQuota } = terms;
+  const { limit, freeQuota } = terms;
   const [amount, setAmount] = useState('');
   const last = useStore(lastWithdrawal);
   const verification = useVerification<Withdrawal>({
@@ -45,6 +46,8 @@ export function useCashWithdrawal() {
     waitingSuffix: 'S重新获取',
     againLabel: '重新获取',
   });
+  // Each return to the form starts with the default card, also while the dialog asks about another.
+  const card = verification.payment?.card ?? terms.card;
   // The dialog closes as the withdrawal goes out, so the form's button shares its lock.
   const locked = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
@@ -65,7 +68,7 @@ export function useCashWithdrawal() {
     const money = withinMost(amount);
     ToastUtil.showLoading();
     await verification.open({
-      userBankCardId: known.card.Id,
+      card: known.card,
       money,
       feeLine: feeLine(money, known.card, known.freeQuota),
     });
@@ -78,10 +81,15 @@ export function useCashWithdrawal() {
     verification.hide();
     verification.clearSoon();
 
-    const { userBankCardId, money } = payment;
+    const { card: receiving, money } = payment;
     const isUserHere = markOwner();
     lastWithdrawal.set('sent');
-    const result = await call(withdrawApi.add, { userBankCardId, money, verifyCode, verifyWay });
+    const result = await call(withdrawApi.add, {
+      userBankCardId: receiving.Id,
+      money,
+      verifyCode,
+      verifyWay,
+    });
     // After a logout there is nobody whose balance could be asked for, and the next user need not hear of it.
     lastWithdrawal.set(isUnheard(result) && isUserHere() ? 'unheard' : undefined);
     if (isUserHere()) appEvents.emit('BalanceWithdrawn');
@@ -102,6 +110,7 @@ export function useCashWithdrawal() {
 
   return {
     terms,
+    card,
     amount,
     feeLine: feeLine(amount, card, freeQuota),
     verification,

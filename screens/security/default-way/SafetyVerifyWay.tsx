@@ -1,8 +1,9 @@
 import LockKeyhole from 'lucide-react-native/icons/lock-keyhole';
 import Smartphone from 'lucide-react-native/icons/smartphone';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { GradientIcon } from '#/components/art/GradientIcon';
-import { Checkbox } from '#/components/controls/Checkbox';
+import { CheckMark } from '#/components/controls/CheckMark';
+import { Touchable } from '#/components/controls/Touchable';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { CodeRow } from '#/components/inputs/CodeRow';
 import { useBoundCodeButton } from '#/components/inputs/SendCodeToBindedWay';
@@ -48,20 +49,22 @@ export function SafetyVerifyWay() {
     <Page scroll>
       <RuledCard inset={space.md}>
         {ROWS.map(({ way, title, icon, colors, there, missing }) => (
-          <View key={way} style={[CommonStyle.viewRow, styles.row]}>
+          <Touchable
+            key={way}
+            role="radio"
+            label={title}
+            aria-checked={way === chosen}
+            disabled={!isAvailable[way]}
+            onPress={() => press(way)}
+            style={[CommonStyle.viewRow, styles.row]}
+          >
             <GradientIcon icon={icon} colors={colors} style={styles.icon} />
             <Text style={[CommonStyle.text14DefaultStyle, styles.title]}>{title}</Text>
             <Text style={isAvailable[way] ? CommonStyle.text14LightStyle : CommonStyle.text14ThemeStyle}>
               {isAvailable[way] ? there : missing}
             </Text>
-            <Checkbox
-              role="radio"
-              label={title}
-              checked={way === chosen}
-              disabled={!isAvailable[way]}
-              onChange={() => press(way)}
-            />
-          </View>
+            <CheckMark checked={way === chosen} disabled={!isAvailable[way]} />
+          </Touchable>
         ))}
       </RuledCard>
       <CommonAlert

@@ -37,10 +37,10 @@ test('coins go down every level to their form, which opens once and is remembere
   tap('radio', '客服代发');
   await settle();
   const lastId = 'G101R1R1';
-  await app.expectRoute('PublishGameCoins', { title: '我要卖', gameId: flagship.Id, lastId, dealType: 2 });
+  await app.expectRoute('PublishGameCoins', { title: '我要卖', gameId: flagship.Id, lastId, dealType: 4 });
   expect(app.routeNames()).toHaveLength(3);
   expect(sandbox.calls(publishHistoryApi.add).map(({ body }) => body)).toMatchObject([
-    { GameLastId: lastId, TransactionType: 2 },
+    { GameLastId: lastId, TransactionType: 4 },
   ]);
   expect(screen.queryByLabelText('加载中')).toBeNull();
 });

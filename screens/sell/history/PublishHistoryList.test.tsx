@@ -17,7 +17,7 @@ function remember(account: string, ...goodsTypes: string[]) {
   seller.publishChoices = goodsTypes.map((name) => ({
     GameLastId,
     GoodsTypeId: goodsTypeNamed(flagship, name).Id,
-    TransactionType: OrderDealType.SellerDelivery,
+    TransactionType: OrderDealType.Mall,
   }));
 }
 
@@ -39,7 +39,7 @@ test('names the five newest choices, and opens the form of one, which is then th
     childGoodsTypeId: GoodsTypeId,
   });
   expect(sandbox.calls(publishHistoryApi.add).map(({ body }) => body)).toEqual([
-    { GameLastId, GoodsTypeId, TransactionType: OrderDealType.SellerDelivery },
+    { GameLastId, GoodsTypeId, TransactionType: OrderDealType.Mall },
   ]);
 });
 

@@ -1,11 +1,16 @@
 import type { PublishHistoryEntry } from '#/core/api/game/publishHistory';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
-import { handleDealType } from '#/core/orders/dealTypeWords';
+import { handleDealType, publishedAs } from '#/core/orders/dealTypeWords';
 
 /** Game, goods types, deal type and servers. */
 export function historyText({ GameInfoByName = {}, TransactionType }: PublishHistoryEntry) {
   const { GameInfo, GoodsType = [], GameOther = [] } = GameInfoByName;
-  const names = [GameInfo, ...GoodsType, { Name: handleDealType(TransactionType) }, ...GameOther];
+  const names = [
+    GameInfo,
+    ...GoodsType,
+    { Name: handleDealType(publishedAs(TransactionType)) },
+    ...GameOther,
+  ];
   return names.flatMap((each) => each?.Name || []).join('/');
 }
 

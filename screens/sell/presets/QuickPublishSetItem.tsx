@@ -8,6 +8,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import type { PresetRow } from '#/core/navigation/params/sell';
+import { publishedAs } from '#/core/orders/dealTypeWords';
 
 interface QuickPublishSetItemProps {
   preset: PresetRow;
@@ -21,7 +22,7 @@ export function QuickPublishSetItem({ preset, onSell, onEdit, onDelete }: QuickP
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <DealTypeText dealType={preset.DealTypeEnum} />
+        <DealTypeText dealType={publishedAs(preset.DealTypeEnum)} />
         <Text numberOfLines={1} style={styles.game}>
           {`${preset.GameTitle}-${goodsType}`}
         </Text>

@@ -139,7 +139,7 @@ describe('the sheet', () => {
     expect(screen.getByRole('radio', { name: '装备' })).toBeChecked();
     await choose('游戏币');
     expect(levels().slice(-3)).toEqual(['商品类型 游戏币', '订单类型 请选择', '增值服务 请选择']);
-    await choose('担保交易');
+    await choose('卖家发货');
     expect(options()).toEqual(['普通交易']);
     await press('确定');
     expectTexts('您有关键项未选择');

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { Checkbox } from '#/components/controls/Checkbox';
 import { Dialog } from '#/components/dialogs/Dialog';
 import { DialogButtons } from '#/components/dialogs/DialogButtons';
@@ -40,17 +40,17 @@ function Answering({ question, sureClick, cancelClick, hide }: PublishQuestionPr
       <ScrollView bounces={false} contentContainerStyle={styles.list}>
         <Text style={rowStyles.description}>{question.ForeignKey}</Text>
         {options.map((text, index) => (
-          <View key={index} style={styles.option}>
-            <Checkbox
-              label={text}
-              role="radio"
-              size={16}
-              checked={text === pick?.text}
-              onChange={() => setPick({ text, isRight: index === Number(question.Value) - 1 })}
-              style={styles.tick}
-            />
+          <Checkbox
+            key={index}
+            label={text}
+            role="radio"
+            size={16}
+            checked={text === pick?.text}
+            onChange={() => setPick({ text, isRight: index === Number(question.Value) - 1 })}
+            style={styles.option}
+          >
             <Text style={[rowStyles.text, styles.optionText]}>{text}</Text>
-          </View>
+          </Checkbox>
         ))}
       </ScrollView>
       <DialogButtons
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   list: { gap: space.md, paddingHorizontal: space.xl, paddingTop: space.md, paddingBottom: space.xl },
-  option: { flexDirection: 'row', alignItems: 'flex-start' },
-  tick: { paddingVertical: space.xxs, paddingRight: space.sm },
-  optionText: { flex: 1, lineHeight: 20 },
+  option: { alignItems: 'flex-start', gap: space.sm },
+  // The mark stands beside the first line.
+  optionText: { flex: 1, marginTop: -2, lineHeight: 20 },
 });

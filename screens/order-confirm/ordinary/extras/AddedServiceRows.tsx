@@ -22,7 +22,7 @@ export function AddedServiceRows({ services, formGoods, amount }: AddedServiceRo
           item={item}
           goodPrice={amount}
           tapTipsIcon={() => setExplanation(item.BuyExplain)}
-          returnList={(formList, switchState) => services.report(item.Id, formList, switchState)}
+          returnList={(form) => services.report(item.Id, form)}
         />
       ))}
       <CommonAlert

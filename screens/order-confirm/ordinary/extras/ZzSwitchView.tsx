@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FormRows } from '#/components/form/FormRows';
-import type { FormStore } from '#/components/form/formStore';
+import type { Form } from '#/components/form/useForm';
 import { Card } from '#/components/layout/Card';
 import { FormObjectType } from '#/core/api/form/codes';
 import type { ValueAddedService } from '#/core/api/game/addedServices';
@@ -18,8 +18,8 @@ interface ZzSwitchViewProps {
   /** The goods amount. */
   goodPrice: number;
   tapTipsIcon: () => void;
-  /** After every turn. The store goes on following what is entered. */
-  returnList: (formList: FormStore, switchState: boolean) => void;
+  /** Its form while the service is on, after every turn and once the form has arrived. */
+  returnList: (form: Form | undefined) => void;
 }
 
 /** A value-added service: its fee, its switch and, while that is on, its own form. */
@@ -47,8 +47,10 @@ export function ZzSwitchView({
   function turn(wanted: boolean) {
     setOn(wanted);
     if (wanted) loadOnce();
-    returnList(form.store, wanted);
   }
+  const status = isOn ? form.status : undefined;
+  const report = useEffectEvent((now: typeof status) => returnList(now && { ...form, status: now }));
+  useEffect(() => report(status), [status]);
 
   return (
     <Card flush>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { FormStore } from '#/components/form/formStore';
+import type { Form } from '#/components/form/useForm';
 import { addedServicesApi } from '#/core/api/game/addedServices';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
@@ -9,16 +9,15 @@ import { serviceFee } from '#/screens/order-confirm/ordinary/money/fees';
 export function useAddedServices(ids: string[] | null | undefined, amount: number) {
   const list = useLoad(() => call(addedServicesApi.byIds, ids ?? []), { enabled: Boolean(ids?.length) });
   /** By id, the form of each service that is on. */
-  const [formLists, setFormLists] = useState<Record<string, FormStore | undefined>>({});
+  const [forms, setForms] = useState<Record<string, Form | undefined>>({});
   const offered = list.data ?? [];
 
   return {
     offered,
     chosen: offered.flatMap((service) => {
-      const formList = formLists[service.Id];
-      return formList ? [{ Id: service.Id, fee: serviceFee(service, amount), formList }] : [];
+      const form = forms[service.Id];
+      return form ? [{ Id: service.Id, fee: serviceFee(service, amount), form }] : [];
     }),
-    report: (id: string, formList: FormStore, switchState: boolean) =>
-      setFormLists((now) => ({ ...now, [id]: switchState ? formList : undefined })),
+    report: (id: string, form: Form | undefined) => setForms((now) => ({ ...now, [id]: form })),
   };
 }

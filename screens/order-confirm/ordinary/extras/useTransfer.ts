@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FormObjectType } from '#/core/api/form/codes';
 import { addedServicesApi } from '#/core/api/game/addedServices';
 import { ChargeType, feesApi, SaleService } from '#/core/api/order/fees';
-import { useLoad } from '#/core/hooks/useLoad';
+import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import { formOptions, useLazyForm } from '#/screens/order-confirm/ordinary/extras/useLazyForm';
 import { isAccount } from '#/screens/order-confirm/ordinary/rules';
@@ -30,14 +30,21 @@ export function useTransfer(ordered: OrderedGoods, amount: number) {
   const isOffered = Boolean(permission.data?.transfer);
   const quote = useLoad(() => getTransferFee(lastId, goodsTypeId, amount), { enabled: isOffered });
 
+  const hasFailed = quote.failure !== undefined && !quote.refreshing;
+  const quoteStatus: LoadStatus = quote.data?.amount === amount ? 'ready' : hasFailed ? 'failed' : 'loading';
+
   return {
     form,
     isOffered,
     isOn,
     fee: quote.data?.fee ?? 0,
-    /** Otherwise the order would be charged a fee that the total does not show. */
-    isFeeCurrent: quote.data?.amount === amount,
-    reloadFee: quote.reload,
+    /** An order must not be charged a fee that the total does not show. `reloadFee` follows each new amount. */
+    feeLoad: {
+      status: quoteStatus,
+      isEnabled: isOffered,
+      reload: quote.refresh,
+    },
+    reloadFee: quote.refresh,
     switchState(wanted: boolean) {
       setOn(wanted);
       if (wanted) loadOnce();

@@ -37,7 +37,7 @@ test('the checks come in turn, the count is clamped, and a return starts the for
   await press('button', '选择其他>');
   await press('radio', '家园信箱');
   await press('radio', '主城仓库');
-  fill({ 出货角色: '听雪' });
+  fill({ 角色所在地图: '主城' });
   await expectRefusal('防骗提醒未选择');
   await press('radio', /^我已知晓/);
   await press('button', '修改联系电话');
@@ -57,7 +57,7 @@ test('the checks come in turn, the count is clamped, and a return starts the for
   await act(async () => goBack());
   await passTime(500);
   expect(screen.getByLabelText('出货数量')).toHaveDisplayValue('100000');
-  for (const label of ['出货角色名称', '出货角色', '您的联系电话'])
+  for (const label of ['出货角色名称', '角色所在地图', '您的联系电话'])
     expect(screen.getByLabelText(label)).toHaveDisplayValue('');
   expect(screen.getByRole('radio', { name: '主城仓库' })).not.toBeChecked();
 });

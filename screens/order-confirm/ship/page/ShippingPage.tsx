@@ -42,7 +42,7 @@ export function ShippingPage({ shopNumber, count, setCount, agreement, pressWith
 
   const confirm = pressWith(() => {
     const clamped = setEndInput();
-    const isLoaded = order.ensureLoaded();
+    const isLoaded = order.isLoaded();
     return isCanClickCommit(order, agreement.complaint) && isLoaded
       ? () => order.request(clamped)
       : undefined;
@@ -55,9 +55,10 @@ export function ShippingPage({ shopNumber, count, setCount, agreement, pressWith
           agreement={agreement}
           lead="我已阅读并同意"
           label="确定出货"
-          total={proceeds}
+          total={offer && proceeds}
           showsTotalApart
           onConfirm={confirm}
+          loads={order.loads}
           hidesWithKeyboardOn={['android']}
         />
       }
@@ -84,7 +85,13 @@ export function ShippingPage({ shopNumber, count, setCount, agreement, pressWith
         onTapLink={(url) => navigateTo('webView', { url })}
         style={styles.prompt}
       />
-      <CountCard offer={offer} count={count} proceeds={proceeds} onCount={setCount} onLeave={setEndInput} />
+      <CountCard
+        offer={offer}
+        count={count}
+        proceeds={offer && proceeds}
+        onCount={setCount}
+        onLeave={setEndInput}
+      />
       {!offer && <LoadState status={detail.status} onRetry={detail.reload} />}
       <ConfirmForm form={order.tradeForm} isRight />
       <ConfirmForm form={order.receiveForm} isRight />

@@ -39,7 +39,7 @@ test('one order carries the chosen texts whole, and its detail opens', async () 
   });
   const app = await open(offer.number);
   await fillTrade('主城|仓库');
-  fill({ 出货角色: '听雪' });
+  fill({ 角色所在地图: '主城' });
   const release = sandbox.hold(offerOrdersApi.ship);
   await confirm();
   await confirm();
@@ -57,19 +57,21 @@ test('one order carries the chosen texts whole, and its detail opens', async () 
       IsPC: false,
       ClientType: Platform.OS === 'ios' ? 1003 : 1004,
       FormValues: [
-        { FldId: expect.any(String), FldValue: '听雪' },
+        { FldId: expect.any(String), FldValue: '主城' },
         { FldId: expect.any(String), FldValue: expect.stringMatching(/^我已知晓/) },
       ],
       ContactFormValues: [{ FldId: expect.any(String), FldValue: sandbox.world.users.named('buyer').phone }],
       ReturnUrl: 'veltrade://BuyerOrderDetial?orderId={OrderId}',
     },
   ]);
+  const [payment] = sandbox.world.funds.of(offer.ownerId).ledger;
+  expect(payment).toMatchObject({ type: '收货支出', amount: -12.5 });
 });
 
 test('a count of 0 is not sent and is lifted on leaving; the service judges any other', async () => {
   await open();
   await fillTrade();
-  fill({ 出货角色: '听雪', 出货数量: '0' });
+  fill({ 角色所在地图: '主城', 出货数量: '0' });
   await confirm();
   expectText('请输入出货数量');
   expect(sent()).toEqual([]);
@@ -134,7 +136,7 @@ test.each([
 test('a seller who has left before the answer is lost reads that the goods may have been sold', async () => {
   await open();
   await fillTrade();
-  fill({ 出货角色: '听雪' });
+  fill({ 角色所在地图: '主城' });
   sandbox.override(offerOrdersApi.ship, { loseAnswer: true, delayMs: 3000 });
   await confirm();
   await act(async () => goBack());
@@ -145,7 +147,7 @@ test('a seller who has left before the answer is lost reads that the goods may h
 test('so does one who leaves after it was lost, and only there', async () => {
   await open();
   await fillTrade();
-  fill({ 出货角色: '听雪' });
+  fill({ 角色所在地图: '主城' });
   sandbox.override(offerOrdersApi.ship, { loseAnswer: true });
   await confirm();
   expect(screen.queryByText('订单可能已经提交')).toBeNull();
@@ -157,7 +159,7 @@ test('so does one who leaves after it was lost, and only there', async () => {
 test('goods are not sold at a price that the merchant has changed before it was seen', async () => {
   await open();
   await fillTrade();
-  fill({ 出货角色: '听雪' });
+  fill({ 角色所在地图: '主城' });
   expectText('确认出货 ¥10.00');
   granted(sandbox.world.offers.get(OFFERS.receiving)).unitsPerYuan = 200;
   await confirm();
@@ -171,7 +173,7 @@ test('goods are not sold at a price that the merchant has changed before it was 
 test('nothing is sold for a seller who leaves while the price is looked up', async () => {
   await open();
   await fillTrade();
-  fill({ 出货角色: '听雪' });
+  fill({ 角色所在地图: '主城' });
   const release = sandbox.hold(offersApi.receiveDetail);
   await confirm();
   await act(async () => goBack());
@@ -183,7 +185,7 @@ test('nothing is sold for a seller who leaves while the price is looked up', asy
 test('nor at one that has changed while the seller was asked', async () => {
   await open();
   await fillTrade();
-  fill({ 出货角色: '听雪' });
+  fill({ 角色所在地图: '主城' });
   sandbox.override(offerOrdersApi.ship, { loseAnswer: true, times: 1 });
   await confirm();
   await confirm();
@@ -196,7 +198,7 @@ test('nor at one that has changed while the seller was asked', async () => {
 test('after a lost answer the goods are shipped again only if the seller says so', async () => {
   const app = await open();
   await fillTrade();
-  fill({ 出货角色: '听雪' });
+  fill({ 角色所在地图: '主城' });
   sandbox.override(offerOrdersApi.ship, { loseAnswer: true, times: 1 });
   await confirm();
   await confirm();
@@ -215,7 +217,7 @@ test('after a lost answer the goods are shipped again only if the seller says so
 test('goods that have been sold are not sold again by the next press', async () => {
   const app = await open();
   await fillTrade();
-  fill({ 出货角色: '听雪' });
+  fill({ 角色所在地图: '主城' });
   await confirm();
   const order = app.routes().at(-1);
   await act(async () => goBack());

@@ -28,7 +28,13 @@ export function ShippingOrderSureNew({ route }: ScreenProps<'ShippingOrderSureNe
       <ConfirmPage
         prompt={order.prompt}
         footer={
-          <ConfirmBar agreement={agreement} label="确认出货" total={proceeds} onConfirm={sheet.confirm} />
+          <ConfirmBar
+            agreement={agreement}
+            label="确认出货"
+            total={proceeds}
+            onConfirm={sheet.confirm}
+            loads={order.loads}
+          />
         }
       >
         <Card style={styles.goods}>

@@ -22,7 +22,7 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
 
   function tapNextBtn() {
     dismissKeyboard();
-    const isLoaded = order.ensureLoaded();
+    const isLoaded = order.isLoaded();
     const records = order.receiveForm.store.records();
     const passes =
       passesInOrder([agreement.complaint, () => (hasCount ? undefined : '请输入出货数量')]) &&

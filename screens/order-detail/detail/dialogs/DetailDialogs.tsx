@@ -1,5 +1,6 @@
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { OrderCancelApplyView } from '#/components/order/cancel/OrderCancelApplyView';
+import { OrderInQuestion } from '#/components/order/OrderInQuestion';
 import { MakeSureOrderDialog } from '#/components/order/receipt/MakeSureOrderDialog';
 import { ImageViewerModalForOrder } from '#/components/order/screenshots/ImageViewerModalForOrder';
 import { UploadImageDialog } from '#/components/order/screenshots/UploadImageDialog';
@@ -36,6 +37,10 @@ export function DetailDialogs(props: DetailDialogsProps) {
     <CommonAlert
       visible={dialog?.name === 'confirm'}
       {...(dialog?.name === 'confirm' && confirmationOf(dialog.kind, order))}
+      custom={
+        dialog?.name === 'confirm' &&
+        dialog.kind !== ConfirmKind.FlowPackets && <OrderInQuestion order={order} />
+      }
       cancel="取消"
       cancelClick={hide}
       onBack={hide}
@@ -71,6 +76,7 @@ export function DetailDialogs(props: DetailDialogsProps) {
       <MakeSureOrderDialog
         visible={dialog?.name === 'receipt'}
         orderId={host.orderId}
+        order={order}
         cancelClick={hide}
         sureClick={host.changed}
       />

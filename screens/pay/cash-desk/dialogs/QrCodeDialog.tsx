@@ -1,8 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { savePicture } from '#/components/media/savePicture';
 import { Picture } from '#/components/picture/Picture';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const STEPS = [
   '长按二维码或截屏保存图片到相册。 ',
@@ -18,9 +20,15 @@ interface QrCodeDialogProps {
 }
 
 export function QrCodeDialog({ address, onClose, onPaid }: QrCodeDialogProps) {
+  async function save() {
+    if (address) ToastUtil.showText((await savePicture(address)).message);
+  }
+
   const body = (
     <View style={styles.body}>
-      <Picture uri={address} label="微信支付二维码" fit="contain" style={styles.code} />
+      <Pressable accessible={false} tabIndex={-1} onLongPress={save} style={styles.code}>
+        <Picture uri={address} label="微信支付二维码" fit="contain" style={styles.picture} />
+      </Pressable>
       {STEPS.map((step, index) => (
         <View key={step} style={CommonStyle.viewRowStart}>
           <Text style={[CommonStyle.text13ThemeStyle, styles.line]}>{`${index + 1}、`}</Text>
@@ -45,7 +53,8 @@ export function QrCodeDialog({ address, onClose, onPaid }: QrCodeDialogProps) {
 
 const styles = StyleSheet.create({
   body: { gap: space.xs, paddingTop: space.xl, paddingHorizontal: space.xl },
-  code: { alignSelf: 'center', width: 180, height: 180, marginBottom: space.md },
+  code: { alignSelf: 'center', marginBottom: space.md },
+  picture: { width: 180, height: 180 },
   line: { lineHeight: 20 },
   step: { flex: 1 },
 });

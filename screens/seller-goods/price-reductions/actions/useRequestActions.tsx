@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { GoodsInQuestion } from '#/components/goods/GoodsInQuestion';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import { AppScheme } from '#/core/constants/build';
 import { delay } from '#/core/dates/spans';
@@ -128,6 +129,16 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
     <CommonAlert
       visible={asked !== undefined}
       title={asked && DEEDS[asked.deed].title}
+      custom={
+        asked && (
+          <GoodsInQuestion
+            title={asked.request.Title}
+            formerPrice={asked.request.OriginalPrice}
+            label="出价："
+            price={asked.request.DealPrice}
+          />
+        )
+      }
       cancel="取消"
       sure={asked && DEEDS[asked.deed].sure}
       cancelClick={close}

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { usePublishGate } from '#/components/dialogs/usePublishGate';
+import { GoodsInQuestion } from '#/components/goods/GoodsInQuestion';
 import { NO_TOP_CARD, NOT_TOPPABLE, publishedGoodsApi } from '#/core/api/goods/publishedGoods';
 import { giftHtml } from '#/core/constants/settings';
 import { delay } from '#/core/dates/spans';
@@ -29,6 +30,7 @@ export type RowPress = GoodsAction | 'detail';
 interface PageAlert {
   title: string;
   message?: string;
+  custom?: ReactNode;
   cancel?: string;
   sure: string;
   onSure?: () => unknown;
@@ -132,6 +134,8 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
     takeOffShelf: (row) =>
       setAlert({
         title: '您确定要取消发布商品吗?',
+        // A new price moves its row, so the press may have met another one.
+        custom: <GoodsInQuestion title={row.Title} price={row.UnitPrice} />,
         cancel: '取消',
         sure: '确定',
         // Once confirmed it must happen, whatever else is still under way.
@@ -151,6 +155,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
         visible={alert !== undefined}
         title={alert?.title}
         message={alert?.message}
+        custom={alert?.custom}
         cancel={alert?.cancel}
         sure={alert?.sure}
         cancelClick={() => setAlert(undefined)}

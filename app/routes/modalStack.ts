@@ -1,0 +1,68 @@
+import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
+import { OPTION_SETS, type RouteOptions } from '#/app/routes/optionSets';
+import { ROUTE_TABLE, type RouteRow } from '#/app/routes/routeTable';
+import type { RootStackParams } from '#/core/navigation/routes';
+import { type Planned, plannedRoutes } from '#/core/navigation/stackPlan';
+
+type StackState = StackNavigationState<RootStackParams>;
+type StackRoute = StackState['routes'][number];
+type PlannedState = StackState & Planned<StackRoute>;
+
+function isModalRow([, ...sets]: RouteRow) {
+  const options: RouteOptions = Object.assign({}, ...sets.map((set) => set !== 'titled' && OPTION_SETS[set]));
+  return (options.presentation ?? 'card') !== 'card';
+}
+
+const MODALS = Object.values(ROUTE_TABLE).flatMap((area) =>
+  Object.entries<RouteRow>(area).flatMap(([name, row]) => (isModalRow(row) ? name : [])),
+);
+
+/** Whether one of these routes is a modal. iOS draws every card below them, so what opens above one must be one too. */
+export const holdModal = (routes: readonly StackRoute[]) => routes.some(({ name }) => MODALS.includes(name));
+
+const holds = (routes: readonly StackRoute[], { key }: StackRoute) => routes.some((each) => each.key === key);
+
+/**
+ * What can be mounted of the wanted routes, given those that are. iOS presents each modal from the one below, so it can
+ * only add and take away the topmost: pulling one from under another closes both. Until what covers it has closed, a
+ * closed modal stays, and a new one waits.
+ */
+function mountable(mounted: readonly StackRoute[], wanted: readonly StackRoute[]) {
+  const highestKept = wanted.findLastIndex((route) => holds(mounted, route));
+  const routes: StackRoute[] = [];
+  let passed = 0;
+
+  wanted.forEach((route, index) => {
+    const place = mounted.findIndex(({ key }) => key === route.key);
+    const isNew = place < 0;
+    if (isNew && index < highestKept && holdModal([...routes, route])) return;
+    if (!isNew) {
+      const closed = mounted.slice(passed, place);
+      routes.push(...closed.filter((_, nth) => holdModal(mounted.slice(0, passed + nth + 1))));
+      passed = place + 1;
+    }
+    routes.push(route);
+  });
+  return routes;
+}
+
+/** Lets the app change its stack as it likes on iOS too. */
+export const presentInOrder = <Action extends NavigationAction>(
+  original: Router<StackState, Action>,
+): Partial<Router<StackState, Action>> => ({
+  getStateForAction(state: PlannedState, action, options) {
+    const meant = plannedRoutes(state);
+    const next = original.getStateForAction(
+      { ...state, routes: meant, index: meant.length - 1 },
+      action,
+      options,
+    );
+    if (next?.stale !== false) return next;
+
+    const wanted = next.routes;
+    const routes = mountable(state.routes, wanted);
+    const isDone = routes.length === wanted.length && routes.every((route, index) => route === wanted[index]);
+    const plan = isDone ? undefined : wanted.map((route) => (routes.includes(route) ? route.key : route));
+    return { ...next, routes, index: routes.length - 1, plan };
+  },
+});

@@ -1,0 +1,133 @@
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { OrderDealType } from '#/core/api/order/codes';
+import { type Act, act, type Field } from '#/sandbox/acts/act';
+import { pictures } from '#/sandbox/art/pictures';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { gameOf, goodsTypeNamed, serversOf } from '#/sandbox/world/catalogue/lookups';
+import { OFFERS } from '#/sandbox/world/goods/offers';
+import { GOODS } from '#/sandbox/world/goods/seeds';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import type { World } from '#/sandbox/world/world';
+
+/** What the caller does in the app: only the desk and the tests reach it. */
+export interface Opening {
+  route: string;
+  params?: object;
+  /** Who has something to see there. Missing for a screen that needs no login. */
+  account?: string;
+}
+
+interface UnlinkedScreen<Name extends string> extends Opening {
+  label: string;
+  fields?: Record<Name, Field>;
+  /** In place of `params`, when they depend on a field or on something that must be there first. */
+  prepare?: (world: World, input: Record<Name, string>) => object;
+}
+
+const unlinked = <Name extends string = never>({
+  label,
+  fields,
+  prepare,
+  ...opening
+}: UnlinkedScreen<Name>): Act =>
+  act<Name>({
+    name: `open-${opening.route}`,
+    group: 'Screens without a way in',
+    label,
+    fields,
+    run: (input, world): { opening: Opening } => ({
+      opening: prepare ? { ...opening, params: prepare(world, input) } : opening,
+    }),
+  });
+
+/** Games whose accounts the platform treats each in its own way. */
+const ACCOUNTS = {
+  [GAMES.flagship.Id]: "The seller's own pictures",
+  [GAMES.crossServer.Id]: 'Every kind of row',
+  [GAMES.mobileFlagship.Id]: 'Official pictures, by a scan',
+  [GAMES.lowerCaseInitials.Id]: 'Official pictures, by a login',
+  [GAMES.longName.Id]: 'Official pictures, by a login on a page',
+};
+
+const EDITED = 'edited';
+
+const accountField: Field = {
+  label: 'Account to sell',
+  options: () => [
+    ...Object.entries(ACCOUNTS).map(([value, label]) => ({ value, label })),
+    { value: EDITED, label: 'One on sale, to edit' },
+  ],
+};
+
+function accountToSell(chosen: string) {
+  const game = gameOf(chosen) ?? GAMES.flagship;
+  return {
+    dealType: OrderDealType.Account,
+    gameId: game.Id,
+    lastId: serversOf(game)[0]?.Id,
+    goodsTypeId: goodsTypeNamed(game, GoodsTypeProperty.Account).Id,
+    goodsTypeProperty: GoodsTypeProperty.Account,
+    ...(chosen === EDITED && { isEdit: true, shopNo: GOODS.account }),
+  };
+}
+
+/** The screens of the app to which no other leads, so that people can try them. The app's route table marks them. */
+export const unlinkedScreens = [
+  unlinked({
+    route: 'PublishAccountEquipmentFirstPage',
+    label: 'Sell an account, in three steps',
+    account: 'seller',
+    fields: { goods: accountField },
+    prepare: (_, { goods }) => ({ info: accountToSell(goods) }),
+  }),
+  unlinked({
+    route: 'PublishGameAccount',
+    label: 'Sell an account, on one page',
+    account: 'seller',
+    fields: { goods: accountField },
+    prepare: (_, { goods }) => accountToSell(goods),
+  }),
+  unlinked({
+    route: 'ShippingOrderSure',
+    label: 'Sell coins to a merchant, on a page',
+    account: 'seller',
+    params: { shopNumber: OFFERS.receivingTenWays, goodsNum: 20_000 },
+  }),
+  unlinked({
+    route: 'GoodsList',
+    label: 'The earlier list of goods',
+    params: { gameId: GAMES.flagship.Id, name: GAMES.flagship.Name },
+  }),
+  unlinked({
+    route: 'SimilarShops',
+    label: "A seller's other goods",
+    account: 'buyer',
+    params: { shopNumber: GOODS.account, name: '剑心不改', dellNum: 460, img: pictures.avatar('seller') },
+  }),
+  unlinked({ route: 'ProductInquiryList', label: 'Questions about goods', account: 'buyer' }),
+  unlinked({
+    route: 'GoodsBuyListNew',
+    label: 'The earlier list of purchases',
+    account: 'buyer',
+    params: {},
+  }),
+  unlinked({ route: 'GoodsSaleListNew', label: 'The earlier list of sales', account: 'seller', params: {} }),
+  unlinked({
+    route: 'GoodsPublishListNew',
+    label: 'The earlier list of published goods',
+    account: 'seller',
+    params: {},
+  }),
+  unlinked({
+    route: 'WebShowImage',
+    label: 'The certificate of a trade',
+    account: 'buyer',
+    prepare({ orders, clock }) {
+      const order = orders.get(ORDERS.completed);
+      if (order) order.certifiedAt ??= clock.stamp();
+      return { orderId: ORDERS.completed };
+    },
+  }),
+  unlinked({ route: 'FindPasswordFirst', label: 'Recover a password by account name' }),
+  unlinked({ route: 'ShowBindBanKResult', label: 'The result of adding a bank card', account: 'buyer' }),
+];
