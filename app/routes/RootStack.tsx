@@ -8,7 +8,7 @@ import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
 import { AreaScreen } from '#/app/routes/AreaScreen';
 import { holdModal, presentInOrder } from '#/app/routes/modalStack';
-import { OPTION_SETS, type OptionSetName, type RouteOptions } from '#/app/routes/optionSets';
+import { optionsNamed, type RouteOptions } from '#/app/routes/optionSets';
 import { ROUTE_TABLE, type RouteRow } from '#/app/routes/routeTable';
 import { Tabbar } from '#/app/tabs/Tabbar';
 import type { Area, RootStackParams, ScreenName, ScreenProps } from '#/core/navigation/routes';
@@ -40,10 +40,7 @@ function screensOf(area: Area) {
   const rows = Object.entries(ROUTE_TABLE[area]) as [ScreenName, RouteRow][];
 
   return rows.map(([name, [title, ...sets]]) => {
-    const options: RouteOptions = Object.assign(
-      { title },
-      ...sets.map((set) => set in OPTION_SETS && OPTION_SETS[set as OptionSetName]),
-    );
+    const options = { title, ...optionsNamed(sets) };
     return (
       <Stack.Screen
         key={name}

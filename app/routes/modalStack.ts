@@ -1,5 +1,5 @@
 import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
-import { OPTION_SETS, type RouteOptions } from '#/app/routes/optionSets';
+import { optionsNamed } from '#/app/routes/optionSets';
 import { ROUTE_TABLE, type RouteRow } from '#/app/routes/routeTable';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { type Planned, plannedRoutes } from '#/core/navigation/stackPlan';
@@ -8,10 +8,7 @@ type StackState = StackNavigationState<RootStackParams>;
 type StackRoute = StackState['routes'][number];
 type PlannedState = StackState & Planned<StackRoute>;
 
-function isModalRow([, ...sets]: RouteRow) {
-  const options: RouteOptions = Object.assign({}, ...sets.map((set) => set !== 'titled' && OPTION_SETS[set]));
-  return (options.presentation ?? 'card') !== 'card';
-}
+const isModalRow = ([, ...sets]: RouteRow) => (optionsNamed(sets).presentation ?? 'card') !== 'card';
 
 const MODALS = Object.values(ROUTE_TABLE).flatMap((area) =>
   Object.entries<RouteRow>(area).flatMap(([name, row]) => (isModalRow(row) ? name : [])),

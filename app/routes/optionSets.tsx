@@ -40,3 +40,7 @@ export const OPTION_SETS = {
 } satisfies Record<string, RouteOptions>;
 
 export type OptionSetName = keyof typeof OPTION_SETS;
+
+/** The options that a row of the route table names, among marks that are none. */
+export const optionsNamed = (names: readonly string[]): RouteOptions =>
+  Object.assign({}, ...names.map((name) => name in OPTION_SETS && OPTION_SETS[name as OptionSetName]));
