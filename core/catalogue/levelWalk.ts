@@ -22,6 +22,8 @@ type Levels = readonly number[];
 
 export const startAt = (current: number) => ({ choices: {}, current, visit: 0, walksOn: true });
 
+export const levelAfter = (levels: Levels, level: number) => levels[levels.indexOf(level) + 1];
+
 /** The current level takes an option. */
 export const take = <Option, State extends LevelChoices<Option>>(state: State, option: Option): State => ({
   ...state,
@@ -56,6 +58,6 @@ export const goTo = <W extends Walk<unknown>>(walk: W, level: number) => moveTo(
 
 /** To the next level. The last one stays open. */
 export function moveOn<W extends Walk<unknown>>(levels: Levels, walk: W): W {
-  const next = levels[levels.indexOf(walk.current) + 1];
+  const next = levelAfter(levels, walk.current);
   return next === undefined ? { ...walk, walksOn: false } : moveTo(walk, next, true);
 }

@@ -56,10 +56,8 @@ export const touchOption = (
 ): ChooserState => ({ ...forgetUnless(typesOf(levels, state), state, option), walksOn: false });
 
 export function chooseOption(levels: readonly ChooserLevel[], state: ChooserState, option: ChooserOption) {
-  const chosen = take(touchOption(levels, state, option), option);
-  if (state.current === LevelType.GoodsType) {
-    chosen.hasChildTypes = levels.some((level) => level.LevelType === LevelType.ChildGoodsType);
-  }
+  const hasChildTypes = state.hasChildTypes || state.current === LevelType.GoodsType;
+  const chosen = { ...take(touchOption(levels, state, option), option), hasChildTypes };
   return moveOn(typesOf(levels, chosen), chosen);
 }
 

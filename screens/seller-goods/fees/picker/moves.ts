@@ -1,5 +1,5 @@
 import { LevelType } from '#/core/api/game/routes';
-import { forget, type LevelChoices, take } from '#/core/catalogue/levelWalk';
+import { forget, type LevelChoices, levelAfter, take } from '#/core/catalogue/levelWalk';
 import { ADDED_SERVICE_LEVEL, type FeeLevel, type FeeOption, parentIdOf, withRoute } from './levels';
 import { GAME_CLASSES } from './options';
 
@@ -58,10 +58,8 @@ const want = (picker: Picker, level: LevelType, isOpened = false): Picker => ({
   wanted: { kind: 'options', level, parentId: parentIdOf(picker, typesOf(picker), level), isOpened },
 });
 
-function wantAfter(picker: Picker, level: LevelType) {
-  const types = typesOf(picker);
-  return want(picker, types[types.indexOf(level) + 1] ?? LevelType.None);
-}
+const wantAfter = (picker: Picker, level: LevelType) =>
+  want(picker, levelAfter(typesOf(picker), level) ?? LevelType.None);
 
 /** The current level takes the option, every lower one loses its choice, and the next one is wanted. */
 export function choose(picker: Picker, option: FeeOption): Picker {
