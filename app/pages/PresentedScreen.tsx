@@ -19,7 +19,7 @@ export function PresentedScreen({ routeKey, isModal, children }: PresentedScreen
   const navigation = useNavigation<NativeStackNavigationProp<RootStackParams>>();
   const isOpen = useNavigationState((state) => plannedRoutes(state).some(({ key }) => key === routeKey));
 
-  // An effect might come after the event, which overtakes whatever else there is to do.
+  // A mere effect can still be waiting when the event comes, which is handled first.
   useLayoutEffect(() => {
     if (!isModal) return;
     const stop = navigation.addListener('transitionStart', () => {
