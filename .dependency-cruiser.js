@@ -46,6 +46,12 @@ module.exports = {
       path: '^node_modules/lucide-react-native/dist/[^/]+/(lucide-react-native|icons/index)\\.',
       dependencyTypesNot: ['type-only'],
     }),
+    forbid(
+      'unused-in-use',
+      'Whatever a screen takes up moves out of unused/.',
+      { path: APP, pathNot: [TEST, '/unused/'] },
+      { path: '/unused/' },
+    ),
     forbid('cycle', 'No cycles, not even of types.', {}, { circular: true }),
     forbid('unresolved', 'The import leads nowhere.', {}, { couldNotResolve: true }),
   ],
