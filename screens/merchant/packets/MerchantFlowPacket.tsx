@@ -52,6 +52,7 @@ export function MerchantFlowPacket() {
         cancelClick={packets.closeOffer}
         sureClick={packets.buy}
       />
+      {packets.question}
     </Page>
   );
 }
