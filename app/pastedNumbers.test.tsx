@@ -10,6 +10,7 @@ const newPhone = { title: '手机换绑', operateType: 'Change', verifyWay: 'ByP
 // What another app has copied brings blanks along, and the country's code.
 test.each([
   [{ route: 'Login', params: { isShowCode: true } }, '手机号', PHONE],
+  [{ route: 'Login' }, '账号', PHONE],
   [{ route: 'FindPassword' }, '绑定手机号', PHONE],
   [{ route: 'FindPassword' }, '验证码', CODE],
   [{ account: 'buyer', route: 'UserInfoPhoneSetting' }, '手机号码', PHONE],

@@ -4,15 +4,15 @@ import { CommonBlueColor } from '#/core/constants/colors';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 
 interface AskServiceLineProps {
-  /** Hides the notice before the chat opens. */
-  onLeave: () => void;
+  /** Hides a notice that would cover the chat. */
+  onLeave?: () => void;
   style?: StyleProp<TextStyle>;
 }
 
-/** The last line of a notice that refuses something. */
+/** The last line of what leaves the user no other way on. */
 export function AskServiceLine({ onLeave, style }: AskServiceLineProps) {
   function ask() {
-    onLeave();
+    onLeave?.();
     NavigationHelper.goToRobotChat();
   }
 

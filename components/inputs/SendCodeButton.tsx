@@ -11,7 +11,7 @@ interface SendCodeButtonProps {
   onPress: () => void;
 }
 
-/** The text button at the end of a code row. Drive it with `useCountdown`. */
+/** The text button at the end of a code row. Drive it with `useSendButton`. */
 export function SendCodeButton({ label, disabled, large, onPress }: SendCodeButtonProps) {
   // What was asked for is to be typed next.
   useFocusOnwards(disabled);

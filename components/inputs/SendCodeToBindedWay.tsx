@@ -1,25 +1,16 @@
-import { boundCodeApi, type SendWay } from '#/core/api/thirdbind/boundCode';
-import { call } from '#/core/request/call';
+import type { SendWay } from '#/core/api/thirdbind/boundCode';
 import { CodeRow, type CodeRowProps } from './CodeRow';
-import { useSendButton } from './useSendButton';
+import { useBoundCodeButton } from './useBoundCodeButton';
 
-interface BoundCode {
+interface SendCodeToBindedWayProps extends Omit<CodeRowProps, 'onChangeCode' | 'placeholder' | 'button'> {
   way: SendWay;
   purpose: string;
   /** The button's text until the first countdown has run out. */
   btnTitle?: string;
+  onSaveVerifyCode: (code: string) => void;
 }
 
-/** Sends a code to the phone or e-mail bound to the account. */
-export const useBoundCodeButton = ({ way, purpose, btnTitle }: BoundCode) =>
-  useSendButton(async () => (await call(boundCodeApi.send, { Purpose: purpose, SendWay: way })).ok, btnTitle);
-
-type SendCodeToBindedWayProps = BoundCode &
-  Omit<CodeRowProps, 'onChangeCode' | 'placeholder' | 'button'> & {
-    onSaveVerifyCode: (code: string) => void;
-  };
-
-/** A code row with that button. A hidden one keeps its countdown. */
+/** A code row for what is sent to the phone or e-mail bound to the account. A hidden one keeps its countdown. */
 export function SendCodeToBindedWay({
   way,
   purpose,
@@ -27,6 +18,6 @@ export function SendCodeToBindedWay({
   onSaveVerifyCode,
   ...row
 }: SendCodeToBindedWayProps) {
-  const button = useBoundCodeButton({ way, purpose, btnTitle });
+  const button = useBoundCodeButton({ way, purpose, first: btnTitle });
   return <CodeRow {...row} onChangeCode={onSaveVerifyCode} button={button} />;
 }

@@ -1,12 +1,22 @@
 import type { Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
+import { keepCaret } from './keepCaret';
 
 export interface StyledTextInputProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
 /** The plain text input, without the browser's focus outline. */
-export function StyledTextInput({ style, ...rest }: StyledTextInputProps) {
-  return <TextInput {...rest} style={[CommonStyle.webInputStyle, style]} />;
+export function StyledTextInput({ style, onChange, ...rest }: StyledTextInputProps) {
+  return (
+    <TextInput
+      {...rest}
+      onChange={(event) => {
+        keepCaret(event);
+        onChange?.(event);
+      }}
+      style={[CommonStyle.webInputStyle, style]}
+    />
+  );
 }

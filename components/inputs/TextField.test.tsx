@@ -58,6 +58,13 @@ test.each([
   expect(stored.mock.calls).toEqual([[kept]]);
 });
 
+test('a digit too many is refused, wherever it is typed, and another number takes the place of a full one', () => {
+  const stored = jest.fn();
+  render(<Remark digits="number" maxLength={6} stored={stored} />);
+  for (const text of ['123456', '1293456', '您的验证码是654321，5分钟内有效']) fill('备注', text);
+  expect(stored.mock.calls).toEqual([['123456'], ['123456'], ['654321']]);
+});
+
 test('a masked number stays until it is edited', () => {
   const left = jest.fn();
   render(<TextField label="备注" digits="phone" value="138****0001" onEndEditing={left} />);

@@ -10,6 +10,11 @@ type Input = Pick<
 /** A character of two halves is left out whole. */
 const cut = (text: string, length: number) => text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');
 
+/** Whether a digit has been put into a number, rather than another in its place. */
+const hasOneMore = (text: string, number: string) =>
+  text.length === number.length + 1 &&
+  Array.from(text, (_, at) => text.slice(0, at) + text.slice(at + 1)).includes(number);
+
 const isOrdinaryText = ({ keyboardType = 'default', inputMode, secureTextEntry }: Input) =>
   keyboardType === 'default' && !inputMode && !secureTextEntry;
 
@@ -25,7 +30,12 @@ export function useLengthLimit(input: Input) {
   const { value, maxLength, digits, onChangeText } = input;
   const [typed, setTyped] = useState('');
   if (digits) {
-    const counted = (text: string) => digitsOf(digits, text).slice(0, maxLength);
+    const counted = (text: string) => {
+      const number = digitsOf(digits, text);
+      // A full one takes no more, or a slip in its midst would push out its end.
+      const isRefused = value.length === maxLength && hasOneMore(number, value);
+      return isRefused ? value : number.slice(0, maxLength);
+    };
     return {
       value,
       maxLength: undefined,

@@ -1,33 +1,40 @@
-import { useState } from 'react';
-import { useCountdown } from '#/core/hooks/useCountdown';
+import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const SEND = '发送验证码';
-const WAIT_SECONDS = 60;
-const THROTTLE_MS = 1500;
+
+export interface SendButtonOptions extends Partial<ResendLabels> {
+  /** The button stays on until the count shows, and heeds presses this far apart. With 0 it turns off at a press. */
+  throttleMs?: number;
+}
 
 /**
- * The button of a `CodeRow`, which sends a code and then counts down a minute. `send` resolves with whether one went out,
- * and has shown a failure. `firstLabel` holds until the first countdown has run out.
+ * A `SendCodeButton`, which sends a code and then counts down a minute. `send` resolves with whether one went out, or with
+ * the seconds for which an earlier one bars the next, and has shown a failure.
  */
-export function useSendButton(send: () => Promise<boolean>, firstLabel = SEND) {
-  const [readyText, setReadyText] = useState(firstLabel);
-  const countdown = useCountdown(() => setReadyText(SEND));
-  // The count shows from its first tick: 59 down to 1.
-  const isWaiting = countdown.running && countdown.seconds < WAIT_SECONDS;
-
+export function useSendButton(
+  send: () => Promise<boolean | number>,
+  {
+    throttleMs = 1500,
+    first = SEND,
+    waiting = (seconds) => `${seconds}s后重新获取`,
+    again = SEND,
+  }: SendButtonOptions = {},
+) {
+  const countdown = useResendCountdown({ first, waiting, again });
   const sendOnce = useSubmitLock(async () => {
-    if (!(await send())) return;
-    ToastUtil.showText('发送成功');
-    countdown.start(WAIT_SECONDS);
+    if (countdown.running) return;
+    const sent = await send();
+    if (!sent) return;
+    if (sent === true) ToastUtil.showText('发送成功');
+    countdown.handleCodeButtonText(sent === true ? undefined : sent);
   });
-  const onPress = useThrottledPress(sendOnce, THROTTLE_MS);
 
   return {
-    label: isWaiting ? `${countdown.seconds}s后重新获取` : readyText,
-    disabled: isWaiting,
-    onPress,
+    label: countdown.label,
+    disabled: throttleMs ? countdown.isWaiting : countdown.running || sendOnce.busy,
+    onPress: useThrottledPress(sendOnce, throttleMs),
   };
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useCountdown } from '#/core/hooks/useCountdown';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 
 const WAIT_SECONDS = 60;
 
@@ -10,15 +11,21 @@ export interface ResendLabels {
 }
 
 /**
- * The minute between two codes. The label changes with the first tick. A control that locks at once goes by `running`,
+ * The minute between two codes, or what is left of it. The label changes with the first tick. A control that locks at once goes by `running`,
  * and one that locks with the label by `isWaiting`.
  */
 export function useResendCountdown(labels: ResendLabels) {
   const [hasEnded, setEnded] = useState(false);
+  const [wholeWait, setWholeWait] = useState(WAIT_SECONDS);
   const { seconds, running, start } = useCountdown(() => setEnded(true));
 
+  const handleCodeButtonText = useStableCallback((length: number = WAIT_SECONDS) => {
+    setWholeWait(length);
+    start(length);
+  });
+
   const resting = hasEnded ? labels.again : labels.first;
-  const isWaiting = running && seconds < WAIT_SECONDS;
+  const isWaiting = running && seconds < wholeWait;
   const label = isWaiting ? labels.waiting(seconds) : resting;
-  return { label, running, isWaiting, handleCodeButtonText: start };
+  return { label, running, isWaiting, handleCodeButtonText };
 }

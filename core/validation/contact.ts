@@ -1,8 +1,15 @@
+import { digitsOf } from '#/core/text/digits';
 import { isFilled } from '#/core/validation/emptiness';
 import { hasLength } from '#/core/validation/texts';
 
 /** "1" and ten digits. */
 export const isRightPhone = (text: string) => /^1\d{10}$/.test(text);
+
+/** The number of a phone in a text that holds nothing else, however that is written. */
+export function phoneIn(text: string) {
+  const number = digitsOf('phone', text);
+  return /^[\d\s()+-]+$/.test(text) && isRightPhone(number) ? number : undefined;
+}
 
 /** A mainland mobile number. */
 export const isTelNumber = (text: string) => /^1[3-9]\d{9}$/.test(text);

@@ -23,6 +23,7 @@ import { choiceOf } from '#/testing/publishing';
 const MOST_TABS = 120;
 /** What "buyer" has: more than the list draws at once. */
 const ROLES = 25;
+const FIRST_PAGE = 20;
 
 /** Reaches a control with the Tab key alone. */
 async function tabTo({ page }: App, control: Locator) {
@@ -231,6 +232,8 @@ test('what gets the focus comes out from under a header that floats above the pa
     'PublishGameCoins',
     choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery),
   );
+  // Until all rows are there, the page can't scroll far enough.
+  await app.settle();
   const first = app.button('重选');
   const isOnTop = () =>
     first.evaluate((each) => {
@@ -316,6 +319,8 @@ test('the Tab key goes through a long list as it is seen, and Enter deletes one 
   const reached = new Set<string | null>();
   for (let row = 0; row < ROLES; row++) {
     reached.add(await page.evaluate(() => document.activeElement?.ariaLabel ?? null));
+    // From its last row the key would leave the list, if that has not grown yet.
+    if (reached.size === FIRST_PAGE) await app.settle();
     await page.keyboard.press('Tab');
   }
   expect([...reached].filter((label) => label?.startsWith('删除'))).toHaveLength(ROLES);

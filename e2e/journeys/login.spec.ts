@@ -52,6 +52,19 @@ async function setNewPassword(app: App, password: string, repeated = password) {
   await app.button('下一步').click();
 }
 
+test('a number can be mended in its midst, whatever is typed there by mistake', async ({ app, page }) => {
+  await app.open();
+  await app.navigate('Login', { isShowCode: true });
+  const phone = app.field('手机号');
+  await phone.fill('13800000001');
+  for (let steps = 0; steps < 8; steps++) await page.keyboard.press('ArrowLeft');
+  await page.keyboard.type('9');
+  await expect(phone).toHaveValue('13800000001');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('x7');
+  await expect(phone).toHaveValue('13700000001');
+});
+
 test('a password login passes the agreement and the captcha, and returns to the screen that asked', async ({
   app,
 }) => {

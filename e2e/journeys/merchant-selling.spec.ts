@@ -55,6 +55,17 @@ test('a seller ships coins to one of many merchants, who then has the order too'
   await expect(app.inFront(app.page.getByTestId(`order-${shown?.orderId}`))).toBeVisible();
 });
 
+test('a quantity outlasts its row, whose going leaves no frame around the list', async ({ app }) => {
+  await app.open({ account: 'seller' });
+  await openFastShipping(app, '网通一区', '北国风光');
+  const quantity = app.field('出货数量').first();
+  await quantity.fill('700');
+  await scrollToEnd(app);
+  await expect(app.page.locator(':focus')).toHaveCSS('outline-style', 'none');
+  await app.page.mouse.wheel(0, -9000);
+  await expect(quantity).toHaveValue('700');
+});
+
 test('an offer that has changed, or that nobody is there to make, leads to no confirmation', async ({
   app,
 }) => {

@@ -4,6 +4,7 @@ import { referralApi } from '#/core/api/tg/referral';
 import { ClientType } from '#/core/constants/build';
 import { NewUserRegistration } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
+import { useDeed } from '#/core/hooks/useDeed';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { completeLogin } from '#/core/login/completeLogin';
 import { encryptPassword } from '#/core/login/encryptPassword';
@@ -30,7 +31,7 @@ async function setNewPassword(
 ) {
   const isOvertaken = markSession();
   const Password = await encryptPassword(password);
-  if (!Password) return;
+  if (!Password) return undefined;
   const installation = await channelReport();
 
   const hideLoading = ToastUtil.showLoading();
@@ -45,7 +46,7 @@ async function setNewPassword(
     BindingId: filled(params.BindingId),
     UnionId: filled(params.UnionId),
   });
-  if (await isOvertaken()) return hideLoading();
+  if (await isOvertaken()) return void hideLoading();
   // The container is the handle, since this screen has closed by the time its listener needs one.
   if (login.ok && (await completeLogin(login.data, OneKeyLoginHelper.closePageSoon)))
     appEvents.emit(NewUserRegistration, navigationRef);
@@ -56,16 +57,15 @@ async function setNewPassword(
 export function SetLoginPassword({ route }: ScreenProps<'SetLoginPassword'>) {
   const [password, setPassword] = useState('');
   const [referral, setReferral] = useState('');
-  const [mayBeRegistered, setMayBeRegistered] = useState(false);
+  const register = useDeed(setNewPassword);
 
   const loginAction = useSubmitLock(async (isStillThere) => {
     if (isFilled(referral) && !(await call(referralApi.exists, { number: referral })).ok) return;
     if (!isStillThere()) return;
-    const login = await setNewPassword(route.params, password, referral);
-    if (!login || login.ok) return;
-    // Unheard, the account may be there all the same. Then it takes the password that was just set.
-    if (isUnheard(login)) setMayBeRegistered(true);
-    else if (mayBeRegistered) backToLogin(route.key);
+    const login = await register(route.params, password, referral);
+    if (!login || login.ok || isUnheard(login)) return;
+    // The account is there all the same, and takes the password that was set before.
+    if (register.mayBeDone) backToLogin(route.key);
   });
 
   return (

@@ -76,7 +76,10 @@ export function usePresets({ params, account, onFilled }: PresetOptions) {
   async function removeExpired() {
     setExpired(undefined);
     if (!expired) return;
-    if (!(await deletePreset(expired)).ok) return reload();
+    const hideLoading = ToastUtil.showLoading();
+    const removed = await deletePreset(expired);
+    hideLoading();
+    if (!removed.ok) return reload();
     latest.cancel();
     fill([]);
     // The list can be opened before it has been loaded anew.

@@ -7,7 +7,7 @@ const DEAL_TYPE_LEVEL: number = 99;
 
 const NO_SERVER_LEVELS = [LevelType.Game, LevelType.GoodsType, LevelType.ChildGoodsType];
 
-interface Spelled {
+export interface Spelled {
   Name: string;
   NameSpell?: string;
   GameName?: string;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { routesApi } from '#/core/api/game/routes';
+import { forget, forgetUnless, goTo, moveOn, startAt, take, type Walk } from '#/core/catalogue/levelWalk';
 import { getRoute } from '#/core/catalogue/queries';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
@@ -11,9 +12,9 @@ import {
   type GameRouteOption,
   openOptions,
   routeText,
-  searchRoute,
   serverLevels,
 } from './routeRules';
+import { useLevelOptions } from './useLevelOptions';
 
 /** The goods whose route the buyer is to confirm. */
 interface Confirmation {
@@ -30,11 +31,16 @@ interface RouteOptions {
   keepsLaterChoices?: boolean;
 }
 
+interface OfferedServers {
+  routeName?: string;
+  options: GameRouteOption[];
+}
+
 async function getGameOtherWithLevel(
   ParentId: string,
   position: number,
   confirmation?: Confirmation,
-): Promise<Outcome<{ routeName?: string; options: GameRouteOption[] }>> {
+): Promise<Outcome<OfferedServers>> {
   const answer = await call(routesApi.nodes, { ParentId });
   if (!answer.ok) return answer;
   const all = answer.data?.GameOther ?? [];
@@ -52,66 +58,59 @@ async function getGameOtherWithLevel(
   return offer(goodsRoute ? candidatesAroundGoods(all, answer.data.LevelType, goodsRoute) : []);
 }
 
+/** The levels go by their places. */
+type ServerWalk = Walk<GameRouteOption>;
+
 /** One pass down a game's server levels. Only options loaded for the current level and parent are ever offered. */
 export function useRoute({ gameId, enabled = true, confirmation, keepsLaterChoices }: RouteOptions) {
-  const [choices, setChoices] = useState<GameRouteOption[]>([]);
-  // Each visit of a level loads its options afresh.
-  const [{ position, visit }, setPlace] = useState({ position: 0, visit: 0 });
-  const [search, setSearch] = useState('');
+  const [walk, setWalk] = useState<ServerWalk>(() => startAt(0));
+  const { current: position, visit } = walk;
 
   const column = useLoad(() => getRoute(gameId), { key: gameId, enabled });
   const levels = serverLevels(column.data ?? []);
+  const places = [...levels.keys()];
   const level = levels[position];
 
-  const parentId = choices[position - 1]?.Id ?? gameId;
-  const list = useLoad(() => getGameOtherWithLevel(parentId, position, confirmation), {
+  const parentId = walk.choices[position - 1]?.Id ?? gameId;
+  const { list, panes } = useLevelOptions<GameRouteOption, OfferedServers>({
+    column,
+    levelType: level?.LevelType,
+    loadOptions: () => getGameOtherWithLevel(parentId, position, confirmation),
     key: [parentId, visit],
     enabled,
   });
 
-  function moveTo(next: number) {
-    setPlace({ position: next, visit: visit + 1 });
-    setSearch('');
+  const choicesOf = ({ choices }: ServerWalk) => places.flatMap((place) => choices[place] ?? []);
+
+  function moveTo(next: ServerWalk) {
+    setWalk(next);
+    panes.setSearch('');
   }
 
-  const statuses = enabled ? [column.status, list.status] : [];
-  const status =
-    (['failed', 'loading'] as const).find((each) => statuses.includes(each)) ?? ('ready' as const);
-
   return {
+    ...panes,
     levels,
     position,
-    choices,
-    text: routeText(choices),
-    routeName: list.data?.routeName,
-    options: level ? searchRoute(list.data?.options ?? [], search, level.LevelType) : [],
-    status,
-    search,
-    setSearch,
+    choices: choicesOf(walk),
+    text: routeText(choicesOf(walk)),
+    routeName: list?.routeName,
+    options: level ? panes.options : [],
 
     /** Gives the route's text when this choice completes it. */
     choose(option: GameRouteOption) {
-      const isKept = keepsLaterChoices && choices[position]?.Id === option.Id;
-      const next = isKept ? choices : [...choices.slice(0, position), option];
-      setChoices(next);
-      if (level?.IsLast || position === levels.length - 1) {
-        setSearch('');
-        return routeText(next);
-      }
-      moveTo(position + 1);
-      return undefined;
+      const kept = keepsLaterChoices ? forgetUnless(places, walk, option) : forget(places, walk);
+      const chosen = take(kept, option);
+      const isComplete = level?.IsLast || position === levels.length - 1;
+      moveTo(isComplete ? chosen : moveOn(places, chosen));
+      return isComplete ? routeText(choicesOf(chosen)) : undefined;
     },
     openLevel(index: number) {
-      moveTo(index);
+      moveTo(goTo(walk, index));
       column.reload();
     },
     reset() {
-      setChoices([]);
-      moveTo(0);
+      moveTo({ ...goTo(walk, 0), choices: {} });
       if (column.status === 'failed') column.reload();
-    },
-    retry() {
-      for (const load of [column, list]) if (load.status === 'failed') load.reload();
     },
   };
 }

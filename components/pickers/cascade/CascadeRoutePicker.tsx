@@ -3,7 +3,7 @@ import type { PickerConfig } from './config';
 import { LevelColumn } from './LevelColumn';
 import { OptionGrid } from './OptionGrid';
 import { PickerSheet } from './PickerSheet';
-import { gridPosition, type PickerResult, shownOptions } from './selection';
+import { columnOf, gridLevel, type PickerResult, shownOptions } from './selection';
 import { type PickerHost, useCascade } from './useCascade';
 
 interface CascadeRoutePickerProps extends PickerHost {
@@ -15,7 +15,8 @@ interface CascadeRoutePickerProps extends PickerHost {
 export function CascadeRoutePicker({ config, onConfirm, ...host }: CascadeRoutePickerProps) {
   const picker = useCascade(config, host, onConfirm);
   const { selection } = picker;
-  const position = gridPosition(selection);
+  const column = columnOf(selection);
+  const shown = gridLevel(selection);
   useKeyboardManagerOff(picker.isShown && Boolean(config.pausesKeyboardManager));
 
   return (
@@ -28,7 +29,11 @@ export function CascadeRoutePicker({ config, onConfirm, ...host }: CascadeRouteP
       onReset={picker.startOver}
       onConfirm={picker.confirm}
       levelColumn={
-        <LevelColumn levels={selection.levels} curPos={selection.curPos} onPress={picker.chooseLevel} />
+        <LevelColumn
+          levels={column}
+          curPos={column.findIndex((level) => level.LevelType === selection.current)}
+          onPress={picker.chooseLevel}
+        />
       }
       search={{
         text: selection.searchText,
@@ -37,9 +42,9 @@ export function CascadeRoutePicker({ config, onConfirm, ...host }: CascadeRouteP
       }}
     >
       <OptionGrid
-        key={position}
+        key={shown?.LevelType}
         options={shownOptions(selection)}
-        chosenId={selection.levels[position]?.choice?.Id}
+        chosenId={shown?.choice?.Id}
         isBusy={picker.isBusy}
         wrapsNames={config.wrapsOptionNames}
         onPress={picker.chooseOption}

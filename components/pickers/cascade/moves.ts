@@ -1,16 +1,17 @@
 import { GameClass } from '#/core/api/game/games';
 import { LevelType } from '#/core/api/game/routes';
+import { forget, levelAfter, take } from '#/core/catalogue/levelWalk';
 import { getListDataSearch, getRoute } from '#/core/catalogue/queries';
 import type { PickerConfig } from './config';
 import {
   arrangeLevels,
   type CatalogueOption,
-  choiceAt,
+  columnOf,
   EMPTY_SELECTION,
   GAME_CLASS_LEVEL,
   GAME_CLASSES,
   GAME_LEVEL,
-  gridPosition,
+  gridLevel,
   LEVEL_GROUPS,
   type PickerLevel,
   type PickerSelection,
@@ -27,31 +28,33 @@ const NO_SEARCH = { searchText: '', isSearching: false };
 
 const noLevels = () => new DeadEnd('没有路由');
 
-const gameIdOf = (config: PickerConfig, levels: PickerLevel[]) =>
-  config.gameId ?? choiceAt(levels, LevelType.Game)?.Id ?? '';
+const gameIdOf = (config: PickerConfig, { choices }: PickerSelection) =>
+  config.gameId ?? choices[LevelType.Game]?.Id ?? '';
+
+const typesOf = (selection: PickerSelection) => columnOf(selection).map((level) => level.LevelType);
 
 /** What the options of a level hang under. Undefined in a route that lacks the parent level. */
-function parentOf(config: PickerConfig, levels: PickerLevel[], level: PickerLevel, tappedId?: string) {
+function parentOf(config: PickerConfig, selection: PickerSelection, level: PickerLevel, tappedId?: string) {
   if (LEVEL_GROUPS.goodsType(level) || level.LastLevelType === LevelType.Game)
-    return gameIdOf(config, levels);
-  const parent = levels.find((each) => each.LevelType === level.LastLevelType);
-  return parent && (tappedId ?? parent.choice?.Id);
+    return gameIdOf(config, selection);
+  if (!typesOf(selection).includes(level.LastLevelType)) return undefined;
+  return tappedId ?? selection.choices[level.LastLevelType]?.Id;
 }
 
 async function optionsOf(
   config: PickerConfig,
-  { levels, curPos }: PickerSelection,
+  selection: PickerSelection,
   answer: Answer,
   tappedId?: string,
 ) {
-  const level = levels[curPos];
+  const level = columnOf(selection).find((each) => each.LevelType === selection.current);
   if (!level) return [];
   if (LEVEL_GROUPS.game(level)) {
-    const isMobile = choiceAt(levels, LevelType.None)?.Id === GameClass.Mobile;
+    const isMobile = selection.choices[LevelType.None]?.Id === GameClass.Mobile;
     const games = (await answer(getListDataSearch(isMobile))) ?? [];
     return config.openGame ? inOrderOf(config.openGame, games) : games;
   }
-  const parentId = parentOf(config, levels, level, tappedId);
+  const parentId = parentOf(config, selection, level, tappedId);
   if (parentId === undefined) return [];
   if (LEVEL_GROUPS.goodsType(level)) return config.goodsTypes(answer, parentId, level.LevelType);
   if (LEVEL_GROUPS.childType(level)) return config.childTypes(answer, parentId, level.LevelType);
@@ -66,18 +69,13 @@ async function fillGrid(
   tappedId?: string,
 ): Promise<PickerSelection> {
   const searchData = await optionsOf(config, selection, answer, tappedId);
-  const { levels, curPos } = selection;
-  const isChildless = searchData.length === 0 && levels[curPos]?.LevelType === LevelType.ChildGoodsType;
+  const isChildless = searchData.length === 0 && selection.current === LevelType.ChildGoodsType;
   if (!isChildless || config.keepsEmptyChildLevel) return { ...selection, searchData, isSearching: false };
 
-  const shortened = {
-    ...selection,
-    levels: levels.filter((level) => !LEVEL_GROUPS.childType(level)),
-    droppedLevels: levels.filter(LEVEL_GROUPS.childType),
-  };
+  const next = levelAfter(typesOf(selection), selection.current);
   // With no level left to move on to, the goods type ends the choice and the grid keeps the types.
-  if (curPos >= shortened.levels.length) return shortened;
-  return fillGrid(config, shortened, answer, gameIdOf(config, levels));
+  if (next === undefined) return { ...selection, isChildless };
+  return fillGrid(config, { ...selection, isChildless, current: next }, answer, gameIdOf(config, selection));
 }
 
 const moveTo = (config: PickerConfig, now: PickerSelection, tappedId?: string): Move => ({
@@ -92,7 +90,8 @@ async function openGivenGame(config: PickerConfig, gameId: string, answer: Answe
   if (route.status === 'rejected') throw route.reason;
   if (!route.value?.length) throw noLevels();
   const levels = arrangeLevels(route.value, config.levelGroups);
-  return { ...EMPTY_SELECTION, levels, searchData: await typesLoad };
+  const current = levels[0]?.LevelType ?? LevelType.GoodsType;
+  return { ...EMPTY_SELECTION, levels, current, searchData: await typesLoad };
 }
 
 export function reset(config: PickerConfig): Move {
@@ -112,51 +111,37 @@ async function openGame(
   const gameLevel = route.find(LEVEL_GROUPS.game);
   if (!gameLevel) throw noLevels();
 
-  const chosen = [...selection.levels.slice(0, 1), { ...gameLevel, choice: game }];
   const further = arrangeLevels(route, config.levelGroups);
-  const opened = { ...selection, levels: [...chosen, ...further], droppedLevels: [] };
-  if (further.length === 0) return opened;
-  return fillGrid(config, { ...opened, ...NO_SEARCH, curPos: chosen.length }, answer);
-}
-
-/** The current level takes the option, and every later level loses its choice. */
-function choose(selection: PickerSelection, position: number, option: CatalogueOption): PickerSelection {
-  const levels = selection.levels.map((level, index) =>
-    index < position ? level : { ...level, choice: index === position ? option : undefined },
-  );
-  if (levels[position]?.LevelType !== LevelType.GoodsType) return { ...selection, levels };
-  // This goods type may have children although the one before it had none.
-  const restored = selection.droppedLevels.map((level) => ({ ...level, choice: undefined }));
-  levels.splice(position + 1, 0, ...restored);
-  return { ...selection, levels, droppedLevels: [] };
+  const levels = [GAME_CLASS_LEVEL, gameLevel, ...further];
+  const opened = { ...take(selection, game), levels, isChildless: false };
+  const next = further[0]?.LevelType;
+  if (next === undefined) return opened;
+  return fillGrid(config, { ...opened, ...NO_SEARCH, current: next }, answer);
 }
 
 export function tapOption(config: PickerConfig, selection: PickerSelection, option: CatalogueOption): Move {
-  const position = gridPosition(selection);
-  const now = { ...choose(selection, position, option), ...(config.clearsSearchOnEveryTap && NO_SEARCH) };
+  const current = gridLevel(selection)?.LevelType ?? LevelType.None;
+  const left = {
+    ...forget(typesOf(selection), { ...selection, current }),
+    ...(config.clearsSearchOnEveryTap && NO_SEARCH),
+  };
+  // The game counts as chosen only once its levels are known, or it could be confirmed without them.
+  if (current === LevelType.Game)
+    return { now: left, load: (answer) => openGame(config, left, option, answer) };
 
-  switch (selection.levels[position]?.LevelType) {
-    case LevelType.None: {
-      const levels = [{ ...GAME_CLASS_LEVEL, choice: option }, GAME_LEVEL];
-      return moveTo(config, { ...now, ...NO_SEARCH, levels, curPos: 1 });
-    }
-    case LevelType.Game: {
-      // The game counts as chosen only once its levels are known, or it could be confirmed without them.
-      const levels = now.levels.map((level, index) =>
-        index < position ? level : { ...level, choice: undefined },
-      );
-      return { now: { ...now, levels }, load: (answer) => openGame(config, now, option, answer) };
-    }
-    default:
-      if (position === now.levels.length - 1) return { now };
-      return moveTo(config, { ...now, curPos: position + 1 }, option.Id);
+  // A goods type may have children although the one before it had none.
+  const now = { ...take(left, option), isChildless: left.isChildless && current !== LevelType.GoodsType };
+  if (current === LevelType.None) {
+    const levels = [GAME_CLASS_LEVEL, GAME_LEVEL];
+    return moveTo(config, { ...now, ...NO_SEARCH, levels, current: LevelType.Game });
   }
+  const next = levelAfter(typesOf(now), current);
+  return next === undefined ? { now } : moveTo(config, { ...now, current: next }, option.Id);
 }
 
 /** Later levels keep their choices until an option is tapped. */
-export function tapLevel(config: PickerConfig, selection: PickerSelection, curPos: number): Move {
-  const now = { ...selection, ...NO_SEARCH, curPos };
-  if (selection.levels[curPos]?.LevelType === LevelType.None)
-    return { now: { ...now, searchData: GAME_CLASSES } };
-  return moveTo(config, now);
+export function tapLevel(config: PickerConfig, selection: PickerSelection, position: number): Move {
+  const current = typesOf(selection)[position] ?? LevelType.None;
+  const now = { ...selection, ...NO_SEARCH, current };
+  return current === LevelType.None ? { now: { ...now, searchData: GAME_CLASSES } } : moveTo(config, now);
 }

@@ -1,5 +1,6 @@
 import { GameClass } from '#/core/api/game/games';
 import { type GameRouteLevel, isRouteLevel, LevelType } from '#/core/api/game/routes';
+import type { LevelChoices } from '#/core/catalogue/levelWalk';
 
 /** A game class, a game, a route node or a goods type. */
 export interface CatalogueOption {
@@ -8,22 +9,18 @@ export interface CatalogueOption {
   NameSpell?: string;
 }
 
-export interface PickerLevel extends Omit<GameRouteLevel, 'RouteId' | 'RouteNo'> {
-  choice?: CatalogueOption;
-}
+export type PickerLevel = Omit<GameRouteLevel, 'RouteId' | 'RouteNo'>;
 
 /** All that a picker shows. It is never changed in place, so a failed load can go back to an earlier one. */
-export interface PickerSelection {
+export interface PickerSelection extends LevelChoices<CatalogueOption> {
   levels: PickerLevel[];
-  /** One past the last level after a childless goods type has ended the choice. */
-  curPos: number;
+  /** The chosen goods type has no child types, and so the picker no level for them. */
+  isChildless: boolean;
   /** The options of the current level, before any search. */
   searchData: CatalogueOption[];
   searchText: string;
   /** Only typing filters: options that a load brings are shown whole, whatever the box holds. */
   isSearching: boolean;
-  /** The child-type levels that a childless goods type has taken out of `levels`. */
-  droppedLevels: PickerLevel[];
 }
 
 export const GAME_CLASSES: CatalogueOption[] = [
@@ -44,11 +41,12 @@ export const GAME_LEVEL = ownLevel('游戏名称', LevelType.Game);
 
 export const EMPTY_SELECTION: PickerSelection = {
   levels: [],
-  curPos: 0,
+  choices: {},
+  current: LevelType.None,
+  isChildless: false,
   searchData: [],
   searchText: '',
   isSearching: false,
-  droppedLevels: [],
 };
 
 /** The groups in which a picker lists a game's levels. Within a group the service's order holds. */
@@ -65,13 +63,19 @@ export type LevelGroup = keyof typeof LEVEL_GROUPS;
 export const arrangeLevels = (levels: PickerLevel[], groups: LevelGroup[]) =>
   groups.flatMap((group) => levels.filter(LEVEL_GROUPS[group]));
 
-/** The position of the level whose options the grid holds. */
-export const gridPosition = ({ levels, curPos }: PickerSelection) => Math.min(curPos, levels.length - 1);
+/** The levels that have a row, with their choices. */
+export const columnOf = ({ levels, choices, isChildless }: PickerSelection) =>
+  levels
+    .filter((level) => !isChildless || !LEVEL_GROUPS.childType(level))
+    .map((level) => ({ ...level, choice: choices[level.LevelType] }));
 
-export const choiceAt = (levels: PickerLevel[], type: LevelType) =>
-  levels.findLast((level) => level.LevelType === type)?.choice;
+/** The level whose options the grid holds. After a childless goods type has ended the choice, that is the last one. */
+export function gridLevel(selection: PickerSelection) {
+  const column = columnOf(selection);
+  return column.find((level) => level.LevelType === selection.current) ?? column.at(-1);
+}
 
-export const isComplete = ({ levels }: PickerSelection) => levels.at(-1)?.choice !== undefined;
+export const isComplete = (selection: PickerSelection) => columnOf(selection).at(-1)?.choice !== undefined;
 
 export function shownOptions({ searchData, searchText, isSearching }: PickerSelection) {
   if (!isSearching || searchText.trim() === '') return searchData;
@@ -96,20 +100,22 @@ export interface PickerResult {
 }
 
 /** Read from the levels alone, so that nothing of an earlier choice can linger. "" stands for none. */
-export function resultOf({ levels }: PickerSelection): PickerResult {
-  const goodsType = choiceAt(levels, LevelType.GoodsType);
-  const childType = choiceAt(levels, LevelType.ChildGoodsType);
-  const route = levels
+export function resultOf(selection: PickerSelection): PickerResult {
+  const column = columnOf(selection);
+  const choiceAt = (type: LevelType) => column.find((level) => level.LevelType === type)?.choice;
+  const goodsType = choiceAt(LevelType.GoodsType);
+  const childType = choiceAt(LevelType.ChildGoodsType);
+  const route = column
     .filter((level) => LEVEL_GROUPS.game(level) || isRouteLevel(level))
     .flatMap((level) => level.choice ?? []);
   return {
-    gameId: choiceAt(levels, LevelType.Game)?.Id ?? '',
+    gameId: choiceAt(LevelType.Game)?.Id ?? '',
     goodsTypeId: goodsType?.Id ?? '',
     goodsTypeName: goodsType?.Name ?? '',
     childTypeId: childType?.Id ?? '',
     childTypeName: childType?.Name ?? '',
     lastQFId: route.at(-1)?.Id ?? '',
-    lastId: levels.at(-1)?.choice?.Id ?? '',
+    lastId: column.at(-1)?.choice?.Id ?? '',
     quFuName: route.map((choice) => `${choice.Name}/`).join(''),
   };
 }

@@ -12,13 +12,21 @@ interface Held {
 
 const rowAround = (control: Element) => control.closest<HTMLElement>('[data-cell]');
 
+/** After typing a browser would frame the whole list, also for somebody who only turns the mouse's wheel. */
+function focusUnframed(list: HTMLElement) {
+  list.style.outlineStyle = 'none';
+  list.addEventListener('blur', () => list.style.removeProperty('outline-style'), { once: true });
+  list.focus({ preventScroll: true });
+}
+
 /** A row does nothing for a key, and the Tab key goes on from it to its first control. */
 function focusPlace({ list, control, index }: Held) {
   const rowAt = (place: number) => list.querySelector<HTMLElement>(`[data-cell="${place}"]`);
   // Once the list has scrolled away, the control's views belong to a row that is near.
   const row = rowAt(index) ?? (control.isConnected ? rowAround(control) : rowAt(index - 1));
-  if (row) row.tabIndex = -1;
-  (row ?? list).focus({ preventScroll: true });
+  if (!row) return focusUnframed(list);
+  row.tabIndex = -1;
+  row.focus({ preventScroll: true });
 }
 
 /**

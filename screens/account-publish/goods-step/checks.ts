@@ -34,6 +34,7 @@ export function complaintAbout(entry: GoodsEntry) {
 
   if (!isFilled(draft.goodsTitle)) return NO_TITLE;
   if (!isFilled(draft.price)) return '商品价格未填写';
+  // An account has no row for it, but one that has been sold must not go on sale again.
   if (Number(draft.count) < 1) return '发布件数须大于1件';
   const complaint = pictureComplaint(entry);
   if (complaint) return complaint;

@@ -3,7 +3,7 @@ import { guaranteesFor, isFiltering } from './drawer/advancedFilter';
 import { goodsQueryOf, sortNameOf, sortsFor, withType } from './filters';
 import { toGoodsRow } from './goodsRow';
 import { firstFilters } from './presets';
-import { EMPTY_PICKER, offeredList, type RouteOption, reducePicker } from './server/picker';
+import { offeredList, type RouteOption } from './server/picker';
 import { serverChoiceOf } from './server/serverChoice';
 
 const typeOf = (Property: string) => ({
@@ -68,8 +68,8 @@ describe('the server search', () => {
     { Id: '2', Name: '落霞孤鹜' },
   ];
   function search(options: RouteOption[], text: string) {
-    const loaded = reducePicker(EMPTY_PICKER, { type: 'optionsLoaded', list: { parentId: 'r', options } });
-    return offeredList(reducePicker(loaded, { type: 'searched', text }))?.options.map(({ Name }) => Name);
+    const list = { parentId: 'r', options };
+    return offeredList(list, options.length > 0 ? list : undefined, text)?.options.map(({ Name }) => Name);
   }
 
   test.each([

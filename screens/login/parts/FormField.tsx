@@ -5,6 +5,7 @@ import { EyeButton } from '#/components/inputs/EyeButton';
 import { TextField, type TextFieldProps } from '#/components/inputs/TextField';
 import { CommonEEEEEE, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
+import { phoneIn } from '#/core/validation/contact';
 import { MAX_PASSWORD_LENGTH, PHONE_LENGTH } from './limits';
 
 interface Props extends TextFieldProps {
@@ -51,14 +52,15 @@ export function PhoneField(input: Pick<Props, 'value' | 'onChangeText'>) {
   );
 }
 
-/** Whatever names an account. */
-export function AccountField(input: Pick<Props, 'value' | 'onChangeText'>) {
+/** Whatever names an account. A phone number may be pasted with blanks, as into the fields for one. */
+export function AccountField({ onChangeText, ...input }: Pick<Props, 'value' | 'onChangeText'>) {
   return (
     <FormField
       label="账号"
       placeholder="用户名/绑定手机号/绑定邮箱"
       autoComplete="username"
       maxLength={100}
+      onChangeText={(text) => onChangeText(phoneIn(text) ?? text)}
       {...input}
     />
   );

@@ -1,15 +1,17 @@
 import { useState } from 'react';
+import { useSendButton } from '#/components/inputs/useSendButton';
 import type { BoundWay } from '#/core/api/login/codes';
-import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { edit, faultOf, NO_PROOF, type Proof } from './proof';
 
-const LABELS: ResendLabels = {
-  first: '获取验证码',
-  waiting: (seconds) => `验证码已发送 ${seconds}`,
-  again: '获取验证码',
+const SEND = '获取验证码';
+const LOOK = {
+  first: SEND,
+  waiting: (seconds: number) => `验证码已发送 ${seconds}`,
+  again: SEND,
+  throttleMs: 0,
 };
 
 interface Options {
@@ -24,14 +26,10 @@ interface Options {
 /** The form of a login's second step and of a recovery by account name. Draw it with `ProofFields`. */
 export function useProofForm({ way, getCodeAction, verifyAction, disablesOnSend }: Options) {
   const [entry, setEntry] = useState(NO_PROOF);
-  const countdown = useResendCountdown(LABELS);
-
-  const send = useSubmitLock(async () => {
+  const sendButton = useSendButton(async () => {
     if (disablesOnSend) setEntry((now) => ({ ...now, enabled: false }));
-    if (!(await getCodeAction()).ok) return;
-    ToastUtil.showText('发送成功');
-    countdown.handleCodeButtonText();
-  });
+    return (await getCodeAction()).ok;
+  }, LOOK);
 
   const submit = useSubmitLock((isStillThere) => {
     const fault = faultOf(entry, way);
@@ -42,7 +40,7 @@ export function useProofForm({ way, getCodeAction, verifyAction, disablesOnSend 
     way,
     entry,
     change: (field: keyof Proof) => (text: string) => setEntry((now) => edit(now, way, field, text)),
-    sendButton: { label: countdown.label, disabled: countdown.running || send.busy, onPress: send },
+    sendButton,
     submit,
   };
 }

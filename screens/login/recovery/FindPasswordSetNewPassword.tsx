@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { findPwdApi } from '#/core/api/login/findPwd';
+import { useDeed } from '#/core/hooks/useDeed';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { encryptPassword } from '#/core/login/encryptPassword';
@@ -29,21 +30,26 @@ export function FindPasswordSetNewPassword({ route }: ScreenProps<'FindPasswordS
   const [password, setPassword] = useState('');
   const [repeated, setRepeated] = useState('');
   const [isProofSpent, setProofSpent] = useState(false);
-  const [mayBeReset, setMayBeReset] = useState(false);
   const timeout = useTimeout();
+
+  const reset = useDeed((Pwd: string) =>
+    isByCard
+      ? call(findPwdApi.resetByNetworkCard, { Pwd, token }, { quiet: true })
+      : call(
+          findPwdApi.reset,
+          { Pwd, VerifyCode: FindPwdVerfyCode, PhoneNo: FindAccountyCode },
+          { quiet: true },
+        ),
+  );
 
   const resetPwd = useSubmitLock(async () => {
     if (password !== repeated) return ToastUtil.showText('两次输入密码不一致');
     const Pwd = await encryptPassword(password);
     if (!Pwd) return;
 
-    const quiet = { quiet: true };
-    const reset = isByCard
-      ? await call(findPwdApi.resetByNetworkCard, { Pwd, token }, quiet)
-      : await call(findPwdApi.reset, { Pwd, VerifyCode: FindPwdVerfyCode, PhoneNo: FindAccountyCode }, quiet);
-    if (isUnheard(reset)) setMayBeReset(true);
-    if (!reset.ok) {
-      if (isUnheard(reset) || !mayBeReset) return toastFailure(reset);
+    const answer = await reset(Pwd);
+    if (!answer.ok) {
+      if (isUnheard(answer) || !reset.mayBeDone) return toastFailure(answer);
       // A proof serves once, so the request that nobody answered has probably used it up.
       ToastUtil.showText('新密码可能已经生效，如未生效请重新验证');
       return backToLogin(route.key);

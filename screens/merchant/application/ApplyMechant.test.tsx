@@ -133,11 +133,13 @@ test('who leaves the cashier comes back to the filled form, but not once the dep
   await app.expectRoute('MerchantManagerCenter', { merchantType: MerchantType.Receiving });
 });
 
-test('an approved application offers no payment that nobody would take', async () => {
+test('an approved application leads to somebody to ask, in place of a payment that nobody would take', async () => {
   sandbox.override(certificateApi.state, { data: { Status: MerchantCertStatus.Approved } });
-  await open(RECEIVING);
+  const app = await open(RECEIVING);
   expectTexts('恭喜您，您已通过商家审核！', '诚信保证金');
   expect(screen.queryByText('立即支付')).toBeNull();
+  await choose('link', '联系客服');
+  await app.expectRoute('RobotChat');
 });
 
 test('a gate that cannot ask leaves the screen, which may have no kinds page beneath', async () => {

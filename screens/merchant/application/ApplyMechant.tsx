@@ -1,5 +1,9 @@
+import { StyleSheet } from 'react-native';
+import { AskServiceLine } from '#/components/dialogs/AskServiceLine';
 import { LabelValueRow } from '#/components/layout/LabelValueRow';
+import { CommonStyle } from '#/components/styles/CommonStyle';
 import { MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
+import { space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { UploadWatch, useUploadWatch } from '#/core/uploads/uploadWatch';
 import { ApplyFailedView } from '#/screens/merchant/parts/ApplyFailedView';
@@ -81,12 +85,17 @@ function ReviewView({ application }: { application: Application }) {
   }
 }
 
-/** The service has no call that would take this payment, so there is no button for it. */
+/** The service has no call that would take this payment, so there is no button for it, but somebody to ask. */
 function ApplySuccessView() {
   return (
     <AuditView result="passed" title="恭喜您，您已通过商家审核！" text="为保证商家服务质量，您需要支付">
       <LabelValueRow label="诚信保证金" value="100.00元" />
       <LabelValueRow label="技术服务费" value="100.00元" />
+      <AskServiceLine style={[CommonStyle.text14LightStyle, styles.question]} />
     </AuditView>
   );
 }
+
+const styles = StyleSheet.create({
+  question: { marginTop: space.sm, textAlign: 'center' },
+});

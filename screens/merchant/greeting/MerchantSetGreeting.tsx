@@ -9,6 +9,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { merchantCentreApi } from '#/core/api/merchant/centre';
 import { space } from '#/core/constants/theme';
 import { appEvents } from '#/core/events/appEvents';
+import { useDeed } from '#/core/hooks/useDeed';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { closeScreen } from '#/core/navigation/navigate';
@@ -25,14 +26,14 @@ export function MerchantSetGreeting({ route }: ScreenProps<'MerchantSetGreeting'
   const content = route.params?.content ?? '';
   const [text, setText] = useState(content);
   const isBlank = text.trim() === '';
-  // Without an answer another text may have been saved, so that even the former one must be sent.
-  const [isUnsure, setUnsure] = useState(false);
+  const edit = useDeed((MerchantGreetings: string) =>
+    call(merchantCentreApi.editGreetings, { MerchantGreetings }),
+  );
 
   const save = useSubmitLock(async () => {
-    if (text !== content || isUnsure) {
-      const saved = await call(merchantCentreApi.editGreetings, { MerchantGreetings: text });
+    if (text !== content || edit.mayBeDone) {
+      const saved = await edit(text);
       const isSaved = saved.ok && saved.data;
-      if (isUnheard(saved)) setUnsure(true);
       if (isSaved || isUnheard(saved)) appEvents.emit('merchantManagerCenter');
       if (!isSaved) return;
     }

@@ -61,6 +61,18 @@ test('news of the order brings a line that has dropped back, once, and leaving d
   expect(clients()).toBe(0);
 });
 
+test('a chat that the hub has ended opens again with news of its order, if its group is open', async () => {
+  await openChat();
+  await fire('stopClient');
+  expect(screen.getByText(/^订单已关闭/)).toBeOnTheScreen();
+  await run(() => appEvents.emit('refreshChat'));
+  await passTime(250);
+  fireEvent.changeText(screen.getByLabelText('消息'), '又开了');
+  await press('发送');
+  await settle();
+  expect(within(screen.getByLabelText('聊天记录')).getByText('又开了')).toBeOnTheScreen();
+});
+
 test('what is announced about the order changes its buttons, also while connecting or away, and no more', async () => {
   const release = sandbox.hold(chatApi.chatToken);
   await openChat();

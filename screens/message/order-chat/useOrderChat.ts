@@ -45,6 +45,7 @@ export function useOrderChat(
   const { orderId, roleType, isBuyerSeller = false, serviceMemberMark = '' } = params;
   const { buyerSellerGroupID, serviceGroupID } = params;
   const navigation = useNavigation();
+  const [isStopped, setStopped] = useState(false);
   const [hasSwitch, setSwitch] = useState(isBuyerSeller || Boolean(params.isBuyerSellerCanChat));
 
   async function loadGroup() {
@@ -79,11 +80,15 @@ export function useOrderChat(
     receiptAddressee,
     onBusinessNotice,
     onAnnouncement: () => appEvents.emit('orderChanged', { orderId, isNotice: true }),
+    onStopped: () => setStopped(true),
   });
   const { getMsgUnread } = chat;
 
   function look() {
-    chat.bringBack();
+    // The order may since have opened a chat again that the hub had ended.
+    if (isStopped) chat.retry();
+    else chat.bringBack();
+    setStopped(false);
     void order.refresh();
   }
   useOrderChanges(look, { orderId, onReturn: 'always' });

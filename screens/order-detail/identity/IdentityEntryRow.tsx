@@ -1,19 +1,15 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { InputRow } from '#/components/inputs/InputRow';
 import { SendCodeButton } from '#/components/inputs/SendCodeButton';
 import { TextField } from '#/components/inputs/TextField';
+import { useSendButton } from '#/components/inputs/useSendButton';
 import { boundCodeApi, SENT_TOO_SOON, SendWay } from '#/core/api/thirdbind/boundCode';
 import { fontSize, space } from '#/core/constants/theme';
-import { useCountdown } from '#/core/hooks/useCountdown';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import { isRecord } from '#/core/text/json';
-import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { IdentityScene } from './scenes';
 import type { IdentityCheck } from './useIdentityCheck';
 
-const WAIT_SECONDS = 60;
 const CODE_LIMITS = { maxLength: 6, keyboardType: 'number-pad' } as const;
 const PASSWORD_LIMITS = { maxLength: 20 } as const;
 
@@ -38,28 +34,14 @@ export function IdentityEntryRow({ check }: { check: IdentityCheck }) {
 }
 
 function CodeButton({ scene: { Purpose, sendText, resumesWait } }: { scene: IdentityScene }) {
-  const { seconds, running, start } = useCountdown();
-  const [wholeWait, setWholeWait] = useState(0);
-
-  function wait(length: number) {
-    setWholeWait(length);
-    start(length);
-  }
-
-  const getCodeAction = useSubmitLock(async () => {
+  async function getCodeAction() {
     const sent = await call(boundCodeApi.send, { Purpose, SendWay: SendWay.Phone });
-    if (sent.ok) {
-      ToastUtil.showText('发送成功');
-      wait(WAIT_SECONDS);
-    } else if (resumesWait && sent.kind === 'refusal' && sent.code === SENT_TOO_SOON) {
-      const data = sent.envelope.StatusData?.ResultData;
-      wait((isRecord(data) && Number(data.ResidueTime)) || 0);
-    }
-  });
-
-  // The count shows from its first tick.
-  const label = running && seconds < wholeWait ? `${seconds}s后重新获取` : sendText;
-  return <SendCodeButton label={label} disabled={running || getCodeAction.busy} onPress={getCodeAction} />;
+    if (sent.ok || !resumesWait || sent.kind !== 'refusal' || sent.code !== SENT_TOO_SOON) return sent.ok;
+    const data = sent.envelope.StatusData?.ResultData;
+    return (isRecord(data) && Number(data.ResidueTime)) || 0;
+  }
+  const look = { first: sendText, again: sendText, throttleMs: 0 };
+  return <SendCodeButton {...useSendButton(getCodeAction, look)} />;
 }
 
 const styles = StyleSheet.create({

@@ -17,7 +17,7 @@ interface IdentityCardProps {
   onPress(): void;
 }
 
-export function IdentityCard({ account: { avatar, name, level }, onPress }: IdentityCardProps) {
+export function IdentityCard({ account: { avatar, name = '', level }, onPress }: IdentityCardProps) {
   return (
     <Card flush>
       <Touchable

@@ -77,7 +77,11 @@ test('a row says nothing before its service does, and keeps its name when that f
   const release = sandbox.hold(bindingsApi.isBound);
   // A service may write the flag either way.
   sandbox.override(realNameApi.certificateStatus, { data: { IsCertificate: true, State: '已认证' } });
+  const introduce = sandbox.hold(profileApi.baseInfo);
   await app.navigate('UserBaseInfo');
+  expect(button('个人资料')).toBeOnTheScreen();
+  await act(introduce);
+  await settle();
   expectTexts('已实名');
   expect(within(button(/^手机绑定/)).queryByText('未绑定')).toBeNull();
   await act(release);

@@ -6,7 +6,7 @@ import { CheckMark } from '#/components/controls/CheckMark';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { CodeRow } from '#/components/inputs/CodeRow';
-import { useBoundCodeButton } from '#/components/inputs/SendCodeToBindedWay';
+import { useBoundCodeButton } from '#/components/inputs/useBoundCodeButton';
 import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -19,7 +19,7 @@ import { type DefaultWay, useSafetyVerifyWay } from './useSafetyVerifyWay';
 
 const THROTTLE_MS = 1500;
 
-const CODE = { way: SendWay.Phone, purpose: DEFAULT_WAY_PURPOSE, btnTitle: '获取验证码' };
+const CODE = { way: SendWay.Phone, purpose: DEFAULT_WAY_PURPOSE, first: '获取验证码' };
 
 const ROWS = [
   {

@@ -3,6 +3,7 @@ import { CommonInputPwd } from '#/components/inputs/CommonInputPwd';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
 import { space } from '#/core/constants/theme';
+import { useDeed } from '#/core/hooks/useDeed';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
@@ -22,28 +23,24 @@ const MAY_BE_SET = '新密码可能已经生效，如未生效请重新验证';
 /** Step 2: the new password, twice. */
 export function InputPwdAndVerify({ route: { key, params = {} } }: ScreenProps<'InputPwdAndVerify'>) {
   const { title, businessType, operateType = 'Change', verifyWay } = params;
-  const { placeholder, repeatPlaceholder, autoComplete, isRight, wrong, save, ...deeds } = passwordOf(params);
+  const { placeholder, repeatPlaceholder, autoComplete, isRight, wrong, ...deeds } = passwordOf(params);
   const words = deeds[operateType];
   const [password, setPassword] = useState('');
   const [repeated, setRepeated] = useState('');
-  const [mayBeSet, setMayBeSet] = useState(false);
+  const save = useDeed(deeds.save);
 
   async function submit(isStillThere: IsStillThere) {
     if (password !== repeated) return ToastUtil.showText('两次密码输入不一致');
     if (!isRight(password)) return ToastUtil.showText(wrong);
     const saved = await save(password, params);
-    // Unheard, the password may have been set all the same.
-    if (isUnheard(saved)) {
-      setMayBeSet(true);
-      if (!isStillThere()) toastSoon(MAY_BE_SET);
-    }
+    if (isUnheard(saved) && !isStillThere()) toastSoon(MAY_BE_SET);
     if (announceChange(saved)) {
       // A new login password ends the session, which the user must learn wherever they have gone.
       const endsSession = businessType === 'LoginPwd' && operateType === 'Change';
       finishStep(key, { title, businessType, operateType, verifyWay }, endsSession || isStillThere());
     } else if (!isUnheard(saved) && saved.code === BindingRefusal.StaleProof) {
       // A proof serves once, so the request that nobody answered has probably used it up.
-      ToastUtil.showText(mayBeSet ? MAY_BE_SET : '身份验证失效！需要重新验证');
+      ToastUtil.showText(save.mayBeDone ? MAY_BE_SET : '身份验证失效！需要重新验证');
       closeScreen(key);
     }
   }

@@ -3,9 +3,9 @@ import { ClearableField } from '#/components/inputs/ClearableField';
 import { InputRow } from '#/components/inputs/InputRow';
 import { Card } from '#/components/layout/Card';
 import { Page } from '#/components/layout/Page';
+import { useDeed } from '#/core/hooks/useDeed';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import { announceChange } from '#/screens/security/parts/announceChange';
@@ -14,17 +14,14 @@ import { FIELDS } from './fields';
 
 export function UserBaseInfoSetting({ route, navigation }: ScreenProps<'UserBaseInfoSetting'>) {
   const { type, content } = route.params;
-  const { placeholder, isRight, wrong, save } = FIELDS[type];
+  const { placeholder, isRight, wrong, ...field } = FIELDS[type];
   const [text, setText] = useState(isFilled(content) ? content : '');
-  // Without an answer another text may have been saved, so that even the former one must be sent.
-  const [isUnsure, setUnsure] = useState(false);
+  const save = useDeed(field.save);
 
   async function submit() {
-    if (text === content && !isUnsure) return closeScreen(navigation);
+    if (text === content && !save.mayBeDone) return closeScreen(navigation);
     if (!isRight(text)) return ToastUtil.showText(wrong);
-    const saved = await save(text);
-    if (isUnheard(saved)) setUnsure(true);
-    if (announceChange(saved)) closeScreen(navigation);
+    if (announceChange(await save(text))) closeScreen(navigation);
   }
 
   return (

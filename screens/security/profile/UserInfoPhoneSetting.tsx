@@ -11,12 +11,12 @@ import {
 } from '#/core/api/newuser/profile';
 import { SendWay } from '#/core/api/thirdbind/boundCode';
 import { space } from '#/core/constants/theme';
+import { useDeed } from '#/core/hooks/useDeed';
 import { useLatest } from '#/core/hooks/useLatest';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
-import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isRightPhone } from '#/core/validation/contact';
 import { isInteger } from '#/core/validation/texts';
@@ -31,8 +31,7 @@ export function UserInfoPhoneSetting({ route, navigation }: ScreenProps<'UserInf
   const [code, setCode] = useState('');
   const [needsCode, setNeedsCode] = useState(false);
   const [isReady, setReady] = useState(current !== '');
-  // Without an answer another number may have been saved, so that even the former one must be sent.
-  const [isUnsure, setUnsure] = useState(false);
+  const change = useDeed(() => call(profileApi.change, { ...SAME_PROFILE, PhoneNum: phone, Code: code }));
   const latest = useLatest();
   const close = () => closeScreen(navigation);
 
@@ -52,7 +51,7 @@ export function UserInfoPhoneSetting({ route, navigation }: ScreenProps<'UserInf
 
   /** The service refuses every number, and its code says what that means. */
   async function test() {
-    if (phone === current && !isUnsure) return close();
+    if (phone === current && !change.mayBeDone) return close();
     if (!isRightPhone(phone)) return ToastUtil.showText('手机号码格式错误');
     const isCurrent = latest.begin();
     const answer = await call(profileApi.testContactPhone, { PhoneNum: phone }, { quiet: true });
@@ -65,9 +64,7 @@ export function UserInfoPhoneSetting({ route, navigation }: ScreenProps<'UserInf
   }
 
   async function save() {
-    const saved = await call(profileApi.change, { ...SAME_PROFILE, PhoneNum: phone, Code: code });
-    if (isUnheard(saved)) setUnsure(true);
-    if (announceChange(saved)) close();
+    if (announceChange(await change())) close();
   }
 
   return (

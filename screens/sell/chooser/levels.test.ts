@@ -1,11 +1,11 @@
 import { type GameRouteLevel, LevelType } from '#/core/api/game/routes';
+import { goTo } from '#/core/catalogue/levelWalk';
 import {
   arrangeLevels,
   type ChooserState,
   chooseOption,
   DEAL_TYPE_LEVEL,
   parentOf,
-  reopenLevel,
   START,
   shownLevels,
   skipChildTypes,
@@ -36,7 +36,7 @@ function walk(levels: typeof FULL, steps: string) {
     if (step === '-') return skipChildTypes(levels, state);
     if (step.startsWith('?')) return touchOption(levels, state, option(step.slice(1)));
     const reopened = levels.find(({ RouteName }) => `<${RouteName}` === step);
-    return reopened ? reopenLevel(state, reopened.LevelType) : chooseOption(levels, state, option(step));
+    return reopened ? goTo(state, reopened.LevelType) : chooseOption(levels, state, option(step));
   }, START);
 }
 
@@ -44,7 +44,7 @@ function walk(levels: typeof FULL, steps: string) {
 const pane = (levels: typeof FULL, state: ChooserState) =>
   shownLevels(levels, state)
     .map(({ RouteName, LevelType: type }) => {
-      const row = `${RouteName.slice(0, 2)}${state.routerData[type]?.Name ?? ''}`;
+      const row = `${RouteName.slice(0, 2)}${state.choices[type]?.Name ?? ''}`;
       return type === state.current ? `[${row}]` : row;
     })
     .join(' ');
@@ -91,6 +91,6 @@ test.each([
   [NO_SERVERS, 'a b 2', { lastId: 'game' }],
 ])('tells the form of %#', (levels, steps, params) => {
   const game = { Id: 'game', Name: '游戏' };
-  expect(walk(levels, steps).routerData[DEAL_TYPE_LEVEL]).toBeDefined();
+  expect(walk(levels, steps).choices[DEAL_TYPE_LEVEL]).toBeDefined();
   expect(publishParams(game, levels, walk(levels, steps))).toMatchObject(params);
 });

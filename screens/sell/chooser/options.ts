@@ -7,7 +7,7 @@ import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { type ChooserOption, DEAL_TYPE_LEVEL } from './levels';
 
-interface OptionList {
+export interface OptionList {
   options: ChooserOption[];
   /** The only option that the service has, unless it is closed. */
   lone?: ChooserOption;

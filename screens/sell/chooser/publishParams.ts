@@ -11,14 +11,14 @@ export function publishParams(
   levels: readonly ChooserLevel[],
   state: ChooserState,
 ): PublishRouteParams {
-  const { routerData } = state;
-  const goodsType = routerData[LevelType.GoodsType];
+  const { choices } = state;
+  const goodsType = choices[LevelType.GoodsType];
   return {
-    dealType: Number(routerData[DEAL_TYPE_LEVEL]?.Id),
+    dealType: Number(choices[DEAL_TYPE_LEVEL]?.Id),
     gameId: game.Id,
     lastId: lastIdOf(levels, state, game.Id),
     goodsTypeId: goodsType?.Id ?? '',
-    childGoodsTypeId: routerData[LevelType.ChildGoodsType]?.Id ?? null,
+    childGoodsTypeId: choices[LevelType.ChildGoodsType]?.Id ?? null,
     goodsTypeProperty: goodsType?.Property,
     gameName: game.Name,
     goodsTypeName: goodsType?.Name,

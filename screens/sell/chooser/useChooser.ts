@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { usePublishGate } from '#/components/dialogs/usePublishGate';
 import { LevelType } from '#/core/api/game/routes';
 import { publishCheckApi } from '#/core/api/merchant/publishCheck';
+import { goTo } from '#/core/catalogue/levelWalk';
 import { hasPassed } from '#/core/dates/spans';
 import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
 import { useLatest } from '#/core/hooks/useLatest';
@@ -14,14 +15,7 @@ import { call } from '#/core/request/call';
 import type { Refusal } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
-import {
-  type ChooserOption,
-  type ChooserState,
-  chooseOption,
-  DEAL_TYPE_LEVEL,
-  reopenLevel,
-  touchOption,
-} from './levels';
+import { type ChooserOption, type ChooserState, chooseOption, DEAL_TYPE_LEVEL, touchOption } from './levels';
 import { FAST_SHIPPING, RECYCLING } from './options';
 import { type ChosenGame, publishParams } from './publishParams';
 import { useLevels } from './useLevels';
@@ -65,7 +59,7 @@ export function useChooser(game: ChosenGame) {
   async function publish(chosen: ChooserState, isWanted: () => boolean) {
     if (!(await passRealNameGate({ quiet: true, isStillThere: isWanted }))) return;
     const params = publishParams(game, levels, chosen);
-    const { routerData } = chosen;
+    const { choices: routerData } = chosen;
     if (routerData[DEAL_TYPE_LEVEL]?.Id === FAST_SHIPPING.Id) {
       return pushTitled('FastShipping', '', { ...params, routerData });
     }
@@ -99,7 +93,7 @@ export function useChooser(game: ChosenGame) {
     if (!level) return;
     dropCheck();
     panes.setSearch('');
-    setState((now) => reopenLevel(now, level.LevelType));
+    setState((now) => goTo(now, level.LevelType));
   }
 
   useDelayedEffect(() => lone && choose(lone), WALK_ON_MS, lone !== undefined);

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { searchRoute } from '#/components/form/route/routeRules';
+import { useLevelOptions } from '#/components/form/route/useLevelOptions';
 import { LevelType, routesApi } from '#/core/api/game/routes';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
-import { arrangeLevels, parentOf, START, shownLevels, skipChildTypes } from './levels';
-import { loadOptions } from './options';
+import { arrangeLevels, type ChooserOption, parentOf, START, shownLevels, skipChildTypes } from './levels';
+import { loadOptions, type OptionList } from './options';
 
-const NAMES: Partial<Record<LevelType, string>> = {
+const NAMES: Partial<Record<number, string>> = {
   [LevelType.GoodsType]: '商品类型',
   [LevelType.ChildGoodsType]: '商品子类型',
 };
@@ -14,16 +14,18 @@ const NAMES: Partial<Record<LevelType, string>> = {
 /** Where the seller stands on the way down a game's levels, with the options of that place and no other. */
 export function useLevels(gameId: string) {
   const [state, setState] = useState(START);
-  const [search, setSearch] = useState('');
-  const { routerData, current, visit, walksOn } = state;
+  const { choices, current, visit, walksOn } = state;
 
   const column = useLoad(() => call(routesApi.levels, { GameId: gameId }), { key: gameId });
   const levels = arrangeLevels(column.data ?? []);
   const shown = shownLevels(levels, state);
+  const position = shown.findIndex((level) => level.LevelType === current);
 
-  const list = useLoad(
-    async (isCurrent) => {
-      const goodsType = routerData[LevelType.GoodsType];
+  const { list, panes } = useLevelOptions<ChooserOption, OptionList>({
+    column,
+    levelType: current,
+    async loadOptions(isCurrent) {
+      const goodsType = choices[LevelType.GoodsType];
       const parentId = parentOf(levels, state, gameId);
       const answer = await loadOptions({ gameId, parentId, level: current, goodsType });
       const isChildless =
@@ -31,34 +33,23 @@ export function useLevels(gameId: string) {
       if (isChildless && isCurrent()) setState((now) => skipChildTypes(levels, now));
       return answer;
     },
-    { key: visit },
-  );
-
-  const statuses = [column.status, list.status];
-  const status =
-    (['failed', 'loading'] as const).find((each) => statuses.includes(each)) ?? ('ready' as const);
-  const position = shown.findIndex((level) => level.LevelType === current);
+    key: visit,
+  });
 
   return {
     /** What `RoutePanes` draws. */
     panes: {
+      ...panes,
       levels: shown,
       position,
-      choices: shown.map((level) => routerData[level.LevelType]),
+      choices: shown.map((level) => choices[level.LevelType]),
       routeName: NAMES[current] ?? shown[position]?.RouteName,
-      options: searchRoute(list.data?.options ?? [], search, current),
-      status,
-      search,
-      setSearch,
-      retry() {
-        for (const load of [column, list]) if (load.status === 'failed') load.reload();
-      },
     },
     /** Every level of the game, whether shown or not. */
     levels,
     state,
     /** The option that is about to be chosen by itself. */
-    lone: walksOn && status === 'ready' ? list.data?.lone : undefined,
+    lone: walksOn && panes.status === 'ready' ? list?.lone : undefined,
     setState,
   };
 }

@@ -65,6 +65,8 @@ export class RobotChatHelper extends ServiceChatSenders {
   connectresult: Slot = ignore;
   /** The hub had asked for a restart, and it has succeeded. */
   connectRestart: Slot = ignore;
+  /** The line is lost, and tries to come back by itself. */
+  onreconnecting: Slot = ignore;
   /** A lost line has come back by itself. */
   onreconnected: Slot = ignore;
 
@@ -216,6 +218,7 @@ export class RobotChatHelper extends ServiceChatSenders {
       void this.startConnect(0);
       this.stopClient(notice);
     });
+    connection.onreconnecting(unlessStopped(() => this.onreconnecting()));
     connection.onreconnected(unlessStopped(() => this.onreconnected()));
     connection.onclose(unlessStopped(() => this.closeChat()));
     return connection;

@@ -69,7 +69,7 @@ const notify: Rule = (state, message) => {
 
 const queue: Rule = (state, { AdditionContent }) => {
   const { number } = readRecord<{ number: number }>(AdditionContent) ?? {};
-  return { state: { ...state, queueNumber: Number(number) || 0 }, effects: [] };
+  return { state: { ...state, queueNumber: Number(number) || 0, isPlaceInDoubt: false }, effects: [] };
 };
 
 const end: Rule = (state, message) => ({

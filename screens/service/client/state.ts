@@ -14,6 +14,8 @@ export interface ChatState {
   smartTips: readonly string[];
   /** How many wait before the user. Above 0 the queue shows. */
   queueNumber: number;
+  /** The line has been lost since the hub told the user's place. */
+  isPlaceInDoubt: boolean;
   isEnded: boolean;
   /** Older messages can be had until a dialog has ended. */
   canPull: boolean;
@@ -48,6 +50,7 @@ export const initialChat: ChatState = {
   isWithAgent: false,
   smartTips: [],
   queueNumber: 0,
+  isPlaceInDoubt: false,
   isEnded: false,
   canPull: true,
   isComplete: false,
@@ -70,12 +73,15 @@ export function withItems(
   };
 }
 
-/** The latest history is on its way. The hub says anew whether the user waits, so a place that was lost covers nothing. */
-export const reloading = (state: ChatState): ChatState => ({
-  ...state,
-  awaitedSince: state.nextKey,
-  queueNumber: 0,
-});
+/** The latest history is on its way. */
+export const reloading = (state: ChatState): ChatState => ({ ...state, awaitedSince: state.nextKey });
+
+/** On a new line the hub tells a place in the queue anew, or it has been lost. */
+export const doubtingPlace = (state: ChatState): ChatState => ({ ...state, isPlaceInDoubt: true });
+
+/** A queue that the hub no longer speaks of must not cover the chat. */
+export const withoutLostPlace = (state: ChatState): ChatState =>
+  state.isPlaceInDoubt ? { ...state, isPlaceInDoubt: false, queueNumber: 0 } : state;
 
 /** The user starts a new dialog under the old one. */
 export const startingAnew = (state: ChatState): ChatState => ({ ...reloading(state), isEnded: false });

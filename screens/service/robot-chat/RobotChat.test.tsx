@@ -168,12 +168,38 @@ test('a line that comes back by itself leaves the way to a person, and lifts a q
   expect(screen.queryByText('当前排队人数')).toBeNull();
 });
 
+test('a place in the queue that the hub tells as the line comes back stays in sight', async () => {
+  await open();
+  await press('1.订单与发货');
+  const place = { AppType: 3, DialogType: 8, AdditionContent: '{"number":1}' };
+  Object.assign(dialog() ?? {}, { stage: 'robot' });
+  await run(() => lines()[0]?.drop());
+  expectTexts('当前排队人数');
+  await passTime(50);
+  expect(lines()).toHaveLength(1);
+  await run(() => lines()[0]?.send('message', place));
+  await passTime(3000);
+  expectTexts('当前排队人数');
+});
+
 test('a person who was lost with the line is called again', async () => {
   await open(aboutGoods);
   Object.assign(dialog() ?? {}, { stage: 'robot' });
   await drop();
   expect(dialog()?.stage).toBe('agent');
   button('结束会话');
+});
+
+test('after a person who was lost with the line the problem types are offered anew', async () => {
+  await open();
+  await press('1.订单与发货');
+  for (const _ahead of [1, 0])
+    await run(() => sandbox.act('advance-service-queue', { dialog: dialog()?.id ?? '' }));
+  Object.assign(dialog() ?? {}, { stage: 'robot' });
+  await drop();
+  expect(screen.getAllByRole('button', { name: '1.订单与发货' })).toHaveLength(2);
+  await drop();
+  expect(screen.getAllByRole('button', { name: '1.订单与发货' })).toHaveLength(2);
 });
 
 test('a session that replaces another one offers the problem types, and does not pile them up', async () => {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ServiceType } from '#/core/api/consult/serviceChat';
+import { ServiceSender, ServiceType } from '#/core/api/consult/serviceChat';
 import type { ServiceSession } from '#/core/api/consult/userMessage';
 import { ClearChatList } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
@@ -12,15 +12,25 @@ import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { chatKeyOf, recallAgent } from '#/screens/service/client/agents';
 import { carryOut } from '#/screens/service/client/carryOut';
+import type { ChatItem } from '#/screens/service/client/items';
 import { CONNECTION_FAILED, RobotChatHelper } from '#/screens/service/client/RobotChatHelper';
 import { receive } from '#/screens/service/client/receive';
-import { type ChatState, reloading, startingAnew } from '#/screens/service/client/state';
+import {
+  type ChatState,
+  doubtingPlace,
+  reloading,
+  startingAnew,
+  withoutLostPlace,
+} from '#/screens/service/client/state';
 import { useChatState } from './useChatState';
 import { DIALOG_ENDED, useHumanAgent } from './useHumanAgent';
 
 /** The hub says who serves as soon as it has been joined. */
 const SETTLED_AFTER_MS = 500;
 const RELOAD_DELAY_MS = 200;
+
+const isOfferOrAnswer = (item: ChatItem) =>
+  item.type === 'chooseTurnArtifical' || (!item.type && item.SenderType === ServiceSender.Agent);
 
 type Say = (hub: RobotChatHelper, toRobot: boolean) => Promise<boolean>;
 
@@ -48,16 +58,18 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
   const agent = useHumanAgent(goodsNum, store, reach);
 
   const settle = useStableCallback(() => {
+    store.change(withoutLostPlace);
     setStatus('ready');
     const { isWithAgent, isEnded } = store.current();
     if (!isWithAgent && !isEnded) agent.chooseProblemType();
   });
 
-  /** The person who served may have been lost with the line, but an offer to get one still stands. */
+  /** The person who served may have been lost with the line, but an offer that nobody has answered still stands. */
   const settleAgain = useStableCallback(() => {
+    store.change(withoutLostPlace);
     setStatus('ready');
     const { items, queueNumber } = store.current();
-    const isOffered = items.some(({ type }) => type === 'chooseTurnArtifical');
+    const isOffered = items.findLast(isOfferOrAnswer)?.type !== undefined;
     if (!isOffered && queueNumber === 0) settle();
   });
 
@@ -84,7 +96,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     client.current?.stop();
     settling.cancel();
     reloadDelay.cancel();
-    store.change(prepare);
+    store.change((state) => doubtingPlace(prepare(state)));
     setStatus('loading');
 
     const hub = new RobotChatHelper();
@@ -99,11 +111,14 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     // Nothing more is heard of the queue, and no press could lift it from the chat.
     hub.closeChat = () => store.change((state) => ({ ...state, queueNumber: 0 }));
     hub.connectRestart = loadLatest;
+    hub.onreconnecting = () => store.change(doubtingPlace);
     hub.onreconnected = () => reloadDelay.start(loadLatest, RELOAD_DELAY_MS);
     opening.current = hub
       .start((session) => enter(hub, session))
       .then(() => {
-        if (hub === client.current && hub.isDown) setStatus('failed');
+        if (hub !== client.current || !hub.isDown) return;
+        store.change(withoutLostPlace);
+        setStatus('failed');
       });
   });
 

@@ -1,4 +1,4 @@
-import type { RoutePicker } from '#/screens/buy/goods-list/route/useRoutePicker';
+import type { RoutePicker } from '#/screens/buy/goods-list/route/useGameRoute';
 import { FilterPanel, type PanelControls } from '#/screens/buy/panels/FilterPanel';
 import { RouteBody } from './RouteBody';
 

@@ -5,45 +5,48 @@ import { Touchable } from '#/components/controls/Touchable';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { ListCell } from '#/components/lists/ListCell';
 import { Spinner } from '#/components/lists/Spinner';
+import type { RouteNode } from '#/core/api/game/routes';
 import { CommonLineColor, CommonSubTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, goodsGradient, radius, space } from '#/core/constants/theme';
-import { isMarked, type PanelLevel } from '#/screens/buy/goods-list/route/levels';
-import type { RoutePicker } from '#/screens/buy/goods-list/route/useRoutePicker';
+import { placeOf, type RoutePicker } from '#/screens/buy/goods-list/route/useGameRoute';
 import { PanelButtons } from '#/screens/buy/panels/PanelButtons';
+import { shownLevels } from '#/screens/buy/panels/useServerWalk';
 import { ChoiceRow } from './ChoiceRow';
+
+const identityOf = (node: RouteNode | undefined) => node?.Identify ?? node?.Id;
 
 /** The levels of a route beside the options of the active one. */
 export function RouteBody({ picker, height }: { picker: RoutePicker; height: number }) {
-  const { gameRouteConfig, options, seleOption: onPressOptions } = picker;
+  const { levels, walk, choose } = picker;
+  const { choices, current, list } = walk;
 
   return (
     <View style={[styles.body, { height }]}>
       <View style={styles.columns}>
         <View role="tablist" style={styles.levels}>
-          {gameRouteConfig.map(
-            (level, position) =>
-              level.show && (
-                <LevelRow
-                  key={level.LevelType}
-                  level={level}
-                  onPress={() => picker.listRoutedSelected(position)}
-                />
-              ),
-          )}
+          {shownLevels(levels, walk).map(({ LevelType, RouteName }, place) => (
+            <LevelRow
+              key={LevelType}
+              name={choices[place]?.Name ?? RouteName}
+              isActive={place === current}
+              isSelected={place === 0 || choices[place] !== undefined}
+              onPress={() => picker.openLevel(place)}
+            />
+          ))}
         </View>
         <View style={styles.options}>
-          {options ? (
+          {list ? (
             <FlashList
               CellRendererComponent={ListCell}
               // Another level's options start at their top.
-              key={options[0]?.Id}
-              data={options}
-              extraData={gameRouteConfig}
+              key={list.options[0]?.Id}
+              data={list.options}
+              extraData={choices}
               renderItem={({ item }) => (
                 <ChoiceRow
                   name={item.Name}
-                  isMarked={isMarked(gameRouteConfig, item)}
-                  onPress={() => onPressOptions(item)}
+                  isMarked={identityOf(choices[placeOf(levels, item)]) === identityOf(item)}
+                  onPress={() => choose(item)}
                 />
               )}
             />
@@ -53,24 +56,30 @@ export function RouteBody({ picker, height }: { picker: RoutePicker; height: num
         </View>
       </View>
       <CommonSeparator leftMargin={0} />
-      <PanelButtons onReset={picker.routeReset} onConfirm={picker.routeConfirm} />
+      <PanelButtons onReset={picker.reset} onConfirm={picker.confirm} />
     </View>
   );
 }
 
-function LevelRow({ level, onPress }: { level: PanelLevel; onPress: () => void }) {
-  const name = level.selectedInfo?.Name ?? level.RouteName;
+interface LevelRowProps {
+  name: string;
+  isActive: boolean;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+function LevelRow({ name, isActive, isSelected, onPress }: LevelRowProps) {
   return (
     <Touchable
       label={name}
       role="tab"
       feedback="none"
-      aria-selected={level.active}
+      aria-selected={isActive}
       onPress={onPress}
-      style={[styles.level, level.active && styles.active]}
+      style={[styles.level, isActive && styles.active]}
     >
-      {level.active && <LinearGradient colors={goodsGradient} style={styles.bar} />}
-      <Text numberOfLines={1} style={[styles.name, level.selected && styles.selected]}>
+      {isActive && <LinearGradient colors={goodsGradient} style={styles.bar} />}
+      <Text numberOfLines={1} style={[styles.name, isSelected && styles.selected]}>
         {name}
       </Text>
     </Touchable>

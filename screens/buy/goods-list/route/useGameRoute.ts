@@ -1,10 +1,14 @@
 import { useState } from 'react';
 import type { InterworkingGroup } from '#/core/api/game/interworking';
-import type { GameRouteLevel } from '#/core/api/game/routes';
+import { type GameRouteLevel, type RouteNode, routesApi } from '#/core/api/game/routes';
 import { useLatest } from '#/core/hooks/useLatest';
+import { call } from '#/core/request/call';
+import { useServerWalk } from '#/screens/buy/panels/useServerWalk';
 import { type AppliedRoute, appliedRouteOf } from './appliedRoute';
 import { forgetRoute, queryLocalStorage, saveRoute } from './savedRoutes';
-import { useRoutePicker } from './useRoutePicker';
+
+/** Long enough to see the mark on the last choice before the panel leaves. */
+const CONFIRM_DELAY_MS = 800;
 
 export enum RouteTab {
   Groups = 0,
@@ -19,6 +23,12 @@ interface GameRouteOptions {
   /** The buyer has settled on a route. */
   onChosen: () => void;
 }
+
+export type RoutePicker = ReturnType<typeof useGameRoute>['picker'];
+
+/** The place of the level to which a node belongs, or -1. */
+export const placeOf = (levels: GameRouteLevel[], node: RouteNode) =>
+  levels.findIndex((level) => level.LevelType === node.CurrentLevelType);
 
 /** The ways to change the route that filters the list, and its memory from one visit to the next. */
 export function useGameRoute({ gameId, gameName, levels, setRoute, onChosen }: GameRouteOptions) {
@@ -35,11 +45,24 @@ export function useGameRoute({ gameId, gameName, levels, setRoute, onChosen }: G
     onChosen();
   }
 
-  const picker = useRoutePicker({
+  const walking = useServerWalk<RouteNode>({
     gameId,
     levels,
-    onConfirm: (nodes, isSelectedServe) => choose(appliedRouteOf(gameId, nodes, isSelectedServe)),
+    loadOptions: (ParentId) => call(routesApi.nodes, { ParentId }),
+    placeOf: (node) => placeOf(levels, node),
+    confirmDelayMs: CONFIRM_DELAY_MS,
+    onConfirm({ choices }) {
+      const nodes = levels.flatMap((_level, place) => choices[place] ?? []);
+      choose(appliedRouteOf(gameId, nodes, choices[levels.length - 1] !== undefined));
+    },
   });
+  const picker = { ...walking, levels };
+
+  /** Its level by level choice begins with the route that filters the list. */
+  function openPicker(route: RouteNode[]) {
+    const nodes = levels.map((_level, place) => route.find((node) => placeOf(levels, node) === place));
+    picker.open(nodes, route.length === 0);
+  }
 
   function crossServerSelected(group: InterworkingGroup) {
     picker.abandon();
@@ -65,5 +88,5 @@ export function useGameRoute({ gameId, gameName, levels, setRoute, onChosen }: G
     return isCurrent();
   }
 
-  return { chosenGroup, selectHtPos, picker, crossServerSelected, preset, restore };
+  return { chosenGroup, selectHtPos, picker, openPicker, crossServerSelected, preset, restore };
 }

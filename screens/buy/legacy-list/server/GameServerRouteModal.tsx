@@ -9,8 +9,9 @@ import { fontSize, space } from '#/core/constants/theme';
 import { Chip } from '#/screens/buy/panels/Chip';
 import { FilterPanel } from '#/screens/buy/panels/FilterPanel';
 import { PanelButtons } from '#/screens/buy/panels/PanelButtons';
+import { shownLevels } from '#/screens/buy/panels/useServerWalk';
 import { GameServerSearch } from './GameServerSearch';
-import { chosenName, offeredList, shownLevels } from './picker';
+import { chosenName } from './picker';
 import type { ServerPicker } from './useServerPicker';
 
 const SHARE_OF_SCREEN = 0.6;
@@ -31,34 +32,34 @@ export function GameServerRouteModal({ show, picker, closeModal }: GameServerRou
         <Levels picker={picker} />
         <View style={styles.fill}>
           <CommonSeparator leftMargin={0} />
-          <GameServerSearch userInput={picker.state.search ?? ''} onChangeSearchText={picker.search} />
+          <GameServerSearch userInput={picker.searchText} onChangeSearchText={picker.search} />
           <Options picker={picker} />
         </View>
       </View>
       <CommonSeparator leftMargin={0} />
-      <PanelButtons onReset={picker.routeReset} onConfirm={picker.routeConfirm} />
+      <PanelButtons onReset={picker.reset} onConfirm={picker.confirm} />
     </FilterPanel>
   );
 }
 
-function Levels({ picker: { state, listRoutedSele } }: { picker: ServerPicker }) {
+function Levels({ picker: { levels, walk, openLevel } }: { picker: ServerPicker }) {
   return (
     <View role="tablist" style={styles.levels}>
-      {shownLevels(state).map(({ LevelType, RouteName }, level) => (
+      {shownLevels(levels, walk).map(({ LevelType, RouteName }, place) => (
         <Touchable
           key={LevelType}
-          label={`${RouteName}：${chosenName(state, level)}`}
+          label={`${RouteName}：${chosenName(walk, place)}`}
           role="tab"
           feedback="none"
-          aria-selected={level === state.activeLevel}
-          onPress={() => listRoutedSele(level)}
-          style={[styles.level, level === state.activeLevel && styles.active]}
+          aria-selected={place === walk.current}
+          onPress={() => openLevel(place)}
+          style={[styles.level, place === walk.current && styles.active]}
         >
           <Text numberOfLines={1} style={styles.levelName}>
             {RouteName}
           </Text>
           <Text numberOfLines={1} style={styles.choice}>
-            {chosenName(state, level)}
+            {chosenName(walk, place)}
           </Text>
         </Touchable>
       ))}
@@ -66,9 +67,8 @@ function Levels({ picker: { state, listRoutedSele } }: { picker: ServerPicker })
   );
 }
 
-function Options({ picker: { state, selectOption } }: { picker: ServerPicker }) {
-  const list = offeredList(state);
-  const activeName = chosenName(state, state.activeLevel);
+function Options({ picker: { walk, list, choose } }: { picker: ServerPicker }) {
+  const activeName = chosenName(walk, walk.current);
   if (!list) return <Spinner style={styles.fill} />;
 
   return (
@@ -89,7 +89,7 @@ function Options({ picker: { state, selectOption } }: { picker: ServerPicker }) 
             pillHeight={32}
             label={item.Name}
             chosen={item.Name === activeName}
-            onPress={() => selectOption(list, index)}
+            onPress={() => choose({ ...item, selected: index }, list)}
           />
         </View>
       )}

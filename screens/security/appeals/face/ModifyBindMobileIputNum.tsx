@@ -2,10 +2,14 @@ import { useState } from 'react';
 import { PageButton } from '#/components/controls/PageButton';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { faceAppealApi } from '#/core/api/exception/faceAppeal';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useDeed } from '#/core/hooks/useDeed';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { call } from '#/core/request/call';
+import { toastFailure } from '#/core/request/failures';
+import { type Failure, isUnheard } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { mobilePhoneValidate } from '#/core/validation/contact';
@@ -16,7 +20,6 @@ import { SIDE } from '#/screens/security/appeals/form/measures';
 import { NewPhoneCode } from '#/screens/security/appeals/form/NewPhoneCode';
 import { announceChange } from '#/screens/security/parts/announceChange';
 import { FaceAppealPage } from './FaceAppealPage';
-import { useSingleDeed } from './useSingleDeed';
 
 const THROTTLE_MS = 1000;
 
@@ -24,13 +27,28 @@ const THROTTLE_MS = 1000;
 export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobileIputNum'>) {
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
-  const changePhone = useSingleDeed(faceAppealApi.changePhone, '可能已经换绑成功，请用新手机号登录');
+  const changePhone = useDeed(() =>
+    call(
+      faceAppealApi.changePhone,
+      { NewMobileNum: phone, VerifyCode: code, Token: route.params.token },
+      { quiet: true },
+    ),
+  );
 
-  const submitMobileChange = useSubmitLock(async () => {
+  /** Whoever leaves before the answer is lost reads at once what may have been done, others from the next refusal. */
+  function explain(failure: Failure, isStillThere: IsStillThere) {
+    const isDoubtful = isUnheard(failure) ? !isStillThere() : changePhone.mayBeDone;
+    if (isDoubtful) ToastUtil.showText('可能已经换绑成功，请用新手机号登录');
+    else toastFailure(failure);
+  }
+
+  const submitMobileChange = useSubmitLock(async (isStillThere) => {
     if (!vercode(code)) return ToastUtil.showText('验证码格式错误');
     if (!mobilePhoneValidate(phone)) return ToastUtil.showText('手机号格式错误');
-    const { token: Token } = route.params;
-    const changed = await changePhone({ NewMobileNum: phone, VerifyCode: code, Token });
+    const changed = await changePhone();
+    if (!changed.ok) explain(changed, isStillThere);
+    // One refusal may be about the spent proof, and the next speaks for itself.
+    if (!isUnheard(changed)) changePhone.forget();
     // Nobody need be logged in here, but whoever is sees the new phone wherever they look.
     if (await LoginTool.getRefreshToken()) announceChange(changed);
     if (!changed.ok || !changed.data) return;

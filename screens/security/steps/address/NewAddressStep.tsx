@@ -4,6 +4,7 @@ import { CommonInputItem } from '#/components/inputs/CommonInputItem';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { BINDING_PURPOSES, BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
 import { space } from '#/core/constants/theme';
+import { useDeed } from '#/core/hooks/useDeed';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
@@ -33,7 +34,7 @@ function explain(refusal: string | undefined) {
 }
 
 /** Step 2 of binding a phone or an e-mail: the new address, and a code that was sent there. */
-export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
+export function NewAddressStep({ kind, params, ...step }: NewAddressStepProps) {
   const { key } = useRoute();
   const { title, verifyWay, operateType = 'Change' } = params;
   const { codeTitle, sendWay, isRight, wrong, keyboardType, digits, maxLength, ...rules } =
@@ -41,18 +42,17 @@ export function NewAddressStep({ kind, params, bind }: NewAddressStepProps) {
   const words = rules[operateType];
   const [address, setAddress] = useState('');
   const [code, setCode] = useState('');
-  const [mayBeBound, setMayBeBound] = useState(false);
+  const bind = useDeed(step.bind);
 
   async function submit(isStillThere: IsStillThere) {
     if (!isRight(address)) return ToastUtil.showText(wrong);
     if (!isInteger(code, CODE_LENGTH, CODE_LENGTH)) return ToastUtil.showText(`${codeTitle}格式错误`);
     const bound = await bind(address, code);
     announceChange(bound);
-    // Unheard, the address may have been bound all the same.
-    if (isUnheard(bound)) return setMayBeBound(true);
+    if (isUnheard(bound)) return;
     if (!bound.ok) {
       // A proof serves once, so the request that nobody answered has probably used it up.
-      const isDoubtful = mayBeBound && bound.code === BindingRefusal.StaleProof;
+      const isDoubtful = bind.mayBeDone && bound.code === BindingRefusal.StaleProof;
       return explain(isDoubtful ? '可能已经绑定成功，请返回查看' : words.refusals[bound.code]);
     }
     const bindingId = bound.data?.BindingId ?? undefined;

@@ -2,14 +2,15 @@ import { StyleSheet } from 'react-native';
 import { LevelColumn } from '#/components/pickers/cascade/LevelColumn';
 import { OptionGrid } from '#/components/pickers/cascade/OptionGrid';
 import { PickerSheet } from '#/components/pickers/cascade/PickerSheet';
+import { LevelType } from '#/core/api/game/routes';
 import { shownOptions } from './moves';
 import { type FeePickerHost, useFeePicker } from './useFeePicker';
 
 /** The sheet that asks, level by level, for what a fee depends on. */
 export function FeeCalcuGameRoute(host: FeePickerHost) {
   const picker = useFeePicker(host);
-  const { position, wanted } = picker;
-  const isOpening = wanted?.kind === 'options' && wanted.isOpened;
+  const { levels, choices, current, wanted } = picker;
+  const marked = wanted?.kind === 'options' && wanted.isOpened ? wanted.level : current;
 
   return (
     <PickerSheet
@@ -24,11 +25,18 @@ export function FeeCalcuGameRoute(host: FeePickerHost) {
       onConfirm={picker.confirm}
       levelColumn={
         <LevelColumn
-          levels={picker.levels}
-          curPos={isOpening ? wanted.position : position}
+          levels={levels.map(({ RouteName, LevelType: type }) => ({
+            RouteName,
+            choice: choices[type],
+            isHidden: type === LevelType.ChildGoodsType && picker.isChildless,
+          }))}
+          curPos={levels.findIndex((level) => level.LevelType === marked)}
           // While a game's route is on its way, nobody knows which level comes next.
           opensNext={wanted?.kind !== 'route'}
-          onPress={picker.openLevel}
+          onPress={(position) => {
+            const level = levels[position];
+            if (level) picker.openLevel(level.LevelType);
+          }}
         />
       }
       search={{
@@ -40,7 +48,7 @@ export function FeeCalcuGameRoute(host: FeePickerHost) {
       buttonStyle={styles.button}
     >
       <OptionGrid
-        key={position}
+        key={current}
         options={shownOptions(picker)}
         chosenId={picker.highlighted}
         isBusy={picker.isBusy}

@@ -1,4 +1,5 @@
 import { type GameRouteLevel, isRouteLevel, LevelType } from '#/core/api/game/routes';
+import type { LevelChoices } from '#/core/catalogue/levelWalk';
 import { isFilled } from '#/core/validation/emptiness';
 
 // No game lists these two: they stand below every route.
@@ -14,9 +15,6 @@ export interface FeeOption {
 export interface FeeLevel extends Pick<GameRouteLevel, 'RouteName' | 'LevelType'> {
   /** The choice here completes the route. */
   IsLast?: boolean;
-  choice?: FeeOption;
-  /** The chosen goods type has no child types. */
-  isHidden?: boolean;
 }
 
 const ABOVE_ROUTE: FeeLevel[] = [
@@ -28,36 +26,28 @@ const BELOW_ROUTE: FeeLevel[] = [
   { RouteName: '增值服务', LevelType: ADDED_SERVICE_LEVEL },
 ];
 
-export const LEVELS_WITHOUT_GAME = [...ABOVE_ROUTE, ...BELOW_ROUTE];
-
-const isGoodsLevel = ({ LevelType: type }: { LevelType: LevelType }) =>
-  type === LevelType.GoodsType || type === LevelType.ChildGoodsType;
+const isGoodsType = (type: LevelType) => type === LevelType.GoodsType || type === LevelType.ChildGoodsType;
 
 /** A game's own levels, in the order in which the service lists them. */
 export const routeLevelsOf = (levels: GameRouteLevel[]): FeeLevel[] =>
-  levels
-    .filter((level) => isRouteLevel(level) || isGoodsLevel(level))
-    .map(({ RouteName, LevelType, IsLast }) => ({ RouteName, LevelType, IsLast }));
+  levels.filter((level) => isRouteLevel(level) || isGoodsType(level.LevelType));
 
-export const withRoute = (levels: FeeLevel[], route: FeeLevel[]) => [
-  ...levels.slice(0, ABOVE_ROUTE.length),
-  ...route,
-  ...BELOW_ROUTE,
-];
-
-const idOf = (choice: FeeOption | undefined) => (isFilled(choice?.Id) ? String(choice.Id) : '');
+export const withRoute = (route: FeeLevel[]) => [...ABOVE_ROUTE, ...route, ...BELOW_ROUTE];
 
 /** What the options of a level hang under, or "" when that has not been chosen. */
-export function parentIdOf(levels: FeeLevel[], position: number) {
-  const choiceAt = (type: LevelType) => levels.find((level) => level.LevelType === type)?.choice;
-  switch (levels[position]?.LevelType) {
+export function parentIdOf({ choices }: LevelChoices<FeeOption>, types: LevelType[], level: LevelType) {
+  const idAt = (type: LevelType | undefined) => {
+    const id = type === undefined ? undefined : choices[type]?.Id;
+    return isFilled(id) ? String(id) : '';
+  };
+  switch (level) {
     case LevelType.ChildGoodsType:
     case ORDER_TYPE_LEVEL:
-      return idOf(choiceAt(LevelType.GoodsType));
+      return idAt(LevelType.GoodsType);
     case ADDED_SERVICE_LEVEL:
-      return idOf(choiceAt(ORDER_TYPE_LEVEL));
+      return idAt(ORDER_TYPE_LEVEL);
     default:
       // Servers and goods types hang under the server or the game above them, whatever goods type lies between.
-      return idOf(levels.slice(0, position).findLast((level) => !isGoodsLevel(level))?.choice);
+      return idAt(types.slice(0, types.indexOf(level)).findLast((type) => !isGoodsType(type)));
   }
 }

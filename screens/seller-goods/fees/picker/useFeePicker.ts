@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
+import type { LevelType } from '#/core/api/game/routes';
 import { FeeCalulationClearAllGameNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { ask } from './answers';
-import { ADDED_SERVICE_LEVEL, type FeeOption } from './levels';
+import { ADDED_SERVICE_LEVEL, type FeeOption, withRoute } from './levels';
 import { choose, clearSearch, giveUp, NEW_PICKER, openLevel, reopen, search, shownOptions } from './moves';
 
 const THROTTLE_MS = 1000;
@@ -21,7 +22,8 @@ export interface FeePickerHost {
 
 export function useFeePicker({ visible, selectClick, sureClick, closeClick }: FeePickerHost) {
   const [picker, setPicker] = useState(NEW_PICKER);
-  const { levels, position, wanted } = picker;
+  const { choices, current, wanted } = picker;
+  const levels = withRoute(picker.route);
   const latest = useLatest();
 
   const [wasVisible, setWasVisible] = useState(visible);
@@ -47,7 +49,7 @@ export function useFeePicker({ visible, selectClick, sureClick, closeClick }: Fe
   const chooseOption = useThrottledPress(
     (option: FeeOption) => {
       const isDone = option.LevelType === ADDED_SERVICE_LEVEL;
-      selectClick(option, Boolean(levels[position]?.IsLast), isDone);
+      selectClick(option, Boolean(levels.find((level) => level.LevelType === current)?.IsLast), isDone);
       setPicker((now) => choose(now, option));
     },
     THROTTLE_MS,
@@ -57,6 +59,7 @@ export function useFeePicker({ visible, selectClick, sureClick, closeClick }: Fe
 
   return {
     ...picker,
+    levels,
     isBusy: wanted !== undefined,
     search: (text: string) => setPicker((now) => search(now, text)),
     clearSearch: () => setPicker(clearSearch),
@@ -66,7 +69,7 @@ export function useFeePicker({ visible, selectClick, sureClick, closeClick }: Fe
     },
 
     openLevel: useThrottledPress(
-      (opened: number) => setPicker((now) => openLevel(now, opened)),
+      (opened: LevelType) => setPicker((now) => openLevel(now, opened)),
       THROTTLE_MS,
       (opened) => opened,
     ),
@@ -79,7 +82,7 @@ export function useFeePicker({ visible, selectClick, sureClick, closeClick }: Fe
     }, THROTTLE_MS),
 
     confirm: useThrottledPress(() => {
-      if (levels.at(-1)?.choice) return sureClick();
+      if (choices[ADDED_SERVICE_LEVEL]) return sureClick();
       ToastUtil.showText('您有关键项未选择');
     }, THROTTLE_MS),
   };

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import type { LevelType } from '#/core/api/game/routes';
+import { jointStatus, type LoadOptions, type LoadStatus, useLoad } from '#/core/hooks/useLoad';
+import type { Outcome } from '#/core/request/outcome';
+import { type Spelled, searchRoute } from './routeRules';
+
+interface LevelOptions<List> extends LoadOptions {
+  /** The load of the levels, without which no option can be placed. */
+  column: { status: LoadStatus; reload: () => void };
+  levelType: LevelType | undefined;
+  loadOptions: (isCurrent: () => boolean) => Promise<Outcome<List>>;
+}
+
+/** The options of the level that somebody stands on, for `RoutePanes`. Those of another level never show. */
+export function useLevelOptions<Option extends Spelled, List extends { options: Option[] }>({
+  column,
+  levelType,
+  loadOptions,
+  ...load
+}: LevelOptions<List>) {
+  const [search, setSearch] = useState('');
+  const list = useLoad(loadOptions, load);
+  const loads = [column, list];
+
+  return {
+    list: list.data,
+    panes: {
+      options: searchRoute<Option>(list.data?.options ?? [], search, levelType),
+      status: load.enabled === false ? ('ready' as const) : jointStatus(loads),
+      search,
+      setSearch,
+      retry() {
+        for (const each of loads) if (each.status === 'failed') each.reload();
+      },
+    },
+  };
+}

@@ -1,0 +1,13 @@
+import { useRef, useState } from 'react';
+import { useStableCallback } from './useStableCallback';
+
+/** A state as it is drawn, and as it stands already while several events arrive between two renders. */
+export function useCurrentState<State>(initial: State) {
+  const newest = useRef(initial);
+  const [shown, setShown] = useState(initial);
+  const change = useStableCallback((update: (state: State) => State) => {
+    newest.current = update(newest.current);
+    setShown(newest.current);
+  });
+  return { shown, current: useStableCallback(() => newest.current), change };
+}

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { type GameRouteLevel, LevelType, type RouteOptionList } from '#/core/api/game/routes';
+import { forget, goTo, moveOn, startAt, take, type Walk } from '#/core/catalogue/levelWalk';
+import { useLatest } from '#/core/hooks/useLatest';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import type { Outcome } from '#/core/request/outcome';
+
+export interface ServerList<Option> {
+  parentId: string;
+  RouteName?: string;
+  options: readonly Option[];
+}
+
+/** The levels go by their places. */
+export interface ServerWalk<Option> extends Walk<Option> {
+  /** The last options that came, which can be another level's. Missing until the first answer of an opening. */
+  list?: ServerList<Option>;
+}
+
+interface ServerWalkOptions<Option> {
+  gameId: string;
+  levels: readonly GameRouteLevel[];
+  loadOptions: (
+    parentId: string,
+  ) => Promise<Outcome<Omit<RouteOptionList, 'GameOther'> & { GameOther?: Option[] }>>;
+  /** The place of the level to which an option belongs, or -1. */
+  placeOf: (option: Option, list: ServerList<Option>) => number;
+  /** Long enough to see the mark on the last choice before the panel leaves. */
+  confirmDelayMs: number;
+  onConfirm: (walk: ServerWalk<Option>) => void;
+}
+
+/** The chosen levels and the next. */
+export const shownLevels = (levels: readonly GameRouteLevel[], { choices }: Walk<unknown>) =>
+  levels.slice(0, levels.findLastIndex((_level, place) => choices[place]) + 2);
+
+/** A server being chosen in a panel over a list of goods, which hears of nothing before `onConfirm`. */
+export function useServerWalk<Option extends { Id: string }>({
+  gameId,
+  levels,
+  loadOptions,
+  placeOf,
+  confirmDelayMs,
+  onConfirm,
+}: ServerWalkOptions<Option>) {
+  const [walk, setWalk] = useState<ServerWalk<Option>>(() => startAt(0));
+  const latest = useLatest();
+  const confirmation = useTimeout();
+  const places = [...levels.keys()];
+
+  /** Drops the options on their way and a confirmation that is waiting. */
+  function abandon() {
+    latest.cancel();
+    confirmation.cancel();
+  }
+
+  const confirm = useStableCallback(() => {
+    abandon();
+    onConfirm(walk);
+  });
+
+  const parentOf = ({ choices, current }: Walk<Option>) =>
+    places
+      .slice(0, current)
+      .flatMap((place) => choices[place] ?? [])
+      .at(-1)?.Id ?? gameId;
+
+  /** Loads the options of a place. Where a choice has led there, a lone one is chosen at once. */
+  async function enter(place: ServerWalk<Option>) {
+    const isCurrent = latest.begin();
+    const parentId = parentOf(place);
+    setWalk(place);
+    const answer = await loadOptions(parentId);
+    if (!isCurrent()) return;
+    if (!answer.ok) return setWalk({ ...place, list: place.list ?? { parentId: '', options: [] } });
+
+    const { LevelType: type, RouteName, GameOther = [] } = answer.data ?? {};
+    const list = { parentId, RouteName, options: type === LevelType.None ? [] : GameOther };
+    const arrived = { ...place, list };
+    setWalk(arrived);
+    const [lone, other] = list.options;
+    if (place.walksOn && lone && !other && placeOf(lone, list) >= place.current) choose(lone, list, arrived);
+  }
+
+  function choose(option: Option, among = walk.list, from = walk) {
+    const current = among ? placeOf(option, among) : -1;
+    if (!places.includes(current)) return;
+    abandon();
+    const next = moveOn(places, take(forget(places, { ...from, current }), option));
+    if (next.walksOn && option.Id) return void enter(next);
+    setWalk(next);
+    if (!next.walksOn) confirmation.start(confirm, confirmDelayMs);
+  }
+
+  /** Begins below a route, or at its last level when it is complete. */
+  function open(route: readonly (Option | undefined)[], walksOn: boolean) {
+    abandon();
+    const chosen = { ...walk, choices: { ...route }, current: route.findLastIndex(Boolean) };
+    const { current } = moveOn(places, chosen);
+    const place = { ...chosen, current: Math.max(0, current), walksOn };
+    // Options left over from another parent could be chosen under this one.
+    const list = walk.list?.parentId === parentOf(place) ? walk.list : undefined;
+    void enter({ ...place, list });
+  }
+
+  return {
+    walk,
+    open,
+    choose: (option: Option, among?: ServerList<Option>) => choose(option, among),
+    openLevel: (place: number) => void enter(goTo(walk, place)),
+    reset: () => open([], false),
+    confirm,
+    abandon,
+    /** Nothing more is chosen unseen, but a last choice still counts. */
+    stop: latest.cancel,
+  };
+}

@@ -1,0 +1,80 @@
+import dayjs from 'dayjs';
+import { NEWEST_PAGE } from '#/core/api/imservice/chat';
+import { ChatContentType, type ChatMessage, ChatMessageType, READ } from '#/core/api/imservice/chatMessage';
+import { receivePage } from './history';
+import { receive, receiveRead } from './receive';
+import type { ChatSetup } from './setup';
+import { type ChatState, initialChat, withReading } from './state';
+
+const setup: ChatSetup = {
+  businessId: 'orders',
+  groupId: 'here',
+  otherGroup: { id: 'other' },
+  heedsGroupEvents: true,
+  loadGroup: async () => undefined,
+};
+
+const joined = withReading(initialChat, {
+  ownMark: 'me',
+  partnerMark: 'seller',
+  userMarks: ['me', 'seller'],
+  mayJoin: true,
+});
+
+const saying = (Type: ChatMessageType, change?: Partial<ChatMessage>): ChatMessage => ({
+  GroupId: 'here',
+  SenderMark: 'seller',
+  ReceiveMark: 'me',
+  CreateDate: '2025-03-18 10:00:00',
+  Content: JSON.stringify({ Type, ContentType: ChatContentType.Text, MsgContent: '在吗' }),
+  ...change,
+});
+
+const { User, Notice, GroupEvent } = ChatMessageType;
+const acknowledge = { kind: 'acknowledge', addressee: 'seller' };
+const announce = { kind: 'announce' };
+
+test.each([
+  ['a text of the partner', saying(User), 1, [acknowledge]],
+  ['an echo', saying(User, { SenderMark: 'me' }), 1, []],
+  ['a repetition', saying(User, { IsRepetitionSend: true }), 0, []],
+  ['what cannot be read', saying(User, { Content: '{"Ty' }), 0, []],
+  ['a notice of the service', saying(Notice, { SenderMark: 'system' }), 1, [announce, acknowledge]],
+  ['what a user calls a notice', saying(Notice), 1, [acknowledge]],
+  ['an event of the group', saying(GroupEvent), 0, [{ kind: 'readGroup' }]],
+  ['a text in the other group', saying(User, { GroupId: 'other' }), 0, [{ kind: 'countOtherUnread' }]],
+  ['a text in a group of another chat', saying(User, { GroupId: 'elsewhere' }), 0, []],
+])('%s', (_name, message, shown, effects) => {
+  const step = receive(joined, message, setup);
+  expect(step.state.rows).toHaveLength(shown);
+  expect(step.effects).toEqual(effects);
+});
+
+test('a text in a chat that could not be opened opens it', () => {
+  const { effects } = receive({ ...joined, status: 'failed' }, saying(User), setup);
+  expect(effects).toEqual([{ kind: 'openAgain' }, acknowledge]);
+});
+
+test('what the partner has read is marked, whichever way the hub tells it', () => {
+  const { state } = receive(joined, saying(User, { SenderMark: 'me', ReceiveMark: 'seller' }), setup);
+  const marks = ({ rows }: ChatState) => rows.map(({ message }) => message.State === READ);
+  const told = (SenderMark: string) => [
+    marks(receive(state, { GroupId: 'here', SenderMark }, setup).state),
+    marks(receiveRead(state, { GroupId: 'here', SenderMark }, setup)),
+  ];
+  expect(told('seller')).toEqual([[true], [true]]);
+  expect(told('me')).toEqual([[false], [false]]);
+});
+
+const now = dayjs().format('YYYY-MM-DD HH:mm:ss');
+
+test.each([
+  ['missed', { MsgNum: 2 }, true, [announce]],
+  ['held already', { MsgNum: 1 }, true, []],
+  ['old when the chat opens', { MsgNum: 2 }, false, []],
+  ['written while the chat opened', { MsgNum: 2, CreateDate: now }, false, [announce]],
+])('a notice in the history that was %s', (_name, change, isReturn, effects) => {
+  const messages = [saying(Notice, { SenderMark: 'system', ...change })];
+  const page = { messages, MsgNum: NEWEST_PAGE, lastHeld: 1, isReturn };
+  expect(receivePage(joined, page, setup).effects).toEqual(effects);
+});

@@ -1,0 +1,65 @@
+import { type ChatMessage, ChatMessageType } from '#/core/api/imservice/chatMessage';
+import type { ReadReceipt } from '#/core/api/imservice/hub';
+import { readContent } from './content';
+import type { ChatSetup } from './setup';
+import { type ChatState, type Effect, type Step, withEnd } from './state';
+import { getRealMsg, withLive, withRead } from './transcript';
+
+/** Tells which messages come from another user, and not from the service. */
+export const isOthersOf =
+  ({ ownMark, userMarks }: ChatState) =>
+  ({ SenderMark = '' }: ChatMessage) =>
+    // Until the group has been read nobody can be told from the service, so nobody passes for it.
+    userMarks.length === 0 || (SenderMark !== ownMark && userMarks.includes(SenderMark));
+
+/** Marks the messages to one receiver as read, or all when none is named. */
+const updateMsgRead = (state: ChatState, receiverMark?: string) =>
+  withEnd(state, withRead(state.rows, receiverMark));
+
+/** What a message of this group's does to the chat. One without a text tells that somebody has read. */
+function take(state: ChatState, message: ChatMessage, setup: ChatSetup): Step {
+  const { ownMark, partnerMark, status } = state;
+  const isOwn = ownMark !== '' && message.SenderMark === ownMark;
+  if (!message.Content || !message.CreateDate) {
+    const reader = setup.readByReceiver?.onEmptyMessage ? message.SenderMark : undefined;
+    return { state: isOwn ? state : updateMsgRead(state, reader), effects: [] };
+  }
+
+  const [row] = getRealMsg([message], setup.cardKinds, isOthersOf(state));
+  const addressee = setup.receiptAddressee ? setup.receiptAddressee(message, partnerMark) : partnerMark;
+  const effects: Effect[] = [];
+  // It would stand there alone, in place of the offer to load the chat again.
+  if (status === 'failed') effects.push({ kind: 'openAgain' });
+  if (!isOwn && addressee !== undefined) effects.push({ kind: 'acknowledge', addressee });
+  return { state: row ? withEnd(state, withLive(state.rows, row)) : state, effects };
+}
+
+/** What a message of the hub does to the chat. It can be of any group of the viewer's. */
+export function receive(state: ChatState, message: ChatMessage, setup: ChatSetup): Step {
+  const content = readContent(message.Content);
+  if (message.IsRepetitionSend || (message.Content && !content)) return { state, effects: [] };
+
+  const isInOther = message.GroupId === setup.otherGroup?.id;
+  const isHere = message.GroupId === setup.groupId;
+  const isNotice =
+    content?.Type === ChatMessageType.Notice && !state.userMarks.includes(message.SenderMark ?? '');
+  const effects: Effect[] = [];
+  if (isInOther) effects.push({ kind: 'countOtherUnread' });
+  if (isNotice && (isInOther || isHere)) effects.push({ kind: 'announce' });
+  if (setup.heedsGroupEvents && content?.Type === ChatMessageType.GroupEvent)
+    return { state, effects: [...effects, { kind: 'readGroup' }] };
+  if (!isHere) return { state, effects };
+
+  const step = take(state, message, setup);
+  return { ...step, effects: [...effects, ...step.effects] };
+}
+
+/** What a read receipt of the hub does to the chat. */
+export function receiveRead(
+  state: ChatState,
+  { GroupId, SenderMark }: ReadReceipt,
+  { groupId, readByReceiver }: ChatSetup,
+): ChatState {
+  if ((GroupId && GroupId !== groupId) || SenderMark === state.ownMark) return state;
+  return updateMsgRead(state, readByReceiver?.onReceipt ? SenderMark : undefined);
+}

@@ -1,0 +1,67 @@
+import type { LoadStatus } from '#/core/hooks/useLoad';
+import type { GroupReading } from './setup';
+import type { ChatRow } from './transcript';
+
+/** All of a chat that its hub and its services change. */
+export interface ChatState {
+  /** The viewer's and the other side's. Empty until the group has been read. */
+  ownMark: string;
+  partnerMark: string;
+  /** Of the buyers and sellers, the viewer among them. */
+  userMarks: readonly string[];
+  closed: boolean;
+  /** Oldest first. */
+  rows: readonly ChatRow[];
+  /** Where the next older page ends; nothing once the history has been read to its start. */
+  cursor: number | undefined;
+  /** Counts the occasions on which the list should scroll to its end. */
+  endRequests: number;
+  /** How many messages of the second group the viewer has not read. */
+  otherUnread: number;
+  status: LoadStatus;
+}
+
+/** What an event asks for beside the new state. */
+export type Effect =
+  /** The viewer has seen a message: its sender is told. */
+  | { kind: 'acknowledge'; addressee: string }
+  | { kind: 'announce' }
+  | { kind: 'countOtherUnread' }
+  | { kind: 'readGroup' }
+  | { kind: 'openAgain' };
+
+export interface Step {
+  state: ChatState;
+  effects: Effect[];
+}
+
+export const initialChat: ChatState = {
+  ownMark: '',
+  partnerMark: '',
+  userMarks: [],
+  closed: false,
+  rows: [],
+  cursor: undefined,
+  endRequests: 0,
+  otherUnread: 0,
+  status: 'loading',
+};
+
+/** The chat with other rows, whose end should be in sight. */
+export const withEnd = (state: ChatState, rows: readonly ChatRow[]): ChatState => ({
+  ...state,
+  rows,
+  endRequests: state.endRequests + 1,
+});
+
+export const withReading = (state: ChatState, reading: GroupReading): ChatState => ({
+  ...state,
+  ownMark: reading.ownMark ?? state.ownMark,
+  partnerMark: reading.partnerMark ?? state.partnerMark,
+  closed: reading.closed ?? state.closed,
+  userMarks: reading.userMarks,
+});
+
+/** A chat that has been opened once goes on with what it shows. */
+export const withFailure = (state: ChatState): ChatState =>
+  state.status === 'ready' ? state : { ...state, status: 'failed' };
