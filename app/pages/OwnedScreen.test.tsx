@@ -1,8 +1,10 @@
 import { act, screen } from '@testing-library/react-native';
 import { appEvents } from '#/core/events/appEvents';
+import { closeScreen, openRoutes, pushScreen, replaceScreen } from '#/core/navigation/navigate';
 import { LoginTool } from '#/core/session/LoginTool';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { connectionCount, run } from '#/testing/hub';
+import { testOnIos } from '#/testing/iosWindow';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { touch } from '#/testing/steps';
@@ -39,4 +41,18 @@ test("another user's login closes what was opened in the session before, and kee
   await touch('返回');
   await app.expectRoute('Buy');
   expect(screen.queryByText('最近选择')).toBeNull();
+});
+
+testOnIos('a screen that waited for the ones above it still belongs to who opened it', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'Sell' });
+  act(() => pushScreen('FindPassword'));
+  act(() => pushScreen('CdkExchange'));
+  const [, , covered, top] = openRoutes().map(({ key }) => key);
+  act(() => replaceScreen(covered ?? '', 'ShowBindBanKResult'));
+
+  await run(LoginTool.logoutAccount);
+  act(() => closeScreen(top ?? ''));
+  expect(app.routeNames()).toEqual(['Tabbar', 'Sell', 'ShowBindBanKResult']);
+  await logIn('seller');
+  expect(app.routeNames()).toEqual(['Tabbar']);
 });

@@ -1,6 +1,6 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { raiseLayers } from '#/components/dialogs/layers';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { plannedRoutes } from '#/core/navigation/stackPlan';
@@ -19,7 +19,8 @@ export function PresentedScreen({ routeKey, isModal, children }: PresentedScreen
   const navigation = useNavigation<NativeStackNavigationProp<RootStackParams>>();
   const isOpen = useNavigationState((state) => plannedRoutes(state).some(({ key }) => key === routeKey));
 
-  useEffect(() => {
+  // A mere effect can still be waiting when the event comes, which is handled first.
+  useLayoutEffect(() => {
     if (!isModal) return;
     const stop = navigation.addListener('transitionStart', () => {
       stop();

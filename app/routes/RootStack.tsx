@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { Platform } from 'react-native';
 import { Header } from '#/app/header/Header';
-import { OwnedScreen } from '#/app/pages/OwnedScreen';
+import { OwnedScreens } from '#/app/pages/OwnedScreen';
 import { PresentedScreen } from '#/app/pages/PresentedScreen';
 import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
@@ -66,12 +66,15 @@ interface LayoutProps {
 }
 
 function ScreenLayout({ route: { key, name }, options: { presentation = 'card' }, children }: LayoutProps) {
-  if (name === 'Tabbar') return <ScreenBoundary>{children}</ScreenBoundary>;
-  const screen = (
-    <OwnedScreen routeKey={key}>
-      <ScreenBoundary canGoBack>{children}</ScreenBoundary>
-    </OwnedScreen>
-  );
+  if (name === 'Tabbar') {
+    return (
+      <>
+        <ScreenBoundary>{children}</ScreenBoundary>
+        <OwnedScreens />
+      </>
+    );
+  }
+  const screen = <ScreenBoundary canGoBack>{children}</ScreenBoundary>;
   if (!isIos) return screen;
   return (
     <PresentedScreen routeKey={key} isModal={presentation !== 'card'}>

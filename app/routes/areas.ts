@@ -4,8 +4,7 @@ import type { Area, AreaScreens, ScreenName, ScreenProps } from '#/core/navigati
 type Screens = Record<ScreenName, ComponentType<ScreenProps<ScreenName>>>;
 
 /**
- * One chunk per area, but one for the areas that share the publish kit, one for those with a chat, and one for those that
- * bill a buyer. The bundler moves whatever two chunks share into the first load.
+ * One chunk per area, but one for those that share much. The bundler moves whatever two chunks share into the first load.
  */
 const ENTRIES: { [A in Area]: () => Promise<{ screens: AreaScreens<A> }> } = {
   'web-view': () => import('#/screens/web-view/entry'),
@@ -20,9 +19,9 @@ const ENTRIES: { [A in Area]: () => Promise<{ screens: AreaScreens<A> }> } = {
   sell: () => import('#/screens/sell/entry'),
   publish: async () => (await import('./publishing')).publish,
   'account-publish': async () => (await import('./publishing')).accountPublish,
-  orders: () => import('#/screens/orders/entry'),
+  orders: async () => (await import('./records')).orders,
   'order-detail': async () => (await import('./ordering')).orderDetail,
-  'seller-goods': () => import('#/screens/seller-goods/entry'),
+  'seller-goods': async () => (await import('./records')).sellerGoods,
   service: async () => (await import('./chats')).service,
   security: () => import('#/screens/security/entry'),
   merchant: () => import('#/screens/merchant/entry'),

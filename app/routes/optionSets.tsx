@@ -19,11 +19,9 @@ export const OPTION_SETS = {
   // From iOS 26 on, a swipe that begins anywhere leaves the screen: also one that shuts an opened row.
   swipeBackFromEdge: { fullScreenGestureEnabled: false },
   fade: { animation: 'fade' },
+  // Never a contained one: iOS would leave it there, unseen and over everything, when it closes together with a modal
+  // above it.
   transparentModal: { presentation: 'transparentModal', contentStyle: seeThrough },
-  containedModal: {
-    presentation: device.os === 'ios' ? 'containedTransparentModal' : 'transparentModal',
-    contentStyle: seeThrough,
-  },
   modalSheet: {
     presentation: 'transparentModal',
     animation: 'fade',

@@ -17,7 +17,7 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
   },
   media: {
     VideoView: ['', 'floating'],
-    ImageGalleryView: ['', 'noHeader', 'containedModal'],
+    ImageGalleryView: ['', 'noHeader', 'transparentModal'],
     CheckpersionView: ['', 'noHeader', 'transparentModal', 'fade'],
   },
   login: {
@@ -39,13 +39,13 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
   home: {
     ReceiveRoleManger: ['收货角色管理'],
     MyCollection: ['我的收藏', 'floating', 'whiteTint', 'whiteTitle'],
-    NotionPermisonView: ['', 'noHeader', 'containedModal'],
+    NotionPermisonView: ['', 'noHeader', 'transparentModal'],
   },
   buy: {
     GoodsList: ['', 'noHeader', 'unlinked'],
     GoodsListViewNew: ['', 'noHeader'],
     BuyGameSearch: ['', 'noHeader'],
-    ShopAttributeSelectView: ['', 'noHeader', 'containedModal'],
+    ShopAttributeSelectView: ['', 'noHeader', 'transparentModal'],
   },
   'goods-detail': {
     GoodsDetail: ['', 'noHeader'],

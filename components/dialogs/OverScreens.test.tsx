@@ -41,6 +41,23 @@ testOnIos('a dialog that is laid anew keeps what was typed, and one inside it fo
   expect(screen.getByLabelText('金额')).toHaveDisplayValue('12');
 });
 
+testOnIos('a dialog comes above two modals that appear at once', async () => {
+  render(
+    <BottomSheet visible title="支付">
+      <CommonAlert visible message="余额不足" />
+    </BottomSheet>,
+  );
+  await passTime(200);
+  const [sheet, alert] = [holderOf('支付'), holderOf('余额不足')];
+  act(() => {
+    raiseLayers();
+    raiseLayers();
+  });
+  expect(holderOf('支付')).not.toBe(sheet);
+  await passTime(200);
+  expect(holderOf('余额不足')).not.toBe(alert);
+});
+
 testOnIos('a dialog keeps the page that it is written in out of it', async () => {
   const onPress = jest.fn();
   const dismiss = jest.spyOn(Keyboard, 'dismiss');

@@ -28,6 +28,9 @@ export function OverScreens({ isModal, children }: OverScreensProps) {
   const raises = useRaises();
   const laying = use(OuterLaying) ?? raises;
   const [drawn, setDrawn] = useState(laying - 1);
+  // Two modals can appear before the next render, so the number itself may stay even.
+  const [holder, setHolder] = useState({ laying, isNative: false });
+  if (holder.laying !== laying) setHolder({ laying, isNative: !holder.isNative });
 
   useEffect(() => {
     const timer = setTimeout(() => setDrawn(laying), DRAWN_MS);
@@ -37,7 +40,7 @@ export function OverScreens({ isModal, children }: OverScreensProps) {
   return (
     // The overlay crashes when a parent hands it on to a view of its own, as one that clips and has a shadow does.
     <View collapsable={false} style={styles.anchor}>
-      <View collapsable={laying % 2 === 0}>
+      <View collapsable={!holder.isNative}>
         <FullWindowOverlay unstable_accessibilityContainerViewIsModal={isModal}>
           <OuterLaying value={drawn}>{children}</OuterLaying>
         </FullWindowOverlay>

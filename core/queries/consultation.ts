@@ -17,9 +17,7 @@ export const sessionKeyOf = (goodsNum?: string) => goodsNum || RobotChatParamsKe
  * time; only the chat's own client stores the answer.
  */
 export async function firstVisit(goodsNum?: string) {
-  // Visitors may ask too, so the service would not miss the token of a user who has none yet.
-  const hasNoToken = (await LoginTool.getDomainToken('consult')) === 'Bearer null';
-  if (hasNoToken && (await LoginTool.getRefreshToken())) await LoginTool.asyncGetChildToken('consult');
+  await LoginTool.ensureChildToken('consult');
 
   const earlier = await storage.getJson<ServiceSession>(sessionKeyOf(goodsNum));
   return call(userMessageApi.firstVisit, {

@@ -53,6 +53,12 @@ export const LoginTool = {
     return renewal.ok;
   },
 
+  /** For what no refusal would bring a child token: services that answer visitors too, and pictures. */
+  async ensureChildToken(address: string): Promise<void> {
+    const hasNone = (await getDomainToken(address)) === 'Bearer null';
+    if (hasNone && (await getRefreshToken())) await LoginTool.asyncGetChildToken(address);
+  },
+
   /**
    * Whether the login service still accepts the session. `undefined` means that it could not be asked: the
    * user has been told, and must not be sent to log in.

@@ -18,7 +18,9 @@ test('the last step tells what is still missing, and publishes nothing meanwhile
   await openLastStep(app, 'seller');
   const expectComplaint = complaintOn(app, '确认发布');
 
+  await app.button('方便交易时间').scrollIntoViewIfNeeded();
   await expectComplaint('请选择交易包赔服务');
+  await expect(app.role('checkbox', /^30天服务期/)).toBeInViewport();
   await app.role('checkbox', /^30天服务期/).click();
   await app.role('switch', '指定买家购买').click();
   await expectComplaint('请输入购买密码，4-10位字符');

@@ -82,7 +82,7 @@ export const unlinkedScreens = [
   }),
   unlinked({
     route: 'PublishGameAccount',
-    label: 'Sell an account, on one page',
+    label: 'Check an account on one page, which publishes nothing',
     account: 'seller',
     fields: { goods: accountField },
     prepare: (_, { goods }) => accountToSell(goods),
@@ -129,5 +129,5 @@ export const unlinkedScreens = [
     },
   }),
   unlinked({ route: 'FindPasswordFirst', label: 'Recover a password by account name' }),
-  unlinked({ route: 'ShowBindBanKResult', label: 'The result of adding a bank card', account: 'buyer' }),
+  unlinked({ route: 'ShowBindBanKResult', label: 'A bank card that could not be added', account: 'buyer' }),
 ];

@@ -135,5 +135,5 @@ export const stops: Stop[] = [
     before: (app) => app.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 2 } }),
     shows: '绑定银行卡失败',
   },
-  { route: 'ShowBindBanKResult', shows: '换绑其他卡' },
+  { route: 'ShowBindBanKResult', shows: '绑定银行卡失败' },
 ];

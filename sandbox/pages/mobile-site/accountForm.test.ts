@@ -3,7 +3,7 @@ import { startSandboxInProcess } from '#/sandbox/inProcess';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 
-test('an account that is sold on the mobile site shows the pictures that were chosen there', async () => {
+test('an account that is sold on the mobile site shows the pictures chosen there, and is edited from what it says', async () => {
   const { fetch, world } = startSandboxInProcess();
   const { RefreshToken } = world.sessions.open(world.users.named('seller'));
   const address = new URLSearchParams({
@@ -24,4 +24,8 @@ test('an account that is sold on the mobile site shows the pictures that were ch
   const [, number] = /^发布成功，商品编号 (\S+)$/.exec(await answer.text()) ?? [];
   const pictures = world.goods.get(number)?.sellerPictures ?? [];
   expect(pictures.map((picture) => world.uploads.holds(picture))).toEqual([true, true]);
+
+  address.set('goodsnumber', number ?? '');
+  const edit = await fetch(`https://m.velmora.test/account-form?${address}`, { headers });
+  expect(await edit.json()).toMatchObject({ entered: { title: '满级剑客', price: 600 } });
 });

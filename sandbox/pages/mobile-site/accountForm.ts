@@ -46,12 +46,16 @@ export const accountForm = site('m', (app) => {
   app.get(ACCOUNT_FORM, (c) => {
     const { user, lastId, game, goodsTypes, goods, preset } = read(c);
     return c.json({
-      发布人: user ? nameOf(user) : '未登录',
-      游戏区服: game && namesOf([game, ...routeOf(lastId)]),
-      商品类型: namesOf(goodsTypes),
-      已存账号: preset && roleNameOf(preset),
-      商品编号: goods?.number,
-      地址参数: new URL(c.req.url).searchParams.toString().replaceAll('&', ' '),
+      facts: {
+        发布人: user ? nameOf(user) : '未登录',
+        游戏区服: game && namesOf([game, ...routeOf(lastId)]),
+        商品类型: namesOf(goodsTypes),
+        已存账号: preset && roleNameOf(preset),
+        商品编号: goods?.number,
+        地址参数: new URL(c.req.url).searchParams.toString().replaceAll('&', ' '),
+      },
+      /** What an edit begins with, by the names of the fields. */
+      entered: goods ? { title: goods.title, price: goods.price } : {},
     });
   });
 
@@ -105,7 +109,8 @@ export const accountFormScript = `
 
   async function showAccountForm() {
     if (accountPage.hidden) return;
-    const facts = await (await fetch(accountAddress())).json();
+    const { facts, entered } = await (await fetch(accountAddress())).json();
+    for (const name in entered) accountPage.querySelector('form').elements[name].value = entered[name];
     accountPage.querySelector('dl').replaceChildren(...Object.entries(facts).flatMap((fact) => fact.map((text, index) => {
       const cell = document.createElement(index ? 'dd' : 'dt');
       cell.textContent = text;

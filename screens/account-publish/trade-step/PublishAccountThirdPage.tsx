@@ -1,6 +1,7 @@
 import { ProtocolProvider } from '#/components/form/publish/page/ProtocolSheet';
 import { TipProvider } from '#/components/form/publish/page/TipAlert';
 import { InsuranceRow } from '#/components/form/publish/rows/InsuranceRow';
+import { Revealed } from '#/components/layout/RevealScroll';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 import { device } from '#/core/platform/device';
@@ -22,7 +23,9 @@ export function PublishAccountThirdPage({ route }: ScreenProps<'PublishAccountTh
         <WizardPage title="第三步，选择交易选项" info={route.params.info} footer={<SubmitBar form={form} />}>
           {form.status === 'ready' ? (
             <>
-              <InsuranceRow form={form} />
+              <Revealed by={form.insuranceFinding}>
+                <InsuranceRow form={form} />
+              </Revealed>
               <TermsCard form={form} />
             </>
           ) : (

@@ -52,11 +52,12 @@ export function tradeDraft({ info, params }: Step): PublishDraft {
 const MIN_PASSWORD = 4;
 const MAX_PASSWORD = 10;
 
+export const NOT_INSURED = '请选择交易包赔服务';
+
 /** What keeps the goods from being published, in the seller's words. */
 export function complaintAbout(draft: PublishDraft, insurance: readonly InsuranceConfig[]) {
   const { selectedInsuranceId, assignBuyer, buyPassword, agreed } = draft;
-  if (offeredForSale(insurance, draft.price).length > 0 && selectedInsuranceId === null)
-    return '请选择交易包赔服务';
+  if (offeredForSale(insurance, draft.price).length > 0 && selectedInsuranceId === null) return NOT_INSURED;
 
   const { length } = isFilled(buyPassword) ? buyPassword : '';
   if (assignBuyer && (length < MIN_PASSWORD || length > MAX_PASSWORD)) return '请输入购买密码，4-10位字符';

@@ -12,7 +12,7 @@ import { loadInsuranceConfig } from '#/core/queries/insurance';
 import { getUserCardList } from '#/core/queries/withdrawal';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { closeEarlierSteps } from '#/screens/account-publish/wizard/closeEarlierSteps';
-import { complaintAbout, completeRequest, tradeDraft } from './terms';
+import { complaintAbout, completeRequest, NOT_INSURED, tradeDraft } from './terms';
 import { useAuthorisation } from './useAuthorisation';
 import { useGoodsCard } from './useGoodsCard';
 
@@ -30,6 +30,8 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
   const [draft] = useState(() => startDraft(step));
   const isMounted = useIsMounted();
   const authorisation = useAuthorisation(step);
+  /** A new object for each press that lacked the choice. */
+  const [insuranceFinding, setInsuranceFinding] = useState<object>();
 
   // The step tells itself that the cards are missing, and can do without the insurance.
   const cardsAnswer = useRef<Promise<unknown>>(undefined);
@@ -54,6 +56,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
   const toCheckedRequest = useStableCallback(async () => {
     const complaint = complaintAbout(draft.get(), insurance.data ?? []);
     ToastUtil.showText(complaint);
+    if (complaint === NOT_INSURED) setInsuranceFinding({});
     // Letting the platform in takes minutes. The goods also go out for a seller who looks at something else meanwhile.
     if (complaint || !(await authorisation.isAuthorised()) || !isMounted()) return undefined;
     return completeRequest(step, {
@@ -83,6 +86,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     shop: info.publishShop,
     cards: cards.data ?? [],
     insurance: insurance.data ?? [],
+    insuranceFinding,
     submit,
     isPublished,
     dialogs: (

@@ -124,10 +124,15 @@ test('a list loads again when its answer is lost or a form reports, and a screen
 
 test('an offer that a form has just changed is edited as it is now', async () => {
   const app = await open('ReceivingStoreManagement', { Status: 2 });
+  const releaseOvertaken = sandbox.hold(receivingOffersApi.list);
+  await choose('tab', '商品下架');
   const changed = { ...receivingItem(OFFERS.receiving), Status: 2, SingleUnitPrice: 111 };
   sandbox.override(receivingOffersApi.list, { data: { PageResult: [changed] } });
   const release = sandbox.hold(receivingOffersApi.list);
   appEvents.emit('ReceivingStoreManagement');
+  await settle();
+  releaseOvertaken();
+  await settle();
   await press('编辑');
   release();
   await settle();

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { InQuestion } from '#/components/dialogs/InQuestion';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
@@ -65,6 +66,7 @@ export function MerchantCategoryList({ route }: ScreenProps<'MerchantCategoryLis
         visible={asked !== undefined}
         title="您确定要撤销此经营类目吗？"
         message={isFilled(asked?.ServiceCharge) ? FEE_IS_LOST : undefined}
+        custom={asked && <InQuestion title={asked.name} />}
         cancel="取消"
         sure="确定"
         cancelClick={close}

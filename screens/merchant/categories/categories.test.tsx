@@ -42,6 +42,7 @@ describe('the approved categories', () => {
     await open('merchant');
     expectTexts('电信一区/剑啸九天/灵石', '游戏币');
     await revoke(0);
+    expect(screen.getByTestId('in-question')).toHaveTextContent('苍穹剑歌/电信一区/剑啸九天/灵石');
     expect(screen.queryByText(/技术服务费不予退还/)).toBeNull();
     await press('取消');
 

@@ -18,6 +18,8 @@ export interface ApprovedCategory extends MerchantRange {
   /** Without the game, which the icon tells. */
   route: string;
   icon: string | undefined;
+  /** With the game. */
+  name: string;
 }
 
 export function useCategoryList(MerchantType: string | number) {
@@ -34,6 +36,7 @@ export function useCategoryList(MerchantType: string | number) {
         ...range,
         route: categoryNameOf(entry),
         icon: entry.GameInfo?.Icon,
+        name: categoryNameOf(entry, { withGame: true }),
       }));
       // An empty page may fill up, so it is asked for again.
       const next = ranges.length > 0 ? PageIndex + 1 : PageIndex;

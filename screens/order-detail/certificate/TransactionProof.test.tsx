@@ -6,6 +6,7 @@ import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, fill, press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
+import { certificatePicture } from './certificatePicture';
 
 const open = () =>
   renderApp({ account: 'buyer', route: 'TransactionProof', params: { orderId: ORDERS.completed } });
@@ -28,6 +29,12 @@ test('only a true answer leads to the picture, and a late "not applied" does not
       { url: `https://order.velmora.test/Api/Order/NewDownloadCercificateImg?orderId=${ORDERS.completed}` },
     ],
   });
+});
+
+test('the picture comes with a token, though nothing else has asked the service for one', async () => {
+  await sandbox.signIn('buyer');
+  const { bearer } = await certificatePicture(ORDERS.completed, 'webPage');
+  expect(bearer).toMatch(/^Bearer order-/);
 });
 
 test('a password typed early does not show up as a code, and an early resend resumes the wait', async () => {

@@ -5,5 +5,6 @@ import { LoginTool } from '#/core/session/LoginTool';
 /** Where an order's certificate lies, and the `Authorization` value without which it does not open. */
 export async function certificatePicture(orderId: string, viewer: keyof typeof CERTIFICATE_PATHS) {
   const url = `${baseUrls.OrderBaseUrl}${CERTIFICATE_PATHS[viewer]}?orderId=${encodeURIComponent(orderId)}`;
+  await LoginTool.ensureChildToken(url);
   return { url, bearer: await LoginTool.getDomainToken(url) };
 }

@@ -189,7 +189,8 @@ describe('loading', () => {
 describe('time', () => {
   test('the countdown ends in one reload, even when it was started twice', async () => {
     const confirmSoon = () => {
-      const autoConfirmAt = sandbox.world.clock.ahead(90, 'second');
+      // To the millisecond. The services' own way of writing it drops up to a second.
+      const autoConfirmAt = sandbox.world.clock.now().add(90, 'second').toISOString();
       Object.assign(sandbox.world.orders.get(ORDERS.shipped) ?? {}, { autoConfirmAt });
     };
     confirmSoon();

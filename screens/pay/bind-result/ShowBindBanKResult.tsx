@@ -6,7 +6,7 @@ import { BINDING_FAILED, BindResultPage } from './BindResultPage';
 export function ShowBindBanKResult({ route }: ScreenProps<'ShowBindBanKResult'>) {
   return (
     <BindResultPage
-      heading=" 绑定银行卡成功"
+      heading="绑定银行卡失败"
       line={BINDING_FAILED}
       onOtherCard={() => NavigationHelper.replaceNextComponent(route.key, 'Sell', '', { fromType: '1' })}
       onOtherPayType={() =>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { InQuestion } from '#/components/dialogs/InQuestion';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { toastSoon } from '#/core/request/failures';
 import type { Outcome } from '#/core/request/outcome';
@@ -16,6 +17,8 @@ interface CardAction<Card> {
 
 interface CardActionsOptions<Card> {
   isDefault(card: Card): boolean;
+  /** Tells it from the others of its bank. */
+  nameOf(card: Card): string;
   settingDefalutCard: CardAction<Card>;
   deleteCard: CardAction<Card>;
   deleteQuestion: string;
@@ -56,6 +59,7 @@ export function useCardActions<Card>(options: CardActionsOptions<Card>) {
       <CommonAlert
         visible={shown === 'question'}
         title={options.deleteQuestion}
+        custom={card !== undefined && <InQuestion title={options.nameOf(card)} />}
         cancel="取消"
         sure="确定"
         cancelClick={hide}

@@ -29,6 +29,7 @@ test('a card is made the default, and then deleted', async () => {
   await press('广发银行');
   expect(screen.queryByText('设为默认')).toBeNull();
   await press('删除');
+  expect(screen.getByTestId('in-question')).toHaveTextContent(/^广发银行 信用卡 \(\d{4}\)$/);
   await press('确定');
   expect(banks()).toEqual(['招商银行']);
 });

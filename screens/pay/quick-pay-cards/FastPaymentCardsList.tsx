@@ -6,7 +6,7 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import { CardFace } from '#/screens/pay/cards/CardFace';
-import { cardFaceNumber, cardKindName } from '#/screens/pay/cards/cardTexts';
+import { cardFaceNumber, cardKindName, cardLabel } from '#/screens/pay/cards/cardTexts';
 import { orderCards } from '#/screens/pay/cards/orderCards';
 import { useCardActions } from '#/screens/pay/cards/useCardActions';
 
@@ -20,6 +20,7 @@ export function FastPaymentCardsList() {
 
   const actions = useCardActions({
     isDefault,
+    nameOf: cardLabel,
     settingDefalutCard: {
       send: ({ Id }) => call(quickPayApi.setDefault, { bindId: Id }),
       doneText: () => '默认快捷支付银行卡切换成功!',

@@ -23,6 +23,7 @@ export function WithdrawCardsList() {
 
   const actions = useCardActions({
     isDefault: isDefaultCard,
+    nameOf: ({ BankName, CardNumber }) => `${BankName} ${CardNumber}`,
     settingDefalutCard: {
       send: ({ Id }) => call(withdrawCardsApi.setDefault, { id: Id }),
       doneText: (card) => (isAlipay(card) ? '默认支付宝切换成功！' : '默认银行卡切换成功!'),

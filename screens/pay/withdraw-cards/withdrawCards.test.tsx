@@ -38,6 +38,7 @@ describe('the list', () => {
 
     await press(/^支付宝/);
     await press('删除');
+    expect(screen.getByTestId('in-question')).toHaveTextContent('支付宝 13800000001');
     await press('确定');
     expect(screen.getByText('支付宝删除成功!')).toBeOnTheScreen();
     expect(screen.queryByText('支付宝')).toBeNull();

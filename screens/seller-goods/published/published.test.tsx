@@ -206,6 +206,13 @@ test('goods leave the shelf once that is confirmed, whatever is under way and th
   expect(row(GOODS.account).getByText('商品下架')).toBeOnTheScreen();
 });
 
+test('goods that their seller delivers are called so, whatever the code under which they were published', async () => {
+  const { list } = publishedGoodsApi;
+  sandbox.override(list, { data: { PageResult: [{ GoodsNumber: 'DB1', DealType: OrderDealType.Mall }] } });
+  await renderApp(LIST);
+  expect(row('DB1').getByText('卖家发货')).toBeOnTheScreen();
+});
+
 describe('what a row opens', () => {
   test('its own goods, also when the detail of others is open', async () => {
     const app = await renderApp({

@@ -3,7 +3,7 @@ import type { OfferStatus } from '#/core/api/goods/merchantOffers';
 import { appEvents } from '#/core/events/appEvents';
 import { createStore } from '#/core/hooks/createStore';
 import { isPartPage } from '#/core/hooks/endRules';
-import type { Page, PageAnswer } from '#/core/hooks/pager';
+import type { Page, PageAnswer, PageContext } from '#/core/hooks/pager';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useReturnToTop, useTabbedRecords } from '#/core/hooks/useRecordList';
@@ -31,17 +31,22 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   const { merchant, load, name, reloadsOn, api, done } = setup;
   const isMounted = useIsMounted();
   const edits = useRef(0);
-  /** Rows that still show though offers have changed, or may have. */
-  const outdated = useRef(new WeakSet<Offer>());
+  /** Offers have changed, or may have, and the list has not loaded since: none of its rows can be trusted. */
+  const isStale = useRef(false);
 
-  async function getList(Status: OfferTab, PageIndex: number): PageAnswer<Page<Named<Offer>>> {
+  async function getList(
+    Status: OfferTab,
+    PageIndex: number,
+    context: PageContext<Named<Offer>>,
+  ): PageAnswer<Page<Named<Offer>>> {
     const before = edits.current;
     const page = await load({ PageIndex, PageSize: PAGE_SIZE, Status });
     if (!page.ok) return page;
     const offers = page.data?.PageResult ?? [];
     const rows = await joinGameInfo(offers, (offer, entry): Named<Offer> => ({ ...offer, ...name(entry) }));
     // An offer that has been changed in its row meanwhile may have been sent as it was.
-    if (edits.current !== before) return getList(Status, PageIndex);
+    if (edits.current !== before) return getList(Status, PageIndex, context);
+    if (rows && context.isFirst && context.isCurrent()) isStale.current = false;
     return rows && { rows, ended: isPartPage(rows, PAGE_SIZE) };
   }
 
@@ -52,12 +57,11 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   });
   const { reload, setRows, currentRows } = list;
 
-  /** Until the list has loaded again, none of its rows can be trusted. */
   const loadChanges = useStableCallback(async () => {
     // The list may have been opened anew.
     if (!isMounted()) return appEvents.emit(setup.changed);
     const before = currentRows();
-    for (const row of before) outdated.current.add(row);
+    isStale.current = true;
     await reload();
     // The merchant looks for an offer that has just been added.
     const [first] = currentRows();
@@ -73,9 +77,8 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
 
   /** The offer as it is by now; nothing when the list no longer shows it, or cannot tell. */
   async function upToDate(offer: Named<Offer>) {
-    if (!outdated.current.has(offer)) return offer;
-    await reload();
-    return currentRows().find((row) => numberOf(row) === numberOf(offer) && !outdated.current.has(row));
+    if (isStale.current) await reload();
+    return isStale.current ? undefined : currentRows().find((row) => numberOf(row) === numberOf(offer));
   }
 
   /** The offer as the service has it now. The rows stay as they are, unless it has left its page or gone. */
@@ -148,14 +151,7 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     /** Shows a change that the service has confirmed. */
     edit(offer: Offer, change: (row: Named<Offer>) => Named<Offer>) {
       edits.current += 1;
-      setRows((rows) =>
-        rows.map((row) => {
-          if (numberOf(row) !== numberOf(offer)) return row;
-          const changed = change(row);
-          if (outdated.current.has(row)) outdated.current.add(changed);
-          return changed;
-        }),
-      );
+      setRows((rows) => rows.map((row) => (numberOf(row) === numberOf(offer) ? change(row) : row)));
     },
   };
 }

@@ -11,6 +11,7 @@ import { OrderDealType, PublishedGoodsStatus } from '#/core/api/order/codes';
 import { CommonSubTitleGrayColor } from '#/core/constants/colors';
 import { fontSize } from '#/core/constants/theme';
 import { getTimeDifference } from '#/core/dates/spans';
+import { publishedAs } from '#/core/orders/dealTypeWords';
 import { getGoodsStr } from '#/core/orders/statusWords';
 import type { NamedGoods } from './loadGoods';
 
@@ -64,7 +65,7 @@ export function GoodsListItem({ goods, toggles, fields, bar, onPress }: GoodsLis
     >
       <View style={styles.stack}>
         <OrderHeaderView
-          dealType={goods.DealType}
+          dealType={publishedAs(goods.DealType)}
           title={`${goods.gameName}-${goods.gameType}`}
           state={getGoodsStr(goods.Status)}
         />
