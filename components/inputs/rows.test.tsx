@@ -5,7 +5,6 @@ import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
 import { button } from '#/testing/steps';
 import { passTime } from '#/testing/time';
-import { AutoWidthTextInput } from './AutoWidthTextInput';
 import { CommonInputItem } from './CommonInputItem';
 import { CommonInputPwd } from './CommonInputPwd';
 import { SendCodeToBindedWay } from './SendCodeToBindedWay';
@@ -84,15 +83,4 @@ test('a way that is not bound is refused, and starts no countdown', async () => 
   expect(screen.getByText('该验证方式尚未绑定')).toBeOnTheScreen();
   expect(screen.queryByText('发送成功')).toBeNull();
   expect(button('发送验证码')).toBeEnabled();
-});
-
-test('an input follows the width of its text, unless its style gives it one', () => {
-  render(<AutoWidthTextInput aria-label="数量" multiline />);
-  const field = screen.getByLabelText('数量');
-  fireEvent(field, 'contentSizeChange', { nativeEvent: { contentSize: { width: 37, height: 20 } } });
-  expect(field).toHaveStyle({ width: 37 });
-  expect(field).toHaveProp('multiline', false);
-
-  screen.rerender(<AutoWidthTextInput aria-label="数量" style={{ width: 80 }} />);
-  expect(field).toHaveStyle({ width: 80 });
 });

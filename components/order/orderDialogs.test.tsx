@@ -12,7 +12,6 @@ import { sandbox } from '#/testing/sandbox';
 import { button, fill, press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 import { OrderCancelApplyView } from './cancel/OrderCancelApplyView';
-import { OrderCancelApplyViewForChat } from './cancel/OrderCancelApplyViewForChat';
 import { OrderCancelDialog } from './cancel/OrderCancelDialog';
 import { MakeSureOrderDialog } from './receipt/MakeSureOrderDialog';
 
@@ -146,14 +145,4 @@ test("a seller's own cancellation needs the whole code, and refreshes the chat f
   await pressTwice('确认');
   expect(sandbox.calls(cancellationApi.cancelWithCaptcha)).toHaveLength(1);
   expect(heard).toEqual(['refreshChat', code]);
-});
-
-test('the plain confirmation hands on whatever is not blank', async () => {
-  const onConfirm = jest.fn();
-  render(<OrderCancelApplyViewForChat visible onConfirm={onConfirm} />);
-  for (const typed of [' ', '34 ']) {
-    fill('图形验证码', typed);
-    fireEvent.press(button('确认'));
-  }
-  expect(onConfirm.mock.calls).toEqual([['34 ']]);
 });

@@ -1,5 +1,4 @@
 import { checkFormDatasCompleted, checkFormDataValidity } from '#/core/forms/checks';
-import { scrollToLocation } from '#/core/forms/scrollToLocation';
 import { handleSpecifiedTypeFormData } from '#/core/forms/submission';
 
 test.each([
@@ -90,13 +89,4 @@ test('what is submitted', () => {
     '//i.cn/a.png',
     'https://i.cn/a.png?w=1',
   ]);
-});
-
-test('the faulty row is scrolled to the top of a list that exists', () => {
-  const list = { scrollToLocation: jest.fn() };
-  scrollToLocation(null, 0, 0);
-  scrollToLocation(list, 2, 1);
-  expect(list.scrollToLocation).toHaveBeenCalledWith(
-    expect.objectContaining({ sectionIndex: 2, itemIndex: 1, viewPosition: 0 }),
-  );
 });

@@ -1,7 +1,6 @@
 import { getImageUrl, getRelateImgUrls, handleImageUrl, handleImageUrlNew } from '#/core/text/addresses';
 import { compareVersion } from '#/core/text/compareVersion';
 import { clearBr, getHtmlData, htmlDecode, stripHtml, trimmingString } from '#/core/text/html';
-import { getRoomCharmValue, getRoomHeatValue } from '#/core/text/largeCounts';
 import { originOf, schemeOf } from '#/core/text/origins';
 import { charToUnicode, subStr, trim } from '#/core/text/plain';
 
@@ -41,14 +40,6 @@ test.each(['1<2并且3>2', '<在吗>'])('"%s" holds no tag', (text) => {
 });
 
 test('short forms', () => {
-  expect([9999, 12_345, 250_000_000, '12w', '25000w'].map(getRoomHeatValue)).toEqual([
-    '9999',
-    '1.2w',
-    '2.5亿',
-    '12w',
-    '2.5亿',
-  ]);
-  expect([null, 12_345].map(getRoomCharmValue)).toEqual(['0', '1.2万']);
   expect([subStr('一二三', 2), subStr(null, 2), charToUnicode('a你')]).toEqual([
     '一二',
     '',

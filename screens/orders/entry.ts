@@ -1,7 +1,10 @@
 import type { AreaScreens } from '#/core/navigation/routes';
-import { GoodsBuySearchList, GoodsSaleSearchList } from './OrderSearch';
-import { GoodsBuyListNew, GoodsSaleListNew } from './SingleScreenOrders';
-import { GoodsBuyListController, GoodsSaleListController } from './TabbedOrders';
+import { GoodsBuyListController } from './GoodsBuyListController';
+import { GoodsBuyListNew } from './GoodsBuyListNew';
+import { GoodsBuySearchList } from './GoodsBuySearchList';
+import { GoodsSaleListController } from './GoodsSaleListController';
+import { GoodsSaleListNew } from './GoodsSaleListNew';
+import { GoodsSaleSearchList } from './GoodsSaleSearchList';
 
 export const screens: AreaScreens<'orders'> = {
   GoodsBuyListController,

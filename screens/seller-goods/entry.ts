@@ -1,11 +1,10 @@
 import type { AreaScreens } from '#/core/navigation/routes';
 import { FeeCalculation } from './fees/FeeCalculation';
+import { BuyerPriceReductionContainer } from './price-reductions/BuyerPriceReductionContainer';
+import { BuyerPriceReductionSearch } from './price-reductions/BuyerPriceReductionSearch';
 import { PriceReductionDetail } from './price-reductions/detail/PriceReductionDetail';
-import { BuyerPriceReductionSearch, SellerPriceReductionSearch } from './price-reductions/RequestSearch';
-import {
-  BuyerPriceReductionContainer,
-  SellerPriceReductionContainer,
-} from './price-reductions/TabbedRequests';
+import { SellerPriceReductionContainer } from './price-reductions/SellerPriceReductionContainer';
+import { SellerPriceReductionSearch } from './price-reductions/SellerPriceReductionSearch';
 import { GoodsPublishListController } from './published/GoodsPublishListController';
 import { GoodsPublishListNew } from './published/GoodsPublishListNew';
 import { GoodsPublishSearchList } from './published/GoodsPublishSearchList';

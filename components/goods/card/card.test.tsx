@@ -7,7 +7,6 @@ import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
 import { attrs, GoodsImg, serverText } from './cardTexts';
 import { NewGoodItemView } from './NewGoodItemView';
-import { NewPlusGoodsTagView } from './NewPlusGoodsTagView';
 
 const coins = [{ Property: '游戏币' }];
 
@@ -84,18 +83,3 @@ test.each([false, true])(
     expect(taps.gotoDetail.mock.calls).toEqual([[item]]);
   },
 );
-
-test('splits a measured title after the tags', () => {
-  render(<NewPlusGoodsTagView item={aGoods({ Title: '一二三四 五六' })} />);
-  const reportLines = (...lines: string[]) =>
-    fireEvent(screen.getByTestId('title-probe', { includeHiddenElements: true }), 'textLayout', {
-      nativeEvent: { lines: lines.map((text) => ({ text })) },
-    });
-  expect(screen.getByText('一二三四 五六')).toHaveStyle({ marginLeft: 32 });
-
-  fireEvent(screen.getByTestId('measured-title'), 'layout', { nativeEvent: { layout: { width: 100 } } });
-  reportLines('一二', '三四 ', '五六');
-  reportLines('三四 ', '五六');
-  expect(screen.getByText('一二')).toHaveStyle({ marginLeft: 32 });
-  expect(screen.getByText('三四...')).toBeOnTheScreen();
-});

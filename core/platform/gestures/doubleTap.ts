@@ -29,7 +29,10 @@ export function noteTap(event?: GestureResponderEvent) {
   if (!isSecondHalf) last = { x, y, at: Date.now() };
 }
 
-/** For choices that lead to further ones: the second half of a double tap must not choose among those. */
+/**
+ * For what brings something else to the same place: the second half of a double tap must not choose among further options,
+ * nor delete the row that has moved up.
+ */
 export const onFirstTap =
   <Args extends unknown[]>(onPress: (...args: Args) => unknown) =>
   (...args: Args) => {

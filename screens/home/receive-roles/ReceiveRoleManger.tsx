@@ -10,6 +10,7 @@ import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite } from '#/core/
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -30,7 +31,7 @@ export function ReceiveRoleManger() {
     <Page>
       <PagedList
         list={list}
-        renderItem={({ item }) => <RoleCard role={item} onDelete={() => remove(item)} />}
+        renderItem={({ item }) => <RoleCard role={item} onDelete={onFirstTap(() => remove(item))} />}
       />
     </Page>
   );

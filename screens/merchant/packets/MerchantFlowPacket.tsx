@@ -7,6 +7,7 @@ import { Page } from '#/components/layout/Page';
 import { PagedList } from '#/components/lists/PagedList';
 import { RecordTabs } from '#/components/tabs/RecordTabs';
 import { appEvents } from '#/core/events/appEvents';
+import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { FlowPacketView } from './FlowPacketView';
 import { PacketCard } from './PacketCard';
 import { type PacketTab, useFlowPackets } from './useFlowPackets';
@@ -42,7 +43,7 @@ export function MerchantFlowPacket() {
           <PacketCard
             packet={item}
             onUse={() => packets.setUse(item)}
-            onDelete={() => packets.deletePacket(item)}
+            onDelete={onFirstTap(() => packets.deletePacket(item))}
           />
         )}
       />

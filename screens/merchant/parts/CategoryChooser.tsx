@@ -10,6 +10,7 @@ import type { OpenedIds } from '#/core/api/merchant/openedCategories';
 import { CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import type { LoadStatus } from '#/core/hooks/useLoad';
+import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import type { Failure } from '#/core/request/outcome';
 import { CategoryRow, USUAL_FEE } from './CategoryRow';
 import { MOST_CATEGORIES, useChosenCategories } from './useChosenCategories';
@@ -46,7 +47,12 @@ export function CategoryChooser({ title, openedGames, onSubmit }: CategoryChoose
             route={category.Route}
             fee={USUAL_FEE}
           >
-            <Button label="删除" variant="neutral" size="small" onPress={() => remove(category)} />
+            <Button
+              label="删除"
+              variant="neutral"
+              size="small"
+              onPress={onFirstTap(() => remove(category))}
+            />
           </CategoryRow>
         ))}
         <Button

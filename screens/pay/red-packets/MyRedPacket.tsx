@@ -8,6 +8,7 @@ import { space } from '#/core/constants/theme';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useTabbedRecords } from '#/core/hooks/useRecordList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { loadRedPackets, type RedPacketRow } from './loadRedPackets';
@@ -45,7 +46,11 @@ export function MyRedPacket() {
         contentContainerStyle={{ paddingTop: space.sm }}
         ItemSeparatorComponent={Gap}
         renderItem={({ item }) => (
-          <RedPacketItem packet={item} onToggle={() => toggle(item)} onDelete={() => deleteRedPacket(item)} />
+          <RedPacketItem
+            packet={item}
+            onToggle={() => toggle(item)}
+            onDelete={onFirstTap(() => deleteRedPacket(item))}
+          />
         )}
       />
     </Page>

@@ -6,6 +6,7 @@ import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { pushTitled } from '#/core/navigation/navigate';
 import type { PresetRow } from '#/core/navigation/params/sell';
+import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { goToPublish } from '#/core/publish/goToPublish';
 import { deletePreset } from '#/core/publish/presets';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -49,7 +50,7 @@ export function QuickPublishSet() {
             preset={item}
             onSell={() => sell(item)}
             onEdit={() => pushTitled('QuickPublishSetForm', '快速发布设置', { item })}
-            onDelete={() => remove(item)}
+            onDelete={onFirstTap(() => remove(item))}
           />
         )}
       />

@@ -4,6 +4,7 @@ import { CardButton } from '#/components/order/card/CardButton';
 import { OfferStatus } from '#/core/api/goods/merchantOffers';
 import { CommonFF3636 } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
+import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import type { AnyOffer, Named } from './setup';
 import type { OffersState } from './useOffers';
 
@@ -21,7 +22,9 @@ export function OfferBar<Offer extends AnyOffer>({
   leading,
   settings,
 }: OfferBarProps<Offer>) {
-  const remove = <CardButton isFitted label="删除" onPress={() => carryOut('deleteGoods', offer)} />;
+  const remove = (
+    <CardButton isFitted label="删除" onPress={onFirstTap(() => carryOut('deleteGoods', offer))} />
+  );
   if (setup.showsRemarks && offer.FailRemark)
     return (
       <View style={styles.bar}>

@@ -11,7 +11,7 @@ import {
 import { radius, space } from '#/core/constants/theme';
 import { saveNumber } from '#/core/money/format';
 import { getImageUrl } from '#/core/text/addresses';
-import { StarView } from '#/screens/order-confirm/customer-service/StarView';
+import { StarView } from '#/screens/order-confirm/unused/StarView';
 
 export interface TradeServiceAgent {
   Id: string;

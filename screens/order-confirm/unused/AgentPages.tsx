@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SidewaysScroll } from '#/components/lists/SidewaysScroll';
 import { CommonBoderGrayColor, ThemeColor } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
-import type { TradeServiceAgent } from '#/screens/order-confirm/customer-service/AgentTile';
+import type { TradeServiceAgent } from '#/screens/order-confirm/unused/AgentTile';
 
 const AGENTS_PER_ROW = 4;
 

@@ -8,21 +8,13 @@ import { goBack } from '#/core/navigation/navigate';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
-import { loadRequests } from '#/screens/seller-goods/price-reductions/list/loadRequests';
-import { RequestList } from '#/screens/seller-goods/price-reductions/list/RequestList';
-import { ALL, BUYER, SELLER, type Side } from '#/screens/seller-goods/price-reductions/list/sides';
+import { loadRequests } from './loadRequests';
+import { RequestList } from './RequestList';
+import { ALL, type Side } from './sides';
 
 const HINT = '请输入商品编号或商品关键字';
 
-export function SellerPriceReductionSearch() {
-  return <RequestSearch side={SELLER} />;
-}
-
-export function BuyerPriceReductionSearch() {
-  return <RequestSearch side={BUYER} />;
-}
-
-function RequestSearch({ side }: { side: Side }) {
+export function RequestSearch({ side }: { side: Side }) {
   const keyword = useRef('');
   const [hasSearched, setSearched] = useState(false);
   const scroller = useRef<FlashListRef<ListedRequest>>(null);

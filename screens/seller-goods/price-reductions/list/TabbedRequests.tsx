@@ -9,18 +9,9 @@ import { TABBED_LOOK } from '#/components/tabs/tabLooks';
 import { CurrentRole } from '#/core/api/order/codes';
 import { space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import type { ScreenProps } from '#/core/navigation/routes';
 import { device } from '#/core/platform/device';
-import { ALL, BUYER, SELLER, type Side } from '#/screens/seller-goods/price-reductions/list/sides';
-import { RequestPage } from './list/RequestPage';
-
-export function SellerPriceReductionContainer({ route }: ScreenProps<'SellerPriceReductionContainer'>) {
-  return <TabbedRequests side={SELLER} defaultSelect={route.params?.defaultSelect} />;
-}
-
-export function BuyerPriceReductionContainer() {
-  return <TabbedRequests side={BUYER} />;
-}
+import { RequestPage } from './RequestPage';
+import { ALL, type Side } from './sides';
 
 interface TabbedRequestsProps {
   side: Side;
@@ -28,7 +19,7 @@ interface TabbedRequestsProps {
   defaultSelect?: number;
 }
 
-function TabbedRequests({ side, defaultSelect = 0 }: TabbedRequestsProps) {
+export function TabbedRequests({ side, defaultSelect = 0 }: TabbedRequestsProps) {
   const [tab, setTab] = useState(side.tabs[defaultSelect]?.key ?? ALL);
   useHeaderMenu({ before: <SearchButton route={side.searchRoute} /> });
 

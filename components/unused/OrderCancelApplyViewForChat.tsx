@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Dialog } from '#/components/dialogs/Dialog';
 import { useOwnVisibility } from '#/components/dialogs/useOwnVisibility';
+import { CaptchaCard } from '#/components/order/cancel/CaptchaCard';
 import { CommonSubTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, priceFont } from '#/core/constants/theme';
-import { CaptchaCard } from './CaptchaCard';
 
 interface OrderCancelApplyViewForChatProps {
   visible: boolean;

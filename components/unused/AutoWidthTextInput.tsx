@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyledTextInput, type StyledTextInputProps } from './StyledTextInput';
+import { StyledTextInput, type StyledTextInputProps } from '#/components/inputs/StyledTextInput';
 
 /** A one-line input as wide as its text, unless its style gives it a width. */
 export function AutoWidthTextInput({ style, ...input }: StyledTextInputProps) {

@@ -6,19 +6,11 @@ import { Spinner } from '#/components/lists/Spinner';
 import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { goBack } from '#/core/navigation/navigate';
-import { OrderList } from '#/screens/orders/list/OrderList';
-import { BUYER, SELLER, type Side } from '#/screens/orders/list/sides';
-import { useOrderList } from '#/screens/orders/list/useOrderList';
+import { OrderList } from './OrderList';
+import { SELLER, type Side } from './sides';
+import { useOrderList } from './useOrderList';
 
-export function GoodsBuySearchList() {
-  return <OrderSearch side={BUYER} />;
-}
-
-export function GoodsSaleSearchList() {
-  return <OrderSearch side={SELLER} />;
-}
-
-function OrderSearch({ side }: { side: Side }) {
+export function OrderSearch({ side }: { side: Side }) {
   const list = useOrderList(side, 'search');
   const [toggles, setToggles] = useState(BOTH_OFF);
 

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { titleStyle } from '#/components/goods/card/titleStyle';
 import { TitleTag } from '#/components/goods/TitleTag';
 import { TITLE_TAGS, type TitleTagKey, titleTagsOf } from '#/components/goods/titleTags';
 import type { ListedGoods } from '#/core/goods/interworking';
-import { titleStyle } from './titleStyle';
 
 const TAG_GAP = 2;
 const TITLE_GAP = 4;

@@ -4,9 +4,9 @@ import { Card } from '#/components/layout/Card';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
 import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
-import { AgentPages } from '#/screens/order-confirm/customer-service/AgentPages';
-import { AgentTile, type TradeServiceAgent } from '#/screens/order-confirm/customer-service/AgentTile';
-import { MaintenancePanel, QueuePanel } from '#/screens/order-confirm/customer-service/WaitingPanels';
+import { AgentPages } from '#/screens/order-confirm/unused/AgentPages';
+import { AgentTile, type TradeServiceAgent } from '#/screens/order-confirm/unused/AgentTile';
+import { MaintenancePanel, QueuePanel } from '#/screens/order-confirm/unused/WaitingPanels';
 
 interface CustomerListViewProps {
   /** The agents, in pages. */

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PlatformImage } from '#/components/picture/PlatformImage';
+import { PlatformImage } from '#/components/unused/PlatformImage';
 
 interface PlatformBackgroundImageProps extends Omit<ComponentProps<typeof PlatformImage>, 'style'> {
   style?: StyleProp<ViewStyle>;

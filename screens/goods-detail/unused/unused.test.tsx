@@ -1,6 +1,6 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { Dimensions, Image } from 'react-native';
-import { PlatformImage } from '#/components/picture/PlatformImage';
+import { PlatformImage } from '#/components/unused/PlatformImage';
 import { render } from '#/testing/render';
 import { renderApp } from '#/testing/renderApp';
 import { press } from '#/testing/steps';

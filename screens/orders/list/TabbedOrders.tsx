@@ -1,21 +1,12 @@
 import { useState } from 'react';
 import { Page } from '#/components/layout/Page';
 import { CardPager } from '#/components/order/card/CardPager';
-import type { ScreenProps } from '#/core/navigation/routes';
-import type { OrderQuery } from '#/screens/orders/list/loadOrders';
-import { OrdersHeader } from '#/screens/orders/list/OrdersHeader';
-import { ALL, BUYER, SELLER, type Side, tabStatusAt } from '#/screens/orders/list/sides';
-import { OrderPage } from './list/OrderPage';
+import type { OrderQuery } from './loadOrders';
+import { OrderPage } from './OrderPage';
+import { OrdersHeader } from './OrdersHeader';
+import { ALL, SELLER, type Side, tabStatusAt } from './sides';
 
-export function GoodsBuyListController({ route }: ScreenProps<'GoodsBuyListController'>) {
-  return <TabbedOrders side={BUYER} params={route.params} />;
-}
-
-export function GoodsSaleListController({ route }: ScreenProps<'GoodsSaleListController'>) {
-  return <TabbedOrders side={SELLER} params={route.params} />;
-}
-
-function TabbedOrders({ side, params }: { side: Side; params?: { initialIndex?: number } }) {
+export function TabbedOrders({ side, params }: { side: Side; params?: { initialIndex?: number } }) {
   const [announcement, setAnnouncement] = useState<OrderQuery>({
     TabStatus: tabStatusAt(side, params?.initialIndex),
     DealType: ALL,

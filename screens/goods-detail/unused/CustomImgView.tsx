@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, type ImageStyle, type StyleProp, useWindowDimensions } from 'react-native';
 import { pictureAddress } from '#/components/picture/address';
-import { PlatformImage } from '#/components/picture/PlatformImage';
+import { PlatformImage } from '#/components/unused/PlatformImage';
 
 interface CustomImgViewProps {
   uri: string;

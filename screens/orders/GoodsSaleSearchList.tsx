@@ -1,0 +1,6 @@
+import { OrderSearch } from './list/OrderSearch';
+import { SELLER } from './list/sides';
+
+export function GoodsSaleSearchList() {
+  return <OrderSearch side={SELLER} />;
+}
