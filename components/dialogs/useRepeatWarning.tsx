@@ -9,9 +9,9 @@ interface RepeatWarningTexts {
   title: string;
   message: string;
   /** Goes on in spite of it. */
-  sure: string;
-  /** Looks. */
-  cancel?: string;
+  again: string;
+  /** Looks. It is the button that stands out, and the one that Enter presses. */
+  instead?: string;
 }
 
 interface Deed extends RepeatWarningTexts {
@@ -49,6 +49,7 @@ export function useRepeatWarning(texts: RepeatWarningTexts, look: () => unknown)
     return choice === 'goOn';
   }
 
+  const shown = asked ?? texts;
   return {
     noteLostAnswer() {
       isUnsure.current = true;
@@ -69,11 +70,13 @@ export function useRepeatWarning(texts: RepeatWarningTexts, look: () => unknown)
     dialog: (
       <CommonAlert
         visible={asked !== undefined}
-        cancel="查看商品"
-        {...(asked ?? texts)}
+        title={shown.title}
+        message={shown.message}
+        cancel={shown.again}
+        sure={shown.instead ?? '查看商品'}
         onBack={() => asked?.reply('stay')}
-        cancelClick={() => asked?.reply('look')}
-        sureClick={() => asked?.reply('goOn')}
+        cancelClick={() => asked?.reply('goOn')}
+        sureClick={() => asked?.reply('look')}
       />
     ),
   };

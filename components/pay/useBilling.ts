@@ -4,27 +4,30 @@ import type { PayParameters } from '#/core/api/newpay/payOrder';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { createPayOrder } from '#/core/pay/createPayOrder';
-import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
-import type { FateLookup } from '#/core/pay/useOwnPayOrders';
+import type { OwnPayOrders } from '#/core/pay/useOwnPayOrders';
 import { repeatTexts, unpaidTexts } from './repeatTexts';
 
 interface BillingSetup {
   /** What a submission makes, as the user calls it. */
   what: string;
-  /** The name of the list in which that shows, and the way there. */
-  list: string;
-  look: () => unknown;
-  lookUpFate?: FateLookup;
+  /** The header title of the page that follows the payment. */
+  title?: string;
+  /** Where a submission shows before it is paid, if anywhere: the name of that list, and the way there. */
+  list?: string;
+  look?: () => unknown;
 }
 
 /**
- * For a form whose every submission is something more to pay for. One that has been left unpaid may yet be paid, by a
- * payer who is still at work, and may hold stock: so the next press offers to pay that first. Await all of this inside
- * the screen's `useSubmitLock`.
+ * For a screen whose every submission is something more to pay for. One that has been left unpaid may yet be paid, by a
+ * payer who is still at work, and may hold stock: so the next press offers to pay that first. `payOrders` says what the
+ * screen does once one is paid: it comes from `useLeaveOncePaid` or `useReloadOncePaid`. Await all of this inside the
+ * screen's `useSubmitLock`.
  */
-export function useBilling({ what, list, look, lookUpFate }: BillingSetup) {
-  const { mayAdd, noteLostAnswer, noteDone, dialog } = useRepeatWarning(repeatTexts(what, list), look);
-  const { notePayOrder, isKnownUnpaid, lastUnpaid } = useLeaveOncePaid({ lookUpFate });
+export function useBilling({ what, title = '', list = '', look }: BillingSetup, payOrders: OwnPayOrders) {
+  const { mayAdd, noteLostAnswer, noteDone, dialog } = useRepeatWarning(repeatTexts(what, list), () =>
+    look?.(),
+  );
+  const { notePayOrder, isKnownUnpaid, lastUnpaid } = payOrders;
   /** Of a submission for which no pay order could be made. */
   const unbilled = useRef<PayParameters>(undefined);
 
@@ -42,9 +45,12 @@ export function useBilling({ what, list, look, lookUpFate }: BillingSetup) {
 
   /** What has been submitted here can have been paid or cancelled from its list while the question stood. */
   async function payLast(isStillThere: IsStillThere) {
-    if (!(await makeUpBill()) || !(await isKnownUnpaid()) || !isStillThere()) return;
+    const isBilled = await makeUpBill();
+    if (!(await isKnownUnpaid()) || !isStillThere()) return;
+    // What no pay order can be made for is paid from its list, if it still can be.
+    if (!isBilled) return look?.();
     const payOrderId = lastUnpaid();
-    if (payOrderId) NavigationHelper.goModalCashDesk(true, payOrderId, '');
+    if (payOrderId) NavigationHelper.goModalCashDesk(true, payOrderId, title);
   }
 
   return {
@@ -57,16 +63,21 @@ export function useBilling({ what, list, look, lookUpFate }: BillingSetup) {
       return mayAdd();
     },
 
-    /** Call it when a submission got no answer. */
+    /** Call it when a submission got no answer, unless nothing has been made before it is paid. */
     noteLostAnswer,
 
     /** Opens the cashier for what a submission has made. */
-    bill(parameters: PayParameters | undefined, isStillThere: IsStillThere, beforeOpen?: () => void) {
-      unbilled.current = parameters;
+    bill(
+      parameters: PayParameters | null | undefined,
+      isStillThere: IsStillThere,
+      beforeOpen?: () => unknown,
+    ) {
+      unbilled.current = parameters ?? {};
       return createPayOrder(parameters, {
+        title,
         beforeOpen(payOrderId) {
           noteBilled(payOrderId);
-          beforeOpen?.();
+          return beforeOpen?.();
         },
         isStillThere,
       });

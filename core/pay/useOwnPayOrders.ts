@@ -58,3 +58,5 @@ export function useOwnPayOrders(onCharged: () => void, lookUpFate?: FateLookup) 
     lastUnpaid: () => [...payOrders.current.keys()].at(-1),
   };
 }
+
+export type OwnPayOrders = ReturnType<typeof useOwnPayOrders>;

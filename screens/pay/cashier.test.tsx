@@ -156,6 +156,19 @@ describe('the cashier', () => {
     },
   );
 
+  test('takes nothing for a buyer who cancels while it asks after a lost answer', async () => {
+    await openCashier();
+    sandbox.override(cashierApi.submit, { drop: true, times: 1 });
+    await confirmWithPassword();
+    await passTime(1000);
+    const release = sandbox.hold(payResultApi.state);
+    await press('确定');
+    await press('取消');
+    release();
+    await passTime(1000);
+    expect(sandbox.calls(cashierApi.submit)).toHaveLength(1);
+  });
+
   test('announces own funds that were taken after the user had left', async () => {
     const paid = listenTo('OrderPaySuccess');
     await openCashier();

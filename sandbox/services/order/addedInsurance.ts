@@ -5,11 +5,14 @@ import { Refusal } from '#/sandbox/gateway/refusal';
 import { withOrder } from '#/sandbox/services/order/withOrder';
 import { premiumOf } from '#/sandbox/world/insurance';
 import type { Order } from '#/sandbox/world/orders/record';
+import { ENDED } from '#/sandbox/world/orders/stages';
 
 const INSURED = 1;
 
-const unlessUninsured = ({ shown }: Order) =>
-  (shown.BuyInsuranceType ?? NOT_INSURED) === NOT_INSURED ? undefined : refuse('该订单已投保');
+function obstacleToInsurance({ status, shown }: Order) {
+  if (ENDED.includes(status)) return refuse('订单已结束，不能投保');
+  return (shown.BuyInsuranceType ?? NOT_INSURED) === NOT_INSURED ? undefined : refuse('该订单已投保');
+}
 
 export const addedInsurance = serve(addedInsuranceApi, {
   buy: signedIn(({ OrderId, InsuranceId, ReturnUrl }, { world, user }) =>
@@ -18,7 +21,8 @@ export const addedInsurance = serve(addedInsuranceApi, {
       OrderId,
       (order) => {
         const premium =
-          unlessUninsured(order) ?? premiumOf(order.lines[0]?.listing.lastId ?? '', InsuranceId, order.price);
+          obstacleToInsurance(order) ??
+          premiumOf(order.lines[0]?.listing.lastId ?? '', InsuranceId, order.price);
         if (premium instanceof Refusal) return premium;
         if (premium === 0) return refuse('请选择要购买的保险');
         return {
@@ -29,7 +33,7 @@ export const addedInsurance = serve(addedInsuranceApi, {
             // A policy is a business of its own, so the cashier does not lead into the order's chat.
             businessId: `BX${order.id}`,
             returnUrl: ReturnUrl,
-            obstacle: () => unlessUninsured(order),
+            obstacle: () => obstacleToInsurance(order),
             onPaid() {
               order.shown.BuyInsuranceType = INSURED;
             },

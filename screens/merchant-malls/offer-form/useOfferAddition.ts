@@ -8,7 +8,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 const REPEATED = {
   title: '商品可能已经添加',
   message: '上次添加没有收到结果，重新添加可能会产生重复的商品。请先在商品列表中确认。',
-  sure: '重新添加',
+  again: '重新添加',
 };
 
 /** Adds an offer once. `event` reloads the list beneath the form, where the merchant can look after a lost answer. */

@@ -50,6 +50,7 @@ function ApplicationPage({ screen, haveArrived }: ApplicationPageProps) {
         ) : (
           <InputView application={application} name={screen.route.params.name} logo={logo.uploads} />
         )}
+        {application.question}
       </BannerPage>
     );
   }

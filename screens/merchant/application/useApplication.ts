@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useHeaderBack } from '#/components/header/useHeaderBack';
+import { useBilling } from '#/components/pay/useBilling';
 import { ApplyRefusalCode, type CategoryChoice, certificateApi } from '#/core/api/merchant/certificate';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -25,9 +25,8 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
   const [draft, setDraft] = useState<Draft>({});
   const [isPastForm, setPastForm] = useState(false);
   const submission = useLatest();
-  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid({
-    notice: '支付已提交，请在商家认证管理中心查看结果',
-  });
+  const payOrders = useLeaveOncePaid({ notice: '支付已提交，请在商家认证管理中心查看结果' });
+  const billing = useBilling({ what: '商家申请' }, payOrders);
   const endAudit = useAuditEnd(merchantType, state);
   const values = valuesOf(draft, known);
   const isMall = isSameKind(merchantType, MerchantType.Mall);
@@ -49,14 +48,11 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
 
   const apply = useSubmitLock(async (isStillThere, ranges: CategoryChoice[]) => {
     const isWanted = submission.begin();
-    if (!(await logo.hasArrived()) || !(await isKnownUnpaid()) || !isWanted()) return;
+    if (!(await logo.hasArrived()) || !(await billing.maySubmit(isStillThere)) || !isWanted()) return;
     const request = toApplication(values, { merchantType, deposit, logo: logo.address(), ranges });
     const answer = await call(certificateApi.apply, request, { quiet: [ApplyRefusalCode.AlreadyApplied] });
     if (answer.ok) {
-      await createPayOrder(answer.data?.PayParaInfo, {
-        beforeOpen: notePayOrder,
-        isStillThere: () => isStillThere() && isWanted(),
-      });
+      await billing.bill(answer.data?.PayParaInfo, () => isStillThere() && isWanted());
     } else if (answer.kind === 'refusal' && answer.code === ApplyRefusalCode.AlreadyApplied) {
       startOver();
       reloadAll();
@@ -78,6 +74,8 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
     choosesCategories,
     next,
     apply,
+    /** What `apply` may ask. Draw it once. */
+    question: billing.dialog,
     isEndingAudit: endAudit.busy,
     cancelApply: () => endAudit(certificateApi.cancelApply, leave),
     applyFailKnow: () => endAudit(certificateApi.acknowledge, leave),

@@ -60,6 +60,7 @@ export function AdditionalBusinessCategory(props: ScreenProps<'AdditionalBusines
             openedGames={addition.openedGames}
             onSubmit={addition.addApply}
           />
+          {addition.question}
         </BannerPage>
       );
   }

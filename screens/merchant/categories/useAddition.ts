@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useBilling } from '#/components/pay/useBilling';
 import type { CategoryChoice } from '#/core/api/merchant/certificate';
 import { merchantRangesApi } from '#/core/api/merchant/ranges';
 import { AppScheme } from '#/core/constants/build';
@@ -7,12 +8,13 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
 import { useOpenedGames } from '#/screens/merchant/parts/useOpenedGames';
+
+const APPLICATION = { what: '类目申请' };
 
 /** The application for further categories: the choice, the payment and the audit. */
 export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusinessCategory'>) {
@@ -25,7 +27,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
     openedGames.reload();
     audit.reload();
   }
-  const { notePayOrder, isKnownUnpaid } = useReloadOncePaid(reload);
+  const billing = useBilling(APPLICATION, useReloadOncePaid(reload));
   useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
 
   /** To the centre. After a payment there may be none below. */
@@ -37,14 +39,14 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
 
   const addApply = useSubmitLock(async (isStillThere, Ranges: CategoryChoice[]) => {
     if (Ranges.length === 0) return ToastUtil.showText('请您至少选择一个经营类目');
-    if (!(await isKnownUnpaid())) return;
+    if (!(await billing.maySubmit(isStillThere))) return;
     const bill = await call(merchantRangesApi.apply, {
       ...ofType,
       IsWap: false,
       Ranges,
       ReturnUrl: `${AppScheme}://AdditionalBusinessCategory?merchantType=${merchantType}`,
     });
-    if (bill.ok) await createPayOrder(bill.data?.PayParaInfo, { beforeOpen: notePayOrder, isStillThere });
+    if (bill.ok) await billing.bill(bill.data?.PayParaInfo, isStillThere);
   });
 
   const cancelApply = useSubmitLock(async () => {
@@ -66,6 +68,8 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
     audit,
     leave,
     addApply,
+    /** What `addApply` may ask. Draw it once. */
+    question: billing.dialog,
     cancelApply,
     isAcknowledging: addRangeFailKnow.busy,
     know: () => addRangeFailKnow(leave),

@@ -75,6 +75,7 @@ export function MerchantManagerCenter({ route }: ScreenProps<'MerchantManagerCen
           centre.appendDeposit(amount);
         }}
       />
+      {centre.question}
     </Page>
   );
 }

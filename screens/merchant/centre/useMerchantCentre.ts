@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useBilling } from '#/components/pay/useBilling';
 import { merchantCentreApi } from '#/core/api/merchant/centre';
 import { MerchantType, OpenStatus } from '#/core/api/merchant/merchantInfo';
 import { merchantRangesApi } from '#/core/api/merchant/ranges';
@@ -9,13 +10,14 @@ import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
 import { call } from '#/core/request/call';
 
 /** Lets the deposit dialog leave before the cashier opens. */
 const CASHIER_DELAY_MS = 500;
+
+const DEPOSIT = { what: '保证金订单', title: '商家认证管理中心' };
 
 export function useMerchantCentre(kind: MerchantType) {
   const info = useLoad(() => getMerchantInfo(kind), { key: kind });
@@ -31,7 +33,7 @@ export function useMerchantCentre(kind: MerchantType) {
     categories.reload();
   }
   useAppEvent('merchantManagerCenter', reload);
-  const { notePayOrder, isKnownUnpaid } = useReloadOncePaid(reload);
+  const billing = useBilling(DEPOSIT, useReloadOncePaid(reload));
   useEffect(() => () => appEvents.emit('MerchantApplication'), []);
 
   const switchOpenStatus = useSubmitLock(async () => {
@@ -43,22 +45,14 @@ export function useMerchantCentre(kind: MerchantType) {
   });
 
   const appendDeposit = useSubmitLock(async (isStillThere, Deposit: string) => {
-    if (!(await isKnownUnpaid())) return;
+    if (!(await billing.maySubmit(isStillThere))) return;
     const bill = await call(merchantCentreApi.appendDeposit, {
       MerchantType: kind,
       isWap: false,
       Deposit,
       ReturnUrl: `${AppScheme}://MerchantManagerCenter?merchantType=${kind}`,
     });
-    if (!bill.ok) return;
-    await createPayOrder(bill.data?.PayParaInfo, {
-      title: '商家认证管理中心',
-      beforeOpen(payOrderId) {
-        notePayOrder(payOrderId);
-        return delay(CASHIER_DELAY_MS);
-      },
-      isStillThere,
-    });
+    if (bill.ok) await billing.bill(bill.data?.PayParaInfo, isStillThere, () => delay(CASHIER_DELAY_MS));
   });
 
   return {
@@ -69,5 +63,7 @@ export function useMerchantCentre(kind: MerchantType) {
     reload,
     switchOpenStatus,
     appendDeposit,
+    /** What `appendDeposit` may ask. Draw it once. */
+    question: billing.dialog,
   };
 }

@@ -53,6 +53,7 @@ export function MerchantFlowPacket() {
         cancelClick={packets.closeOffer}
         sureClick={packets.buy}
       />
+      {packets.question}
     </Page>
   );
 }

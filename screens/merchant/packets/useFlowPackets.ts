@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useBilling } from '#/components/pay/useBilling';
 import {
   type FlowPacket,
   type FlowPacketTier,
@@ -11,11 +12,12 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useTabbedRecords } from '#/core/hooks/useRecordList';
 import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
-import { createPayOrder } from '#/core/pay/createPayOrder';
 import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useSettledReload } from '#/screens/merchant/parts/useSettledReload';
+
+const PURCHASE = { what: '流量包订单', title: '收货流量包' };
 
 export type PacketTab = 'usable' | 'unusable';
 
@@ -37,7 +39,7 @@ export function useFlowPackets() {
   const [tiers, setTiers] = useState<readonly FlowPacketTier[]>();
   const isMounted = useIsMounted();
   const reloadSoon = useSettledReload(list.refresh);
-  const { notePayOrder, isKnownUnpaid } = useReloadOncePaid(list.refresh, { yields: true });
+  const billing = useBilling(PURCHASE, useReloadOncePaid(list.refresh, { yields: true }));
 
   const setUse = useSubmitLock(async (_, { Id }: FlowPacket) => {
     const used = await call(flowPacketsApi.use, { Id });
@@ -65,18 +67,13 @@ export function useFlowPackets() {
   }
 
   async function buyFlowPacket(isStillThere: IsStillThere, PacketId: string) {
-    if (!(await isKnownUnpaid())) return;
+    if (!(await billing.maySubmit(isStillThere))) return;
     const bill = await call(flowPacketsApi.buy, {
       PacketId,
       isWap: false,
       ReturnUrl: `${AppScheme}://MerchantFlowPacket`,
     });
-    if (!bill.ok) return;
-    await createPayOrder(bill.data?.KeyValues, {
-      title: '收货流量包',
-      beforeOpen: notePayOrder,
-      isStillThere,
-    });
+    if (bill.ok) await billing.bill(bill.data?.KeyValues, isStillThere);
   }
 
   return {
@@ -94,5 +91,7 @@ export function useFlowPackets() {
       setTiers(undefined);
       purchase((isStillThere) => buyFlowPacket(isStillThere, id));
     },
+    /** What a purchase may ask. Draw it once. */
+    question: billing.dialog,
   };
 }

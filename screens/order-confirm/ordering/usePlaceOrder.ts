@@ -5,6 +5,7 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
+import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
 import { clearPhoneNum } from '#/screens/order-confirm/ordering/clearPhoneNum';
@@ -14,14 +15,12 @@ const ORDER = {
   what: '订单',
   list: '我购买的商品',
   look: () => navigateTo('GoodsBuyListController', {}),
-  lookUpFate: fateOfOrder,
 };
 
 const BID = {
   what: '求降价',
   list: '我求降价的商品',
   look: () => navigateTo('BuyerPriceReductionContainer'),
-  lookUpFate: fateOfBid,
 };
 
 /** Only orders are throttled: a press that has found something missing can be followed by the next at once. */
@@ -40,7 +39,8 @@ function leaveForm() {
  * Every run makes an order, so await it inside the screen's `useSubmitLock`.
  */
 export function usePlaceOrder({ isBid = false, throttleMs = ORDER_THROTTLE_MS } = {}) {
-  const { maySubmit, noteLostAnswer, bill, dialog } = useBilling(isBid ? BID : ORDER);
+  const payOrders = useLeaveOncePaid({ lookUpFate: isBid ? fateOfBid : fateOfOrder });
+  const { maySubmit, noteLostAnswer, bill, dialog } = useBilling(isBid ? BID : ORDER, payOrders);
 
   async function placeOrder(isStillThere: IsStillThere, commit: Commit) {
     if (!(await maySubmit(isStillThere))) return;

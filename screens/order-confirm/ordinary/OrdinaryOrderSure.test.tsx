@@ -336,6 +336,15 @@ test('a bid is not sent while the total holds the transfer fee of another amount
   expect(charged()).toBe(1166);
 });
 
+test('the transfer fee follows a price that the seller changes while the buyer bids', async () => {
+  await openFilled(GOODS.account, { isReduction: true });
+  await press('switch', '是否过户');
+  granted(sandbox.world.goods.get(GOODS.account)).price = 1000;
+  fill('您的出价', '1100');
+  await passTime(1000);
+  expect(screen.getByRole('button', { name: /^确认订单/ })).not.toBeBusy();
+});
+
 test.each([
   ['订单', createOrderApi.common, false, 'GoodsBuyListController'],
   ['求降价', createOrderApi.bid, true, 'BuyerPriceReductionContainer'],

@@ -51,7 +51,6 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
     insurance.drop();
     collection.switchOff();
     const fresh = await ordered.readAgain();
-    transfer.reloadFee();
     if (!fresh) return;
     redPackets.reload();
     decideInsurance(fresh);

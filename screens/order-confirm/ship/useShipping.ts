@@ -16,8 +16,8 @@ const REPEATED = repeatTexts('订单', '我出售的商品');
 const DONE = {
   title: '您刚才已经出货',
   message: '出货订单已经提交，再次出货会产生新的订单。',
-  cancel: '查看订单',
-  sure: '再次出货',
+  instead: '查看订单',
+  again: '再次出货',
 };
 
 const goToSales = () => navigateTo('GoodsSaleListController', {});

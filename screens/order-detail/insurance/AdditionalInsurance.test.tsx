@@ -2,9 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { insuranceApi } from '#/core/api/bx/insurance';
 import { addedInsuranceApi } from '#/core/api/order/addedInsurance';
+import { OrderStatus } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import { goBack } from '#/core/navigation/navigate';
 import { GAMES } from '#/sandbox/world/catalogue/games';
+import { granted } from '#/sandbox/world/granted';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -84,6 +86,20 @@ describe('after a payment in Alipay, the next press', () => {
     expect(app.routeNames()).toEqual(['Tabbar']);
     expect(purchases()).toHaveLength(1);
   });
+});
+
+test.each([
+  ['insured elsewhere', () => ({ shown: { BuyInsuranceType: 1 } }), 'Home'],
+  ['cancelled', () => ({ status: OrderStatus.Cancelled }), 'AdditionalInsurance'],
+])('an order that has been %s meanwhile is offered no unpaid insurance', async (_, change, route) => {
+  const app = await open();
+  await press('确定');
+  act(goBack);
+  Object.assign(granted(sandbox.world.orders.get(OrderId)), change());
+  await press('确定');
+  expect(screen.queryByText('去支付')).toBeNull();
+  await app.expectRoute(route as 'Home');
+  expect(sandbox.world.payments.all()).toHaveLength(1);
 });
 
 test('a refusal, as for an order that has been insured elsewhere, has the list beneath look again', async () => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useBilling } from '#/components/pay/useBilling';
 import { insuranceApi, MAIN_INSURER } from '#/core/api/bx/insurance';
 import { addedInsuranceApi } from '#/core/api/order/addedInsurance';
+import { NOT_INSURED } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -9,10 +10,12 @@ import { offeredAt } from '#/core/insurance/premium';
 import { navigateTo } from '#/core/navigation/navigate';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { clientType } from '#/core/orders/clientType';
+import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { getServiceProtocol } from '#/core/queries/texts';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { getHtmlData } from '#/core/text/html';
+import { fateOfAddition } from '#/screens/order-detail/parts/fateOfAddition';
 
 const INSURANCE = {
   what: '保险',
@@ -27,7 +30,13 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
   const configs = useLoad(() => call(insuranceApi.configurations, { LastId, GoodsTypeId }), { key: params });
   const descriptions = useLoad(() => call(insuranceApi.descriptions));
   const [chosenIndex, choose] = useState(0);
-  const { maySubmit, noteLostAnswer, bill, dialog } = useBilling(INSURANCE);
+  const payOrders = useLeaveOncePaid({
+    lookUpFate: fateOfAddition(
+      OrderId,
+      ({ BuyInsuranceType = NOT_INSURED }) => BuyInsuranceType !== NOT_INSURED,
+    ),
+  });
+  const { maySubmit, noteLostAnswer, bill, dialog } = useBilling(INSURANCE, payOrders);
 
   const plans = offeredAt(configs.data?.List ?? [], amount).filter(({ IsDisable }) => !IsDisable);
   const description = descriptions.data?.List?.find(

@@ -11,11 +11,13 @@ import { navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { type CompletedOrder, completeOrder } from '#/core/orders/completeOrder';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
+import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { FixedLine } from '#/screens/order-detail/form-editor/FixedLine';
 import { OrderFormPage } from '#/screens/order-detail/form-editor/OrderFormPage';
 import { useOrderForm } from '#/screens/order-detail/form-editor/useOrderForm';
+import { fateOfAddition } from '#/screens/order-detail/parts/fateOfAddition';
 
 const TRANSFER = {
   what: '过户申请',
@@ -33,7 +35,10 @@ async function loadOrder(OrderId: string) {
 /** The buyer of an account adds its transfer to the order, and pays the fee. */
 export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
   const { orderId } = route.params;
-  const { maySubmit, noteLostAnswer, bill, dialog } = useBilling(TRANSFER);
+  const payOrders = useLeaveOncePaid({
+    lookUpFate: fateOfAddition(orderId, ({ IsTransferAccount }) => IsTransferAccount === true),
+  });
+  const { maySubmit, noteLostAnswer, bill, dialog } = useBilling(TRANSFER, payOrders);
   const order = useLoad<CompletedOrder | undefined>(() => loadOrder(orderId), { key: orderId });
   const fee = useLoad(() => call(gameAccountApi.transferFee, { OrderId: orderId }), { key: orderId });
   const form = useOrderForm(order.data, {

@@ -101,15 +101,18 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
     return exclusively(mustCombine ? enterCombinedPayment : (isStillThere) => pay(isStillThere, payment));
   }, PAY_THROTTLE_MS);
 
-  const confirmPayFun = () =>
-    exclusively((isStillThere) => {
+  function confirmPayFun() {
+    // At the press, for the lock may first have to ask whether the bill is paid already.
+    const isConfirmed = verification.markConfirmed();
+    return exclusively((isStillThere) => {
+      if (!isConfirmed()) return undefined;
       const proof = { way: verification.way, text: verification.text };
       const fault = formatFault(proof);
       if (fault) return ToastUtil.showText(fault);
-      const isConfirmed = verification.markConfirmed();
       const isWanted = () => isConfirmed() && isStillThere();
       return verification.payment && getSeletePayStyle(isWanted, verification.payment, proof);
     });
+  }
 
   const onBindNewBankPay = () =>
     exclusively((isStillThere) => {

@@ -1,6 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
-import { useLatest } from '#/core/hooks/useLatest';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { call } from '#/core/request/call';
 import { type CodeSenderOptions, useCodeSender } from './useCodeSender';
@@ -18,7 +17,7 @@ export function useVerification<Payment>({ knowsWay = () => true, ...sending }: 
   const [way, setWay] = useState(VerifyWay.None);
   const [text, setText] = useState('');
   const clearing = useTimeout();
-  const confirmed = useLatest();
+  const cancellations = useRef(0);
   const sender = useCodeSender({ ...sending, way });
   const hide = () => setPayment(undefined);
 
@@ -43,11 +42,14 @@ export function useVerification<Payment>({ knowsWay = () => true, ...sending }: 
     sender,
     open: getDefaultConfiguration,
     hide,
-    /** Notes a press on the dialog's confirm button, and gives the test of whether the user has cancelled it since. */
-    markConfirmed: confirmed.begin,
+    /** Call it as the dialog's confirm button is pressed. Gives the test of whether the user has not cancelled since. */
+    markConfirmed() {
+      const soFar = cancellations.current;
+      return () => cancellations.current === soFar;
+    },
     clearSoon: () => clearing.start(() => setText(''), CLEAR_DELAY_MS),
     cancel() {
-      confirmed.cancel();
+      cancellations.current++;
       hide();
       setText('');
     },

@@ -28,7 +28,7 @@ import { usePreventionQuestion } from './usePreventionQuestion';
 const REPEATED = {
   title: '商品可能已经发布',
   message: '上次发布没有收到结果，重新发布可能会产生重复的商品。请先在已发布的商品中确认。',
-  sure: '重新发布',
+  again: '重新发布',
 };
 
 interface PublishingSetup extends PublishEnding {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FormObjectType } from '#/core/api/form/codes';
 import { addedServicesApi } from '#/core/api/game/addedServices';
 import { ChargeType, feesApi, SaleService } from '#/core/api/order/fees';
@@ -30,6 +30,12 @@ export function useTransfer(ordered: OrderedGoods, amount: number) {
   const isOffered = Boolean(permission.data?.transfer);
   const quote = useLoad(() => getTransferFee(lastId, goodsTypeId, amount), { enabled: isOffered });
 
+  // The amount follows the bid, and also the price that the goods have by now.
+  const { refresh } = quote;
+  useEffect(() => {
+    if (amount > 0) refresh();
+  }, [amount, refresh]);
+
   const hasFailed = quote.failure !== undefined && !quote.refreshing;
   const quoteStatus: LoadStatus = quote.data?.amount === amount ? 'ready' : hasFailed ? 'failed' : 'loading';
 
@@ -38,13 +44,8 @@ export function useTransfer(ordered: OrderedGoods, amount: number) {
     isOffered,
     isOn,
     fee: quote.data?.fee ?? 0,
-    /** An order must not be charged a fee that the total does not show. `reloadFee` follows each new amount. */
-    feeLoad: {
-      status: quoteStatus,
-      isEnabled: isOffered,
-      reload: quote.refresh,
-    },
-    reloadFee: quote.refresh,
+    /** An order must not be charged a fee that the total does not show. */
+    feeLoad: { status: quoteStatus, isEnabled: isOffered, reload: refresh },
     switchState(wanted: boolean) {
       setOn(wanted);
       if (wanted) loadOnce();

@@ -14,8 +14,8 @@ import { CommonUtils } from '#/core/validation/emptiness';
 const REPEATED = {
   title: '申诉可能已经提交',
   message: '上次提交没有收到结果，重新提交可能会产生重复的申诉。登录后可在客服中心的“申诉结果查询”中确认。',
-  cancel: '暂不提交',
-  sure: '重新提交',
+  instead: '暂不提交',
+  again: '重新提交',
 };
 
 /** Every entry of an appeal is a text of its request. */
