@@ -81,7 +81,7 @@ export function useGoodsList(params: ListParams) {
   const openDropdown = useStableCallback((wanted: Panel) => {
     if (!opened) return;
     routePrompt.cancel();
-    if (wanted === 'route') routing.openPicker(route.gameServeSelectedRoute);
+    if (wanted === 'route') routing.openRouteName(route.gameServeSelectedRoute);
     if (wanted !== 'filter' || !isAccountList(filters)) return setPanel(wanted);
     void openSheet(goodsTypeIdOf(filters));
   });

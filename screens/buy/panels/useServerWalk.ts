@@ -20,7 +20,7 @@ export interface ServerWalk<Option> extends Walk<Option> {
 
 interface ServerWalkOptions<Option> {
   gameId: string;
-  levels: readonly GameRouteLevel[];
+  gameRouteConfig: readonly GameRouteLevel[];
   loadOptions: (
     parentId: string,
   ) => Promise<Outcome<Omit<RouteOptionList, 'GameOther'> & { GameOther?: Option[] }>>;
@@ -32,13 +32,13 @@ interface ServerWalkOptions<Option> {
 }
 
 /** The chosen levels and the next. */
-export const shownLevels = (levels: readonly GameRouteLevel[], { choices }: Walk<unknown>) =>
-  levels.slice(0, levels.findLastIndex((_level, place) => choices[place]) + 2);
+export const shownLevels = (gameRouteConfig: readonly GameRouteLevel[], { choices }: Walk<unknown>) =>
+  gameRouteConfig.slice(0, gameRouteConfig.findLastIndex((_level, place) => choices[place]) + 2);
 
 /** A server being chosen in a panel over a list of goods, which hears of nothing before `onConfirm`. */
 export function useServerWalk<Option extends { Id: string }>({
   gameId,
-  levels,
+  gameRouteConfig,
   loadOptions,
   placeOf,
   confirmDelayMs,
@@ -47,7 +47,7 @@ export function useServerWalk<Option extends { Id: string }>({
   const [walk, setWalk] = useState<ServerWalk<Option>>(() => startAt(0));
   const latest = useLatest();
   const confirmation = useTimeout();
-  const places = [...levels.keys()];
+  const places = [...gameRouteConfig.keys()];
 
   /** Drops the options on their way and a confirmation that is waiting. */
   function abandon() {
@@ -55,7 +55,7 @@ export function useServerWalk<Option extends { Id: string }>({
     confirmation.cancel();
   }
 
-  const confirm = useStableCallback(() => {
+  const routeConfirm = useStableCallback(() => {
     abandon();
     onConfirm(walk);
   });
@@ -67,7 +67,7 @@ export function useServerWalk<Option extends { Id: string }>({
       .at(-1)?.Id ?? gameId;
 
   /** Loads the options of a place. Where a choice has led there, a lone one is chosen at once. */
-  async function enter(place: ServerWalk<Option>) {
+  async function getSystemInfo(place: ServerWalk<Option>) {
     const isCurrent = latest.begin();
     const parentId = parentOf(place);
     setWalk(place);
@@ -80,17 +80,18 @@ export function useServerWalk<Option extends { Id: string }>({
     const arrived = { ...place, list };
     setWalk(arrived);
     const [lone, other] = list.options;
-    if (place.walksOn && lone && !other && placeOf(lone, list) >= place.current) choose(lone, list, arrived);
+    if (place.walksOn && lone && !other && placeOf(lone, list) >= place.current)
+      selectOption(lone, list, arrived);
   }
 
-  function choose(option: Option, among = walk.list, from = walk) {
+  function selectOption(option: Option, among = walk.list, from = walk) {
     const current = among ? placeOf(option, among) : -1;
     if (!places.includes(current)) return;
     abandon();
     const next = moveOn(places, take(forget(places, { ...from, current }), option));
-    if (next.walksOn && option.Id) return void enter(next);
+    if (next.walksOn && option.Id) return void getSystemInfo(next);
     setWalk(next);
-    if (!next.walksOn) confirmation.start(confirm, confirmDelayMs);
+    if (!next.walksOn) confirmation.start(routeConfirm, confirmDelayMs);
   }
 
   /** Begins below a route, or at its last level when it is complete. */
@@ -101,16 +102,16 @@ export function useServerWalk<Option extends { Id: string }>({
     const place = { ...chosen, current: Math.max(0, current), walksOn };
     // Options left over from another parent could be chosen under this one.
     const list = walk.list?.parentId === parentOf(place) ? walk.list : undefined;
-    void enter({ ...place, list });
+    void getSystemInfo({ ...place, list });
   }
 
   return {
     walk,
     open,
-    choose: (option: Option, among?: ServerList<Option>) => choose(option, among),
-    openLevel: (place: number) => void enter(goTo(walk, place)),
-    reset: () => open([], false),
-    confirm,
+    selectOption: (option: Option, among?: ServerList<Option>) => selectOption(option, among),
+    listRoutedSele: (place: number) => void getSystemInfo(goTo(walk, place)),
+    routeReset: () => open([], false),
+    routeConfirm,
     abandon,
     /** Nothing more is chosen unseen, but a last choice still counts. */
     stop: latest.cancel,

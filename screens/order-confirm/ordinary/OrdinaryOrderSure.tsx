@@ -72,7 +72,7 @@ function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure']
     ...ordered.loads,
     orderForm,
     ...(transfer.isOn ? [transfer.form, transfer.feeLoad] : []),
-    ...pricing.services.chosen.map(({ form }) => form),
+    ...pricing.services.chosen.map(({ formList }) => formList),
   ];
   const { confirm, frozenModal, dialog, setPassword } = useConfirmation({
     ordered,

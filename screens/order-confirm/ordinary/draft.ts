@@ -42,12 +42,12 @@ export function draftOrder(ordered: OrderedGoods, pricing: Pricing, { count, pas
     FormValues: orderForm.store.values(),
     ContactFormValues: ordered.contact.values(),
     TransferFormValues: transfer.isOn ? transfer.form.store.values() : [],
-    AddedServices: services.chosen.map(({ Id, form }) => ({ Id, FormValues: form.store.values() })),
+    AddedServices: services.chosen.map(({ Id, formList }) => ({ Id, FormValues: formList.store.values() })),
     ...orderOrigin(pricing.isReduction ? 'BuyerPriceReductionContainer' : undefined),
   };
   const complaints = [
     ...forms.flatMap(({ store }) => valueComplaints(store.records())),
-    ...services.chosen.map(({ form }) => accountTextComplaint(form.store.records())),
+    ...services.chosen.map(({ formList }) => accountTextComplaint(formList.store.records())),
   ];
   return { request, orderForm, complaints };
 }

@@ -17,20 +17,21 @@ const identityOf = (node: RouteNode | undefined) => node?.Identify ?? node?.Id;
 
 /** The levels of a route beside the options of the active one. */
 export function RouteBody({ picker, height }: { picker: RoutePicker; height: number }) {
-  const { levels, walk, choose } = picker;
+  const { gameRouteConfig, walk, seleOption: onPressOptions } = picker;
   const { choices, current, list } = walk;
 
   return (
     <View style={[styles.body, { height }]}>
       <View style={styles.columns}>
         <View role="tablist" style={styles.levels}>
-          {shownLevels(levels, walk).map(({ LevelType, RouteName }, place) => (
+          {shownLevels(gameRouteConfig, walk).map(({ LevelType, RouteName }, place) => (
             <LevelRow
               key={LevelType}
-              name={choices[place]?.Name ?? RouteName}
+              name={RouteName}
+              selectedInfo={choices[place]}
+              isFirst={place === 0}
               isActive={place === current}
-              isSelected={place === 0 || choices[place] !== undefined}
-              onPress={() => picker.openLevel(place)}
+              onPress={() => picker.listRoutedSele(place)}
             />
           ))}
         </View>
@@ -45,8 +46,8 @@ export function RouteBody({ picker, height }: { picker: RoutePicker; height: num
               renderItem={({ item }) => (
                 <ChoiceRow
                   name={item.Name}
-                  isMarked={identityOf(choices[placeOf(levels, item)]) === identityOf(item)}
-                  onPress={() => choose(item)}
+                  isMarked={identityOf(choices[placeOf(gameRouteConfig, item)]) === identityOf(item)}
+                  onPress={() => onPressOptions(item)}
                 />
               )}
             />
@@ -56,22 +57,24 @@ export function RouteBody({ picker, height }: { picker: RoutePicker; height: num
         </View>
       </View>
       <CommonSeparator leftMargin={0} />
-      <PanelButtons onReset={picker.reset} onConfirm={picker.confirm} />
+      <PanelButtons onReset={picker.routeReset} onConfirm={picker.routeConfirm} />
     </View>
   );
 }
 
 interface LevelRowProps {
   name: string;
+  selectedInfo: RouteNode | undefined;
+  isFirst: boolean;
   isActive: boolean;
-  isSelected: boolean;
   onPress: () => void;
 }
 
-function LevelRow({ name, isActive, isSelected, onPress }: LevelRowProps) {
+function LevelRow({ name, selectedInfo, isFirst, isActive, onPress }: LevelRowProps) {
+  const shown = selectedInfo?.Name ?? name;
   return (
     <Touchable
-      label={name}
+      label={shown}
       role="tab"
       feedback="none"
       aria-selected={isActive}
@@ -79,8 +82,8 @@ function LevelRow({ name, isActive, isSelected, onPress }: LevelRowProps) {
       style={[styles.level, isActive && styles.active]}
     >
       {isActive && <LinearGradient colors={goodsGradient} style={styles.bar} />}
-      <Text numberOfLines={1} style={[styles.name, isSelected && styles.selected]}>
-        {name}
+      <Text numberOfLines={1} style={[styles.name, (isFirst || selectedInfo) && styles.selected]}>
+        {shown}
       </Text>
     </Touchable>
   );

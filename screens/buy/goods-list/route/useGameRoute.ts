@@ -45,9 +45,9 @@ export function useGameRoute({ gameId, gameName, levels, setRoute, onChosen }: G
     onChosen();
   }
 
-  const walking = useServerWalk<RouteNode>({
+  const { selectOption: seleOption, ...walking } = useServerWalk<RouteNode>({
     gameId,
-    levels,
+    gameRouteConfig: levels,
     loadOptions: (ParentId) => call(routesApi.nodes, { ParentId }),
     placeOf: (node) => placeOf(levels, node),
     confirmDelayMs: CONFIRM_DELAY_MS,
@@ -56,10 +56,10 @@ export function useGameRoute({ gameId, gameName, levels, setRoute, onChosen }: G
       choose(appliedRouteOf(gameId, nodes, choices[levels.length - 1] !== undefined));
     },
   });
-  const picker = { ...walking, levels };
+  const picker = { ...walking, seleOption, gameRouteConfig: levels };
 
   /** Its level by level choice begins with the route that filters the list. */
-  function openPicker(route: RouteNode[]) {
+  function openRouteName(route: RouteNode[]) {
     const nodes = levels.map((_level, place) => route.find((node) => placeOf(levels, node) === place));
     picker.open(nodes, route.length === 0);
   }
@@ -88,5 +88,5 @@ export function useGameRoute({ gameId, gameName, levels, setRoute, onChosen }: G
     return isCurrent();
   }
 
-  return { chosenGroup, selectHtPos, picker, openPicker, crossServerSelected, preset, restore };
+  return { chosenGroup, selectHtPos, picker, openRouteName, crossServerSelected, preset, restore };
 }

@@ -37,22 +37,22 @@ export function GameServerRouteModal({ show, picker, closeModal }: GameServerRou
         </View>
       </View>
       <CommonSeparator leftMargin={0} />
-      <PanelButtons onReset={picker.reset} onConfirm={picker.confirm} />
+      <PanelButtons onReset={picker.routeReset} onConfirm={picker.routeConfirm} />
     </FilterPanel>
   );
 }
 
-function Levels({ picker: { levels, walk, openLevel } }: { picker: ServerPicker }) {
+function Levels({ picker: { gameRouteConfig, walk, listRoutedSele } }: { picker: ServerPicker }) {
   return (
     <View role="tablist" style={styles.levels}>
-      {shownLevels(levels, walk).map(({ LevelType, RouteName }, place) => (
+      {shownLevels(gameRouteConfig, walk).map(({ LevelType, RouteName }, place) => (
         <Touchable
           key={LevelType}
           label={`${RouteName}：${chosenName(walk, place)}`}
           role="tab"
           feedback="none"
           aria-selected={place === walk.current}
-          onPress={() => openLevel(place)}
+          onPress={() => listRoutedSele(place)}
           style={[styles.level, place === walk.current && styles.active]}
         >
           <Text numberOfLines={1} style={styles.levelName}>
@@ -67,7 +67,7 @@ function Levels({ picker: { levels, walk, openLevel } }: { picker: ServerPicker 
   );
 }
 
-function Options({ picker: { walk, list, choose } }: { picker: ServerPicker }) {
+function Options({ picker: { walk, list, selectOption } }: { picker: ServerPicker }) {
   const activeName = chosenName(walk, walk.current);
   if (!list) return <Spinner style={styles.fill} />;
 
@@ -89,7 +89,7 @@ function Options({ picker: { walk, list, choose } }: { picker: ServerPicker }) {
             pillHeight={32}
             label={item.Name}
             chosen={item.Name === activeName}
-            onPress={() => choose({ ...item, selected: index }, list)}
+            onPress={() => selectOption({ ...item, selected: index }, list)}
           />
         </View>
       )}

@@ -36,14 +36,14 @@ export function useServerPicker({
 }: ServerPickerOptions) {
   const [isInitWanted, setInitWanted] = useState(false);
   const config = useLoad(() => getGameRoute(gameId));
-  const levels = config.data ?? [];
+  const gameRouteConfig = config.data ?? [];
   const { walk, open, ...picker } = useServerWalk<RouteOption>({
     gameId,
-    levels,
+    gameRouteConfig,
     loadOptions: (parentId) => call(routesApi.nodes, { parentId }, { quiet: true }),
-    placeOf: (_option, list) => placeOf(levels, list),
+    placeOf: (_option, list) => placeOf(gameRouteConfig, list),
     confirmDelayMs: CONFIRM_DELAY_MS,
-    onConfirm: (confirmed) => gameServerRouteConfirm(confirmedChoice(gameId, levels, confirmed)),
+    onConfirm: (confirmed) => gameServerRouteConfirm(confirmedChoice(gameId, gameRouteConfig, confirmed)),
   });
   const { list } = walk;
 
@@ -57,11 +57,11 @@ export function useServerPicker({
   // By their number, since a reload of the same levels must not disturb a buyer who is choosing.
   const depth = config.data?.length;
 
-  const openOn = useEffectEvent((route: readonly RouteChoice[], lastPlace: number) => {
+  const filterOption = useEffectEvent((route: readonly RouteChoice[], lastPlace: number) => {
     open(route, needClose || lastPlace < 1 || route.length <= lastPlace);
   });
   useLayoutEffect(() => {
-    if (show) openOn(confimSelectedRoute, (depth ?? 0) - 1);
+    if (show) filterOption(confimSelectedRoute, (depth ?? 0) - 1);
   }, [show, depth, confimSelectedRoute]);
 
   // It waits for the levels, and never disturbs a buyer who is choosing or has chosen.
@@ -74,15 +74,15 @@ export function useServerPicker({
 
   return {
     ...picker,
-    levels,
+    gameRouteConfig,
     walk,
     list: offeredList(list, searchable, text),
     searchText: text ?? '',
     search: (typed: string) => setSearch({ text: typed, among: list }),
     /** Loads the top level while hidden, and confirms a route that has one option at every level. */
     initGameSelect: () => setInitWanted(true),
-    reset() {
-      picker.reset();
+    routeReset() {
+      picker.routeReset();
       config.reload();
     },
   };

@@ -22,7 +22,7 @@ export function AddedServiceRows({ services, formGoods, amount }: AddedServiceRo
           item={item}
           goodPrice={amount}
           tapTipsIcon={() => setExplanation(item.BuyExplain)}
-          returnList={(form) => services.report(item.Id, form)}
+          returnList={(formList) => services.report(item.Id, formList)}
         />
       ))}
       <CommonAlert

@@ -19,7 +19,7 @@ interface ZzSwitchViewProps {
   goodPrice: number;
   tapTipsIcon: () => void;
   /** Its form while the service is on, after every turn and once the form has arrived. */
-  returnList: (form: Form | undefined) => void;
+  returnList: (formList: Form | undefined) => void;
 }
 
 /** A value-added service: its fee, its switch and, while that is on, its own form. */

@@ -9,15 +9,15 @@ import { serviceFee } from '#/screens/order-confirm/ordinary/money/fees';
 export function useAddedServices(ids: string[] | null | undefined, amount: number) {
   const list = useLoad(() => call(addedServicesApi.byIds, ids ?? []), { enabled: Boolean(ids?.length) });
   /** By id, the form of each service that is on. */
-  const [forms, setForms] = useState<Record<string, Form | undefined>>({});
+  const [formLists, setFormLists] = useState<Record<string, Form | undefined>>({});
   const offered = list.data ?? [];
 
   return {
     offered,
     chosen: offered.flatMap((service) => {
-      const form = forms[service.Id];
-      return form ? [{ Id: service.Id, fee: serviceFee(service, amount), form }] : [];
+      const formList = formLists[service.Id];
+      return formList ? [{ Id: service.Id, fee: serviceFee(service, amount), formList }] : [];
     }),
-    report: (id: string, form: Form | undefined) => setForms((now) => ({ ...now, [id]: form })),
+    report: (id: string, formList: Form | undefined) => setFormLists((now) => ({ ...now, [id]: formList })),
   };
 }
