@@ -1,14 +1,13 @@
 import PencilLine from 'lucide-react-native/icons/pencil-line';
 import { memo, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, type TextInput, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextInput, type ViewStyle } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
+import { ClearableField } from '#/components/inputs/ClearableField';
 import { CommonLightGrayColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import type { FieldCheckResult } from '#/core/forms/values';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { RowLabel } from './rowParts';
+import { FormLine } from './FormLine';
 import { rowStyles } from './rowStyles';
 import { useEditingEnd } from './useEditingEnd';
 import { useFinding } from './useFinding';
@@ -57,9 +56,8 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
   }
 
   return (
-    <View style={[rowStyles.ground, rowStyles.line, props.extraStyle]}>
-      <RowLabel title={title} isRequired finding={finding} />
-      <TextField
+    <FormLine title={title} isRequired finding={finding} style={[rowStyles.ground, props.extraStyle]}>
+      <ClearableField
         ref={input}
         label={title}
         value={text}
@@ -79,10 +77,11 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
           save(typed);
           dropFinding();
         }}
+        clears={offersClear ? 'always' : 'never'}
+        onClear={() => save('')}
         onEndEditing={editing.onEndEditing}
-        style={[styles.input, rowStyles.input, text === placeholder && rowStyles.placeholder]}
+        style={[rowStyles.input, text === placeholder && rowStyles.placeholder]}
       />
-      {isEditable && offersClear && <ClearButton onPress={() => save('')} />}
       {stage !== 'editing' && (
         <Touchable
           label="修改联系电话"
@@ -93,11 +92,10 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
           <PencilLine size={16} color={CommonLightGrayColor} />
         </Touchable>
       )}
-    </View>
+    </FormLine>
   );
 });
 
 const styles = StyleSheet.create({
-  input: { flex: 1, alignSelf: 'stretch' },
   pencil: { paddingLeft: space.sm, paddingVertical: space.md },
 });
