@@ -11,7 +11,6 @@ import { checkDecimalInput } from '#/core/money/input';
 import type { DigitsOf } from '#/core/text/digits';
 import { ChosenValue, FormLine } from './FormLine';
 import { rowStyles } from './rowStyles';
-import { useEditingEnd } from './useEditingEnd';
 import { useFinding } from './useFinding';
 
 interface FormInputProps extends TextRowProps {
@@ -41,7 +40,6 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
   const [text, setText] = useDraft(props.content ?? '');
   const [isMasked, setMasked] = useDraft(secureEntry);
   const [finding, dropFinding] = useFinding(props.checkResult);
-  const editing = useEditingEnd(text, (final) => props.onEndEditing?.(final, sectionIndex, rowIndex));
 
   function save(next: string) {
     setText(next);
@@ -85,16 +83,13 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
           secureTextEntry={isMasked}
           autoComplete={secureEntry ? 'off' : undefined}
           editable={canEdit && !disableInteraction}
-          onFocus={() => {
-            editing.resume();
-            props.onFocus?.(sectionIndex, rowIndex);
-          }}
+          onFocus={() => props.onFocus?.(sectionIndex, rowIndex)}
           onChangeText={(typed) => {
             save(decimalPlaces >= 0 ? checkDecimalInput(typed, decimalPlaces) : typed);
             dropFinding();
           }}
           onClear={() => save('')}
-          onEndEditing={editing.onEndEditing}
+          onEndEditing={(final) => props.onEndEditing?.(final, sectionIndex, rowIndex)}
           style={rowStyles.input}
         />
       )}

@@ -9,7 +9,6 @@ import type { FieldCheckResult } from '#/core/forms/values';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { FormLine } from './FormLine';
 import { rowStyles } from './rowStyles';
-import { useEditingEnd } from './useEditingEnd';
 import { useFinding } from './useFinding';
 
 /** An input takes the focus only once it has become editable. */
@@ -37,12 +36,6 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
   const focusing = useTimeout();
   const isEditable = stage !== 'readOnly';
 
-  const editing = useEditingEnd(text, (final) => {
-    if (!isEditable) return;
-    setStage('readOnly');
-    props.onEndEditing?.(final);
-  });
-
   function save(next: string) {
     setText(next);
     setOffersClear(next !== '');
@@ -50,7 +43,6 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
   }
 
   function startEditing() {
-    editing.resume();
     setStage('opening');
     focusing.start(() => input.current?.focus(), FOCUS_DELAY_MS);
   }
@@ -69,7 +61,6 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
         onFocus={() => {
           // Whoever was quicker may have gone on to another field when the delay ends.
           focusing.cancel();
-          editing.resume();
           // A browser also focuses an input that is read-only.
           if (isEditable) setStage('editing');
         }}
@@ -79,7 +70,11 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
         }}
         clears={offersClear ? 'always' : 'never'}
         onClear={() => save('')}
-        onEndEditing={editing.onEndEditing}
+        onEndEditing={(final) => {
+          if (!isEditable) return;
+          setStage('readOnly');
+          props.onEndEditing?.(final);
+        }}
         style={[rowStyles.input, text === placeholder && rowStyles.placeholder]}
       />
       {stage !== 'editing' && (

@@ -8,7 +8,6 @@ import { radius, space } from '#/core/constants/theme';
 import { FormLine } from './FormLine';
 import { Veil } from './rowParts';
 import { rowStyles } from './rowStyles';
-import { useEditingEnd } from './useEditingEnd';
 
 interface FormTextViewProps extends TextRowProps {
   /** The text to start with, for an owner that gives no `content`. Read once, so key the row anew when it changes. */
@@ -22,7 +21,6 @@ export function FormTextView(props: FormTextViewProps) {
   const { title, maxLength = 1000, disableInteraction, sectionIndex = 0, rowIndex = 0 } = props;
   const [ownText, setOwnText] = useState(props.defaultContent ?? '');
   const text = props.content ?? ownText;
-  const editing = useEditingEnd(text, (final) => props.onEndEditing?.(final, sectionIndex, rowIndex));
 
   if (props.visible === false) return null;
   const field = {
@@ -33,8 +31,7 @@ export function FormTextView(props: FormTextViewProps) {
     maxLength,
     clearButtonMode: 'while-editing',
     editable: !disableInteraction,
-    onFocus: editing.resume,
-    onEndEditing: editing.onEndEditing,
+    onEndEditing: (final: string) => props.onEndEditing?.(final, sectionIndex, rowIndex),
     onChangeText: (typed: string) => {
       setOwnText(typed);
       props.onSaveText?.(typed, sectionIndex, rowIndex);

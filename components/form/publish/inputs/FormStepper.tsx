@@ -4,7 +4,6 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { IconButton } from '#/components/controls/IconButton';
 import { FormLine } from '#/components/form/rows/FormLine';
 import { rowStyles } from '#/components/form/rows/rowStyles';
-import { useEditingEnd } from '#/components/form/rows/useEditingEnd';
 import { TextField } from '#/components/inputs/TextField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonF7F8FC } from '#/core/constants/colors';
@@ -39,10 +38,6 @@ export function FormStepper(props: FormStepperProps) {
     onSaveText(next);
   }
 
-  const editing = useEditingEnd(String(pieces), () => {
-    if (count < 1) save(settledPieces(pieces));
-  });
-
   return (
     <FormLine
       title={title}
@@ -67,8 +62,7 @@ export function FormStepper(props: FormStepperProps) {
           keyboardType="number-pad"
           value={String(pieces)}
           onChangeText={(text) => save(typedPieces(text, max))}
-          onFocus={editing.resume}
-          onEndEditing={editing.onEndEditing}
+          onEndEditing={() => count < 1 && save(settledPieces(pieces))}
           style={styles.field}
         />
         <IconButton
