@@ -65,7 +65,7 @@ describe('paging', () => {
     expect(screen.getByText('没有更多了')).toBeOnTheScreen();
   });
 
-  test('after a failed change of filter, the end of the list repeats that refresh', async () => {
+  test('a failed change of filter leaves none of the former orders, and can be tried again', async () => {
     const coins = buys(OrderDealType.ServiceDelivery, OrderStatus.Paid);
     const account = buys(OrderDealType.Account, OrderStatus.Paid);
     await open();
@@ -74,10 +74,9 @@ describe('paging', () => {
     await touch('账号', 'radio');
     await passTime(200);
     expect(screen.getByText('保险服务繁忙')).toBeOnTheScreen();
-    expect(row(coins)).toBeOnTheScreen();
-
-    await flingToEnd();
     expect(row(coins)).toBeNull();
+
+    await touch('重新加载');
     expect(row(account)).toBeOnTheScreen();
   });
 
