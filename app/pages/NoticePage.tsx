@@ -3,20 +3,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Ellipse, Path, Rect } from 'react-native-svg';
 import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 
-interface Props {
-  title: string;
-  hint: string;
-  /** The buttons that lead on. */
-  children: ReactNode;
-}
-
-/** A page that stands where a screen cannot be shown. */
-export function NoticePage({ title, hint, children }: Props) {
+/** Stands where a screen cannot be shown. Its children are the buttons that lead on. */
+export function NoticePage({ children }: { children: ReactNode }) {
   return (
     <View style={styles.page}>
       <Barrier />
-      <Text style={styles.title}>{title}</Text>
-      <Text style={styles.hint}>{hint}</Text>
+      <Text style={styles.title}>页面出错了</Text>
+      <Text style={styles.hint}>请重试，或稍后再来</Text>
       <View style={styles.actions}>{children}</View>
     </View>
   );

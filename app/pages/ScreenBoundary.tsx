@@ -19,7 +19,7 @@ export class ScreenBoundary extends Component<{ children: ReactNode; canGoBack?:
   override render() {
     if (!this.state.hasFailed) return this.props.children;
     return (
-      <NoticePage title="页面出错了" hint="请重试，或稍后再来">
+      <NoticePage>
         <Button label="重试" onPress={() => this.setState({ hasFailed: false })} />
         {this.props.canGoBack && <Button label="返回上一页" variant="outline" onPress={goBack} />}
       </NoticePage>

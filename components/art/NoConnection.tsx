@@ -1,9 +1,9 @@
 import Svg, { Circle, Ellipse, Path, Rect } from 'react-native-svg';
 
 /** The failed-state picture: a game pad whose lead has come apart. */
-export function NoConnection({ width = 168 }: { width?: number }) {
+export function NoConnection() {
   return (
-    <Svg aria-hidden width={width} height={width * 0.75} viewBox="0 0 168 126">
+    <Svg aria-hidden width={168} height={126} viewBox="0 0 168 126">
       <Circle cx={84} cy={62} r={54} fill="#FFF4EC" />
       <Ellipse cx={84} cy={111} rx={58} ry={6} fill="#E9EBF1" />
       <Path

@@ -1,9 +1,9 @@
 import Svg, { Circle, Ellipse, Path, Rect } from 'react-native-svg';
 
 /** The empty-state picture: an open treasure chest with nothing in it. */
-export function NullData({ width = 168 }: { width?: number }) {
+export function NullData() {
   return (
-    <Svg aria-hidden width={width} height={width * 0.75} viewBox="0 0 168 126">
+    <Svg aria-hidden width={168} height={126} viewBox="0 0 168 126">
       <Circle cx={84} cy={62} r={54} fill="#FFF4EC" />
       <Ellipse cx={84} cy={111} rx={58} ry={6} fill="#E9EBF1" />
       <Path d="M52 62 47 38c-1.5-7 3-12 10-12h54c7 0 11.5 5 10 12l-5 24Z" fill="#FFC58F" />

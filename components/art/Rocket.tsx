@@ -1,8 +1,8 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 
-export function Rocket({ size }: { size: number }) {
+export function Rocket() {
   return (
-    <Svg aria-hidden width={size} height={size} viewBox="0 0 100 100">
+    <Svg aria-hidden width={100} height={100} viewBox="0 0 100 100">
       <Path d="M40 70h20q0 18-10 28-10-10-10-28" fill="#FFC93C" />
       <Path d="M45 70h10q0 11-5 17-5-6-5-17" fill="#FFF6D6" />
       <Path d="M35 44Q19 55 21 76l17-9zM65 44q16 11 14 32l-17-9z" fill="#D93A00" />

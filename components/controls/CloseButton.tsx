@@ -4,7 +4,7 @@ import { CommonLightGrayColor } from '#/core/constants/colors';
 import { IconButton } from './IconButton';
 
 interface CloseButtonProps {
-  onPress?: () => void;
+  onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 

@@ -12,7 +12,6 @@ interface IconButtonProps {
   /** The side of the square that takes the press. */
   box?: number;
   color?: string;
-  fill?: string;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -22,7 +21,6 @@ export function IconButton({
   size = 22,
   box = 44,
   color = CommonTitleGrayColor,
-  fill = 'none',
   style,
   ...control
 }: IconButtonProps) {
@@ -31,7 +29,7 @@ export function IconButton({
       {...control}
       style={[styles.button, { width: box, height: box }, control.disabled && styles.disabled, style]}
     >
-      <Icon size={size} color={color} fill={fill} strokeWidth={1.8} />
+      <Icon size={size} color={color} strokeWidth={1.8} />
     </Touchable>
   );
 }

@@ -14,19 +14,10 @@ interface SwitchProps {
   onValueChange: (value: boolean) => void;
   disabled?: boolean;
   size?: keyof typeof SIZES;
-  color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-export function Switch({
-  label,
-  value,
-  onValueChange,
-  disabled,
-  size = 'large',
-  color = ThemeColor,
-  style,
-}: SwitchProps) {
+export function Switch({ label, value, onValueChange, disabled, size = 'large', style }: SwitchProps) {
   const track = SIZES[size];
   const thumb = track.height - 2 * INSET;
   const translateX = useGlide(value ? track.width - track.height : 0);
@@ -39,7 +30,7 @@ export function Switch({
       feedback="none"
       hitSlop={8}
       onPress={() => onValueChange(!value)}
-      style={[styles.track, track, value && { backgroundColor: color }, disabled && styles.disabled, style]}
+      style={[styles.track, track, value && styles.on, disabled && styles.disabled, style]}
     >
       <Animated.View style={[styles.thumb, { width: thumb, height: thumb, transform: [{ translateX }] }]} />
     </Touchable>
@@ -52,6 +43,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: '#DCDEE3',
   },
+  on: { backgroundColor: ThemeColor },
   thumb: {
     borderRadius: radius.pill,
     backgroundColor: CommonWhite,

@@ -18,7 +18,6 @@ type BottomSheetProps = OverlayControls &
     /** Without the bottom safe area, which is added. The content's own height when missing. */
     height?: number;
     motion?: 'slide' | 'fade';
-    headerLeft?: ReactNode;
     /** Takes the place of the close button. */
     headerRight?: ReactNode;
     style?: StyleProp<ViewStyle>;
@@ -32,7 +31,6 @@ export function BottomSheet({
   label,
   height,
   motion = 'slide',
-  headerLeft,
   headerRight,
   style,
   children,
@@ -61,8 +59,7 @@ export function BottomSheet({
           <Text role="heading" numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          <View style={[styles.corner, styles.left]}>{headerLeft}</View>
-          <View style={[styles.corner, styles.right]}>{headerRight ?? closeButton}</View>
+          <View style={styles.corner}>{headerRight ?? closeButton}</View>
         </View>
       )}
       {children}
@@ -80,7 +77,5 @@ const styles = StyleSheet.create({
   },
   header: { height: 52, justifyContent: 'center', paddingHorizontal: 56 },
   title: { fontSize: fontSize.title, fontWeight: '600', color: CommonTitleGrayColor, textAlign: 'center' },
-  corner: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
-  left: { left: space.xs },
-  right: { right: space.xs },
+  corner: { position: 'absolute', top: 0, bottom: 0, right: space.xs, justifyContent: 'center' },
 });

@@ -7,14 +7,12 @@ interface DropDownProps extends OverlayControls {
   label: string;
   /** Distance from the window's top edge. What lies above stays undimmed; a tap there closes too. */
   top: number;
-  /** The content's own height when missing. */
-  height?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A full-width panel that fades in under a header or a filter bar. */
-export function DropDown({ height, style, ...overlay }: DropDownProps) {
-  return <Overlay {...overlay} layout={styles.room} style={[styles.panel, { height }, style]} />;
+export function DropDown({ style, ...overlay }: DropDownProps) {
+  return <Overlay {...overlay} layout={styles.room} style={[styles.panel, style]} />;
 }
 
 const styles = StyleSheet.create({

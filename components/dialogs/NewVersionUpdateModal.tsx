@@ -45,7 +45,7 @@ export function NewVersionUpdateModal({
     <Dialog visible={visible && !isPutOff} label="发现新版本" motion="fade" style={styles.card}>
       <FestiveHead height={124} />
       <View style={styles.rocket}>
-        <Rocket size={100} />
+        <Rocket />
       </View>
       <Text role="heading" style={styles.title}>
         发现新版本

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
 import { optionsOf } from '#/core/forms/records';
@@ -7,9 +7,8 @@ import { FormRouteSelector } from './route/FormRouteSelector';
 import type { Opening, OptionsTip } from './rowTypes';
 import { BottomSelectview } from './sheets/BottomSelectview';
 import { CommonDialogSelectView } from './sheets/CommonDialogSelectView';
-import { CommonSelectModal, type CommonSelectModalHandle } from './sheets/CommonSelectModal';
-import { FormGridSelectModal, type FormGridSelectModalHandle } from './sheets/FormGridSelectModal';
 import { FormModalGridSelector } from './sheets/FormModalGridSelector';
+import { OptionSheet } from './sheets/OptionSheet';
 import { SingSelectCheckMore } from './sheets/SingSelectCheckMore';
 import type { Form } from './useForm';
 
@@ -42,10 +41,10 @@ export function FormPickers(props: FormPickersProps) {
     if (opening?.kind === 'servers') retryServers();
   }, [opening]);
 
-  const ListSheets = LIST_SHEETS[form.layout];
   return (
     <>
-      <ListSheets {...props} choose={choose} />
+      <OptionsSheet {...props} choose={choose} />
+      <ServersSheet {...props} choose={choose} />
       <RouteSheet {...props} choose={choose} />
       <CommonAlert
         visible={opening?.kind === 'tips'}
@@ -82,100 +81,61 @@ function RouteSheet({ form, opening, titlesRouteByField, receivingOffer, choose,
   );
 }
 
-function RecordListSheets({ form, opening, optionsTip = 'MDefaultTip', choose, onClose }: SheetsProps) {
+function OptionsSheet(props: SheetsProps) {
+  const { form, opening, optionsTip = 'MDefaultTip', leavingClears, receivingOffer, choose, onClose } = props;
   const record = opening?.record;
-  return (
-    <>
-      <SingSelectCheckMore
-        visible={opening?.kind === 'options'}
-        isBuy={form.layout === 'confirm'}
-        data={record ? optionsOf(record) : []}
-        title={record?.TypeName || record?.FldName}
-        defaultTips={record?.[optionsTip]}
-        defaultIndexes={record?.SelectIndex}
-        onCompletion={(text, index) => choose(text, index)}
-        onHiddeModal={onClose}
-      />
-      <BottomSelectview
-        visible={opening?.kind === 'servers'}
-        data={form.servers.names}
-        title={record?.FldName}
-        defaultTips={record?.MDefaultTip}
-        defaultSelect={form.servers.names.indexOf(record?.Value ?? '')}
-        selectComplete={(text) => choose(text)}
-      />
-    </>
-  );
-}
-
-function PublishListSheets(props: SheetsProps) {
-  const { form, opening, leavingClears, receivingOffer, choose, onClose } = props;
-  const grid = useRef<FormGridSelectModalHandle>(null);
-  const list = useRef<CommonSelectModalHandle>(null);
-  const { names } = form.servers;
-
-  useEffect(() => {
-    if (opening?.kind !== 'options') return grid.current?.hideModal();
-    const { record, row } = opening;
-    const chosen = [record.SelectIndex ?? NOT_CHOSEN];
-    grid.current?.showModal(optionsOf(record), record.FldName, record.MDefaultTip, chosen, 0, row, false);
-  }, [opening]);
-
-  useEffect(() => {
-    if (opening?.kind !== 'servers') return list.current?.hideModal();
-    const { record, row } = opening;
-    const chosen = names.indexOf(record.Value ?? '');
-    list.current?.showModal(record.FldName, names, chosen, record.MDefaultTip, false, 0, row);
-  }, [opening, names]);
-
-  function leaveOptions() {
-    if (leavingClears && opening?.record.SelectIndex !== undefined) choose('');
-    else onClose();
-  }
-
-  return (
-    <>
-      <FormGridSelectModal
-        ref={grid}
-        onCompletion={(_section, _row, [index = NOT_CHOSEN]) =>
-          choose(opening && optionsOf(opening.record)[index], index)
-        }
-        onClose={receivingOffer ? undefined : leaveOptions}
-      />
-      <CommonSelectModal ref={list} selectComplete={(index) => choose(names[index])} selectCancel={onClose} />
-    </>
-  );
-}
-
-function WizardListSheets({ form, opening, choose, onClose }: SheetsProps) {
-  const record = opening?.record;
+  const chosen = record?.SelectIndex;
   const options = record ? optionsOf(record) : [];
-  const { names } = form.servers;
-  const sheet = { title: record?.FldName, defaultTips: record?.MDefaultTip };
-  return (
-    <>
+  const chooseAt = ([index = NOT_CHOSEN]: number[]) => choose(options[index], index);
+  const sheet = { visible: opening?.kind === 'options', data: options, title: record?.FldName };
+
+  if (form.layout === 'publish') {
+    const leave = leavingClears && chosen !== undefined ? () => choose('') : onClose;
+    return (
+      <OptionSheet
+        {...sheet}
+        look="publish"
+        chosen={[chosen]}
+        onChoose={chooseAt}
+        onLeave={receivingOffer ? undefined : leave}
+        onBack={onClose}
+      />
+    );
+  }
+  if (form.layout === 'wizard')
+    return (
       <FormModalGridSelector
         {...sheet}
-        visible={opening?.kind === 'options'}
-        data={options}
-        defaultIndexes={[record?.SelectIndex ?? NOT_CHOSEN]}
-        onCompletion={(_section, _row, [index = NOT_CHOSEN]) => choose(options[index], index)}
+        defaultTips={record?.MDefaultTip}
+        defaultIndexes={[chosen ?? NOT_CHOSEN]}
+        onCompletion={(_section, _row, indexes) => chooseAt(indexes)}
         onHiddeModal={onClose}
       />
-      <CommonDialogSelectView
-        {...sheet}
-        visible={opening?.kind === 'servers'}
-        data={names}
-        defaultSelect={names.indexOf(record?.Value ?? '')}
-        selectComplete={(index) => choose(names[index])}
-      />
-    </>
+    );
+  return (
+    <SingSelectCheckMore
+      {...sheet}
+      isBuy={form.layout === 'confirm'}
+      title={record?.TypeName || record?.FldName}
+      defaultTips={record?.[optionsTip]}
+      defaultIndexes={chosen}
+      onCompletion={(text, index) => choose(text, index)}
+      onHiddeModal={onClose}
+    />
   );
 }
 
-const LIST_SHEETS = {
-  publish: PublishListSheets,
-  wizard: WizardListSheets,
-  confirm: RecordListSheets,
-  compact: RecordListSheets,
-};
+function ServersSheet({ form, opening, choose }: SheetsProps) {
+  const { names } = form.servers;
+  const record = opening?.record;
+  const sheet = {
+    visible: opening?.kind === 'servers',
+    data: names,
+    title: record?.FldName,
+    defaultTips: record?.MDefaultTip,
+    defaultSelect: names.indexOf(record?.Value ?? ''),
+  };
+  if (form.layout === 'wizard')
+    return <CommonDialogSelectView {...sheet} selectComplete={(index) => choose(names[index])} />;
+  return <BottomSelectview {...sheet} selectComplete={(text) => choose(text)} />;
+}

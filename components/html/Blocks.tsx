@@ -22,7 +22,6 @@ interface Look {
   onTapLink?: (address: string) => void;
   /** Hears links in place of `onTapLink`, and is also told the anchor's class. */
   onTapAnchor?: (address: string, anchorClass: string | undefined) => void;
-  onTapImage?: (address: string) => void;
   /** Draws the pictures that stand on a line of their own, in place of `HtmlImage`. */
   renderImage?: (image: ImageBlock) => ReactNode;
 }

@@ -9,7 +9,6 @@ interface HtmlImageProps extends ImageBlock {
   maxImageWidth?: number;
   onTapLink?: (address: string) => void;
   onTapAnchor?: (address: string, anchorClass: string | undefined) => void;
-  onTapImage?: (address: string) => void;
 }
 
 /** At its given or its own width, never wider than the text, at the start of the line. */
@@ -22,7 +21,6 @@ export function HtmlImage({
   maxImageWidth,
   onTapLink,
   onTapAnchor,
-  onTapImage,
 }: HtmlImageProps) {
   const [natural, setNatural] = useState<{ width: number; height: number }>();
   const aspectRatio = natural?.height ? natural.width / natural.height : 2;
@@ -41,10 +39,9 @@ export function HtmlImage({
   );
 
   const follow = onTapAnchor ?? (onTapLink && ((address: string) => onTapLink(address)));
-  const onPress = href && follow ? () => follow(href, anchorClass) : onTapImage && (() => onTapImage(src));
-  if (!onPress) return <View style={box}>{picture}</View>;
+  if (!href || !follow) return <View style={box}>{picture}</View>;
   return (
-    <Touchable label={alt || '查看图片'} onPress={onPress} style={box}>
+    <Touchable label={alt || '查看图片'} onPress={() => follow(href, anchorClass)} style={box}>
       {picture}
     </Touchable>
   );

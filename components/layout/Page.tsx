@@ -3,7 +3,6 @@ import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '#/components/layout/AboveKeyboard';
 import { TypingScroll } from '#/components/layout/TypingScroll';
-import { PullToRefresh } from '#/components/lists/PullToRefresh';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { topInWindow } from '#/core/platform/topInWindow';
@@ -16,8 +15,6 @@ interface PageProps {
   /** Stay in place above and below what scrolls. */
   header?: ReactNode;
   footer?: ReactNode;
-  /** Lets a scrolling page be pulled; the result of `useLoad` fits. */
-  pull?: { refreshing: boolean; refresh: () => unknown };
   background?: string;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -29,7 +26,6 @@ export function Page({
   keepsKeyboard = false,
   header,
   footer,
-  pull,
   background = CommonF7F8FC,
   contentStyle,
   children,
@@ -51,7 +47,6 @@ export function Page({
           <TypingScroll
             keyboardShouldPersistTaps={keepsKeyboard ? 'always' : 'handled'}
             keyboardDismissMode={keepsKeyboard && Platform.OS !== 'web' ? 'on-drag' : 'none'}
-            refreshControl={pull && <PullToRefresh refreshing={pull.refreshing} onRefresh={pull.refresh} />}
             contentContainerStyle={[{ paddingBottom: space.md + (footer ? 0 : bottom) }, contentStyle]}
           >
             {children}

@@ -34,9 +34,8 @@ interface PagedListProps<Row> extends Omit<FlashListProps<Row>, Managed> {
   empty?: ReactElement;
   /** The same for the failed state. */
   failed?: ReactElement;
-  /** The end-of-list text, and whether it stands between two lines. */
+  /** The end-of-list text. */
   endTip?: string;
-  endLines?: boolean;
   /** An empty list tells its end, too. */
   endsEmpty?: boolean;
   pullable?: boolean;
@@ -44,8 +43,6 @@ interface PagedListProps<Row> extends Omit<FlashListProps<Row>, Managed> {
   debounceMs?: number;
   /** Keeps the last row clear of the home indicator. Turn it off above a tab bar or a bottom bar. */
   safeBottom?: boolean;
-  /** Called on a pull, beside the list's own refresh. */
-  onRefresh?: () => void;
   ref?: Ref<FlashListRef<Row>>;
 }
 
@@ -56,12 +53,10 @@ export function PagedList<Row>({
   empty,
   failed,
   endTip,
-  endLines,
   endsEmpty = false,
   pullable = true,
   debounceMs,
   safeBottom = true,
-  onRefresh,
   ...rest
 }: PagedListProps<Row>) {
   const { keyOf } = list;
@@ -76,11 +71,6 @@ export function PagedList<Row>({
     const row = list.rows[index];
     return row !== undefined && keyExtractor ? keyExtractor(row, index) : String(index);
   });
-  const refresh = () => {
-    list.refresh();
-    onRefresh?.();
-  };
-
   const isEmpty = list.status === 'ready' && list.rows.length === 0;
 
   function placeholder() {
@@ -107,16 +97,12 @@ export function PagedList<Row>({
       data={list.rows}
       {...paging}
       refreshControl={
-        pullable ? <PullToRefresh refreshing={list.refreshing} onRefresh={refresh} /> : undefined
+        pullable ? <PullToRefresh refreshing={list.refreshing} onRefresh={list.refresh} /> : undefined
       }
       ListEmptyComponent={placeholder()}
       ListFooterComponent={
         <View style={safeBottom && { paddingBottom: bottom }}>
-          <CommonListViewFooter
-            state={endsEmpty && isEmpty ? FooterState.End : list.footer}
-            tip={endTip}
-            isCustom={endLines}
-          />
+          <CommonListViewFooter state={endsEmpty && isEmpty ? FooterState.End : list.footer} tip={endTip} />
         </View>
       }
     />

@@ -6,9 +6,10 @@ import { CommonFF3636 } from '#/core/constants/colors';
 import { clipped } from '#/core/constants/theme';
 import { createSwipe } from './swipe';
 
+const ACTION_WIDTH = 94;
+
 interface SwipeAction {
   label: string;
-  color?: string;
   onPress: () => void;
 }
 
@@ -16,7 +17,6 @@ interface SwipeRowProps {
   /** Names the record: a recycled row closes when it is given another. */
   rowKey: string | number;
   actions: readonly SwipeAction[];
-  actionWidth?: number;
   children: ReactNode;
 }
 
@@ -25,8 +25,8 @@ export function SwipeRow({ rowKey, ...row }: SwipeRowProps) {
   return <SlidingRow key={`${rowKey} ${row.actions.length}`} {...row} />;
 }
 
-function SlidingRow({ actions, actionWidth = 72, children }: Omit<SwipeRowProps, 'rowKey'>) {
-  const width = actions.length * actionWidth;
+function SlidingRow({ actions, children }: Omit<SwipeRowProps, 'rowKey'>) {
+  const width = actions.length * ACTION_WIDTH;
   const [isMoved, setMoved] = useState(false);
   const [swipe] = useState(() => createSwipe(width, setMoved));
 
@@ -61,10 +61,7 @@ function SlidingRow({ actions, actionWidth = 72, children }: Omit<SwipeRowProps,
             label={action.label}
             onPress={() => run(action)}
             onFocus={swipe.open}
-            style={[
-              CommonStyle.viewColumn,
-              { width: actionWidth, backgroundColor: action.color ?? CommonFF3636 },
-            ]}
+            style={[CommonStyle.viewColumn, styles.action]}
           >
             <Text style={CommonStyle.text14WhiteStyle}>{action.label}</Text>
           </Touchable>
@@ -77,4 +74,5 @@ function SlidingRow({ actions, actionWidth = 72, children }: Omit<SwipeRowProps,
 const styles = StyleSheet.create({
   track: { flexDirection: 'row', userSelect: 'none' },
   content: { flex: 1 },
+  action: { width: ACTION_WIDTH, backgroundColor: CommonFF3636 },
 });

@@ -17,8 +17,6 @@ type Classified = Pick<ShopSummary, 'GameInfo'>;
 
 export const goodsTypesOf = (goods: Classified) => goods.GameInfo?.GoodsType ?? [];
 
-export const routeNamesOf = (goods: ShopSummary) => (goods.GameInfo?.GameOther ?? []).map(({ Name }) => Name);
-
 /** The `GoodsTypeProperty` word of the top-level type. */
 export const propertyOf = (goods: Classified) => goodsTypesOf(goods)[0]?.Property;
 

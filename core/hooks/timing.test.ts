@@ -78,7 +78,7 @@ test('only the latest work is current, and none after a cancel or the unmount', 
 test('a countdown follows the clock and ends once; a stopped one does not end', () => {
   const onEnd = jest.fn();
   const { result } = renderHook(() => useCountdown(onEnd));
-  act(() => result.current.start());
+  act(() => result.current.start(60));
   pass(1000);
   expect(result.current.seconds).toBe(59);
 

@@ -2,21 +2,18 @@ import { useState } from 'react';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
 
-/** How long a verification code makes its sender wait. */
-const CODE_WAIT_SECONDS = 60;
-
 const readClocks = () => [Date.now(), performance.now()] as const;
 
 /**
  * Whole seconds down to 0; `onEnd` runs when it gets there, not when it is stopped. It follows the
  * clock, since timers stand still while the user fetches a code from another app.
  */
-export function useCountdown(onEnd?: () => void) {
+export function useCountdown(onEnd: () => void) {
   const [seconds, setSeconds] = useState(0);
   const timeout = useTimeout();
-  const end = useStableCallback(() => onEnd?.());
+  const end = useStableCallback(onEnd);
 
-  const start = useStableCallback((from: number = CODE_WAIT_SECONDS) => {
+  const start = useStableCallback((from: number) => {
     let leftMs = from * 1000;
     let last = readClocks();
     const step = () => {

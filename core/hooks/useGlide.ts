@@ -3,7 +3,7 @@ import { Animated, Easing } from 'react-native';
 import { hasNativeDriver } from '#/core/constants/theme';
 
 /** An animated value that starts at `target` and eases to each later one. For transforms and opacity. */
-export function useGlide(target: number, duration = 180): Animated.Value {
+export function useGlide(target: number): Animated.Value {
   const [value] = useState(() => new Animated.Value(target));
   const heading = useRef(target);
 
@@ -12,11 +12,11 @@ export function useGlide(target: number, duration = 180): Animated.Value {
     heading.current = target;
     Animated.timing(value, {
       toValue: target,
-      duration,
+      duration: 180,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: hasNativeDriver,
     }).start();
-  }, [value, target, duration]);
+  }, [value, target]);
 
   return value;
 }

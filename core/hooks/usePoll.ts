@@ -11,7 +11,6 @@ function createSlot(isMounted: () => boolean) {
       if (isMounted()) poll = startPoll(options);
     },
     stop,
-    isActive: () => poll?.isActive() ?? false,
   };
 }
 

@@ -74,7 +74,7 @@ export async function passRealNameGate({
 }
 
 /** What stands before a chat about goods. */
-export async function passConsultationGates(isStillThere = markFront()) {
+export async function passConsultationGates(isStillThere: IsStillThere) {
   if (!(await passLoginGate(isStillThere)) || !(await LoginTool.asyncGetChildToken('consult'))) return false;
   return isStillThere() && passRealNameGate({ quiet: true, isStillThere });
 }

@@ -1,9 +1,9 @@
-import { type GameInfoListEntry, gameInfoApi } from '#/core/api/game/gameInfo';
+import type { GameInfoRow } from '#/core/api/game/gameInfo';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import type { OrderDealType } from '#/core/api/order/codes';
 import type { OrderGoodsLine, OrderRecord } from '#/core/api/order/orders';
-import { ALL_SERVERS } from '#/core/goods/shopSummary';
-import { call } from '#/core/request/call';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
+import { findGamesInOrder, gameOf } from '#/core/queries/gameInfo';
 import type { Outcome } from '#/core/request/outcome';
 
 export interface CompletedLine extends OrderGoodsLine {
@@ -30,59 +30,35 @@ export interface CompletedOrder extends OrderRecord {
   isGameIcom: boolean;
 }
 
-/** The points in which the screens word an order differently. */
-interface Wording {
-  route?(servers: string, goodsType: string): string;
-  /** Reads the top goods type's `IsAll`. */
-  coversAllServers?(isAll: number | undefined): boolean;
-}
-
-const pathOf = (records: { Name?: string }[] | undefined) => records?.map(({ Name }) => Name).join('/') ?? '';
-
-export function namesOf(
-  entry: GameInfoListEntry | undefined,
-  { coversAllServers = (isAll) => isAll !== 0 }: Wording = {},
-) {
-  const topType = entry?.GoodsType?.[0];
-  const allServers = topType && coversAllServers(topType.IsAll) ? ALL_SERVERS : '';
-  return {
-    gameId: entry?.GameInfo?.Id ?? '',
-    gameName: entry?.GameInfo?.Name ?? '',
-    gameType: pathOf(entry?.GoodsType),
-    gameOtherStr: pathOf(entry?.GameOther) || allServers,
-    gameGoodsTypeStr: topType?.Id ?? '',
-    isGameIcom: topType?.Property === GoodsTypeProperty.Coins,
-  };
-}
-
-const usualRoute = (servers: string, goodsType: string) => (servers ? `${servers}/${goodsType}` : goodsType);
-
-/** Entry i describes goods line i. */
-export function withGameInfo(
-  order: OrderRecord,
-  entries: (GameInfoListEntry | undefined)[],
-  wording: Wording = {},
-): CompletedOrder {
-  const { route = usualRoute } = wording;
-  const Goods = (order.Goods ?? []).map((line, index) => {
-    const entry = entries[index];
-    const { gameName, gameOtherStr, gameType } = namesOf(entry, wording);
-    const servers = pathOf(entry?.GameOther);
+/** Without rows, the order is ready to show but for its names. */
+export function withGameInfo(order: OrderRecord, rows: readonly GameInfoRow[]): CompletedOrder {
+  const lines = order.Goods ?? [];
+  const entries = lines.map(({ LastOtherId, ShopType }) => gameOf(rows, LastOtherId, ShopType));
+  const Goods = lines.map((line, index) => {
+    const { game, servers, route, types } = placeNamesOf(entries[index]);
     return {
       ...line,
-      route: route(gameOtherStr, gameType),
-      icon: entry?.GameInfo?.Icon,
-      countRoutes: servers ? `${gameName}/${servers}` : gameName,
+      route: [...route, ...types].join('/'),
+      icon: entries[index]?.GameInfo?.Icon,
+      countRoutes: [game, ...servers].join('/'),
     };
   });
-  const names = namesOf(entries.findLast(Boolean), wording);
+  const last = entries.findLast(Boolean);
+  const names = placeNamesOf(last);
+  const topType = last?.GoodsType?.[0];
+  const isGameIcom = topType?.Property === GoodsTypeProperty.Coins;
   const pieces = Goods.reduce((sum, { GoodsCount }) => sum + (Math.trunc(Number(GoodsCount)) || 0), 0);
   return {
     ...order,
-    ...names,
     Goods,
     DealType: Goods[0]?.DealType ?? (0 as number),
-    NumberDescription: names.isGameIcom ? order.NumberDescription : `${pieces}件`,
+    gameId: last?.GameInfo?.Id ?? '',
+    gameName: names.game,
+    gameType: names.types.join('/'),
+    gameOtherStr: names.route.join('/'),
+    gameGoodsTypeStr: topType?.Id ?? '',
+    isGameIcom,
+    NumberDescription: isGameIcom ? order.NumberDescription : `${pieces}件`,
   };
 }
 
@@ -92,7 +68,7 @@ export const gameSearchesOf = (
 ) => (lines ?? []).map(({ LastOtherId, ShopType }) => ({ LastId: LastOtherId, GoodsTypeId: ShopType }));
 
 /** Asks for the game information of every goods line. A failure has been shown. */
-export async function completeOrder(order: OrderRecord, wording?: Wording): Promise<Outcome<CompletedOrder>> {
-  const entries = await call(gameInfoApi.entries, gameSearchesOf(order.Goods));
-  return entries.ok ? { ok: true, data: withGameInfo(order, entries.data ?? [], wording) } : entries;
+export async function completeOrder(order: OrderRecord): Promise<Outcome<CompletedOrder>> {
+  const found = await findGamesInOrder(gameSearchesOf(order.Goods));
+  return found.ok ? { ok: true, data: withGameInfo(order, found.data) } : found;
 }

@@ -1,5 +1,6 @@
 import type { GameInfoRow } from '#/core/api/game/gameInfo';
 import type { OrderRecord } from '#/core/api/order/orders';
+import { isForAllServers } from '#/core/goods/shopSummary';
 import { withGameNames } from './gameNames';
 
 const order = {
@@ -41,7 +42,7 @@ test('lines are matched by both ids, and insured under their top goods type', ()
       { route: '', icon: undefined },
     ],
   });
-  expect(withGameNames(order, rows, (IsAll) => IsAll === 1).Goods[1]?.route).toBe('');
+  expect(withGameNames(order, rows, isForAllServers).Goods[1]?.route).toBe('');
 });
 
 test('an order without goods has no names', () => {

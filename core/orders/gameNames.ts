@@ -1,7 +1,8 @@
-import { type GameInfoRow, gameInfoApi } from '#/core/api/game/gameInfo';
+import type { GameInfoListEntry, GameInfoRow } from '#/core/api/game/gameInfo';
 import type { OrderGoodsLine, OrderRecord } from '#/core/api/order/orders';
+import { type EverywhereRule, placeNamesOf } from '#/core/catalogue/placeNames';
 import { gameSearchesOf, withGameInfo } from '#/core/orders/completeOrder';
-import { call } from '#/core/request/call';
+import { findGames, gameOf } from '#/core/queries/gameInfo';
 import type { Outcome } from '#/core/request/outcome';
 
 export interface NamedGoodsLine extends OrderGoodsLine {
@@ -19,44 +20,37 @@ export interface NamedOrder extends Omit<OrderRecord, 'Goods'> {
   gameType?: string;
 }
 
-/** Whether the `IsAll` of a goods type means that it trades across all servers. */
-type AllServersRule = (IsAll: number | undefined) => boolean;
-
-const rowFor = (line: OrderGoodsLine, rows: readonly GameInfoRow[]) =>
-  rows.findLast((row) => row?.LastId === line.LastOtherId && row?.GoodsTypeId === line.ShopType);
-
-function insuredUnder({ LastId, GoodsTypeId, GameInfo }: GameInfoRow) {
-  const top = GameInfo?.GoodsType?.[0];
-  return top && GameInfo?.GoodsType?.at(-1)?.Id === GoodsTypeId
+function insuredUnder({ LastOtherId, ShopType }: OrderGoodsLine, { GoodsType }: GameInfoListEntry) {
+  const top = GoodsType?.[0];
+  return top && GoodsType?.at(-1)?.Id === ShopType
     ? { lastIdNew: top.ParentId, GoodsTypeIdNew: top.Id }
-    : { lastIdNew: LastId, GoodsTypeIdNew: GoodsTypeId };
+    : { lastIdNew: LastOtherId, GoodsTypeIdNew: ShopType };
 }
 
 export function withGameNames(
   order: OrderRecord,
   rows: readonly GameInfoRow[],
-  isAllServers?: AllServersRule,
+  isEverywhere?: EverywhereRule,
 ): NamedOrder {
-  const matches = (order.Goods ?? []).map((line) => rowFor(line, rows));
-  const { Goods, gameName, gameType } = withGameInfo(
-    order,
-    matches.map((row) => row?.GameInfo),
-    { route: (servers) => servers, coversAllServers: isAllServers },
-  );
-  const lines = Goods.map((line, index) => ({
-    ...line,
-    ...(matches[index] && insuredUnder(matches[index])),
-  }));
+  const { Goods, gameName, gameType } = withGameInfo(order, rows);
+  const lines = Goods.map((line) => {
+    const entry = gameOf(rows, line.LastOtherId, line.ShopType);
+    const route = placeNamesOf(entry, isEverywhere).route.join('/');
+    return { ...line, route, ...(entry && insuredUnder(line, entry)) };
+  });
   return { ...order, Goods: lines, gameName, gameType };
 }
 
 /** Names the games, routes and goods types of any number of orders, with one request. */
 export async function getGameNames(
   orders: readonly OrderRecord[],
-  { isAllServers, quiet }: { isAllServers?: AllServersRule; quiet?: boolean } = {},
+  { isEverywhere, quiet }: { isEverywhere?: EverywhereRule; quiet?: boolean } = {},
 ): Promise<Outcome<NamedOrder[]>> {
-  const GetInfoSearches = orders.flatMap(({ Goods }) => gameSearchesOf(Goods));
-  const answer = await call(gameInfoApi.rows, { GetInfoSearches }, { quiet });
-  if (!answer.ok) return answer;
-  return { ok: true, data: orders.map((order) => withGameNames(order, answer.data ?? [], isAllServers)) };
+  const found = await findGames(
+    orders.flatMap(({ Goods }) => gameSearchesOf(Goods)),
+    { quiet },
+  );
+  return found.ok
+    ? { ok: true, data: orders.map((order) => withGameNames(order, found.data, isEverywhere)) }
+    : found;
 }

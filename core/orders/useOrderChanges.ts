@@ -41,8 +41,10 @@ interface Options {
  * Looks again once an order that the screen shows has, or may have, changed: at once, or when it is next in front.
  * `isNotice` when nobody here is known to have changed it. Gives the function that says that the screen has just looked.
  */
-export function useOrderChanges(look: (isNotice: boolean) => unknown, options: Options = {}) {
-  const { orderId, isShown = true, isBusy = false, isBeingRead = false, onReturn = 'ifMissed' } = options;
+export function useOrderChanges(
+  look: (isNotice: boolean) => unknown,
+  { orderId, isShown = true, isBusy = false, isBeingRead = false, onReturn = 'ifMissed' }: Options,
+) {
   const isInFront = useScreenFocused() && isShown;
   const wasAway = useRef(false);
   const owed = useRef<{ isNotice: boolean; mayWait: boolean }>(undefined);

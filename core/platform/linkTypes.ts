@@ -5,8 +5,6 @@ export interface Links {
   open(url: string): Promise<boolean>;
   /** In a browser, loads the address in the app's own window. */
   leaveFor(url: string): void;
-  /** Whether an app for the address is installed. */
-  canOpen(url: string): Promise<boolean>;
   /** Hears the links that open this app while it runs. Returns the function that stops listening. */
   onLink(listener: (url: string) => void): () => void;
 }

@@ -13,7 +13,6 @@ export const links: Links = {
     }
   },
   leaveFor: (url) => void links.open(url),
-  canOpen: async (url) => mayLeaveTheApp(url) && Linking.canOpenURL(url).catch(() => false),
   onLink(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();

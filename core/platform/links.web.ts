@@ -3,7 +3,7 @@ import { reachable } from '#/core/platform/hosts';
 import { type Links, mayLeaveTheApp } from '#/core/platform/linkTypes';
 import { isSenderAmong } from '#/core/platform/senders';
 import { isRecord, parseJson } from '#/core/text/json';
-import { hasOrigin, originOf } from '#/core/text/origins';
+import { hasOrigin } from '#/core/text/origins';
 
 /** A browser cannot receive links in the app's scheme, so these sites post them to their opener. */
 const LINK_SENDERS = [...trustedOrigins, AliPayDev, AliPayRelease];
@@ -18,7 +18,6 @@ export const links: Links = {
   leaveFor(url) {
     if (mayLeaveTheApp(url)) location.assign(reachable(url));
   },
-  canOpen: async (url) => originOf(url) !== undefined,
   onLink(listener) {
     const receive = ({ origin, data }: MessageEvent) => {
       if (typeof data !== 'string' || !isSenderAmong(origin, LINK_SENDERS)) return;

@@ -1,11 +1,9 @@
-import { type GameInfoListEntry, gameInfoApi } from '#/core/api/game/gameInfo';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { useLoad } from '#/core/hooks/useLoad';
-import { call } from '#/core/request/call';
+import { findGames } from '#/core/queries/gameInfo';
 
-const NOWHERE: GameInfoListEntry = {};
-
-/** The game, the route and the goods type under which goods are published, once their names are known. */
+/** The names of the game, the route and the goods type under which goods are published, once they are known. */
 export function useGoodsPlace(LastId: string, goodsTypeId: string) {
-  const { data } = useLoad(() => call(gameInfoApi.rows, { GetInfoSearches: [{ LastId, goodsTypeId }] }));
-  return data?.[0]?.GameInfo ?? NOWHERE;
+  const entry = useLoad(() => findGames([{ LastId, goodsTypeId }])).data?.[0]?.GameInfo;
+  return { icon: entry?.GameInfo?.Icon, ...placeNamesOf(entry) };
 }

@@ -5,33 +5,61 @@ import {
   gameInfoApi,
 } from '#/core/api/game/gameInfo';
 import { interworkingApi } from '#/core/api/game/interworking';
-import { ALL_SERVERS } from '#/core/goods/shopSummary';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import type { CallOptions } from '#/core/request/FetchManager';
+import type { Outcome } from '#/core/request/outcome';
 
-const namesOf = (records: { Name?: string }[]) => records.map(({ Name }) => Name ?? '');
-const joinFilled = (names: string[]) => names.filter(Boolean).join('/');
+interface Asking extends CallOptions {
+  IsRedis?: boolean;
+}
+
+/** What the catalogue knows of the places that goods are filed under. `gameOf` reads the answer. */
+export async function findGames(
+  GetInfoSearches: GameInfoSearch[],
+  { IsRedis, ...options }: Asking = {},
+): Promise<Outcome<GameInfoRow[]>> {
+  if (GetInfoSearches.length === 0) return { ok: true, data: [] };
+  const answer = await call(gameInfoApi.rows, { GetInfoSearches, IsRedis }, options);
+  if (!answer.ok) return answer;
+  return { ok: true, data: Array.isArray(answer.data) ? answer.data.filter(Boolean) : [] };
+}
+
+/** The same from the endpoint that answers without the ids, in the order of the searches. */
+export async function findGamesInOrder(searches: GameInfoSearch[]): Promise<Outcome<GameInfoRow[]>> {
+  if (searches.length === 0) return { ok: true, data: [] };
+  const answer = await call(gameInfoApi.entries, searches);
+  if (!answer.ok) return answer;
+  return { ok: true, data: searches.map((search, i) => ({ ...search, GameInfo: answer.data?.[i] })) };
+}
+
+/** What was found for these ids, which may have come back as numbers. Without a goods type, any will do. */
+export const gameOf = (rows: readonly GameInfoRow[], LastId: string | undefined, GoodsTypeId?: string) =>
+  rows.findLast(
+    (row) =>
+      String(row.LastId) === String(LastId) &&
+      (!GoodsTypeId || String(row.GoodsTypeId) === String(GoodsTypeId)),
+  )?.GameInfo;
 
 export function flattenGameInfo({ GameInfo: entry }: GameInfoRow) {
   const game = entry?.GameInfo;
   const nodes = entry?.GameOther ?? [];
-  const types = entry?.GoodsType ?? [];
-  const firstType = types[0];
-  const lastType = types.at(-1);
-  const gameName = game?.Name ?? '';
+  const firstType = entry?.GoodsType?.[0];
+  const lastType = entry?.GoodsType?.at(-1);
+  const names = placeNamesOf(entry);
 
   return {
     gameId: game?.Id ?? '',
-    gameName,
+    gameName: names.game,
     gameType: game?.Type ?? '',
     imgInfo: game?.Icon ?? '',
     shopImgInfo: game?.ShopImageUrl ?? '',
     /** The game and its route. */
-    areaInfo: joinFilled([gameName, ...namesOf(nodes)]),
-    /** The route alone. */
-    gameArea: namesOf(nodes).join('/'),
+    areaInfo: [names.game, ...names.servers].filter(Boolean).join('/'),
+    /** The route alone, with a gap for a node that has no name. */
+    gameArea: nodes.map(({ Name }) => Name).join('/'),
     lastId: nodes.at(-1)?.Id ?? game?.Id ?? '',
-    goodsTypeInfo: joinFilled(namesOf(types)),
+    goodsTypeInfo: names.types.join('/'),
     goodsTypeId: lastType?.Id ?? '',
     GoodsTypeLastId: firstType?.Id ?? '',
     shopTypeLastId: firstType?.ParentId ?? '',
@@ -46,13 +74,13 @@ export function flattenGameInfo({ GameInfo: entry }: GameInfoRow) {
 
 export type FlatGameInfo = ReturnType<typeof flattenGameInfo>;
 
-/** The names that belong to each search, flattened and as received. A refusal gives null and is not shown. */
-export async function getGameInfo(searches: GameInfoSearch[], isRedis?: boolean | '') {
-  const body = { GetInfoSearches: searches, IsRedis: isRedis === '' ? true : isRedis };
-  const rows = dataOrNull(await call(gameInfoApi.rows, body, { quiet: true }));
-  if (!Array.isArray(rows)) return null;
-  const list: FlatGameInfo[] = rows.map((row) => flattenGameInfo(row ?? {}));
-  return { list, rows };
+/** What was found, flattened and as received. A refusal is not shown. */
+export async function getGameInfo(
+  searches: GameInfoSearch[],
+  isRedis?: boolean | '',
+): Promise<Outcome<{ list: FlatGameInfo[]; rows: GameInfoRow[] }>> {
+  const found = await findGames(searches, { IsRedis: isRedis === '' || isRedis, quiet: true });
+  return found.ok ? { ok: true, data: { list: found.data.map(flattenGameInfo), rows: found.data } } : found;
 }
 
 /**
@@ -63,33 +91,8 @@ export async function joinGameInfo<Row extends { LastId: string; GoodsType?: str
   rows: readonly Row[],
   join: (row: Row, entry: GameInfoListEntry) => Joined,
 ) {
-  if (rows.length === 0) return [];
-  const GetInfoSearches = rows.map(({ LastId, GoodsType }) => ({ LastId, GoodsTypeId: GoodsType }));
-  const answers = await call(gameInfoApi.rows, { GetInfoSearches });
-  if (!answers.ok) return null;
-
-  // An id may come back as a number.
-  const entries = new Map(
-    answers.data?.map((each) => [`${each?.LastId} ${each?.GoodsTypeId}`, each?.GameInfo]),
-  );
-  return rows.map((row) => join(row, entries.get(`${row.LastId} ${row.GoodsType}`) ?? {}));
-}
-
-/** The route's names; without a route, whether the goods are valid on every server. */
-export function routeNameOf({ GameOther, GoodsType }: GameInfoListEntry) {
-  if (GameOther?.length) return GameOther.map(({ Name }) => Name).join('/');
-  // It can also come as a boolean.
-  return GoodsType?.[0] && Number(GoodsType[0].IsAll) !== 0 ? ALL_SERVERS : '';
-}
-
-/** A merchant's business category in words: the route and the goods types, after the game's name if it is wanted. */
-export function categoryNameOf(entry: GameInfoListEntry, { withGame = false } = {}) {
-  const route = routeNameOf(entry);
-  return [
-    ...(withGame ? [entry.GameInfo?.Name ?? ''] : []),
-    ...(route ? [route] : []),
-    ...namesOf(entry.GoodsType ?? []),
-  ].join('/');
+  const found = await findGames(rows.map(({ LastId, GoodsType }) => ({ LastId, GoodsTypeId: GoodsType })));
+  return found.ok ? rows.map((row) => join(row, gameOf(found.data, row.LastId, row.GoodsType) ?? {})) : null;
 }
 
 /** The servers that trade together with the given one; null after a failure, which has been shown. */

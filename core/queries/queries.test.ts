@@ -6,6 +6,7 @@ import { sellerApi } from '#/core/api/goods/seller';
 import { RealNameState } from '#/core/api/newuser/codes';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { RobotChatAppID } from '#/core/constants/settings';
 import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
@@ -14,7 +15,7 @@ import { storage } from '#/core/platform/storage';
 import { sandbox } from '#/testing/sandbox';
 import { awaitedToasts } from '#/testing/toasts';
 import { firstVisit } from './consultation';
-import { categoryNameOf, getGameInfo, getGameInterworking, joinGameInfo } from './gameInfo';
+import { getGameInfo, getGameInterworking, joinGameInfo } from './gameInfo';
 import { checkCanBuy, checkCanPublish, checkRealNameState } from './gates';
 import { getInsuranceConfig, getInsuredDesc } from './insurance';
 import { clearShopListCode, shopListCodeConfig } from './listCaptcha';
@@ -44,7 +45,7 @@ test.each<[string, () => Promise<unknown>, unknown, 'shown' | 'silent']>([
   ['checkCanBuy', () => checkCanBuy(), FAILED, 'silent'],
   ['checkCanPublish', () => checkCanPublish(), FAILED, 'silent'],
   ['changeOnlineState', () => changeOnlineState(), FAILED, 'silent'],
-  ['getGameInfo', () => getGameInfo([IDS]), null, 'silent'],
+  ['getGameInfo', () => getGameInfo([IDS]), FAILED, 'silent'],
   ['getInsuranceConfig', () => getInsuranceConfig(IDS), null, 'silent'],
   ['getReminderConfig', () => getReminderConfig(), null, 'silent'],
   ['getSellerInfo', () => getSellerInfo(), null, 'silent'],
@@ -117,7 +118,7 @@ test('flattens game information, with or without its pieces', async () => {
   const entries = [{ GameInfo, GameOther, GoodsType }, { GameOther, GoodsType }, { GameInfo }, null];
   sandbox.override(gameInfoApi.rows.path, { data: entries.map((entry) => ({ GameInfo: entry })) });
 
-  expect((await getGameInfo([IDS], ''))?.list).toMatchObject([
+  const flat = [
     {
       areaInfo: 'G/A/B',
       gameArea: 'A//B',
@@ -133,23 +134,20 @@ test('flattens game information, with or without its pieces', async () => {
     { gameId: '', areaInfo: 'A/B', isClose: false, CanTrade: '' },
     { areaInfo: 'G', gameArea: '', lastId: 'g', imgInfo: '', IsAll: 0 },
     { areaInfo: '', lastId: '' },
-  ]);
+  ];
+  expect(await getGameInfo([IDS], '')).toMatchObject({ data: { list: flat } });
   expect(sandbox.calls(gameInfoApi.rows)[0]?.body).toEqual({ GetInfoSearches: [IDS], IsRedis: true });
 });
 
-test('a category without a route is good on every server, unless its goods type says no', async () => {
+test('goods without a route are good on every server, unless their type says no', async () => {
   const entryOf = (IsAll: unknown) => ({ ...IDS, GameInfo: { GoodsType: [{ Name: '金币', IsAll }] } });
   const nameWith = async (IsAll: unknown) => {
     sandbox.override(gameInfoApi.rows.path, { data: [entryOf(IsAll)] });
     return joinGameInfo([{ LastId: IDS.LastId, GoodsType: IDS.GoodsTypeId }], (_, entry) =>
-      categoryNameOf(entry),
+      placeNamesOf(entry).route.join(),
     );
   };
-  expect([await nameWith(0), await nameWith(false), await nameWith(1)]).toEqual([
-    ['金币'],
-    ['金币'],
-    ['全区全服/金币'],
-  ]);
+  expect([await nameWith(0), await nameWith(false), await nameWith(1)]).toEqual([[''], [''], ['全区全服']]);
 });
 
 test.each([

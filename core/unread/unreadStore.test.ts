@@ -33,13 +33,13 @@ test('a push message around a sign-out does not bring the list back', async () =
 
 test('a badge starts from the stored list and follows every change', async () => {
   await storage.setJson(UserUnreadUnmKey, [...counts(1, 2), null]);
-  const { result } = renderHook(() => [useUnread(), useUnread('chat')]);
+  const { result } = renderHook(() => useUnread());
   await settle();
-  expect(result.current).toEqual([3, 2]);
+  expect(result.current).toBe(3);
   await act(() => unreadStore.applyPush({ BusinessId: 'chat', Count: 5 }));
-  expect(result.current).toEqual([6, 5]);
+  expect(result.current).toBe(6);
   await act(unreadStore.clear);
-  expect(result.current).toEqual([0, 0]);
+  expect(result.current).toBe(0);
 });
 
 test('a badge follows an announcement for which nothing is stored', async () => {

@@ -1,9 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { unreadStore } from './unreadStore';
 
-/** The unread count of one chat business, or the sum of all. */
-export function useUnread(businessId?: string): number {
-  return useSyncExternalStore(unreadStore.subscribe, unreadStore.getSnapshot)
-    .filter((entry) => businessId === undefined || entry.BusinessId === businessId)
-    .reduce((sum, entry) => sum + (Number(entry.Count) || 0), 0);
+/** The unread count of all chat businesses together. */
+export function useUnread(): number {
+  const entries = useSyncExternalStore(unreadStore.subscribe, unreadStore.getSnapshot);
+  return entries.reduce((sum, entry) => sum + (Number(entry.Count) || 0), 0);
 }

@@ -1,12 +1,18 @@
 import dayjs, { type Dayjs, type ManipulateType } from 'dayjs';
 
-const WIRE_FORMAT = 'YYYY-MM-DD HH:mm:ss';
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** As `YYYY-MM-DD HH:mm:ss`. A new world needs thousands, so no pattern is read for each. */
+function wireTime(time: Date) {
+  const date = [time.getFullYear(), time.getMonth() + 1, time.getDate()].map(twoDigits).join('-');
+  return `${date} ${[time.getHours(), time.getMinutes(), time.getSeconds()].map(twoDigits).join(':')}`;
+}
 
 /** The real time, plus whatever the desk or a test has let pass. */
 export function createClock() {
   let skippedMs = 0;
-  const now = () => dayjs().add(skippedMs, 'millisecond');
-  const stamp = (time: Dayjs = now()) => time.format(WIRE_FORMAT);
+  const now = () => dayjs(Date.now() + skippedMs);
+  const stamp = (time: Dayjs = now()) => wireTime(time.toDate());
 
   return {
     now,

@@ -8,13 +8,11 @@ import { CdkExchange } from './gift-codes/CdkExchange';
 import { CdkExchangeList } from './gift-codes/CdkExchangeList';
 import { BindCardChooseWay } from './identity-check/BindCardChooseWay';
 import { BindCardIdentityVerify } from './identity-check/BindCardIdentityVerify';
-import {
-  BalanceRecord,
-  DiamondRecord,
-  FreezeMoneyList,
-  GrowthRecord,
-  IntegralRecord,
-} from './ledger/ledgerScreens';
+import { BalanceRecord } from './ledger/BalanceRecord';
+import { DiamondRecord } from './ledger/DiamondRecord';
+import { FreezeMoneyList } from './ledger/FreezeMoneyList';
+import { GrowthRecord } from './ledger/GrowthRecord';
+import { IntegralRecord } from './ledger/IntegralRecord';
 import { PayResult } from './pay-result/PayResult';
 import { AddReceipts } from './prize-receiver/AddReceipts';
 import { ViewReceipts } from './prize-receiver/ViewReceipts';

@@ -12,6 +12,10 @@ if (process.send) process.once('beforeExit', () => process.exit());
 /** What this worker has compiled, by file. Running a script again evaluates its module anew. */
 const scripts = new Map();
 
+/** The same before that step, by project. A watching run stays in one process, where files do change. */
+const transforms = new Map();
+const areFilesFixed = Boolean(process.send);
+
 /** Jest looks at the disk each time that a module of ours is imported, though nothing moves during a run. */
 function rememberAnswers(resolver) {
   if (Object.hasOwn(resolver, 'resolveStubModuleName')) return;
@@ -31,6 +35,9 @@ function rememberAnswers(resolver) {
  * take a second each time. What a test file imports from the app always leads to the current copy.
  */
 module.exports = class AppRuntime extends Runtime {
+  /** Where the imports of each file led, but for those that a mock answers. */
+  #found = new Map();
+
   constructor(config, environment, resolver, ...rest) {
     rememberAnswers(resolver);
     super(config, environment, resolver, ...rest);
@@ -38,6 +45,20 @@ module.exports = class AppRuntime extends Runtime {
 
   #matches(pattern, file) {
     return pattern.test(relative(this._config.rootDir, file));
+  }
+
+  transformFile(filename, options) {
+    if (options?.isInternalModule) return super.transformFile(filename, options);
+    const key = `${this._config.id}\0${filename}`;
+    const known = this._fileTransforms.get(filename) ?? transforms.get(key);
+    if (!known) {
+      super.transformFile(filename, options);
+      if (areFilesFixed) transforms.set(key, this._fileTransforms.get(filename));
+    } else if (!this._fileTransforms.has(filename)) {
+      this._fileTransforms.set(filename, known);
+      if (known.sourceMapPath) this._sourceMapRegistry.set(filename, known.sourceMapPath);
+    }
+    return this._fileTransforms.get(filename).code;
   }
 
   createScriptFromCode(code, filename) {
@@ -55,8 +76,26 @@ module.exports = class AppRuntime extends Runtime {
     }
   }
 
+  setMock(...mock) {
+    this.#found.clear();
+    super.setMock(...mock);
+  }
+
+  /** Jest works out each time anew where an import leads, and the app's are all repeated for every test. */
+  #load(from, name) {
+    if (!this.#found.has(from)) this.#found.set(from, new Map());
+    const files = this.#found.get(from);
+    const known = this._moduleRegistry.get(files.get(name));
+    if (known) return known.exports;
+
+    const found = super.requireModuleOrMock(from, name);
+    const file = this._resolver.isCoreModule(name) ? undefined : this._resolveCjsModule(from, name);
+    if (this._moduleRegistry.get(file)?.exports === found) files.set(name, file);
+    return found;
+  }
+
   requireModuleOrMock(from, name) {
-    const load = () => super.requireModuleOrMock(from, name);
+    const load = () => this.#load(from, name);
     const followsResets =
       /^[#.]/.test(name) &&
       this.#matches(TEST_CODE, from) &&

@@ -11,7 +11,6 @@ export function deliverLink(url: string) {
 
 export default {
   openURL: testSpy(async (_url: string) => true),
-  canOpenURL: testSpy(async (_url: string) => true),
   openSettings: testSpy(async () => {}),
   sendIntent: testSpy(async () => {}),
   getInitialURL: testSpy(async (): Promise<string | null> => null),

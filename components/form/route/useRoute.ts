@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { routesApi } from '#/core/api/game/routes';
 import { forget, forgetUnless, goTo, moveOn, startAt, take, type Walk } from '#/core/catalogue/levelWalk';
 import { getRoute } from '#/core/catalogue/queries';
 import { useLoad } from '#/core/hooks/useLoad';
+import { findGamesInOrder } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import {
@@ -52,9 +52,9 @@ async function getGameOtherWithLevel(
   const candidates = candidatesByName(all, qu?.split('/')[position]);
   if (candidates) return offer(candidates);
 
-  const lookup = await call(gameInfoApi.entries, [{ LastId: lastId, GoodsTypeId: goodsTypeId }]);
+  const lookup = await findGamesInOrder([{ LastId: lastId, GoodsTypeId: goodsTypeId }]);
   if (!lookup.ok) return lookup;
-  const goodsRoute = lookup.data?.[0]?.GameOther;
+  const goodsRoute = lookup.data[0]?.GameInfo?.GameOther;
   return offer(goodsRoute ? candidatesAroundGoods(all, answer.data.LevelType, goodsRoute) : []);
 }
 

@@ -1,13 +1,8 @@
 import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
-import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
-import { TickSheet } from './TickSheet';
+import { OptionSheet, type OptionSheetSubject } from './OptionSheet';
 
-interface BottomSelectviewProps {
-  visible: boolean;
-  data: readonly string[];
-  title?: string;
+interface BottomSelectviewProps extends OptionSheetSubject {
   defaultSelect?: number;
-  defaultTips?: string | null;
   /** The caller's row, handed back. */
   selectIndex?: number;
   /** A tap on the background reports too: the ticked text, or none. Keep the value when none comes. */
@@ -17,24 +12,12 @@ interface BottomSelectviewProps {
 }
 
 /** A list with a tick on the chosen text. It never closes itself. */
-export function BottomSelectview(props: BottomSelectviewProps) {
-  const { data, title = '', selectIndex = 0 } = props;
-  const [ticked, setTicked] = useUntilRedraw(props, props.defaultSelect ?? NOT_CHOSEN);
-
-  function report(index: number) {
-    setTicked(index);
-    props.selectComplete?.(data[index], selectIndex);
-  }
-
-  return (
-    <TickSheet
-      visible={props.visible}
-      title={title}
-      tips={props.defaultTips}
-      options={data}
-      ticked={ticked}
-      onPress={report}
-      onBackgroundTap={() => report(ticked)}
-    />
-  );
+export function BottomSelectview({
+  defaultSelect,
+  selectIndex = 0,
+  selectComplete,
+  ...sheet
+}: BottomSelectviewProps) {
+  const report = ([index = NOT_CHOSEN]: number[]) => selectComplete?.(sheet.data[index], selectIndex);
+  return <OptionSheet {...sheet} look="list" chosen={[defaultSelect]} onChoose={report} onLeave={report} />;
 }

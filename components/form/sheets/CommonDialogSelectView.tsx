@@ -1,14 +1,9 @@
 import type { ReactNode } from 'react';
 import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
-import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
-import { TickSheet } from './TickSheet';
+import { OptionSheet, type OptionSheetSubject } from './OptionSheet';
 
-interface CommonDialogSelectViewProps {
-  visible: boolean;
-  data: readonly string[];
-  title?: string;
+interface CommonDialogSelectViewProps extends OptionSheetSubject {
   defaultSelect?: number;
-  defaultTips?: string | null;
   /** By position. Some rows can have none. */
   icons?: readonly ReactNode[];
   sectionIndex?: number;
@@ -18,25 +13,13 @@ interface CommonDialogSelectViewProps {
 }
 
 /** A list with a tick on the chosen text, for owners that keep its position. It never closes itself. */
-export function CommonDialogSelectView(props: CommonDialogSelectViewProps) {
-  const { title = '', sectionIndex = 0, rowIndex = 0 } = props;
-  const [ticked, setTicked] = useUntilRedraw(props, props.defaultSelect ?? NOT_CHOSEN);
-
-  function report(index: number) {
-    setTicked(index);
-    props.selectComplete?.(index, sectionIndex, rowIndex);
-  }
-
-  return (
-    <TickSheet
-      visible={props.visible}
-      title={title}
-      tips={props.defaultTips}
-      options={props.data}
-      icons={props.icons}
-      ticked={ticked}
-      onPress={report}
-      onBackgroundTap={() => report(ticked)}
-    />
-  );
+export function CommonDialogSelectView({
+  defaultSelect,
+  sectionIndex = 0,
+  rowIndex = 0,
+  selectComplete,
+  ...sheet
+}: CommonDialogSelectViewProps) {
+  const report = ([index = NOT_CHOSEN]: number[]) => selectComplete?.(index, sectionIndex, rowIndex);
+  return <OptionSheet {...sheet} look="list" chosen={[defaultSelect]} onChoose={report} onLeave={report} />;
 }

@@ -1,50 +1,60 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { searchOptions } from '#/components/form/choices';
-import { OptionChip, type OptionChipProps } from '#/components/form/OptionChip';
+import { OptionChip } from '#/components/form/OptionChip';
 import { space } from '#/core/constants/theme';
 import { SheetSearch } from './SheetSearch';
 
-interface SearchableGridProps {
-  options: readonly string[];
-  chosen: readonly number[];
-  /** No search box when missing. */
-  search?: Parameters<typeof SheetSearch>[0];
+export interface GridLook {
+  /** Round chips of up to two lines, in place of boxes of one. */
+  pills?: boolean;
   /** Which of several equal texts a search result stands for. */
   amongEqual: 'first' | 'last';
-  chip: Pick<OptionChipProps, 'multiple' | 'shape' | 'lines'>;
   empty: ReactElement;
-  /** Gets the option's position in the whole list. */
-  onPress: (index: number, text: string) => void;
+  outlinesSearch?: boolean;
+  /** Offers no button that clears a search of nothing but blanks. */
+  keepsBlanks?: boolean;
 }
 
-export function SearchableGrid({
-  options,
-  chosen,
-  search,
-  amongEqual,
-  chip,
-  empty,
-  onPress,
-}: SearchableGridProps) {
+interface SearchableGridProps extends GridLook {
+  options: readonly string[];
+  chosen: readonly number[];
+  multiple?: boolean;
+  search: string;
+  /** No search box when missing. */
+  onSearch?: (text: string) => void;
+  /** Gets the option's position in the whole list. */
+  onPress: (index: number) => void;
+}
+
+export function SearchableGrid({ options, chosen, search, onSearch, onPress, ...look }: SearchableGridProps) {
   return (
     <>
-      {search && <SheetSearch {...search} />}
+      {onSearch && (
+        <SheetSearch
+          text={search}
+          onChange={onSearch}
+          offersClear={(look.keepsBlanks ? search.trim() : search) !== ''}
+          outlined={look.outlinesSearch}
+        />
+      )}
       <FlatList
-        data={searchOptions(options, search?.text ?? '', amongEqual)}
+        data={searchOptions(options, search, look.amongEqual)}
         numColumns={3}
         keyExtractor={(_cell, position) => String(position)}
         renderItem={({ item: { text, index } }) => (
           <View style={styles.slot}>
             <OptionChip
-              {...chip}
               label={text}
               chosen={chosen.includes(index)}
-              onPress={() => onPress(index, text)}
+              multiple={look.multiple}
+              shape={look.pills ? 'pill' : 'box'}
+              lines={look.pills ? 2 : 1}
+              onPress={() => onPress(index)}
             />
           </View>
         )}
-        ListEmptyComponent={empty}
+        ListEmptyComponent={look.empty}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.grid}
       />

@@ -36,7 +36,7 @@ export function TickRow({ text, ticked, icon, height = 45, onPress }: TickRowPro
 
 interface TickListProps {
   options: readonly string[];
-  ticked: number;
+  ticked: number | undefined;
   /** By position. Some options can have none. */
   icons?: readonly ReactNode[];
   onPress: (index: number) => void;

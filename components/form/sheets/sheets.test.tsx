@@ -10,6 +10,7 @@ import { FormModalGridSelector } from './FormModalGridSelector';
 import { SingSelectCheckMore } from './SingSelectCheckMore';
 
 const OPTIONS = ['剑士', 'Mage', '刺客', 'Mage'];
+const ONE_CHOICE = { title: '职业', options: OPTIONS, selected: [], section: 1, row: 2 };
 const search = (text: string) => fireEvent.changeText(screen.getByLabelText('搜索'), text);
 const pressFirstResult = () =>
   screen
@@ -23,8 +24,7 @@ test('the grid reports several choices only on "确定", and the first of equal 
   const given = Object.freeze([1]);
   render(<FormGridSelectModal ref={grid} onCompletion={onCompletion} />);
 
-  act(() => grid.current?.showModal(OPTIONS, '职业', '不显示', given, 1, 2, true));
-  expect(screen.queryByText('不显示')).toBeNull();
+  act(() => grid.current?.showModal({ ...ONE_CHOICE, selected: given, multiple: true }));
   tap('checkbox', '刺客');
   tap('checkbox', '剑士');
   fireEvent.press(screen.getByTestId('overlay-mask'));
@@ -32,7 +32,7 @@ test('the grid reports several choices only on "确定", and the first of equal 
   tap('button', '重置');
   tap('button', '确定');
 
-  act(() => grid.current?.showModal(OPTIONS, '职业', '', [], 1, 2, false));
+  act(() => grid.current?.showModal(ONE_CHOICE));
   search('mA');
   pressFirstResult();
   expect(onCompletion.mock.calls).toEqual([
@@ -46,10 +46,10 @@ test('the back key closes the grid and leaves what was chosen, whatever a tap be
   const grid = createRef<FormGridSelectModalHandle>();
   const onClose = jest.fn();
   render(<FormGridSelectModal ref={grid} onClose={onClose} />);
-  act(() => grid.current?.showModal(OPTIONS, '职业', '', [1], 1, 2, false));
+  act(() => grid.current?.showModal({ ...ONE_CHOICE, selected: [1] }));
   await pressBackKey();
   expect(onClose).not.toHaveBeenCalled();
-  act(() => grid.current?.showModal(OPTIONS, '职业', '', [1], 1, 2, false));
+  act(() => grid.current?.showModal({ ...ONE_CHOICE, selected: [1] }));
   fireEvent.press(screen.getByTestId('overlay-mask'));
   expect(onClose).toHaveBeenCalledWith(1, 2, [1]);
 });

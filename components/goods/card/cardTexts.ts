@@ -1,15 +1,9 @@
 import { GoodsTypeProperty, isAccountProperty } from '#/core/api/game/goodsTypes';
 import type { ShopSummary } from '#/core/api/goods/goodsQuery';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import type { ListedGoods } from '#/core/goods/interworking';
 import { watermarked } from '#/core/goods/pictures';
-import {
-  ALL_SERVERS,
-  goodsTypesOf,
-  isAllServerGoods,
-  isCoins,
-  propertyOf,
-  routeNamesOf,
-} from '#/core/goods/shopSummary';
+import { ALL_SERVERS, goodsTypesOf, isAllServerGoods, isCoins, propertyOf } from '#/core/goods/shopSummary';
 
 const GRID_CELLS = 5;
 
@@ -22,7 +16,7 @@ export function itemType(item: ShopSummary) {
 
 export function serverText(item: ListedGoods) {
   if (isAllServerGoods(item)) return ALL_SERVERS;
-  const route = routeNamesOf(item).filter(Boolean).join(' / ');
+  const route = placeNamesOf(item.GameInfo).servers.join(' / ');
   return item.InterName ? `${route}(${item.InterName})` : route;
 }
 

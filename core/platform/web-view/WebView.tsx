@@ -24,7 +24,6 @@ export function WebView({ ref, ...props }: WebViewProps) {
   const lastVisited = useRef('');
 
   useImperativeHandle(ref, () => ({
-    injectJavaScript: (script) => view.current?.injectJavaScript(script),
     postMessage: (text) => view.current?.postMessage(text),
     callFunction: (name, ...args) =>
       view.current?.injectJavaScript(`${name}(...${JSON.stringify(args)}); true;`),

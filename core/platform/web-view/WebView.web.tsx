@@ -36,7 +36,6 @@ export function WebView({ ref, ...props }: WebViewProps) {
   const post = (text: string) => frame.current?.contentWindow?.postMessage(text, originOf(address) ?? '*');
 
   useImperativeHandle(ref, () => ({
-    injectJavaScript() {},
     postMessage: post,
     callFunction: (call, ...args) => post(JSON.stringify({ call, args })),
   }));

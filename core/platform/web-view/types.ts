@@ -14,8 +14,6 @@ export interface PageVisit {
 }
 
 export interface WebViewHandle {
-  /** Runs a script in the page. A browser cannot reach into a foreign frame, and does nothing. */
-  injectJavaScript(script: string): void;
   /** Sends the page a "message" event. A browser delivers it only on the origin that was opened. */
   postMessage(text: string): void;
   /** Calls a global function of the page. A browser asks the page to, by posting it `{ call, args }`. */

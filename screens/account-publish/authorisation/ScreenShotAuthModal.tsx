@@ -41,7 +41,7 @@ export function ScreenShotAuthModal(props: ScreenShotAuthModalProps) {
         headerRight={stopButton}
       >
         <View style={styles.body}>
-          <ProgressBar label="授权进度" percent={attempt?.progress ?? 0} />
+          <ProgressBar percent={attempt?.progress ?? 0} />
           <View style={styles.notes}>
             {NOTES.map((note) => (
               <Text key={note} style={[CommonStyle.text13SubTitleStyle, styles.note]}>

@@ -16,13 +16,13 @@ interface SelectedRouteIndicatorProps {
 /** Tells on one line what is being published, over the picture at the head of a step. */
 export function SelectedRouteIndicator(props: SelectedRouteIndicatorProps) {
   const { lastId, goodsTypeId, showReselect, tapReselect } = props;
-  const { GameInfo: game, GameOther = [], GoodsType = [] } = useGoodsPlace(lastId, goodsTypeId);
+  const { game, servers, types } = useGoodsPlace(lastId, goodsTypeId);
   if (!game) return <View style={styles.line} />;
 
   return (
     <View style={styles.line}>
       <Text numberOfLines={2} style={styles.names}>
-        {[game, ...GameOther, ...GoodsType].map(({ Name }) => Name).join(' > ')}
+        {[game, ...servers, ...types].join(' > ')}
       </Text>
       {showReselect && (
         <Touchable label="重选" hitSlop={10} onPress={tapReselect} style={styles.reselect}>

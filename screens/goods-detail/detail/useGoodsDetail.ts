@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { promptsApi } from '#/core/api/cms/prompts';
-import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { gamesApi } from '#/core/api/game/games';
 import { GoodsSecurityCode, isTopUpDeal } from '#/core/api/goods/codes';
 import { collectionApi } from '#/core/api/goods/collection';
@@ -13,7 +12,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { replaceScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
-import { flattenGameInfo } from '#/core/queries/gameInfo';
+import { getGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -57,8 +56,7 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   }, [pageInstead, route.key]);
 
   const detail = pageInstead ? undefined : (goods.data ?? undefined);
-  const gameRow = useFollowUp(detail, getGameInfos)?.[0];
-  const game = gameRow && flattenGameInfo(gameRow);
+  const game = useFollowUp(detail, getGameInfos)?.list[0];
   const prompt = useFollowUp(game && detail, getGameDescribe);
   const gameModel = useFollowUp(game?.gameId, geGameProp);
   useCertifiedPictures(detail);
@@ -110,8 +108,7 @@ const isConsultable = (detail: ShopDetail | undefined) =>
 const getSupportChatInfo = ({ ShopNumber }: ShopDetail) =>
   call(preSalesChatApi.info, { ShopNo: ShopNumber }, QUIET);
 
-const getGameInfos = ({ LastId, GoodsType }: ShopDetail) =>
-  call(gameInfoApi.rows, { GetInfoSearches: [{ LastId, GoodsTypeId: GoodsType }] }, QUIET);
+const getGameInfos = ({ LastId, GoodsType }: ShopDetail) => getGameInfo([{ LastId, GoodsTypeId: GoodsType }]);
 
 const geGameProp = (id: string) => call(gamesApi.model, { id });
 

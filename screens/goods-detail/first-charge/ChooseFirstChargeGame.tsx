@@ -7,13 +7,13 @@ import { LoadState } from '#/components/lists/LoadState';
 import { smallRendition } from '#/components/picture/address';
 import { Picture } from '#/components/picture/Picture';
 import { userContactApi } from '#/core/api/newuser/userContact';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { routeNames } from '#/screens/goods-detail/parts/routeNames';
 import { type ChargeGame, loadChargeGames } from './chargeGames';
 import { openRepeatCharge } from './openRepeatCharge';
 
@@ -39,15 +39,17 @@ export function ChooseFirstChargeGame({ route }: ScreenProps<'ChooseFirstChargeG
       {games.data.map((game, index) => (
         <View key={index} style={styles.item}>
           {index > 0 && <CommonSeparator />}
-          <GameRow game={game} onPress={() => choose(game.Id)} />
+          <GameRow found={game} onPress={() => choose(game.Id)} />
         </View>
       ))}
     </Page>
   );
 }
 
-function GameRow({ game: { gameInfo, canCharge }, onPress }: { game: ChargeGame; onPress: () => void }) {
-  const routeLine = routeNames(gameInfo).join('/');
+function GameRow({ found: { gameInfo, canCharge }, onPress }: { found: ChargeGame; onPress: () => void }) {
+  // Top-ups are good everywhere, unless their type says that they are not.
+  const { game, route } = placeNamesOf(gameInfo, (type) => type?.IsAll !== 0);
+  const routeLine = route.join('/');
 
   return (
     <Touchable
@@ -60,7 +62,7 @@ function GameRow({ game: { gameInfo, canCharge }, onPress }: { game: ChargeGame;
       <Picture uri={smallRendition(gameInfo.GameInfo?.Icon)} style={styles.icon} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
-          {gameInfo.GameInfo?.Name}
+          {game}
         </Text>
         {routeLine !== '' && (
           <Text numberOfLines={1} style={styles.note}>

@@ -34,7 +34,7 @@ export function FirstChargeVerification({ route }: ScreenProps<'FirstChargeVerif
             <Text style={styles.title}>首充号</Text>
             <Text style={[styles.title, styles.accent]}>续充验证</Text>
           </View>
-          <RechargeArt size={128} />
+          <RechargeArt />
         </View>
         <View style={styles.card}>
           <View style={styles.inputRow}>

@@ -1,9 +1,9 @@
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 
 /** A game card with a gem, and a coin that tops it up. */
-export function RechargeArt({ size }: { size: number }) {
+export function RechargeArt() {
   return (
-    <Svg width={size} height={size} viewBox="0 0 128 128">
+    <Svg width={128} height={128} viewBox="0 0 128 128">
       <Circle cx={64} cy={66} r={56} fill="#FFFFFF" opacity={0.35} />
       <Rect x={22} y={28} width={62} height={80} rx={10} fill="#FFC58F" transform="rotate(-14 53 68)" />
       <G transform="rotate(8 68 62)">

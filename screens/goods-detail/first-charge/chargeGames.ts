@@ -1,6 +1,7 @@
-import { type GameInfoListEntry, gameInfoApi } from '#/core/api/game/gameInfo';
+import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { denominationsApi } from '#/core/api/goods/denominations';
 import type { FirstChargeMatch } from '#/core/api/order/firstCharge';
+import { findGames, gameOf } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 
@@ -15,15 +16,11 @@ export interface ChargeGame {
 export async function loadChargeGames(matches: FirstChargeMatch[]): Promise<Outcome<ChargeGame[]>> {
   const offers = await call(denominationsApi.batch, { Ids: matches.map(({ Id }) => Id) });
   if (!offers.ok) return offers;
-  const games = await call(gameInfoApi.rows, {
-    GetInfoSearches: matches.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId })),
-  });
+  const games = await findGames(matches.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId })));
   if (!games.ok) return games;
 
   const data = (offers.data ?? []).flatMap(({ Id, ContinuChargeList }, index) => {
-    // One service may write an id as a number, the other as a text.
-    const searched = String(matches[index]?.LastId);
-    const gameInfo = games.data?.findLast(({ LastId }) => String(LastId) === searched)?.GameInfo;
+    const gameInfo = gameOf(games.data, matches[index]?.LastId);
     return gameInfo?.GameInfo ? [{ Id, canCharge: Boolean(ContinuChargeList?.length), gameInfo }] : [];
   });
   return { ok: true, data };

@@ -44,7 +44,7 @@ export function GoodsShare({
             onPress={() => pick(target)}
             style={styles.target}
           >
-            <target.Icon size={52} />
+            <target.Icon />
             <Text style={styles.label}>{target.label}</Text>
           </Touchable>
         ))}

@@ -1,13 +1,14 @@
 import Svg, { Circle, Ellipse, G, Path } from 'react-native-svg';
 
+const SIZE = 52;
 const GREEN = '#09BB5F';
 const BLUE = '#1FA9F4';
 const WHITE = '#FFFFFF';
 const PETALS = ['#FA5452', '#6467F0', '#5490F0', '#00B1FE', '#66D020', '#00C777', '#FFC817', '#FF7612'];
 
-export function WeChatIcon({ size }: { size: number }) {
+export function WeChatIcon() {
   return (
-    <Svg width={size} height={size} viewBox="0 0 48 48">
+    <Svg width={SIZE} height={SIZE} viewBox="0 0 48 48">
       <Circle cx={24} cy={24} r={24} fill={GREEN} />
       <Ellipse cx={20} cy={21} rx={10} ry={8.5} fill={WHITE} />
       <Path d="M14 26l-1 5 6-3Z" fill={WHITE} />
@@ -23,9 +24,9 @@ export function WeChatIcon({ size }: { size: number }) {
   );
 }
 
-export function QQIcon({ size }: { size: number }) {
+export function QQIcon() {
   return (
-    <Svg width={size} height={size} viewBox="0 0 48 48">
+    <Svg width={SIZE} height={SIZE} viewBox="0 0 48 48">
       <Circle cx={24} cy={24} r={24} fill={BLUE} />
       <G fill={WHITE}>
         <Path d="M24 11c-5 0-8 4-8 10-2 3-4 8-3 10l3-2c1 4 4 7 8 7s7-3 8-7l3 2c1-2-1-7-3-10 0-6-3-10-8-10Z" />
@@ -37,9 +38,9 @@ export function QQIcon({ size }: { size: number }) {
   );
 }
 
-export function MomentsIcon({ size }: { size: number }) {
+export function MomentsIcon() {
   return (
-    <Svg width={size} height={size} viewBox="0 0 48 48">
+    <Svg width={SIZE} height={SIZE} viewBox="0 0 48 48">
       <Circle cx={24} cy={24} r={24} fill="#F3F4F7" />
       {PETALS.map((color, index) => (
         <Path

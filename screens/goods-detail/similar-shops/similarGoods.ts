@@ -1,30 +1,22 @@
-import { type GameInfoListEntry, type GameInfoRow, gameInfoApi } from '#/core/api/game/gameInfo';
+import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { GoodsSecurityCode } from '#/core/api/goods/codes';
 import type { ShopSummary } from '#/core/api/goods/goodsQuery';
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { type GoodsItemData, toGoodsItem } from '#/core/goods/goodsItem';
 import { guaranteeLabels } from '#/core/goods/guaranteeLabels';
 import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
 import type { Page, PageAnswer } from '#/core/hooks/pager';
+import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
-import { routeNames } from '#/screens/goods-detail/parts/routeNames';
 
 const PAGE_SIZE = 10;
 
-/** "game/region/server/type" */
-const gameTitleOf = (entry: GameInfoListEntry) =>
-  [entry.GameInfo?.Name, ...routeNames(entry), ...(entry.GoodsType ?? []).map(({ Name }) => Name)]
-    .filter(Boolean)
-    .join('/');
-
-function toRow(goods: ShopSummary, games: GameInfoRow[]) {
-  const entry = games.find(
-    ({ LastId, GoodsTypeId }) => LastId === goods.LastId && GoodsTypeId === goods.GoodsType,
-  )?.GameInfo;
-
+function toRow(goods: ShopSummary, entry: GameInfoListEntry) {
+  const { game, route, types } = placeNamesOf(entry);
   return toGoodsItem(goods, {
-    qufuInfo: entry ? gameTitleOf(entry) : '',
-    Type: entry?.GameInfo?.Type,
+    qufuInfo: [game, ...route, ...types].filter(Boolean).join('/'),
+    Type: entry.GameInfo?.Type,
     SecurityList: guaranteeLabels(goods.SecurityList, { [GoodsSecurityCode.RetrievalCover]: '找回包赔' }),
     // The marks of a merchant and of promotions belong to the lists that compare sellers.
     IsMerchant: false,
@@ -46,12 +38,7 @@ export async function getSimilarGoodsList(
   const goods = page.data?.PageResult ?? [];
   if (goods.length === 0) return { rows: [], ended: true };
 
-  const games = await call(gameInfoApi.rows, {
-    GetInfoSearches: goods.map(({ LastId, GoodsType }) => ({ LastId, GoodsTypeId: GoodsType })),
-  });
-  if (!games.ok) return games;
-  return {
-    rows: goods.map((each) => toRow(each, games.data ?? [])),
-    ended: isShortPage(goods, PAGE_SIZE) || reachesTotal(held + goods.length, page.data.TotalRecord),
-  };
+  const rows = await joinGameInfo(goods, toRow);
+  const ended = isShortPage(goods, PAGE_SIZE) || reachesTotal(held + goods.length, page.data.TotalRecord);
+  return rows && { rows, ended };
 }

@@ -1,7 +1,8 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { collectionApi, type GoodsCollectionRow } from '#/core/api/goods/collection';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
-import { joinGameInfo, routeNameOf } from '#/core/queries/gameInfo';
+import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 
 const PageSize = 10;
@@ -15,17 +16,16 @@ export interface Favourite extends GoodsCollectionRow {
   GameGoodsName8?: string;
 }
 
-function withNames(
-  row: GoodsCollectionRow,
-  { GameInfo, GameOther, GoodsType }: GameInfoListEntry,
-): Favourite {
+function withNames(row: GoodsCollectionRow, entry: GameInfoListEntry): Favourite {
+  const { game, types } = placeNamesOf(entry);
+  // Here the child type says whether the goods are valid on every server.
+  const { route } = placeNamesOf({ ...entry, GoodsType: entry.GoodsType?.slice(-1) });
   return {
     ...row,
-    GameTitle: GameInfo?.Name,
-    // Here the child type says whether the goods are valid on every server.
-    GameQuFuName: routeNameOf({ GameOther, GoodsType: GoodsType?.slice(-1) }),
-    GameGoodsName7: GoodsType?.[0]?.Name,
-    GameGoodsName8: GoodsType?.[1]?.Name,
+    GameTitle: game,
+    GameQuFuName: route.join('/'),
+    GameGoodsName7: types[0],
+    GameGoodsName8: types[1],
   };
 }
 

@@ -1,19 +1,19 @@
 /** Gathers what the chat of an order or a case needs. Each gives nothing when a piece is missing. */
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
-import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { ChatGroupType } from '#/core/api/imservice/chatMessage';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
 import { orderChatApi } from '#/core/api/order/orderChat';
 import { splitGroupIds } from '#/core/chat/groups';
 import type { AfterSaleChatParams, OrderChatParams } from '#/core/navigation/params/message';
+import { findGames, gameOf } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import type { RemoteNotiPayload } from './payload';
 
 async function getOrderGameInfos<Own extends { LastId?: string }>(record: Own) {
   const { LastId = '' } = record;
-  const rows = dataOrNull(await call(gameInfoApi.rows, { GetInfoSearches: [{ LastId }] }));
-  const gameInfo = rows?.find((row) => row.LastId === LastId)?.GameInfo;
+  const found = await findGames([{ LastId }]);
+  const gameInfo = found.ok ? gameOf(found.data, LastId) : undefined;
   return gameInfo && { ...record, gameInfo };
 }
 

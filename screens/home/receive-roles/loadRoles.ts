@@ -1,8 +1,9 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { type ReceiveGoodsRole, receiveRolesApi } from '#/core/api/order/receiveRoles';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { isPartPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { joinGameInfo, routeNameOf } from '#/core/queries/gameInfo';
+import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 
 export interface RoleRow extends ReceiveGoodsRole {
@@ -17,7 +18,7 @@ function withGame(role: ReceiveGoodsRole, entry: GameInfoListEntry): RoleRow {
     ...role,
     GameTitle: entry.GameInfo.Name,
     Icon: entry.GameInfo.Icon,
-    GameQuFuName: routeNameOf(entry),
+    GameQuFuName: placeNamesOf(entry).route.join('/'),
   };
 }
 

@@ -1,3 +1,4 @@
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { type GoodsItemData, toGoodsItem } from '#/core/goods/goodsItem';
 import type { ListedGoods } from '#/core/goods/interworking';
 import {
@@ -8,7 +9,6 @@ import {
   isForAllServers,
   isTopUp,
   propertyOf,
-  routeNamesOf,
   subTitleWithRatio,
   unitsPerYuanText,
   yuanPerUnitText,
@@ -28,8 +28,9 @@ interface CrossServerContext {
 }
 
 function locationOf(goods: ListedGoods, isEverywhere: boolean) {
-  const place = [...(isEverywhere && isTopUp(goods) ? [ALL_SERVERS] : []), ...routeNamesOf(goods)];
-  if (!isCoins(goods)) return [...place, ...goodsTypesOf(goods).map(({ Name }) => Name)].join('/');
+  const { servers, types } = placeNamesOf(goods.GameInfo);
+  const place = [...(isEverywhere && isTopUp(goods) ? [ALL_SERVERS] : []), ...servers];
+  if (!isCoins(goods)) return [...place, ...types].join('/');
   return place.join('/') + (goods.InterName ? `(${goods.InterName})` : '');
 }
 

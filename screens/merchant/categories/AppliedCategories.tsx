@@ -4,20 +4,20 @@ import { Card } from '#/components/layout/Card';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { type MerchantRange, RangeStatus } from '#/core/api/merchant/ranges';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
-import { categoryNameOf, joinGameInfo } from '#/core/queries/gameInfo';
+import { joinGameInfo } from '#/core/queries/gameInfo';
 import { CategoryRow, USUAL_FEE } from '#/screens/merchant/parts/CategoryRow';
 import { statusWord } from './audit';
 
 const unnamed = (range: MerchantRange) => ({ ...range, gameRoute: '', Icon: undefined });
 
 async function nameAll(ranges: readonly MerchantRange[]) {
-  const named = await joinGameInfo(ranges, (range, entry) => ({
-    ...range,
-    gameRoute: categoryNameOf(entry, { withGame: true }),
-    Icon: entry.GameInfo?.Icon,
-  }));
+  const named = await joinGameInfo(ranges, (range, entry) => {
+    const { game, route, types } = placeNamesOf(entry);
+    return { ...range, gameRoute: [game, ...route, ...types].join('/'), Icon: entry.GameInfo?.Icon };
+  });
   return { ok: true, data: named } as const;
 }
 

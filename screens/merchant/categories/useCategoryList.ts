@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
 import { type MerchantRange, merchantRangesApi } from '#/core/api/merchant/ranges';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { appEvents } from '#/core/events/appEvents';
 import { isPartPage } from '#/core/hooks/endRules';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useCursorList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { categoryNameOf, joinGameInfo } from '#/core/queries/gameInfo';
+import { joinGameInfo } from '#/core/queries/gameInfo';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -32,12 +33,12 @@ export function useCategoryList(MerchantType: string | number) {
       if (!page.ok) return page;
       if (!isCurrent()) return null;
       const ranges = page.data?.PageResult ?? [];
-      const rows = await joinGameInfo(ranges, (range, entry) => ({
-        ...range,
-        route: categoryNameOf(entry),
-        icon: entry.GameInfo?.Icon,
-        name: categoryNameOf(entry, { withGame: true }),
-      }));
+      const rows = await joinGameInfo(ranges, (range, entry) => {
+        const { game, route, types } = placeNamesOf(entry);
+        const category = [...route, ...types];
+        const name = [game, ...category].join('/');
+        return { ...range, route: category.join('/'), icon: entry.GameInfo?.Icon, name };
+      });
       // An empty page may fill up, so it is asked for again.
       const next = ranges.length > 0 ? PageIndex + 1 : PageIndex;
       return rows && { rows, next, ended: isPartPage(rows, PAGE_SIZE) };

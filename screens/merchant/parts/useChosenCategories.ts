@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
-import { gameInfoApi } from '#/core/api/game/gameInfo';
 import type { CategoryChoice } from '#/core/api/merchant/certificate';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { categoryNameOf } from '#/core/queries/gameInfo';
-import { call } from '#/core/request/call';
+import { findGamesInOrder } from '#/core/queries/gameInfo';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 export interface ChosenCategory extends CategoryChoice {
@@ -26,8 +25,8 @@ export function useChosenCategories() {
   }
 
   async function add(GoodsTypeId: string, LastId: string) {
-    const answer = await call(gameInfoApi.entries, [{ GoodsTypeId, LastId }]);
-    const entry = answer.ok ? answer.data?.[0] : undefined;
+    const answer = await findGamesInOrder([{ GoodsTypeId, LastId }]);
+    const entry = answer.ok ? answer.data[0]?.GameInfo : undefined;
     if (!entry || !isMounted()) return;
 
     if (held.current.length >= MOST_CATEGORIES) {
@@ -35,7 +34,8 @@ export function useChosenCategories() {
     } else if (held.current.some((each) => each.LastId === LastId && each.GoodsTypeId === GoodsTypeId)) {
       ToastUtil.showText('您选择的类目已存在！');
     } else {
-      const Route = categoryNameOf(entry, { withGame: true });
+      const { game, route, types } = placeNamesOf(entry);
+      const Route = [game, ...route, ...types].join('/');
       hold([...held.current, { LastId, GoodsTypeId, Route, Icon: entry.GameInfo?.Icon }]);
     }
   }

@@ -1,7 +1,8 @@
 import { type AfterSaleServiceInfo, serviceInfoApi } from '#/core/api/consult/serviceInfo';
-import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { type AfterSalesOrderRow, afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { findGames, gameOf } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 
@@ -16,11 +17,10 @@ export async function loadCase(Code: string, id: string): Promise<Outcome<CaseSu
 
   const orders = await call(afterSalesOrdersApi.list, [found.OrderId]);
   if (!orders.ok) return orders;
-  const games = await call(gameInfoApi.rows, { GetInfoSearches: [{ LastId: found.LastId ?? '' }] });
+  const games = await findGames([{ LastId: found.LastId ?? '' }]);
   if (!games.ok) return games;
 
   const order = orders.data?.find(({ OrderId }) => OrderId === found.OrderId);
-  const { GameInfo, GoodsType } = games.data?.find(({ LastId }) => LastId === found.LastId)?.GameInfo ?? {};
-  const game = (GameInfo?.Name ?? '') + (GoodsType ?? []).map(({ Name }) => Name).join('/');
-  return { ok: true, data: { ...found, ...order, game } };
+  const { game, types } = placeNamesOf(gameOf(games.data, found.LastId));
+  return { ok: true, data: { ...found, ...order, game: game + types.join('/') } };
 }

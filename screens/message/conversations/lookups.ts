@@ -1,11 +1,12 @@
 /** The records that a page of rows is joined with: one request of each kind, and null when it has failed. */
 
 import type { AfterSaleServiceInfo } from '#/core/api/consult/serviceInfo';
-import { type GameInfoSearch, gameInfoApi } from '#/core/api/game/gameInfo';
+import type { GameInfoSearch } from '#/core/api/game/gameInfo';
 import { chatApi } from '#/core/api/imservice/chat';
 import { conversationsApi } from '#/core/api/imservice/conversations';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
 import { orderChatApi } from '#/core/api/order/orderChat';
+import { findGames, gameOf } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { groupIdsOf, type TradeRow } from './rules';
@@ -23,11 +24,10 @@ export async function lookUp<Key, Found>(
 
 /** Gives the function that finds a row's game. */
 export async function getGameInfoDatas(searches: Partial<GameInfoSearch>[]) {
-  const games = await lookUp(
+  const games = await findGames(
     searches.flatMap(({ LastId, GoodsTypeId }) => (LastId ? [{ LastId, GoodsTypeId }] : [])),
-    (GetInfoSearches) => call(gameInfoApi.rows, { GetInfoSearches }),
   );
-  return games && ((row: { LastId?: string }) => games.find(({ LastId }) => LastId === row.LastId)?.GameInfo);
+  return games.ok ? ({ LastId }: { LastId?: string }) => gameOf(games.data, LastId) : null;
 }
 
 export const getOrderInfos = (ids: string[]) =>

@@ -43,11 +43,7 @@ export function RecentRow({ row, onRemove }: { row: Conversation; onRemove: (row
   if (BusinessId !== BeforeSaleBusinessID && BusinessId !== IMBusinessID) return null;
 
   return (
-    <SwipeRow
-      rowKey={conversationKey(row)}
-      actionWidth={94}
-      actions={[{ label: '移除', onPress: () => onRemove(row) }]}
-    >
+    <SwipeRow rowKey={conversationKey(row)} actions={[{ label: '移除', onPress: () => onRemove(row) }]}>
       {BusinessId === IMBusinessID ? <UserRow row={row} /> : <InquiryRow row={row} />}
     </SwipeRow>
   );

@@ -44,7 +44,7 @@ export function ShopMallOrderSure({ route }: ScreenProps<'ShopMallOrderSureModal
             />
             {game && (
               <Text numberOfLines={1} style={CommonStyle.text12LightStyle}>
-                {game.typeAndRouteLine}
+                {[...game.types, ...game.servers].join(' | ')}
               </Text>
             )}
           </Card>

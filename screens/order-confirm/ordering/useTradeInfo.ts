@@ -1,6 +1,6 @@
 import { promptsApi } from '#/core/api/cms/prompts';
-import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { useLoad } from '#/core/hooks/useLoad';
+import { findGames } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import { useOrderContact } from '#/screens/order-confirm/form/useOrderContact';
 import { gameFactsOf } from '#/screens/order-confirm/ordering/gameFacts';
@@ -19,11 +19,11 @@ export function useTradeInfo({ listing, prompt, withoutGame }: TradeInfoOptions)
   const LastId = listing?.LastId ?? '';
   const goodsTypeId = listing?.GoodsType ?? '';
   const search = { LastId, GoodsTypeId: listing?.GoodsTypeCate || goodsTypeId };
-  const gameInfo = useLoad(() => call(gameInfoApi.rows, { GetInfoSearches: [search], IsRedis: false }), {
+  const gameInfo = useLoad(() => findGames([search], { IsRedis: false }), {
     key: search,
     enabled: listing !== undefined,
   });
-  const game = gameFactsOf(gameInfo.data?.[0]);
+  const game = gameFactsOf(gameInfo.data?.[0]?.GameInfo);
   const isKnown = Boolean(withoutGame ? listing : game);
 
   const query = {

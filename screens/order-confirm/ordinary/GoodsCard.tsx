@@ -25,10 +25,10 @@ export function GoodsCard({ ordered, pricing }: { ordered: OrderedGoods; pricing
 
   const isKnown = Boolean(game?.property);
   const isEquipment = game?.property === GoodsTypeProperty.Equipment;
-  const subTitle =
-    record.SubTitle && isEquipment && game.typeLine
-      ? `${game.typeLine} | ${record.SubTitle}`
-      : record.SubTitle;
+  const { types = [], servers = [] } = game ?? {};
+  // The types of equipment stand before its subtitle, if it has one.
+  const subTitle = record.SubTitle && [...(isEquipment ? types : []), record.SubTitle].join(' | ');
+  const place = isEquipment ? servers : [...types, ...servers];
   const total = (
     <Text style={styles.total}>
       实付款
@@ -54,7 +54,7 @@ export function GoodsCard({ ordered, pricing }: { ordered: OrderedGoods; pricing
           ) : null}
           <View style={styles.info}>
             <Text numberOfLines={1} style={[styles.grey, styles.route]}>
-              {isEquipment ? game.routeLine : game?.typeAndRouteLine}
+              {place.join(' | ')}
             </Text>
             {isAccount(game) ? total : <Text style={styles.grey}>{`库存 ${pricing.stock}`}</Text>}
           </View>

@@ -42,7 +42,7 @@ export function NumChargeOrderSure({ route }: ScreenProps<'NumChargeOrderSure'>)
               {game.name}
             </Text>
             <Text numberOfLines={1} style={CommonStyle.text13LightGraryStyle}>
-              {game.typeName}
+              {game.types[0]}
             </Text>
           </GameCard>
         )}

@@ -37,7 +37,7 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
   const confirm = useSubmitLock(async (isStillThere) => {
     const topUp = {
       Account: '',
-      Type: topUpTypeOf(game?.typeName),
+      Type: topUpTypeOf(game?.types[0]),
       FormType,
       Goods: goodsOf(denominations.rows),
     };

@@ -3,6 +3,7 @@ import type { CurrentRole } from '#/core/api/order/codes';
 import { evaluationsApi } from '#/core/api/order/evaluations';
 import { ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
+import { isForAllServers } from '#/core/goods/shopSummary';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -18,7 +19,7 @@ const RELOAD_DELAY_MS = 1000;
 async function getDate(orderId: string, role: CurrentRole): Promise<Outcome<NamedOrder[]>> {
   const detail = await call(ordersApi.detail, { orderId, role });
   if (!detail.ok) return detail;
-  return getGameNames(detail.data ? [detail.data] : [], { isAllServers: (IsAll) => IsAll === 1 });
+  return getGameNames(detail.data ? [detail.data] : [], { isEverywhere: isForAllServers });
 }
 
 export function useOrderComment(orderId: string, role: CurrentRole) {

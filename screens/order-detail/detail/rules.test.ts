@@ -65,9 +65,12 @@ test('several lines are summed, also where a count comes as a text; coins keep t
   const named = (Property: string) =>
     withGameInfo({ ...plain, Goods }, [
       {
-        GameInfo: { Id: 'G1', Name: '苍穹剑歌' },
-        GameOther: [],
-        GoodsType: [{ Id: 'T1', Name: Property, Property, IsAll: 1 }],
+        LastId: 'S1',
+        GoodsTypeId: 'T1',
+        GameInfo: {
+          GameInfo: { Id: 'G1', Name: '苍穹剑歌' },
+          GoodsType: [{ Id: 'T1', Name: Property, Property, IsAll: 1 }],
+        },
       },
     ]);
 

@@ -5,7 +5,7 @@ import { GoodsLine } from '#/components/order/card/GoodsLine';
 import { OrderFooterView } from '#/components/order/card/OrderFooterView';
 import { OrderHeaderView } from '#/components/order/card/OrderHeaderView';
 import { OrderDealType } from '#/core/api/order/codes';
-import { namesOf } from '#/core/orders/completeOrder';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import { getOrderStr } from '#/core/orders/statusWords';
 import type { OrderSummary } from './useOrderSummary';
@@ -27,11 +27,11 @@ export function OrderSummaryCard({
   const { subject, gameInfo } = summary;
   const lines = subject?.Goods ?? [];
   const first = lines[0];
-  const { gameName, gameType, gameOtherStr } = namesOf(gameInfo);
+  const { game, route, types } = placeNamesOf(gameInfo);
 
   const rows = lines.map((line, position) => {
     const row = (
-      <GoodsLine key={position} line={{ ...line, route: gameOtherStr, icon: gameInfo?.GameInfo?.Icon }} />
+      <GoodsLine key={position} line={{ ...line, route: route.join('/'), icon: gameInfo?.GameInfo?.Icon }} />
     );
     if (isPriceReduction) return row;
     return (
@@ -47,7 +47,7 @@ export function OrderSummaryCard({
         <>
           <OrderHeaderView
             dealType={first?.DealType}
-            title={[gameName, gameType].filter(Boolean).join(' - ')}
+            title={[game, types.join('/')].filter(Boolean).join(' - ')}
             state={getOrderStr(subject?.Status, isPriceReduction)}
           />
           {rows}

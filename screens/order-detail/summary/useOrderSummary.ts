@@ -1,8 +1,7 @@
-import { gameInfoApi } from '#/core/api/game/gameInfo';
 import type { OrderGoodsLine } from '#/core/api/order/orders';
 import { useLoad } from '#/core/hooks/useLoad';
 import { gameSearchesOf } from '#/core/orders/completeOrder';
-import { call } from '#/core/request/call';
+import { findGames } from '#/core/queries/gameInfo';
 import type { Outcome } from '#/core/request/outcome';
 
 /** An order, or what stands for one. */
@@ -16,9 +15,8 @@ export interface SummarySubject {
 /** Loads a subject and then its game. The first line's game serves every line. */
 export function useOrderSummary(key: unknown, load: () => Promise<Outcome<SummarySubject | null>>) {
   const subject = useLoad(load, { key });
-  const GetInfoSearches = gameSearchesOf(subject.data?.Goods);
   const isKnown = Boolean(subject.data);
-  const game = useLoad(() => call(gameInfoApi.rows, { GetInfoSearches }), { key, enabled: isKnown });
+  const game = useLoad(() => findGames(gameSearchesOf(subject.data?.Goods)), { key, enabled: isKnown });
   const { status, reload } = isKnown ? game : subject;
 
   return { subject: subject.data ?? undefined, gameInfo: game.data?.[0]?.GameInfo, status, reload };

@@ -29,7 +29,7 @@ async function loadOrder(OrderId: string) {
   const detail = await call(ordersApi.detail, { OrderId });
   if (!detail.ok) return detail;
   if (!detail.data) return { ok: true, data: undefined } as const;
-  return completeOrder(detail.data, { route: (...names) => names.filter(Boolean).join('/') });
+  return completeOrder(detail.data);
 }
 
 /** The buyer of an account adds its transfer to the order, and pays the fee. */

@@ -9,13 +9,12 @@ import type { Outcome } from '#/core/request/outcome';
 
 export interface LedgerSource<Row> {
   getList(page: PageQuery, filter: LedgerFilter): Promise<Outcome<Page<Row>>>;
-  /** Without it, the list stays where it is. */
   toTop?: ToTop;
 }
 
 export type LedgerLine<Row> = Row & { isShowMsg: boolean };
 
-export function useLedger<Row>({ getList, toTop = null }: LedgerSource<Row>) {
+export function useLedger<Row>({ getList, toTop }: LedgerSource<Row>) {
   const [total, setTotal] = useState<number>();
 
   const { list, scroller } = useRecordList<LedgerLine<Row>, LedgerFilter>({

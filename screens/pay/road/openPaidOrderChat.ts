@@ -1,6 +1,7 @@
-import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { ordersApi } from '#/core/api/order/orders';
 import { openOrderChat } from '#/core/chat/openOrderChat';
+import { gameSearchesOf } from '#/core/orders/completeOrder';
+import { findGamesInOrder } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 
 /** Puts the chat of a paid order in the place of the screen `hostKey`. False when a request has failed. */
@@ -11,8 +12,7 @@ export async function openPaidOrderChat(orderId: string, hostKey: string, isMoun
   const [first] = lines;
   if (!first) return true;
 
-  const searches = lines.map((line) => ({ LastId: line.LastOtherId, GoodsTypeId: line.ShopType }));
-  const games = await call(gameInfoApi.entries, searches);
+  const games = await findGamesInOrder(gameSearchesOf(lines));
   if (!games.ok || !isMounted()) return games.ok;
 
   return openOrderChat(
@@ -22,7 +22,7 @@ export async function openPaidOrderChat(orderId: string, hostKey: string, isMoun
       dealType: first.DealType,
       lastId: first.LastOtherId,
       shopTypeId: first.ShopType,
-      gameIcon: games.data?.[0]?.GameInfo?.Icon,
+      gameIcon: games.data[0]?.GameInfo?.GameInfo?.Icon,
     },
     { replace: hostKey, isStillThere: isMounted },
   );

@@ -1,17 +1,13 @@
 import type { PublishHistoryEntry } from '#/core/api/game/publishHistory';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { handleDealType, publishedAs } from '#/core/orders/dealTypeWords';
 
 /** Game, goods types, deal type and servers. */
-export function historyText({ GameInfoByName = {}, TransactionType }: PublishHistoryEntry) {
-  const { GameInfo, GoodsType = [], GameOther = [] } = GameInfoByName;
-  const names = [
-    GameInfo,
-    ...GoodsType,
-    { Name: handleDealType(publishedAs(TransactionType)) },
-    ...GameOther,
-  ];
-  return names.flatMap((each) => each?.Name || []).join('/');
+export function historyText({ GameInfoByName, TransactionType }: PublishHistoryEntry) {
+  const { game, types, servers } = placeNamesOf(GameInfoByName);
+  const dealType = handleDealType(publishedAs(TransactionType));
+  return [game, ...types, dealType, ...servers].filter(Boolean).join('/');
 }
 
 export function historyParams(entry: PublishHistoryEntry): PublishRouteParams {

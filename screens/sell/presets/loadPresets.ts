@@ -1,21 +1,23 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { type QuickPublishPreset, quickPublishApi } from '#/core/api/goods/quickPublish';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { isPartPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import type { PresetRow } from '#/core/navigation/params/sell';
-import { joinGameInfo, routeNameOf } from '#/core/queries/gameInfo';
+import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 
 const EVERY_DEAL_TYPE = -1;
 
 function withGame(preset: QuickPublishPreset, entry: GameInfoListEntry): PresetRow {
   const [type, childType] = entry.GoodsType ?? [];
+  const { game, route } = placeNamesOf(entry);
   return {
     ...preset,
-    GameTitle: entry.GameInfo?.Name ?? '',
+    GameTitle: game,
     GameId: entry.GameInfo?.Id ?? '',
     Icon: entry.GameInfo?.Icon,
-    GameQuFuName: routeNameOf(entry),
+    GameQuFuName: route.join('/'),
     GameGoodsName7: type?.Name ?? '',
     GoodTypeId7: type?.Id ?? '',
     GoodsProperty: type?.Property,

@@ -14,11 +14,7 @@ interface ConsultationRowProps {
 export function ConsultationRow({ row, onOpen, onRemove }: ConsultationRowProps) {
   const remove = useSubmitLock(() => onRemove(row));
   return (
-    <SwipeRow
-      rowKey={row.DialogId || row.RelateId}
-      actionWidth={94}
-      actions={[{ label: '移除', onPress: remove }]}
-    >
+    <SwipeRow rowKey={row.DialogId || row.RelateId} actions={[{ label: '移除', onPress: remove }]}>
       <ConversationRow
         picture={row.GoodImgUrl}
         unread={row.MemberUnReadTotal}

@@ -23,19 +23,18 @@ interface PublishGameInfoCardProps {
 /** Names what is being published, with the advice for it folded under the card. */
 export function PublishGameInfoCard(props: PublishGameInfoCardProps) {
   const { lastId, goodsTypeId, prompt, isEdit, style, tapReselect, onTapLink } = props;
-  const { GameInfo: game, GameOther = [], GoodsType = [] } = useGoodsPlace(lastId, goodsTypeId);
-  const route = [...GameOther, ...GoodsType].map(({ Name }) => Name).join(' / ');
+  const { icon, game, servers, types } = useGoodsPlace(lastId, goodsTypeId);
 
   return (
     <View style={style}>
       <View style={styles.card}>
-        <Picture uri={smallRendition(game?.Icon)} style={styles.icon} />
+        <Picture uri={smallRendition(icon)} style={styles.icon} />
         <View style={styles.names}>
           <Text numberOfLines={1} style={styles.game}>
-            {game?.Name}
+            {game}
           </Text>
           <Text numberOfLines={2} style={CommonStyle.text12LightStyle}>
-            {route}
+            {[...servers, ...types].join(' / ')}
           </Text>
         </View>
         {!isEdit && <Button label="重选" variant="outline" size="small" onPress={tapReselect} />}

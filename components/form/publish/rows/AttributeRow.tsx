@@ -81,7 +81,7 @@ function ChosenAttribute({ form, field, row, leavingClears, checkResult }: Entry
 
   function openGrid() {
     dismissKeyboard();
-    grid.current?.showModal(options, TypeName, MDescribeInfo, chosen ?? [], Section.Goods, row, isMultiple);
+    grid.current?.showModal({ title: TypeName, options, selected: chosen ?? [], multiple: isMultiple });
   }
 
   return (

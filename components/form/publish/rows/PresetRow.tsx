@@ -17,7 +17,8 @@ export function PresetRow({ presets }: Pick<PublishForm, 'presets'>) {
   function open() {
     dismissKeyboard();
     listed.current = presets;
-    list.current?.showModal(TITLE, presets.entries, presets.chosenIndex, null, true, 0, 0);
+    const { entries, chosenIndex } = presets;
+    list.current?.showModal({ title: TITLE, options: entries, selected: chosenIndex, marksPresets: true });
   }
 
   return (

@@ -31,7 +31,12 @@ export function TradeHoursRow({ form }: { form: TradeForm }) {
 
   function openGrid() {
     dismissKeyboard();
-    grid.current?.showModal(TRADE_HOUR_OPTIONS, TITLE, null, [hours.option], 0, 0, false, false);
+    grid.current?.showModal({
+      title: TITLE,
+      options: TRADE_HOUR_OPTIONS,
+      selected: [hours.option],
+      searchable: false,
+    });
   }
 
   return (

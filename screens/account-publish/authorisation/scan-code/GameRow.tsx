@@ -2,32 +2,26 @@ import { StyleSheet, Text, View } from 'react-native';
 import { smallRendition } from '#/components/picture/address';
 import { Picture } from '#/components/picture/Picture';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { type GameInfoListEntry, gameInfoApi } from '#/core/api/game/gameInfo';
 import { radius, space } from '#/core/constants/theme';
-import { useLoad } from '#/core/hooks/useLoad';
-import { call } from '#/core/request/call';
+import { useGoodsPlace } from '#/core/publish/useGoodsPlace';
 
 /** The phones whose WeChat logins a game keeps apart. */
 const SYSTEMS = ['安卓', '苹果'];
 
 /** Names the game with the system that the route is for; nothing when it is for neither. */
-function titleOf({ GameInfo: game, GameOther = [] }: GameInfoListEntry) {
-  const route = GameOther.map(({ Name }) => Name).join('');
-  const system = SYSTEMS.find((each) => route.includes(each));
-  return system && `${game?.Name ?? ''} | ${system}微信`;
+function titleOf({ game, servers }: ReturnType<typeof useGoodsPlace>) {
+  const system = SYSTEMS.find((each) => servers.join('').includes(each));
+  return system && `${game} | ${system}微信`;
 }
 
 /** Says which account the seller has to log in with. */
 export function GameRow({ lastId, goodsTypeId }: { lastId: string; goodsTypeId: string }) {
-  const { data } = useLoad(() =>
-    call(gameInfoApi.rows, { GetInfoSearches: [{ LastId: lastId, goodsTypeId }] }),
-  );
-  const entry = data?.[0]?.GameInfo ?? {};
+  const place = useGoodsPlace(lastId, goodsTypeId);
   return (
     <View style={[CommonStyle.viewRow, styles.row]}>
-      <Picture uri={smallRendition(entry.GameInfo?.Icon)} style={styles.icon} />
+      <Picture uri={smallRendition(place.icon)} style={styles.icon} />
       <Text numberOfLines={1} style={[CommonStyle.text14DefaultStyle, styles.title]}>
-        {titleOf(entry)}
+        {titleOf(place)}
       </Text>
     </View>
   );

@@ -8,8 +8,8 @@ const BUBBLE_WIDTH = 24;
 const BUBBLE_SHIFT = -5;
 const BUBBLE_EDGE = 42;
 
-/** How far a work has come, in per cent, with a bubble that says so. */
-export function ProgressBar({ label, percent }: { label: string; percent: number }) {
+/** How far the authorisation has come, in per cent, with a bubble that says so. */
+export function ProgressBar({ percent }: { percent: number }) {
   const { width } = useWindowDimensions();
   const filled = (percent / 100) * (width - MARGINS);
   const value = Math.ceil(percent);
@@ -17,7 +17,7 @@ export function ProgressBar({ label, percent }: { label: string; percent: number
     <View
       role="progressbar"
       accessible
-      aria-label={label}
+      aria-label="授权进度"
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={value}

@@ -31,8 +31,8 @@ const NO_SERVER_LABEL = '游戏区服';
 
 export function serverChoiceOf(
   gameId: string,
-  route: readonly RouteChoice[] = [],
-  isSelectedServe = false,
+  route: readonly RouteChoice[],
+  isSelectedServe: boolean,
 ): ServerChoice {
   const last = route.at(-1);
   return {

@@ -13,7 +13,7 @@ export function formOptions(
   return {
     layout: 'confirm',
     query: game && { ObjectId: game.id, TypeId: formGoods.goodsTypeId, ObjectType: type },
-    goods: { ...formGoods, qu: game?.routeLine },
+    goods: { ...formGoods, qu: game?.servers.join(' | ') },
   };
 }
 

@@ -76,7 +76,7 @@ export function ShippingPage({ shopNumber, count, setCount, agreement, pressWith
             />
           )}
           <Text numberOfLines={1} style={CommonStyle.text12LightStyle}>
-            {game && [game.name, ...game.routeAndTypeNames].join('/')}
+            {game && [game.name, ...game.servers, ...game.types].join('/')}
           </Text>
         </GameCard>
       </View>

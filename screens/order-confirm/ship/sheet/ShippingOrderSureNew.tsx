@@ -43,7 +43,7 @@ export function ShippingOrderSureNew({ route }: ScreenProps<'ShippingOrderSureNe
               <Text numberOfLines={1} style={CommonStyle.text16BStyle}>
                 {game.name}
               </Text>
-              <Text style={CommonStyle.text12LightStyle}>{game.routeAndTypeNames.join(' | ')}</Text>
+              <Text style={CommonStyle.text12LightStyle}>{[...game.servers, ...game.types].join(' | ')}</Text>
             </>
           )}
           <RateLine {...sheetRateTexts(offer)} />

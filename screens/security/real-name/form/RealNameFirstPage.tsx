@@ -24,8 +24,8 @@ export function RealNameFirstPage() {
 
   function offerCards() {
     dismissKeyboard();
-    const names = IDENTITY_CARDS.map(({ name }) => name);
-    cards.current?.showModal('选择证件类型', names, form.cardIndex, '', false, 0, 0);
+    const options = IDENTITY_CARDS.map(({ name }) => name);
+    cards.current?.showModal({ title: '选择证件类型', options, selected: form.cardIndex });
   }
 
   return (

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import type { PriceReductionOrderDetail } from '#/core/api/order/priceReductions';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { DATE_TIME } from '#/core/dates/format';
 import type { Amount } from '#/core/money/decimal';
 import { saveNumber } from '#/core/money/format';
-import { namesOf } from '#/core/orders/completeOrder';
 import { handleDealType } from '#/core/orders/dealTypeWords';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { isFilled } from '#/core/validation/emptiness';
@@ -13,7 +13,7 @@ const time = (text: string | undefined) => (text ? dayjs(text).format(DATE_TIME)
 
 /** What the screen says of a request: labels and values, from top to bottom. */
 export function linesOf(detail: PriceReductionOrderDetail, { gameInfo }: ListedRequest) {
-  const { gameName, gameOtherStr, gameType } = namesOf(gameInfo);
+  const { game, route, types } = placeNamesOf(gameInfo);
   const lines: [label: string, value: string | number | undefined][] = [
     ['创建时间', time(detail.CreateTime)],
     ['商品编号', detail.GoodsNum],
@@ -22,8 +22,8 @@ export function linesOf(detail: PriceReductionOrderDetail, { gameInfo }: ListedR
     ['库存', detail.Inventory],
     ['交易方式', handleDealType(detail.DealType)],
     ['商品名称', detail.Title],
-    ['游戏区服', [gameName, gameOtherStr].filter(Boolean).join('/')],
-    ['商品类型', gameType],
+    ['游戏区服', [game, ...route].filter(Boolean).join('/')],
+    ['商品类型', types.join('/')],
     ['商品原价', money(detail.OriginalPrice)],
     ['求降价出价', money(detail.DealPrice)],
     ['求降价件数', detail.DealNum],

@@ -5,8 +5,8 @@ import { OrderCard } from '#/components/order/card/OrderCard';
 import { OrderFooterView } from '#/components/order/card/OrderFooterView';
 import { OrderHeaderView } from '#/components/order/card/OrderHeaderView';
 import { CurrentRole, PriceReductionStatus } from '#/core/api/order/codes';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { namesOf } from '#/core/orders/completeOrder';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { getOrderStr } from '#/core/orders/statusWords';
 import {
@@ -46,7 +46,7 @@ interface CellItemProps {
 /** The card of a request for a lower price. */
 export function CellItem({ request, role, onPress }: CellItemProps) {
   const open = useThrottledPress(() => onPress('detail'), THROTTLE_MS);
-  const { gameName, gameType, gameOtherStr } = namesOf(request.gameInfo);
+  const { game, route, types } = placeNamesOf(request.gameInfo);
   const state = getOrderStr(request.Status, true);
   const buttons = buttonsOf(request, role);
 
@@ -67,14 +67,14 @@ export function CellItem({ request, role, onPress }: CellItemProps) {
       <View style={styles.content}>
         <OrderHeaderView
           dealType={Number(request.DealType)}
-          title={[gameName, gameType].filter(Boolean).join(' - ')}
+          title={[game, types.join('/')].filter(Boolean).join(' - ')}
           state={state}
           looksLike={lookOf(request.Status, role)}
         />
         <GoodsLine
           line={{
             Title: request.Title ?? '',
-            route: gameOtherStr,
+            route: route.join('/'),
             icon: request.gameInfo.GameInfo?.Icon,
             DealPrice: request.OriginalPrice,
             GoodsCount: request.DealNum,

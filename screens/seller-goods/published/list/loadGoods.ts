@@ -1,8 +1,8 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { type PublishedGoodsRow, publishedGoodsApi } from '#/core/api/goods/publishedGoods';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { isPartPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { namesOf } from '#/core/orders/completeOrder';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import { ALL } from './filters';
@@ -17,15 +17,15 @@ export interface GoodsQuery {
 export type NamedGoods = ReturnType<typeof withNames>;
 
 function withNames(row: PublishedGoodsRow, entry: GameInfoListEntry) {
-  const { gameId, gameName, gameType, gameOtherStr } = namesOf(entry);
+  const { game, route, types } = placeNamesOf(entry);
   const [topType] = entry.GoodsType ?? [];
   const isUnderTopType = topType && entry.GoodsType?.at(-1)?.Id === row.GoodsType;
   return {
     ...row,
-    gameId,
-    gameName,
-    gameType,
-    route: gameOtherStr,
+    gameId: entry.GameInfo?.Id ?? '',
+    gameName: game,
+    gameType: types.join('/'),
+    route: route.join('/'),
     icon: entry.GameInfo?.Icon,
     /** The top goods type, under which `GoodsType` may be a child. */
     GoodsTypeIdNew: isUnderTopType ? topType.Id : row.GoodsType,
