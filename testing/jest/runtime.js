@@ -3,11 +3,14 @@ const { Script } = require('node:vm');
 const { default: Runtime } = require('jest-runtime');
 
 const APP_CODE = /^(app|screens|components|core(?![\\/]api[\\/]))[\\/](?!.*\.test\.tsx?$)/;
+const VIEWS = /[\\/]mockNativeComponent\.js$/;
 const TEST_CODE = /^testing[\\/]|^(?!node_modules).*\.test\.tsx?$/;
 
 // Jest gives a worker half a second to end, and on a busy machine Node needs longer to take its heap apart,
 // which `exit` skips. The event comes only when nothing is left to wait for, so a real leak is still reported.
 if (process.send) process.once('beforeExit', () => process.exit());
+
+const doNothing = () => {};
 
 /** What this worker has compiled, by file. Running a script again evaluates its module anew. */
 const scripts = new Map();
@@ -68,6 +71,14 @@ module.exports = class AppRuntime extends Runtime {
     const script = new Script(this.wrapCodeInModuleWrapper(code), { filename, columnOffset });
     scripts.set(filename, { code, script });
     return script;
+  }
+
+  _createJestObjectFor(from) {
+    // The app knows nothing of Jest, and would get a new one with each module of each test.
+    if (this.#matches(APP_CODE, from)) return undefined;
+    const jest = super._createJestObjectFor(from);
+    // The preset would give every view six mock functions of its own, which no test ever asks.
+    return VIEWS.test(from) ? { ...jest, fn: () => doNothing } : jest;
   }
 
   resetModules() {
