@@ -8,8 +8,8 @@ const filled = (records: { Name?: string }[] | undefined) =>
 /** Judges by their top goods type whether goods without a route are good on every server. */
 export type EverywhereRule = (type: GameGoodsType | undefined) => boolean;
 
-// `IsAll` can also come as a boolean.
-const unlessDenied: EverywhereRule = (type) => type !== undefined && Number(type.IsAll) !== 0;
+// `IsAll` can also come as a boolean. Null is no denial.
+const unlessDenied: EverywhereRule = (type) => type !== undefined && Number(type.IsAll ?? 1) !== 0;
 
 /** The names under which goods are filed, for each screen to join in its own way. Whatever is unknown has none. */
 export function placeNamesOf(entry: GameInfoListEntry | null | undefined, isEverywhere = unlessDenied) {

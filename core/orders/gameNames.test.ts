@@ -45,6 +45,23 @@ test('lines are matched by both ids, and insured under their top goods type', ()
   expect(withGameNames(order, rows, isForAllServers).Goods[1]?.route).toBe('');
 });
 
+test('ids may come as numbers or not at all, and the service may know no game for them', () => {
+  const odd = [
+    { LastId: 7, GoodsTypeId: 9, GameInfo: { GoodsType: [{ Id: 8, ParentId: 7, IsAll: null }, { Id: 9 }] } },
+    { LastId: 'closed', GoodsTypeId: 'sword', GameInfo: null },
+  ] as unknown as GameInfoRow[];
+  const Goods = [
+    { LastOtherId: '7', ShopType: '9' },
+    { LastOtherId: 'closed', ShopType: 'sword' },
+    { LastOtherId: 'server', ShopType: '' },
+  ];
+  expect(withGameNames({ Goods } as OrderRecord, [...odd, ...rows]).Goods).toMatchObject([
+    { route: '全区全服', lastIdNew: 7, GoodsTypeIdNew: 8 },
+    { route: '', lastIdNew: 'closed', GoodsTypeIdNew: 'sword' },
+    { route: '', icon: undefined },
+  ]);
+});
+
 test('an order without goods has no names', () => {
   expect(withGameNames({} as OrderRecord, rows)).toEqual({ Goods: [], gameName: '', gameType: '' });
 });

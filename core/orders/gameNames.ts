@@ -1,8 +1,8 @@
-import type { GameInfoListEntry, GameInfoRow } from '#/core/api/game/gameInfo';
+import type { GameInfoRow } from '#/core/api/game/gameInfo';
 import type { OrderGoodsLine, OrderRecord } from '#/core/api/order/orders';
 import { type EverywhereRule, placeNamesOf } from '#/core/catalogue/placeNames';
 import { gameSearchesOf, withGameInfo } from '#/core/orders/completeOrder';
-import { findGames, gameOf } from '#/core/queries/gameInfo';
+import { answerFor, findGames, isSameId } from '#/core/queries/gameInfo';
 import type { Outcome } from '#/core/request/outcome';
 
 export interface NamedGoodsLine extends OrderGoodsLine {
@@ -20,9 +20,9 @@ export interface NamedOrder extends Omit<OrderRecord, 'Goods'> {
   gameType?: string;
 }
 
-function insuredUnder({ LastOtherId, ShopType }: OrderGoodsLine, { GoodsType }: GameInfoListEntry) {
-  const top = GoodsType?.[0];
-  return top && GoodsType?.at(-1)?.Id === ShopType
+function insuredUnder({ LastOtherId, ShopType }: OrderGoodsLine, { GameInfo }: GameInfoRow) {
+  const top = GameInfo?.GoodsType?.[0];
+  return top && isSameId(GameInfo?.GoodsType?.at(-1)?.Id, ShopType)
     ? { lastIdNew: top.ParentId, GoodsTypeIdNew: top.Id }
     : { lastIdNew: LastOtherId, GoodsTypeIdNew: ShopType };
 }
@@ -34,9 +34,9 @@ export function withGameNames(
 ): NamedOrder {
   const { Goods, gameName, gameType } = withGameInfo(order, rows);
   const lines = Goods.map((line) => {
-    const entry = gameOf(rows, line.LastOtherId, line.ShopType);
-    const route = placeNamesOf(entry, isEverywhere).route.join('/');
-    return { ...line, route, ...(entry && insuredUnder(line, entry)) };
+    const row = answerFor(rows, line.LastOtherId, line.ShopType);
+    const route = placeNamesOf(row?.GameInfo, isEverywhere).route.join('/');
+    return { ...line, route, ...(row && insuredUnder(line, row)) };
   });
   return { ...order, Goods: lines, gameName, gameType };
 }

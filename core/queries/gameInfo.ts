@@ -33,13 +33,19 @@ export async function findGamesInOrder(searches: GameInfoSearch[]): Promise<Outc
   return { ok: true, data: searches.map((search, i) => ({ ...search, GameInfo: answer.data?.[i] })) };
 }
 
-/** What was found for these ids, which may have come back as numbers. Without a goods type, any will do. */
-export const gameOf = (rows: readonly GameInfoRow[], LastId: string | undefined, GoodsTypeId?: string) =>
-  rows.findLast(
-    (row) =>
-      String(row.LastId) === String(LastId) &&
-      (!GoodsTypeId || String(row.GoodsTypeId) === String(GoodsTypeId)),
-  )?.GameInfo;
+/** A service may write an id as a number, and a missing one as null or as an empty text. */
+export const isSameId = (one: string | undefined, other: string | undefined) =>
+  String(one ?? '') === String(other ?? '');
+
+/** The answer to the search for these ids. */
+export const answerFor = (rows: readonly GameInfoRow[], LastId?: string, GoodsTypeId?: string) =>
+  rows.findLast((row) => isSameId(row.LastId, LastId) && isSameId(row.GoodsTypeId, GoodsTypeId));
+
+export const gameOf = (...search: Parameters<typeof answerFor>) => answerFor(...search)?.GameInfo;
+
+/** The same where the goods type makes no difference. */
+export const gameAt = (rows: readonly GameInfoRow[], LastId: string | undefined) =>
+  rows.findLast((row) => isSameId(row.LastId, LastId))?.GameInfo;
 
 export function flattenGameInfo({ GameInfo: entry }: GameInfoRow) {
   const game = entry?.GameInfo;

@@ -1,7 +1,7 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { denominationsApi } from '#/core/api/goods/denominations';
 import type { FirstChargeMatch } from '#/core/api/order/firstCharge';
-import { findGames, gameOf } from '#/core/queries/gameInfo';
+import { findGames, gameAt } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 
@@ -20,7 +20,7 @@ export async function loadChargeGames(matches: FirstChargeMatch[]): Promise<Outc
   if (!games.ok) return games;
 
   const data = (offers.data ?? []).flatMap(({ Id, ContinuChargeList }, index) => {
-    const gameInfo = gameOf(games.data, matches[index]?.LastId);
+    const gameInfo = gameAt(games.data, matches[index]?.LastId);
     return gameInfo?.GameInfo ? [{ Id, canCharge: Boolean(ContinuChargeList?.length), gameInfo }] : [];
   });
   return { ok: true, data };

@@ -5,7 +5,7 @@ import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
 import { orderChatApi } from '#/core/api/order/orderChat';
 import { splitGroupIds } from '#/core/chat/groups';
 import type { AfterSaleChatParams, OrderChatParams } from '#/core/navigation/params/message';
-import { findGames, gameOf } from '#/core/queries/gameInfo';
+import { findGames, gameAt } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import type { RemoteNotiPayload } from './payload';
@@ -13,7 +13,7 @@ import type { RemoteNotiPayload } from './payload';
 async function getOrderGameInfos<Own extends { LastId?: string }>(record: Own) {
   const { LastId = '' } = record;
   const found = await findGames([{ LastId }]);
-  const gameInfo = found.ok ? gameOf(found.data, LastId) : undefined;
+  const gameInfo = found.ok ? gameAt(found.data, LastId) : undefined;
   return gameInfo && { ...record, gameInfo };
 }
 

@@ -2,7 +2,7 @@ import { type AfterSaleServiceInfo, serviceInfoApi } from '#/core/api/consult/se
 import { type AfterSalesOrderRow, afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
 import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { findGames, gameOf } from '#/core/queries/gameInfo';
+import { findGames, gameAt } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 
@@ -21,6 +21,6 @@ export async function loadCase(Code: string, id: string): Promise<Outcome<CaseSu
   if (!games.ok) return games;
 
   const order = orders.data?.find(({ OrderId }) => OrderId === found.OrderId);
-  const { game, types } = placeNamesOf(gameOf(games.data, found.LastId));
+  const { game, types } = placeNamesOf(gameAt(games.data, found.LastId));
   return { ok: true, data: { ...found, ...order, game: game + types.join('/') } };
 }

@@ -6,7 +6,7 @@ import { chatApi } from '#/core/api/imservice/chat';
 import { conversationsApi } from '#/core/api/imservice/conversations';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
 import { orderChatApi } from '#/core/api/order/orderChat';
-import { findGames, gameOf } from '#/core/queries/gameInfo';
+import { findGames, gameAt } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { groupIdsOf, type TradeRow } from './rules';
@@ -27,7 +27,7 @@ export async function getGameInfoDatas(searches: Partial<GameInfoSearch>[]) {
   const games = await findGames(
     searches.flatMap(({ LastId, GoodsTypeId }) => (LastId ? [{ LastId, GoodsTypeId }] : [])),
   );
-  return games.ok ? ({ LastId }: { LastId?: string }) => gameOf(games.data, LastId) : null;
+  return games.ok ? ({ LastId }: { LastId?: string }) => gameAt(games.data, LastId) : null;
 }
 
 export const getOrderInfos = (ids: string[]) =>

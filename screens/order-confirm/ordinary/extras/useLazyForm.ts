@@ -13,6 +13,7 @@ export function formOptions(
   return {
     layout: 'confirm',
     query: game && { ObjectId: game.id, TypeId: formGoods.goodsTypeId, ObjectType: type },
+    // The picker splits names at "/". Those of a longer route it finds by their ids, and shuffles them among others.
     goods: { ...formGoods, qu: game?.servers.join(' | ') },
   };
 }

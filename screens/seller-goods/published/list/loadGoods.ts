@@ -3,7 +3,7 @@ import { type PublishedGoodsRow, publishedGoodsApi } from '#/core/api/goods/publ
 import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { isPartPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { joinGameInfo } from '#/core/queries/gameInfo';
+import { isSameId, joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import { ALL } from './filters';
 
@@ -19,7 +19,7 @@ export type NamedGoods = ReturnType<typeof withNames>;
 function withNames(row: PublishedGoodsRow, entry: GameInfoListEntry) {
   const { game, route, types } = placeNamesOf(entry);
   const [topType] = entry.GoodsType ?? [];
-  const isUnderTopType = topType && entry.GoodsType?.at(-1)?.Id === row.GoodsType;
+  const isUnderTopType = topType && isSameId(entry.GoodsType?.at(-1)?.Id, row.GoodsType);
   return {
     ...row,
     gameId: entry.GameInfo?.Id ?? '',
