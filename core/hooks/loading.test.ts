@@ -157,7 +157,14 @@ describe('a paged list', () => {
     start(() => list().reload());
     await service.answer(6, page('D'));
     expect(list().rows).toEqual(['D']);
-    expect(service.asked).toEqual(['a1', 'b1', 'c1', 'c2', 'c1', 'd1', 'd1']);
+
+    start(() => list().reload('e'));
+    expect(list()).toMatchObject({ rows: ['D'], refreshing: true });
+    await service.answer(7, page('', true));
+    expect(list()).toMatchObject({ status: 'ready', refreshing: false });
+    start(() => list().reload('f'));
+    expect(list()).toMatchObject({ rows: [], status: 'loading', refreshing: false });
+    expect(service.asked).toEqual(['a1', 'b1', 'c1', 'c2', 'c1', 'd1', 'd1', 'e1', 'f1']);
   });
 
   test('waits until it is enabled, and keeps an edit made while a page is on its way', async () => {

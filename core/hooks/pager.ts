@@ -159,10 +159,20 @@ export function createPager<Row, Cursor, Query>(
     }
   }
 
-  function startOver(shownMeanwhile: Partial<PagerState<Row, Query>>, isRenewal = false) {
+  /** What another query has found stays for now, but never without a sign that more is to come. */
+  function startOver(query: Query, { isPulled = false, isRenewal = false } = {}) {
     position = undefined;
-    const status = state.status === 'ready' ? 'ready' : 'loading';
-    return loadPage({ status, footer: restingFooter(), ...shownMeanwhile }, isRenewal);
+    const isAnother = !isSameQuery(query, queryOfRows);
+    const isReady = state.status === 'ready' && (state.rows.length > 0 || !isAnother);
+    return loadPage(
+      {
+        query,
+        status: isReady ? 'ready' : 'loading',
+        refreshing: isReady && (isPulled || isAnother || state.refreshing),
+        footer: restingFooter(),
+      },
+      isRenewal,
+    );
   }
 
   function clear() {
@@ -187,7 +197,7 @@ export function createPager<Row, Cursor, Query>(
     },
     /** Asks again for a first page that has failed. */
     async retryFailed() {
-      if (!inFlight && !position && state.status !== 'loading') await startOver({});
+      if (!inFlight && !position && state.status !== 'loading') await startOver(state.query);
     },
     /** Drops the page in flight. */
     cancel() {
@@ -198,15 +208,18 @@ export function createPager<Row, Cursor, Query>(
        * Asks for the first page, of another query if one is given; the rows stay until it has arrived. The pull
        * indicator shows meanwhile, but not above the spinner of a list that has nothing to show.
        */
-      refresh: (query: Query = state.query) => startOver({ query, refreshing: state.status === 'ready' }),
-      /** The same without the indicator: after an event or an action, and as the retry of a failed list. */
-      reload: (query: Query = state.query) => startOver({ query }),
+      refresh: (query: Query = state.query) => startOver(query, { isPulled: true }),
+      /**
+       * The same, with the indicator only above the rows of another query: after an event or an action, and as the
+       * retry of a failed list.
+       */
+      reload: (query: Query = state.query) => startOver(query),
       /** As `reload`, but for as many rows as are shown, which then change at one stroke: the reader keeps their place. */
-      renew: () => startOver({}, true),
+      renew: () => startOver(state.query, { isRenewal: true }),
       /** Empties the list at once and asks for the first page. */
       reset() {
         clear();
-        return startOver({});
+        return startOver(state.query);
       },
       /** Asks for the next page, or for a failed one again. Idle while a load is open and at the end. */
       async loadMore() {

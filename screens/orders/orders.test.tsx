@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, userEvent, within } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import { insuranceApi } from '#/core/api/bx/insurance';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
@@ -189,6 +190,9 @@ describe('what reloads', () => {
     await passTime(1500);
     fill('搜索内容', ' ');
     await touch('搜索');
+    await passTime(3000);
+    expect(screen.queryByText('搜索内容不能为空')).toBeNull();
+    await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
     expect(screen.getByText('搜索内容不能为空')).toBeOnTheScreen();
     await emit('OrderComment');
     expect(listings()).toMatchObject([{ Keyword: id }, { Keyword: id }]);

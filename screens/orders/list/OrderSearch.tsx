@@ -5,6 +5,7 @@ import { Page } from '#/components/layout/Page';
 import { Spinner } from '#/components/lists/Spinner';
 import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
 import { CommonF7F8FC } from '#/core/constants/colors';
+import { FooterState } from '#/core/hooks/pager';
 import { goBack } from '#/core/navigation/navigate';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
@@ -20,8 +21,14 @@ export function OrderSearch({ side }: { side: Side }) {
   const [hasList, setHasList] = useState(false);
   if (!hasList && list.status === 'ready') setHasList(true);
 
+  // The orders found before stay then, but no more of them can be asked for.
+  const [isBlank, setBlank] = useState(false);
+  const refuse = async () => ToastUtil.showText('搜索内容不能为空');
+  const loadMore = async () => (list.footer === FooterState.Idle ? refuse() : undefined);
+
   function search(Keyword: string) {
-    if (CommonUtils.isEmpty(Keyword)) return ToastUtil.showText('搜索内容不能为空');
+    setBlank(CommonUtils.isEmpty(Keyword));
+    if (CommonUtils.isEmpty(Keyword)) return refuse();
     list.refresh({ ...list.query, Keyword });
   }
 
@@ -37,7 +44,7 @@ export function OrderSearch({ side }: { side: Side }) {
       />
       {side === SELLER && list.rows.length > 0 && <CardToggleRow value={toggles} onChange={setToggles} />}
       {hasList ? (
-        <OrderList list={list} toggles={toggles} />
+        <OrderList list={isBlank ? { ...list, refresh: refuse, loadMore } : list} toggles={toggles} />
       ) : (
         isLoading && <Spinner style={styles.spinner} />
       )}
