@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TextField } from '#/components/inputs/TextField';
+import { FilledField } from '#/components/inputs/FilledField';
 import { Picture } from '#/components/picture/Picture';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonF7F8FC } from '#/core/constants/colors';
@@ -34,19 +34,18 @@ export function ImageCodeField({
 }: ImageCodeFieldProps) {
   return (
     <View style={[CommonStyle.viewRow, styles.row]}>
-      <View style={[CommonStyle.viewRow, styles.box]}>
-        <TextField
-          label="图形验证码"
-          placeholder={placeholder}
-          autoFocus
-          keyboardType="number-pad"
-          maxLength={IMAGE_CODE_LENGTH}
-          value={code}
-          onChangeText={onChangeCode}
-          style={styles.field}
-        />
-        {mark}
-      </View>
+      <FilledField
+        label="图形验证码"
+        placeholder={placeholder}
+        autoFocus
+        keyboardType="number-pad"
+        maxLength={IMAGE_CODE_LENGTH}
+        value={code}
+        onChangeText={onChangeCode}
+        clears="never"
+        trailing={mark}
+        boxStyle={styles.box}
+      />
       <Picture
         uri={picture && `data:image/png;base64,${picture}`}
         label="验证码图片"
@@ -61,14 +60,6 @@ export function ImageCodeField({
 
 const styles = StyleSheet.create({
   row: { gap: space.xs },
-  box: {
-    flex: 1,
-    height: 40,
-    marginRight: space.xs,
-    paddingHorizontal: space.md,
-    borderRadius: radius.md,
-    backgroundColor: CommonF7F8FC,
-  },
-  field: { flex: 1, alignSelf: 'stretch' },
+  box: { flex: 1, height: 40, marginRight: space.xs },
   picture: { width: 100, height: 40, borderRadius: radius.md, backgroundColor: CommonF7F8FC },
 });

@@ -1,6 +1,31 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { TextFieldProps } from '#/components/inputs/TextField';
 import type { FormRecord } from '#/core/forms/records';
 import type { FieldCheckResult } from '#/core/forms/values';
+
+/** What the rows of a form have in common. */
+export interface FormRowProps {
+  title: string;
+  isRequired?: boolean;
+  /** Merged over the row's own style. */
+  extraStyle?: StyleProp<ViewStyle>;
+  /** The row's place. Its callbacks hand it back, so that one handler serves several rows. */
+  sectionIndex?: number;
+  rowIndex?: number;
+}
+
+/** What those for typed text add to that. */
+export interface TextRowProps
+  extends FormRowProps,
+    Pick<TextFieldProps, 'placeholder' | 'maxLength' | 'keyboardType'> {
+  /** The text itself, for an owner that stores what `onSaveText` reports. */
+  content?: string;
+  showTipsIcon?: boolean;
+  disableInteraction?: boolean;
+  onSaveText?: (text: string, sectionIndex: number, rowIndex: number) => void;
+  onEndEditing?: (text: string, sectionIndex: number, rowIndex: number) => void;
+  tapDefaultTips?: (sectionIndex: number, rowIndex: number) => void;
+}
 
 export type PickerKind = 'options' | 'route' | 'servers' | 'tips';
 

@@ -4,8 +4,7 @@ import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/controls/Button';
 import { IconButton } from '#/components/controls/IconButton';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
+import { ClearableField } from '#/components/inputs/ClearableField';
 import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonLightGrayColor, CommonWhite } from '#/core/constants/colors';
@@ -82,7 +81,9 @@ export function CommonNavigationSearch({
         <IconButton label="返回" icon={ChevronLeft} size={26} onPress={backClick} />
         <View style={[CommonStyle.viewRowflex, styles.field, fieldColors, childStyles]}>
           <Search size={15} color={CommonLightGrayColor} />
-          <TextField
+          <ClearableField
+            clears="always"
+            clearSize={18}
             label="搜索内容"
             value={text}
             placeholder={placeholder}
@@ -90,10 +91,10 @@ export function CommonNavigationSearch({
             autoFocus={autoFocus}
             returnKeyType={searchesOnReturn ? 'search' : 'done'}
             onChangeText={change}
+            onClear={clear}
             onSubmitEditing={() => searchesOnReturn && search()}
             style={styles.input}
           />
-          {text !== '' && <ClearButton size={18} onPress={clear} />}
         </View>
         {showSearchBtn && <Button label="搜索" size="medium" onPress={search} style={styles.button} />}
       </View>
@@ -110,6 +111,6 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderRadius: radius.pill,
   },
-  input: { flex: 1, alignSelf: 'stretch', marginLeft: 6 },
+  input: { marginLeft: 6 },
   button: { width: 60, height: 32, marginLeft: space.sm, paddingHorizontal: 0 },
 });

@@ -8,24 +8,30 @@ import { TextField, type TextFieldProps } from './TextField';
 /** The clear button outlives the focus by this long, so that the tap that took the focus still lands. */
 const CLEAR_LINGER_MS = 200;
 
-interface ClearableFieldProps extends TextFieldProps {
+export interface ClearableFieldProps extends TextFieldProps {
   /** Also called with "" by the clear button, unless there is an `onClear`. */
   onChangeText: (text: string) => void;
   onClear?: () => void;
+  /** When the clear button shows, if there is anything to clear. */
+  clears?: 'whileEdited' | 'always' | 'never';
+  clearSize?: number;
 }
 
-/** A field that fills its row, followed while it is edited by a clear button. */
+/** A field that fills its row, followed by a clear button. */
 export function ClearableField({
   onChangeText,
   onClear,
   onFocus,
   onBlur,
   onEndEditing,
+  clears = 'whileEdited',
+  clearSize,
   style,
   ...field
 }: ClearableFieldProps) {
   const [offersClear, setOffersClear] = useState(false);
   const linger = useTimeout();
+  const isClearable = clears === 'whileEdited' ? offersClear : clears === 'always' && field.value !== '';
 
   const change = (text: string) => {
     onChangeText(text);
@@ -58,7 +64,7 @@ export function ClearableField({
         }}
         style={[styles.field, style]}
       />
-      {offersClear && field.editable !== false && <ClearButton onPress={clear} />}
+      {isClearable && field.editable !== false && <ClearButton size={clearSize} onPress={clear} />}
     </>
   );
 }

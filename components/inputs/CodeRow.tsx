@@ -26,12 +26,12 @@ export function CodeRow({
   button,
   visible,
   extraStyle,
-  onFocus,
-  onEndEditing,
+  ...field
 }: CodeRowProps) {
   return (
     <InputRow title={title} visible={visible} style={extraStyle}>
       <ClearableField
+        {...field}
         label={title || '验证码'}
         value={code}
         placeholder={placeholder}
@@ -40,8 +40,6 @@ export function CodeRow({
         digits="number"
         maxLength={6}
         onChangeText={onChangeCode}
-        onFocus={() => onFocus?.()}
-        onEndEditing={onEndEditing}
       />
       <SendCodeButton {...button} />
     </InputRow>

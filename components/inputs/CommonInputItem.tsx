@@ -1,16 +1,17 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { type KeyboardTypeOptions, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonCCCCCC, CommonWhite } from '#/core/constants/colors';
 import { useDraft } from '#/core/hooks/useDraft';
-import type { DigitsOf } from '#/core/text/digits';
 import { ClearableField } from './ClearableField';
 import { InputRow } from './InputRow';
+import type { TextFieldProps } from './TextField';
 
 const ARROW_REACH = { top: 15, bottom: 15, left: 10, right: 10 };
 
-interface CommonInputItemProps {
+interface CommonInputItemProps
+  extends Pick<TextFieldProps, 'placeholder' | 'maxLength' | 'digits' | 'keyboardType'> {
   title?: string;
   titleWidth?: number;
   /** The text shown. A change replaces what was typed. */
@@ -18,14 +19,10 @@ interface CommonInputItemProps {
   /** A grey note after the field. */
   subContent?: string;
   secureEntry?: boolean;
-  placeholder?: string;
   showArrow?: boolean;
   /** With `textInputSelect`, makes the row a selector. */
   selectorStyle?: boolean;
   canEdit?: boolean;
-  maxLength?: number;
-  digits?: DigitsOf;
-  keyboardType?: KeyboardTypeOptions;
   /** Handed back with the callbacks, so that one handler serves several rows. */
   index?: number;
   visible?: boolean;
@@ -47,14 +44,12 @@ export function CommonInputItem({
   selectorStyle = false,
   canEdit = true,
   maxLength = 1000,
-  digits,
-  keyboardType,
   index,
   visible,
   onSaveText,
   onEndEditing,
   textInputSelect,
-  onFocus,
+  ...field
 }: CommonInputItemProps) {
   const [text, setText] = useDraft(content ?? '');
   const { width } = useWindowDimensions();
@@ -91,19 +86,17 @@ export function CommonInputItem({
       ) : (
         <>
           <ClearableField
+            {...field}
             label={label}
             value={text}
             placeholder={placeholder}
             editable={canEdit}
             secureTextEntry={secureEntry}
             maxLength={maxLength}
-            digits={digits}
-            keyboardType={keyboardType}
             onChangeText={(next) => {
               setText(next);
               onSaveText?.(next, index);
             }}
-            onFocus={() => onFocus?.()}
             onEndEditing={(final) => onEndEditing?.(final, index)}
           />
           {note}

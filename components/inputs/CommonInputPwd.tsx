@@ -1,16 +1,13 @@
 import { useState } from 'react';
-import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 import { device } from '#/core/platform/device';
 import { ClearableField } from './ClearableField';
 import { EyeButton } from './EyeButton';
 import { InputRow } from './InputRow';
+import type { TextFieldProps } from './TextField';
 
-interface CommonInputPwdProps {
+interface CommonInputPwdProps
+  extends Pick<TextFieldProps, 'placeholder' | 'maxLength' | 'keyboardType' | 'autoComplete'> {
   title?: string;
-  placeholder?: string;
-  maxLength?: number;
-  keyboardType?: KeyboardTypeOptions;
-  autoComplete?: TextInputProps['autoComplete'];
   /** Handed back with the callbacks, so that one handler serves several rows. */
   index?: number;
   visible?: boolean;
@@ -23,15 +20,12 @@ interface CommonInputPwdProps {
 /** A masked password row with an eye. It keeps its own text. */
 export function CommonInputPwd({
   title,
-  placeholder,
   maxLength = 1000,
-  keyboardType,
-  autoComplete,
   index,
   visible,
   onSavePwd,
-  onFocus,
   onEndEditing,
+  ...field
 }: CommonInputPwdProps) {
   const [text, setText] = useState('');
   const [masked, setMasked] = useState(true);
@@ -39,18 +33,15 @@ export function CommonInputPwd({
   return (
     <InputRow title={title} visible={visible}>
       <ClearableField
-        label={title || placeholder || '密码'}
+        {...field}
+        label={title || field.placeholder || '密码'}
         value={text}
-        placeholder={placeholder}
         maxLength={maxLength}
-        keyboardType={keyboardType}
-        autoComplete={autoComplete}
         secureTextEntry={masked}
         onChangeText={(next) => {
           setText(next);
           onSavePwd?.(next, index);
         }}
-        onFocus={() => onFocus?.()}
         onEndEditing={device.os === 'web' ? undefined : (final) => onEndEditing?.(final, index)}
       />
       <EyeButton masked={masked} onChange={setMasked} />

@@ -3,24 +3,20 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
-import { ClearButton } from './ClearButton';
-import { TextField, type TextFieldProps } from './TextField';
+import { ClearableField, type ClearableFieldProps } from './ClearableField';
 
-interface FilledFieldProps extends TextFieldProps {
-  /** Also called with "" by the clear button. */
-  onChangeText: (text: string) => void;
+interface FilledFieldProps extends ClearableFieldProps {
   leading?: ReactNode;
   trailing?: ReactNode;
   boxStyle?: StyleProp<ViewStyle>;
 }
 
-/** A field in a grey box, with a clear button for as long as it holds anything. */
-export function FilledField({ leading, trailing, boxStyle, style, ...field }: FilledFieldProps) {
+/** A field in a grey box. Its clear button stays for as long as it holds anything. */
+export function FilledField({ leading, trailing, boxStyle, ...field }: FilledFieldProps) {
   return (
     <View style={[CommonStyle.viewRow, styles.box, boxStyle]}>
       {leading && <View style={styles.leading}>{leading}</View>}
-      <TextField {...field} style={[styles.input, style]} />
-      {field.value !== '' && <ClearButton onPress={() => field.onChangeText('')} />}
+      <ClearableField clears="always" {...field} />
       {trailing}
     </View>
   );
@@ -35,5 +31,4 @@ const styles = StyleSheet.create({
     backgroundColor: CommonF7F8FC,
   },
   leading: { marginRight: space.sm },
-  input: { flex: 1, alignSelf: 'stretch' },
 });

@@ -2,8 +2,7 @@ import Search from 'lucide-react-native/icons/search';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CommonLightGrayColor, CommonLineColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
-import { ClearButton } from './ClearButton';
-import { TextField } from './TextField';
+import { ClearableField } from './ClearableField';
 
 export interface SearchPillProps {
   text: string;
@@ -26,24 +25,23 @@ export function SearchPill({
   onClear,
   style,
 }: SearchPillProps) {
-  const clear = () => {
-    onChange('');
-    onClear?.();
-  };
-
   return (
     <View style={[styles.box, style]}>
       <Search size={15} color={CommonLightGrayColor} />
-      <TextField
+      <ClearableField
         label="搜索"
         value={text}
         placeholder={placeholder}
         maxLength={maxLength}
         returnKeyType="search"
         onChangeText={onChange}
+        clears={offersClear ? 'always' : 'never'}
+        onClear={() => {
+          onChange('');
+          onClear?.();
+        }}
         style={styles.input}
       />
-      {offersClear && <ClearButton onPress={clear} />}
     </View>
   );
 }
@@ -61,5 +59,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: CommonLineColor,
   },
-  input: { flex: 1, alignSelf: 'stretch', fontSize: fontSize.note },
+  input: { fontSize: fontSize.note },
 });

@@ -2,10 +2,16 @@ import { useImperativeHandle, useRef } from 'react';
 import { Platform, StyleSheet, type TextInput } from 'react-native';
 import { CommonLightGrayColor, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize } from '#/core/constants/theme';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useTimeout } from '#/core/hooks/useTimeout';
+import { device } from '#/core/platform/device';
 import type { DigitsOf } from '#/core/text/digits';
 import { StyledTextInput, type StyledTextInputProps } from './StyledTextInput';
 import { useLengthLimit } from './useLengthLimit';
 import { useAutoFocus, useShownWhileTyping } from './useTyping';
+
+/** In a browser editing ends a moment after the blur, so that a click on the clear button still counts. */
+const ENDING_DELAY_MS = 200;
 
 export interface TextFieldProps extends Omit<StyledTextInputProps, 'onEndEditing'> {
   /** The accessible name. */
@@ -26,6 +32,7 @@ export function TextField({
   // Whatever keeps passwords would take any secret for the one to log in with, and fill that in here.
   autoComplete = secureTextEntry ? 'off' : undefined,
   onEndEditing,
+  onFocus,
   onBlur,
   style,
   ...input
@@ -35,6 +42,8 @@ export function TextField({
   const autoFocus = useAutoFocus(field, input.autoFocus);
   useShownWhileTyping(field, input.multiline);
   const { settle, ...limited } = useLengthLimit({ ...input, digits, secureTextEntry });
+  const ending = useTimeout();
+  const endEditing = useStableCallback(() => onEndEditing?.(input.value));
 
   return (
     <StyledTextInput
@@ -55,9 +64,15 @@ export function TextField({
         const text = settle(event?.nativeEvent.text ?? input.value);
         onEndEditing?.(text);
       }}
+      onFocus={(event) => {
+        ending.cancel();
+        onFocus?.(event);
+      }}
       onBlur={(event) => {
         onBlur?.(event);
-        if (Platform.OS === 'web') onEndEditing?.(input.value);
+        // A browser also focuses an input that is read-only, where nothing ends.
+        if (Platform.OS !== 'web' || input.editable === false) return;
+        ending.start(endEditing, device.os === 'web' ? ENDING_DELAY_MS : 0);
       }}
       style={[styles.input, input.multiline && styles.multiline, style]}
     />

@@ -129,6 +129,37 @@ describe('a paged list', () => {
     expect(asked).toEqual(['a1', 'a2', 'b1', 'b1']);
   });
 
+  test('asks every page with the query in force, and never leaves one query’s rows under another', async () => {
+    const service = slowService<Page<string> | Failure>();
+    const { result } = renderHook(() =>
+      usePagedList<string, string>({
+        query: 'a',
+        load: (index, { query }) => service.ask(`${query}${index}`),
+      }),
+    );
+    const list = () => result.current;
+    await service.answer(0, page('AB'));
+    start(() => list().refresh('b'));
+    start(() => list().refresh('c'));
+    await service.answer(1, page('late'));
+    expect(list()).toMatchObject({ query: 'c', rows: ['A', 'B'], refreshing: true });
+
+    await service.answer(2, page('C'));
+    start(list().loadMore);
+    await service.answer(3, FAILURE);
+    start(() => list().reload());
+    await service.answer(4, FAILURE);
+    expect(list()).toMatchObject({ rows: ['C'], status: 'ready' });
+
+    start(() => list().refresh('d'));
+    await service.answer(5, FAILURE);
+    expect(list()).toMatchObject({ query: 'd', rows: [], status: 'failed', refreshing: false });
+    start(() => list().reload());
+    await service.answer(6, page('D'));
+    expect(list().rows).toEqual(['D']);
+    expect(service.asked).toEqual(['a1', 'b1', 'c1', 'c2', 'c1', 'd1', 'd1']);
+  });
+
   test('waits until it is enabled, and keeps an edit made while a page is on its way', async () => {
     const { list, asked, answer, rerender } = setUp({ tab: 'a', enabled: false });
     expect(asked).toEqual([]);

@@ -18,7 +18,9 @@ export interface Page<Row> {
   keepsRows?: boolean;
 }
 
-export interface PageContext<Row> {
+export interface PageContext<Row, Query = undefined> {
+  /** What is asked for. Further pages have that of the rows which they follow. */
+  query: Query;
   /** This page will replace the rows, not extend them. */
   isFirst: boolean;
   /** The rows that this page follows; none for a first page. */
@@ -30,16 +32,22 @@ export interface PageContext<Row> {
 /** A failure or null fails the page: nothing moves, and the same page is asked next time. */
 export type PageAnswer<Loaded> = Promise<Loaded | Failure | null>;
 
-export interface PagerSource<Row, Cursor> {
+export interface PagerSource<Row, Cursor, Query> {
+  /** What is asked for until `refresh` or `reload` says otherwise. Only a list that offers no choice has none. */
+  query?: NoInfer<Query>;
   first: Cursor;
-  load(cursor: Cursor, context: PageContext<Row>): PageAnswer<Page<Row> & { next: Cursor }>;
+  load(cursor: Cursor, context: PageContext<Row, Query>): PageAnswer<Page<Row> & { next: Cursor }>;
   /** With it, a row that a later page repeats is shown once. */
   keyOf?(row: Row): string | number;
   /** With it, all rows are put in order whenever a page adds some. */
   sorted?(rows: readonly Row[]): readonly Row[];
 }
 
-export interface PagerState<Row> {
+export interface PagerState<Row, Query> {
+  /** What was last asked for. The rows of the one before stay until its own have arrived, or have failed to. */
+  query: Query;
+  /** A first page has been asked for. */
+  hasStarted: boolean;
   rows: readonly Row[];
   /** Of the first page. "ready" without rows is the empty list. */
   status: LoadStatus;
@@ -49,13 +57,17 @@ export interface PagerState<Row> {
   isExtended: boolean;
 }
 
-const BLANK: PagerState<never> = {
+const BLANK: Omit<PagerState<never, never>, 'query'> = {
+  hasStarted: false,
   rows: [],
   status: 'loading',
   refreshing: false,
   footer: FooterState.Idle,
   isExtended: false,
 };
+
+/** Whether two queries ask for the same. They are plain data. */
+export const isSameQuery = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 function append<Row>(shown: readonly Row[], added: readonly Row[], keyOf?: (row: Row) => string | number) {
   const keys = new Set(keyOf && shown.map(keyOf));
@@ -65,15 +77,15 @@ function append<Row>(shown: readonly Row[], added: readonly Row[], keyOf?: (row:
 }
 
 /** The first page, and those after it until there are `length` rows. */
-async function loadUpTo<Row, Cursor>(
+async function loadUpTo<Row, Cursor, Query>(
   length: number,
-  { first, load, keyOf }: PagerSource<Row, Cursor>,
-  isCurrent: () => boolean,
+  { first, load, keyOf }: PagerSource<Row, Cursor, Query>,
+  asked: Pick<PageContext<Row, Query>, 'query' | 'isCurrent'>,
 ) {
-  let all = await load(first, { isFirst: true, rows: [], isCurrent });
-  while (all && 'rows' in all && !all.ended && all.rows.length < length && isCurrent()) {
+  let all = await load(first, { ...asked, isFirst: true, rows: [] });
+  while (all && 'rows' in all && !all.ended && all.rows.length < length && asked.isCurrent()) {
     const { rows } = all;
-    const page = await load(all.next, { isFirst: false, rows, isCurrent });
+    const page = await load(all.next, { ...asked, isFirst: false, rows });
     if (!page || !('rows' in page)) return page;
     all = { ...page, rows: append(rows, page.rows, keyOf) };
     if (all.rows === rows) break;
@@ -82,16 +94,21 @@ async function loadUpTo<Row, Cursor>(
 }
 
 /** The machine under the paged lists: one page in flight, and the position moves only with the rows. */
-export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Cursor>) {
+export function createPager<Row, Cursor, Query>(
+  getSource: () => PagerSource<Row, Cursor, Query>,
+  firstQuery: Query,
+) {
   const listeners = new Set<() => void>();
-  let state: PagerState<Row> = BLANK;
+  let state: PagerState<Row, Query> = { ...BLANK, query: firstQuery };
+  /** What the shown rows were asked for. */
+  let queryOfRows = firstQuery;
   /** Where the shown rows end. Unset until a first page has arrived, and while a new one is owed. */
   let position: { next: Cursor } | undefined;
   let ended = false;
   let subject: string | undefined;
   let inFlight: symbol | undefined;
 
-  function update(change: Partial<PagerState<Row>>) {
+  function update(change: Partial<PagerState<Row, Query>>) {
     state = { ...state, ...change };
     for (const listener of listeners) listener();
   }
@@ -100,7 +117,7 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
   const isAtEnd = () => ended && (position !== undefined || state.rows.length === 0);
   const restingFooter = () => (ended && state.rows.length > 0 ? FooterState.End : FooterState.Idle);
 
-  async function loadPage(shownMeanwhile: Partial<PagerState<Row>>, isRenewal = false) {
+  async function loadPage(shownMeanwhile: Partial<PagerState<Row, Query>>, isRenewal = false) {
     const source = getSource();
     const { first, load, keyOf, sorted } = source;
     const ticket = Symbol();
@@ -108,18 +125,20 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
     const isFirst = !position;
     const cursor = position ? position.next : first;
     inFlight = ticket;
-    update(shownMeanwhile);
+    update({ ...shownMeanwhile, hasStarted: true });
+    const { query } = state;
 
     let answer: Awaited<ReturnType<typeof load>> = null;
     try {
       answer = isRenewal
-        ? await loadUpTo(state.rows.length, source, isCurrent)
-        : await load(cursor, { isFirst, rows: isFirst ? [] : state.rows, isCurrent });
+        ? await loadUpTo(state.rows.length, source, { query, isCurrent })
+        : await load(cursor, { query, isFirst, rows: isFirst ? [] : state.rows, isCurrent });
     } finally {
       if (isCurrent()) {
         inFlight = undefined;
         if (answer && 'rows' in answer) {
           position = { next: answer.next };
+          queryOfRows = query;
           ended = answer.ended;
           const kept = (isFirst && !answer.keepsRows) || answer.replaces ? [] : state.rows;
           const rows = append(kept, answer.rows, keyOf);
@@ -129,6 +148,10 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
             rows: sorted && rows !== kept ? sorted(rows) : rows,
             isExtended: !isFirst || (isRenewal && state.isExtended),
           };
+        } else if (!isSameQuery(query, queryOfRows)) {
+          // What was found before would now pass for what is asked for.
+          ended = false;
+          state = { ...state, ...BLANK, hasStarted: true };
         }
         const status = state.status === 'ready' ? 'ready' : 'failed';
         update({ status, refreshing: false, footer: restingFooter() });
@@ -136,7 +159,7 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
     }
   }
 
-  function startOver(shownMeanwhile: Partial<PagerState<Row>>, isRenewal = false) {
+  function startOver(shownMeanwhile: Partial<PagerState<Row, Query>>, isRenewal = false) {
     position = undefined;
     const status = state.status === 'ready' ? 'ready' : 'loading';
     return loadPage({ status, footer: restingFooter(), ...shownMeanwhile }, isRenewal);
@@ -171,10 +194,13 @@ export function createPager<Row, Cursor>(getSource: () => PagerSource<Row, Curso
       inFlight = undefined;
     },
     actions: {
-      /** Asks for the first page with the pull indicator; the rows stay until it has arrived. */
-      refresh: () => startOver({ refreshing: true }),
+      /**
+       * Asks for the first page, of another query if one is given; the rows stay until it has arrived. The pull
+       * indicator shows meanwhile, but not above the spinner of a list that has nothing to show.
+       */
+      refresh: (query: Query = state.query) => startOver({ query, refreshing: state.status === 'ready' }),
       /** The same without the indicator: after an event or an action, and as the retry of a failed list. */
-      reload: () => startOver({}),
+      reload: (query: Query = state.query) => startOver({ query }),
       /** As `reload`, but for as many rows as are shown, which then change at one stroke: the reader keeps their place. */
       renew: () => startOver({}, true),
       /** Empties the list at once and asks for the first page. */

@@ -13,12 +13,15 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 
 export const PAGE_SIZE = 20;
 
-export type PagedListState<Row> = ReturnType<typeof useCursorList<Row, unknown>>;
+/** A paged list for views and helpers that leave its query alone. */
+export type PagedListState<Row> = Omit<ReturnType<typeof useCursorList<Row, unknown, never>>, 'query'>;
 
 /** A paged list whose position is no page number: each page says where the `next` one starts. */
-export function useCursorList<Row, Cursor>(options: PagerSource<Row, Cursor> & LoadOptions) {
+export function useCursorList<Row, Cursor, Query = undefined>(
+  options: PagerSource<Row, Cursor, Query> & LoadOptions,
+) {
   const getSource = useStableCallback(() => options);
-  const [pager] = useState(() => createPager(getSource));
+  const [pager] = useState(() => createPager(getSource, options.query as Query));
   const state = useSyncExternalStore(pager.subscribe, pager.getState, pager.getState);
   const subject = subjectOf(options);
   const { enabled = true } = options;
@@ -36,25 +39,29 @@ export function useCursorList<Row, Cursor>(options: PagerSource<Row, Cursor> & L
   return { ...state, ...pager.actions, keyOf: options.keyOf };
 }
 
-interface PagedListOptions<Row> extends LoadOptions, Pick<PagerSource<Row, number>, 'keyOf' | 'sorted'> {
+export interface PagedListOptions<Row, Query>
+  extends LoadOptions,
+    Pick<PagerSource<Row, number, Query>, 'query' | 'keyOf' | 'sorted'> {
   /** Loads one page, counted from 1, with all the requests that it takes. */
-  load(pageIndex: number, context: PageContext<Row>): PageAnswer<Page<Row>>;
+  load(pageIndex: number, context: PageContext<Row, Query>): PageAnswer<Page<Row>>;
 }
 
 /**
- * Loads the first page on mount and whenever `key` changes. Hand the result to `PagedList`. `endRules.ts` has the
- * ways in which the services' lists end.
+ * Loads the first page on mount and whenever `key` changes, which empties the list. What the user narrows it by is its
+ * `query`: `refresh` and `reload` take another, and the old rows stay until the new ones are there. Hand the result to
+ * `PagedList`. `endRules.ts` has the ways in which the services' lists end.
  *
- *     const list = usePagedList({
- *       key: tab,
- *       async load(PageIndex) {
+ *     const list = usePagedList<Entry, Tab>({
+ *       query: Tab.All,
+ *       async load(PageIndex, { query: tab }) {
  *         const page = await call(ledgerApi.list, { tab, PageIndex, PageSize: PAGE_SIZE });
  *         return page.ok ? { rows: page.data.List, ended: isShortPage(page.data.List, PAGE_SIZE) } : page;
  *       },
  *     });
+ *     <RecordTabs tabs={TABS} value={list.query} onChange={list.refresh} />
  */
-export function usePagedList<Row>({ load, ...options }: PagedListOptions<Row>): PagedListState<Row> {
-  return useCursorList<Row, number>({
+export function usePagedList<Row, Query = undefined>({ load, ...options }: PagedListOptions<Row, Query>) {
+  return useCursorList<Row, number, Query>({
     ...options,
     first: 1,
     async load(pageIndex, context) {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import type { useQueryList } from '#/core/hooks/useQueryList';
+import { isSameQuery, type PagerState } from '#/core/hooks/pager';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 
 /** What a screen of tabs tells each of its pages. */
 export interface TabPageProps<Query extends { TabStatus: string }> {
@@ -12,21 +13,26 @@ export interface TabPageProps<Query extends { TabStatus: string }> {
   onLoaded: (hasRows: boolean) => void;
 }
 
-type PageList<Query extends { TabStatus: string }> = Pick<
-  ReturnType<typeof useQueryList<unknown, unknown, Query>>,
-  'rows' | 'status' | 'isRefreshing' | 'refreshUnlessRunning'
->;
+interface PageList<Query> extends PagerState<unknown, Query> {
+  refresh: (query: Query) => unknown;
+}
 
 /** Loads the list of a page when its screen announces it, and reports whether that has rows. */
 export function useTabPage<Query extends { TabStatus: string }>(
-  { rows, status, isRefreshing, refreshUnlessRunning }: PageList<Query>,
+  { query, rows, status, hasStarted, refreshing, refresh }: PageList<Query>,
   { type, announcement, isShown, onLoaded }: TabPageProps<Query>,
 ) {
+  const isRefreshing = hasStarted && (refreshing || status === 'loading');
+
+  const follow = useStableCallback((asked: Query) => {
+    // This very query may be on its way already.
+    if (!isRefreshing || !isSameQuery(asked, query)) refresh(asked);
+  });
   useEffect(() => {
-    if (announcement.TabStatus === type) refreshUnlessRunning(announcement);
-  }, [announcement, type, refreshUnlessRunning]);
+    if (announcement.TabStatus === type) follow(announcement);
+  }, [announcement, type, follow]);
 
   useEffect(() => {
-    if (isShown && status !== 'loading' && !isRefreshing) onLoaded(rows.length > 0);
-  }, [isShown, rows, status, isRefreshing, onLoaded]);
+    if (isShown && status !== 'loading' && !refreshing) onLoaded(rows.length > 0);
+  }, [isShown, rows, status, refreshing, onLoaded]);
 }

@@ -12,7 +12,7 @@ import { stageOrder } from '#/sandbox/world/orders/staging';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { press, touch } from '#/testing/steps';
+import { fill, press, touch } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const THIS_YEAR = new Date().getFullYear();
@@ -65,7 +65,7 @@ describe('paging', () => {
     expect(screen.getByText('没有更多了')).toBeOnTheScreen();
   });
 
-  test('after a failed change of filter, the end of the list repeats that refresh', async () => {
+  test('a failed change of filter leaves none of the former orders, and can be tried again', async () => {
     const coins = buys(OrderDealType.ServiceDelivery, OrderStatus.Paid);
     const account = buys(OrderDealType.Account, OrderStatus.Paid);
     await open();
@@ -74,10 +74,9 @@ describe('paging', () => {
     await touch('账号', 'radio');
     await passTime(200);
     expect(screen.getByText('保险服务繁忙')).toBeOnTheScreen();
-    expect(row(coins)).toBeOnTheScreen();
-
-    await flingToEnd();
     expect(row(coins)).toBeNull();
+
+    await touch('重新加载');
     expect(row(account)).toBeOnTheScreen();
   });
 
@@ -179,7 +178,7 @@ describe('what reloads', () => {
     expect(first && row(first.id)).toBeOnTheScreen();
   });
 
-  test('a search waits for its button, trims the keyword and is run again by a report', async () => {
+  test('a search waits for its button and a keyword, which it trims, and is run again by a report', async () => {
     const id = buys(OrderDealType.Account, OrderStatus.Paid);
     await open('GoodsBuySearchList');
     await userEvent.type(screen.getByLabelText('搜索内容'), ` ${id} `, { submitEditing: true });
@@ -187,6 +186,10 @@ describe('what reloads', () => {
     expect(listings()).toEqual([]);
 
     await touch('搜索');
+    await passTime(1500);
+    fill('搜索内容', ' ');
+    await touch('搜索');
+    expect(screen.getByText('搜索内容不能为空')).toBeOnTheScreen();
     await emit('OrderComment');
     expect(listings()).toMatchObject([{ Keyword: id }, { Keyword: id }]);
   });

@@ -1,14 +1,9 @@
-import type { StyleProp, ViewStyle } from 'react-native';
-import { OPTION_THROTTLE_MS } from '#/components/form/choices';
+import type { FormRowProps } from '#/components/form/rowTypes';
 import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
-import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
 import { OptionGridRow } from './OptionGridRow';
-import { rowStyles } from './rowStyles';
 
-interface FormGridSelectorProps {
-  title?: string;
-  isRequired?: boolean;
+interface FormGridSelectorProps extends FormRowProps {
   showTipsIcon?: boolean;
   dataSource: readonly string[];
   /** The chosen option. Store what `onCompleteSelect` reports: each redraw goes back to this. */
@@ -20,9 +15,6 @@ interface FormGridSelectorProps {
   subContent?: string;
   visible?: boolean;
   disableInteraction?: boolean;
-  extraStyle?: StyleProp<ViewStyle>;
-  sectionIndex?: number;
-  rowIndex?: number;
   onCompleteSelect?: (sectionIndex: number, rowIndex: number, index: number, option: string) => void;
   onPressMore?: (sectionIndex: number, rowIndex: number) => void;
   tapTipsIcon?: () => void;
@@ -33,21 +25,11 @@ export function FormGridSelector(props: FormGridSelectorProps) {
   const { title, dataSource, showOptions = true, sectionIndex = 0, rowIndex = 0 } = props;
   const [chosen, setChosen] = useUntilRedraw(props, props.defaultIndex ?? NOT_CHOSEN);
 
-  const choose = useThrottledPress(
-    (index: number, option: string) => {
-      setChosen(index);
-      props.onCompleteSelect?.(sectionIndex, rowIndex, index, option);
-    },
-    OPTION_THROTTLE_MS,
-    (index) => index,
-  );
-  const openMore = useThrottledPress(() => props.onPressMore?.(sectionIndex, rowIndex), OPTION_THROTTLE_MS);
-
   if (props.visible === false) return null;
   return (
     <OptionGridRow
       title={title}
-      titleStyle={rowStyles.medium}
+      inWizard
       isRequired={props.isRequired}
       onTips={props.showTipsIcon && (() => props.tapTipsIcon?.())}
       tips={props.defaultTips}
@@ -58,8 +40,11 @@ export function FormGridSelector(props: FormGridSelectorProps) {
       moreTitle={props.moreBtnTitle}
       disabled={props.disableInteraction}
       style={props.extraStyle}
-      onChoose={choose}
-      onMore={openMore}
+      onChoose={(index, option) => {
+        setChosen(index);
+        props.onCompleteSelect?.(sectionIndex, rowIndex, index, option);
+      }}
+      onMore={() => props.onPressMore?.(sectionIndex, rowIndex)}
     />
   );
 }

@@ -1,23 +1,16 @@
 import { useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { chosenAmong, OPTION_THROTTLE_MS } from '#/components/form/choices';
+import { chosenAmong } from '#/components/form/choices';
+import type { FormRowProps } from '#/components/form/rowTypes';
 import { toggled } from '#/core/forms/toggled';
-import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { OptionGridRow } from './OptionGridRow';
-import { rowStyles } from './rowStyles';
 
-interface FormGridSelector2Props {
-  title?: string;
-  isRequired?: boolean;
+interface FormGridSelector2Props extends FormRowProps {
   dataSource: readonly string[];
   /** The chosen options, in the order of choosing. Another list replaces what has been tapped since. */
   defaultIndexes?: readonly number[];
   defaultTips?: string | null;
   moreBtnTitle?: string;
   visible?: boolean;
-  extraStyle?: StyleProp<ViewStyle>;
-  sectionIndex?: number;
-  rowIndex?: number;
   onCompleteMultiSelect?: (sectionIndex: number, rowIndex: number, indexes: number[]) => void;
   onPressMore?: (rowIndex: number) => void;
 }
@@ -32,22 +25,17 @@ export function FormGridSelector2(props: FormGridSelector2Props) {
     setChosen(chosenAmong(defaultIndexes));
   }
 
-  const toggle = useThrottledPress(
-    (index: number) => {
-      const next = toggled(chosen, index);
-      setChosen(next);
-      props.onCompleteMultiSelect?.(sectionIndex, rowIndex, next);
-    },
-    OPTION_THROTTLE_MS,
-    (index) => index,
-  );
-  const openMore = useThrottledPress(() => props.onPressMore?.(rowIndex), OPTION_THROTTLE_MS);
+  function toggle(index: number) {
+    const next = toggled(chosen, index);
+    setChosen(next);
+    props.onCompleteMultiSelect?.(sectionIndex, rowIndex, next);
+  }
 
   if (props.visible === false) return null;
   return (
     <OptionGridRow
       title={props.title}
-      titleStyle={rowStyles.medium}
+      inWizard
       isRequired={props.isRequired}
       tips={props.defaultTips}
       value={chosen.flatMap((index) => dataSource[index] ?? []).join(',')}
@@ -57,7 +45,7 @@ export function FormGridSelector2(props: FormGridSelector2Props) {
       moreTitle={props.moreBtnTitle}
       style={props.extraStyle}
       onChoose={toggle}
-      onMore={openMore}
+      onMore={() => props.onPressMore?.(rowIndex)}
     />
   );
 }

@@ -1,16 +1,14 @@
 import PencilLine from 'lucide-react-native/icons/pencil-line';
 import { memo, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, type TextInput, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextInput, type ViewStyle } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
+import { ClearableField } from '#/components/inputs/ClearableField';
 import { CommonLightGrayColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import type { FieldCheckResult } from '#/core/forms/values';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { RowLabel } from './rowParts';
+import { FormLine } from './FormLine';
 import { rowStyles } from './rowStyles';
-import { useEditingEnd } from './useEditingEnd';
 import { useFinding } from './useFinding';
 
 /** An input takes the focus only once it has become editable. */
@@ -38,12 +36,6 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
   const focusing = useTimeout();
   const isEditable = stage !== 'readOnly';
 
-  const editing = useEditingEnd(text, (final) => {
-    if (!isEditable) return;
-    setStage('readOnly');
-    props.onEndEditing?.(final);
-  });
-
   function save(next: string) {
     setText(next);
     setOffersClear(next !== '');
@@ -51,15 +43,13 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
   }
 
   function startEditing() {
-    editing.resume();
     setStage('opening');
     focusing.start(() => input.current?.focus(), FOCUS_DELAY_MS);
   }
 
   return (
-    <View style={[rowStyles.ground, rowStyles.line, props.extraStyle]}>
-      <RowLabel title={title} isRequired finding={finding} />
-      <TextField
+    <FormLine title={title} isRequired finding={finding} style={[rowStyles.ground, props.extraStyle]}>
+      <ClearableField
         ref={input}
         label={title}
         value={text}
@@ -71,7 +61,6 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
         onFocus={() => {
           // Whoever was quicker may have gone on to another field when the delay ends.
           focusing.cancel();
-          editing.resume();
           // A browser also focuses an input that is read-only.
           if (isEditable) setStage('editing');
         }}
@@ -79,10 +68,15 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
           save(typed);
           dropFinding();
         }}
-        onEndEditing={editing.onEndEditing}
-        style={[styles.input, rowStyles.input, text === placeholder && rowStyles.placeholder]}
+        clears={offersClear ? 'always' : 'never'}
+        onClear={() => save('')}
+        onEndEditing={(final) => {
+          if (!isEditable) return;
+          setStage('readOnly');
+          props.onEndEditing?.(final);
+        }}
+        style={[rowStyles.input, text === placeholder && rowStyles.placeholder]}
       />
-      {isEditable && offersClear && <ClearButton onPress={() => save('')} />}
       {stage !== 'editing' && (
         <Touchable
           label="修改联系电话"
@@ -93,11 +87,10 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
           <PencilLine size={16} color={CommonLightGrayColor} />
         </Touchable>
       )}
-    </View>
+    </FormLine>
   );
 });
 
 const styles = StyleSheet.create({
-  input: { flex: 1, alignSelf: 'stretch' },
   pencil: { paddingLeft: space.sm, paddingVertical: space.md },
 });

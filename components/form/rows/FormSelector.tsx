@@ -1,23 +1,22 @@
 import { memo, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { chosenAmong, type OptionTexts, textsOf } from '#/components/form/choices';
 import { ChipGrid, OptionChip } from '#/components/form/OptionChip';
-import { CommonFF3636, ThemeColor } from '#/core/constants/colors';
-import { fontSize, space } from '#/core/constants/theme';
+import type { FormRowProps } from '#/components/form/rowTypes';
+import { ThemeColor } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
 import { toggled } from '#/core/forms/toggled';
 import type { FieldCheckResult } from '#/core/forms/values';
-import { useSpokenValue } from '#/core/platform/useSpokenValue';
-import { Arrow, RowLabel } from './rowParts';
+import { ChosenValue, FormLine } from './FormLine';
+import { Arrow } from './rowParts';
 import { rowStyles } from './rowStyles';
 import { useFinding } from './useFinding';
 
 /** More options than this are chosen in a sheet. */
 const MOST_CHIPS = 3;
 
-interface FormSelectorProps {
-  title: string;
-  isRequired?: boolean;
+interface FormSelectorProps extends FormRowProps {
   multiSelect?: boolean;
   dataSource?: OptionTexts;
   /** The chosen options; -1 or no index means none. */
@@ -29,9 +28,6 @@ interface FormSelectorProps {
   /** Marks a row of an order's form, which looks like any other. */
   isBuyConfirm?: boolean;
   checkResult?: FieldCheckResult;
-  extraStyle?: StyleProp<ViewStyle>;
-  sectionIndex?: number;
-  rowIndex?: number;
   /** `option` comes only with a single choice. */
   onCompleteSelect?: (sectionIndex: number, rowIndex: number, indexes: number[], option?: string) => void;
   onPressMore?: (rowIndex: number) => void;
@@ -71,33 +67,20 @@ export const FormSelector = memo(function FormSelector(props: FormSelectorProps)
 
   const valueText = chosen.flatMap((index) => options[index] ?? []).join(',');
   const foldArrow = isUnfolded ? 'up' : 'down';
-  const spoken = useSpokenValue(valueText);
   if (props.visible === false) return null;
 
   return (
     <View style={[rowStyles.card, props.extraStyle]}>
-      <View style={rowStyles.line}>
-        <RowLabel title={title} isRequired={props.isRequired} finding={finding}>
-          {multiSelect && <Text style={styles.multiple}>{' 可多选'}</Text>}
-        </RowLabel>
-        <Touchable
+      <FormLine title={title} isRequired={props.isRequired} isMultiple={multiSelect} finding={finding}>
+        <ChosenValue
           label={title}
-          {...spoken.control}
+          value={valueText}
+          placeholder={usesSheet ? '请选择' : ''}
+          arrow={multiSelect || usesSheet ? 'right' : foldArrow}
           aria-expanded={usesSheet ? undefined : isUnfolded}
-          hitSlop={12}
           onPress={() => (usesSheet ? props.onPressMore?.(rowIndex) : setUnfolded(!isUnfolded))}
-          style={rowStyles.valueSide}
-        >
-          <Text
-            {...spoken.text}
-            numberOfLines={1}
-            style={[rowStyles.value, !valueText && rowStyles.placeholder]}
-          >
-            {valueText || (usesSheet ? '请选择' : '')}
-          </Text>
-          <Arrow to={multiSelect || usesSheet ? 'right' : foldArrow} />
-        </Touchable>
-      </View>
+        />
+      </FormLine>
       {isUnfolded && !usesSheet && options.length > 0 && (
         <ChipGrid style={styles.below}>
           {options.map((option, index) => (
@@ -136,7 +119,6 @@ function TipsLine({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  multiple: { fontSize: fontSize.caption, color: CommonFF3636 },
   below: { marginBottom: space.sm },
   tipsLine: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   tips: { flexShrink: 1 },

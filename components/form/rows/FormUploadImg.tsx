@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import type { FormRowProps } from '#/components/form/rowTypes';
 import { ImageViewerModal } from '#/components/media/ImageViewerModal';
 import type { FileInfoType } from '#/core/api/upload/upload';
 import { space } from '#/core/constants/theme';
@@ -19,9 +20,7 @@ import { useFormPicture } from './useFormPicture';
 const ADDRESS_ALONE = 1;
 const DELETE_THROTTLE_MS = 500;
 
-interface FormUploadImgProps {
-  title: string;
-  isRequired?: boolean;
+interface FormUploadImgProps extends FormRowProps {
   /** An address, with or without the file id in front. */
   currentImg?: string | null;
   /** 1 reports the address alone; anything else puts the file id in front of it. */
@@ -34,9 +33,6 @@ interface FormUploadImgProps {
   exceptClass?: 'buyconfirm';
   checkResult?: FieldCheckResult;
   disableInteraction?: boolean;
-  extraStyle?: StyleProp<ViewStyle>;
-  sectionIndex?: number;
-  rowIndex?: number;
   /** Null after a delete. */
   uploadSuccess?: (value: string | null, sectionIndex: number, rowIndex: number) => void;
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { TextField } from '#/components/inputs/TextField';
 import { FieldType } from '#/core/api/form/codes';
 import { space } from '#/core/constants/theme';
@@ -7,7 +7,7 @@ import { FIELD_RULES } from '#/core/forms/fieldTypes';
 import type { FormRecord } from '#/core/forms/records';
 import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 import { isFilled } from '#/core/validation/emptiness';
-import { RowLabel } from './rowParts';
+import { FormLine } from './FormLine';
 import { rowStyles } from './rowStyles';
 
 interface InputTextViewProps {
@@ -25,15 +25,14 @@ export function InputTextView({ item, isRight, defaultInput, tapTipsIcon }: Inpu
   const field = useBlurOnKeyboardHide();
 
   return (
-    <View style={[rowStyles.ground, rowStyles.line, rowStyles.ruled]}>
-      <View style={styles.label}>
-        <RowLabel
-          title={item.FldName}
-          titleStyle={styles.title}
-          isRequired={item.IsRequired}
-          onTips={isFilled(item.MDefaultTip) && (() => tapTipsIcon?.())}
-        />
-      </View>
+    <FormLine
+      title={item.FldName}
+      titleStyle={styles.title}
+      width={137}
+      isRequired={item.IsRequired}
+      onTips={isFilled(item.MDefaultTip) && (() => tapTipsIcon?.())}
+      style={[rowStyles.ground, rowStyles.ruled]}
+    >
       <TextField
         // Many phones change to a keyboard of their own for a secret, and the other one hides.
         ref={isSecret ? undefined : field}
@@ -54,12 +53,11 @@ export function InputTextView({ item, isRight, defaultInput, tapTipsIcon }: Inpu
           {item.Unit}
         </Text>
       ) : null}
-    </View>
+    </FormLine>
   );
 }
 
 const styles = StyleSheet.create({
-  label: { width: 137 },
   title: { maxWidth: 103 },
   input: { flex: 1, alignSelf: 'stretch' },
   unit: { maxWidth: 80, marginLeft: space.xs },

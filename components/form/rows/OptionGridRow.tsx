@@ -1,9 +1,12 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/controls/Button';
+import { OPTION_THROTTLE_MS } from '#/components/form/choices';
 import { ChipGrid, OptionChip } from '#/components/form/OptionChip';
-import { CommonFF3636, ThemeColor } from '#/core/constants/colors';
-import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
-import { RowLabel, Veil } from './rowParts';
+import { ThemeColor } from '#/core/constants/colors';
+import { radius, space, themeTint } from '#/core/constants/theme';
+import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { FormLine } from './FormLine';
+import { Veil } from './rowParts';
 import { rowStyles } from './rowStyles';
 
 const MOST_CHIPS = 9;
@@ -11,8 +14,8 @@ const GAP = 14;
 
 export interface OptionGridRowProps {
   title?: string;
-  titleLines?: 1 | 2;
-  titleStyle?: StyleProp<TextStyle>;
+  /** A heavier title, and controls that take one press at a time. */
+  inWizard?: boolean;
   isRequired?: boolean | number;
   /** Shows the tips icon. */
   onTips?: (() => void) | false;
@@ -33,25 +36,27 @@ export interface OptionGridRowProps {
 
 /** A field whose first options stand in place, with a button that leads to all of them. */
 export function OptionGridRow(props: OptionGridRowProps) {
-  const { options, multiple, disabled, hidesOptions = false, moreTitle = '' } = props;
+  const { options, multiple, inWizard, disabled, hidesOptions = false, moreTitle = '' } = props;
+  const throttleMs = inWizard ? OPTION_THROTTLE_MS : 0;
+  const choose = useThrottledPress(props.onChoose, throttleMs, (index) => index);
+  const openMore = useThrottledPress(props.onMore, throttleMs);
   return (
     <View style={[rowStyles.ground, styles.row, props.style, disabled && rowStyles.untouchable]}>
-      <View style={[rowStyles.line, styles.head]}>
-        <RowLabel
-          title={props.title}
-          isRequired={props.isRequired}
-          onTips={props.onTips}
-          lines={props.titleLines}
-          titleStyle={[styles.title, props.titleStyle]}
-        >
-          {multiple && <Text style={styles.multiple}>{' 可多选'}</Text>}
-        </RowLabel>
+      <FormLine
+        title={props.title}
+        isRequired={props.isRequired}
+        isMultiple={multiple}
+        onTips={props.onTips}
+        lines={inWizard ? 2 : 1}
+        titleStyle={[rowStyles.broadTitle, inWizard && rowStyles.medium]}
+        style={rowStyles.head}
+      >
         <View style={rowStyles.valueSide}>
           <Text numberOfLines={1} style={[rowStyles.value, styles.value]}>
             {props.value}
           </Text>
         </View>
-      </View>
+      </FormLine>
       {props.tips ? <Text style={[rowStyles.tips, styles.tips]}>{props.tips}</Text> : null}
       {!hidesOptions && (
         <ChipGrid columns={Math.min(Math.max(options.length, 1), 3)} gap={GAP}>
@@ -64,7 +69,7 @@ export function OptionGridRow(props: OptionGridRowProps) {
               multiple={multiple}
               disabled={disabled}
               chosen={props.chosen.includes(index)}
-              onPress={() => props.onChoose(index, text)}
+              onPress={() => choose(index, text)}
             />
           ))}
         </ChipGrid>
@@ -74,7 +79,7 @@ export function OptionGridRow(props: OptionGridRowProps) {
           label={moreTitle}
           variant="neutral"
           size="medium"
-          onPress={props.onMore}
+          onPress={openMore}
           style={[styles.more, !hidesOptions && styles.belowChips]}
         />
       )}
@@ -85,9 +90,6 @@ export function OptionGridRow(props: OptionGridRowProps) {
 
 const styles = StyleSheet.create({
   row: { paddingBottom: GAP },
-  head: { height: 48 },
-  title: { maxWidth: 220 },
-  multiple: { fontSize: fontSize.caption, color: CommonFF3636 },
   value: { color: ThemeColor },
   tips: {
     marginBottom: GAP,

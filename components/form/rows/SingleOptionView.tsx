@@ -34,7 +34,6 @@ export function SingleOptionView(props: SingleOptionViewProps) {
   return (
     <OptionGridRow
       title={item.FldName}
-      titleLines={1}
       isRequired={item.IsRequired}
       tips={item.MDefaultTip}
       value={chosen.text}

@@ -11,13 +11,14 @@ import type { FieldCheckResult } from '#/core/forms/values';
 import { rowStyles } from './rowStyles';
 
 const ARROWS = { up: ChevronUp, down: ChevronDown, right: ChevronRight };
+export type Direction = keyof typeof ARROWS;
 
 export function Arrow({
   to,
   size = 16,
   color = CommonLightGrayColor,
 }: {
-  to: keyof typeof ARROWS;
+  to: Direction;
   size?: number;
   color?: string;
 }) {
@@ -29,17 +30,20 @@ export function Arrow({
   );
 }
 
-interface RowLabelProps {
+export interface RowLabelProps {
   title?: string;
   /** Stands between the title and the marker. */
   suffix?: ReactNode;
   isRequired?: boolean | number;
+  /** Says that several options may be chosen. */
+  isMultiple?: boolean;
   /** Shows the tips icon. */
   onTips?: (() => void) | false;
   finding?: FieldCheckResult;
   lines?: number;
+  /** For rows whose values line up behind their titles. */
+  width?: number;
   titleStyle?: StyleProp<TextStyle>;
-  children?: ReactNode;
 }
 
 /** A row's title with its red marker, tips icon and finding. */
@@ -47,20 +51,21 @@ export function RowLabel({
   title = '',
   suffix,
   isRequired,
+  isMultiple,
   onTips,
   finding,
   lines = 2,
+  width,
   titleStyle,
-  children,
 }: RowLabelProps) {
   return (
-    <View style={styles.label}>
+    <View style={[styles.label, width !== undefined && { width, flexShrink: 0 }]}>
       <Text numberOfLines={lines} style={[rowStyles.text, styles.title, titleStyle]}>
         {title}
       </Text>
       {suffix}
       {isRequired ? <Text style={styles.marker}>{' *'}</Text> : null}
-      {children}
+      {isMultiple && <Text style={styles.multiple}>{' 可多选'}</Text>}
       {onTips && (
         <Touchable label={`${title}说明`} hitSlop={10} onPress={onTips} style={styles.tips}>
           <CircleQuestionMark size={13} color={CommonLightGrayColor} />
@@ -82,6 +87,7 @@ const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   title: { maxWidth: 125, flexShrink: 1 },
   marker: { fontSize: fontSize.body, color: CommonFF3636 },
+  multiple: { fontSize: fontSize.caption, color: CommonFF3636 },
   tips: { padding: space.xs },
   finding: { maxWidth: 60, marginLeft: space.xs, fontSize: fontSize.caption, color: CommonFF3636 },
   veil: { backgroundColor: 'rgba(255,255,255,0.6)' },

@@ -20,6 +20,9 @@ export const rowStyles = StyleSheet.create({
   /** Rows that are cards of their own, one under the other. */
   stack: { gap: space.sm },
   line: { height: 53, flexDirection: 'row', alignItems: 'center' },
+  /** The line above what a row holds. */
+  head: { height: 48 },
+  broadTitle: { maxWidth: 220 },
   ruled: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: CommonPlateGrayColor },
   /** The side of a line that holds the value, and takes the tap. */
   valueSide: {

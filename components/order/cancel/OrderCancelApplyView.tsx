@@ -4,7 +4,7 @@ import { CheckMark } from '#/components/controls/CheckMark';
 import { CloseButton } from '#/components/controls/CloseButton';
 import { Touchable } from '#/components/controls/Touchable';
 import { BottomSheet } from '#/components/dialogs/BottomSheet';
-import { TextField } from '#/components/inputs/TextField';
+import { CountedField } from '#/components/inputs/CountedField';
 import { TypingScroll } from '#/components/layout/TypingScroll';
 import { TipBox } from '#/components/order/TipBox';
 import {
@@ -13,12 +13,7 @@ import {
   cancellationApi,
   ReasonKind,
 } from '#/core/api/order/cancellation';
-import {
-  Common333333,
-  CommonF7F8FC,
-  CommonLightGrayColor,
-  CommonTitleGrayColor,
-} from '#/core/constants/colors';
+import { Common333333, CommonF7F8FC, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
@@ -102,16 +97,14 @@ export function OrderCancelApplyView({
         />
         {choice.hasTextBox && (
           <View style={styles.textBox}>
-            <TextField
+            <CountedField
               label="其他原因"
               placeholder="请输入其他原因，不超过100字（可不填）"
-              multiline
               maxLength={TEXT_LIMIT}
               value={choice.text}
               onChangeText={choice.setText}
               style={styles.text}
             />
-            <Text style={styles.counter}>{`${choice.text.length}/${TEXT_LIMIT}`}</Text>
           </View>
         )}
         {!isCancellation && <TipBox heading="温馨提示：" lines={INTERVENTION_TIPS} />}
@@ -167,6 +160,5 @@ const styles = StyleSheet.create({
   name: { flex: 1, fontSize: fontSize.body, color: Common333333 },
   textBox: { padding: space.md, borderRadius: radius.md, backgroundColor: CommonF7F8FC },
   text: { height: 64 },
-  counter: { fontSize: fontSize.caption, color: CommonLightGrayColor, textAlign: 'right' },
   submit: { margin: space.lg },
 });

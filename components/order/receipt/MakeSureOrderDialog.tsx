@@ -1,16 +1,15 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { Checkbox } from '#/components/controls/Checkbox';
 import { CloseButton } from '#/components/controls/CloseButton';
 import { Dialog } from '#/components/dialogs/Dialog';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
+import { FilledField } from '#/components/inputs/FilledField';
 import { OrderInQuestion } from '#/components/order/OrderInQuestion';
 import { TipBox } from '#/components/order/TipBox';
 import { VerifyWay } from '#/core/api/securityverify/configuration';
-import { CommonF7F8FC, CommonSubTitleGrayColor, CommonTitleGrayColor } from '#/core/constants/colors';
-import { fontSize, radius, space } from '#/core/constants/theme';
+import { CommonSubTitleGrayColor, CommonTitleGrayColor } from '#/core/constants/colors';
+import { fontSize, space } from '#/core/constants/theme';
 import { CommonUtils } from '#/core/validation/emptiness';
 import { ReceiptCodeButton } from './ReceiptCodeButton';
 import { type MakeSureOrderDialogProps, useConfirmReceipt } from './useConfirmReceipt';
@@ -76,16 +75,13 @@ function Form({ order, way, busy, isAccepted, onConfirm }: FormProps) {
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
       {order && <OrderInQuestion order={order} style={styles.order} />}
       <TipBox heading="温馨提示: " lines={TIPS} />
-      <View style={styles.inputRow}>
-        <TextField
-          {...(byPassword ? PASSWORD_FIELD : CODE_FIELD)}
-          value={typed}
-          onChangeText={setTyped}
-          style={styles.field}
-        />
-        {typed !== '' && <ClearButton onPress={() => setTyped('')} />}
-        {!byPassword && <ReceiptCodeButton way={way} />}
-      </View>
+      <FilledField
+        {...(byPassword ? PASSWORD_FIELD : CODE_FIELD)}
+        value={typed}
+        onChangeText={setTyped}
+        trailing={!byPassword && <ReceiptCodeButton way={way} />}
+        boxStyle={styles.field}
+      />
       <Checkbox label="同意打款给卖家" checked={agrees} onChange={setAgrees} style={styles.agreement}>
         <Text style={styles.agreementText}>{AGREEMENT}</Text>
       </Checkbox>
@@ -105,15 +101,7 @@ const styles = StyleSheet.create({
   close: { position: 'absolute', top: space.xs, right: space.xs },
   order: { marginTop: 0, marginHorizontal: 0 },
   form: { gap: space.md, paddingHorizontal: space.lg, paddingBottom: space.lg },
-  inputRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 44,
-    paddingHorizontal: space.md,
-    borderRadius: radius.md,
-    backgroundColor: CommonF7F8FC,
-  },
-  field: { flex: 1, alignSelf: 'stretch' },
+  field: { height: 44 },
   agreement: { alignItems: 'flex-start', gap: space.sm },
   agreementText: { flex: 1, fontSize: fontSize.caption, lineHeight: 18, color: CommonSubTitleGrayColor },
 });

@@ -42,7 +42,7 @@ function ChosenAttribute({ form, field, row }: ChosenAttributeProps) {
   const choose = (OptionValue: number[]) => form.draft.enterAttribute(row, { OptionValue });
 
   const selector = {
-    title: field.TypeName,
+    title: field.TypeName ?? '',
     isRequired: true,
     dataSource: options,
     defaultTips: field.MDescribeInfo,

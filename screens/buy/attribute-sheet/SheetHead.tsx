@@ -2,8 +2,7 @@ import Search from 'lucide-react-native/icons/search';
 import X from 'lucide-react-native/icons/x';
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '#/components/controls/IconButton';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
+import { ClearableField } from '#/components/inputs/ClearableField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonLightGrayColor, CommonLineColor } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
@@ -23,7 +22,9 @@ export function SearchBox({ text, onChange }: { text: string; onChange: (text: s
   return (
     <View style={[CommonStyle.viewRow, styles.box]}>
       <Search size={15} color={CommonLightGrayColor} />
-      <TextField
+      <ClearableField
+        clears="always"
+        clearSize={18}
         label="搜索内容"
         placeholder="搜索内容"
         value={text}
@@ -32,7 +33,6 @@ export function SearchBox({ text, onChange }: { text: string; onChange: (text: s
         onChangeText={onChange}
         style={styles.input}
       />
-      {text !== '' && <ClearButton size={18} onPress={() => onChange('')} />}
     </View>
   );
 }
@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: CommonLineColor,
   },
-  input: { flex: 1, alignSelf: 'stretch', marginLeft: 6 },
+  input: { marginLeft: 6 },
 });

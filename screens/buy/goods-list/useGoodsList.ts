@@ -3,6 +3,7 @@ import { gamesApi } from '#/core/api/game/games';
 import type { GameGoodsType } from '#/core/api/game/goodsTypes';
 import type { GoodsSortType } from '#/core/api/goods/goodsQuery';
 import type { ShopAttribute } from '#/core/api/goods/shopAttributes';
+import { useCurrentState } from '#/core/hooks/useCurrentState';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -20,9 +21,10 @@ import {
   sheetEntriesOf,
   withSheetAnswer,
 } from './filters';
+import type { Criteria } from './goodsQuery';
 import { isRenewal, type ListParams, loadOpening, type Opening } from './opening';
 import type { Panel } from './panels/panel';
-import { appliedRouteOf } from './route/appliedRoute';
+import { type AppliedRoute, appliedRouteOf } from './route/appliedRoute';
 import { useGameRoute } from './route/useGameRoute';
 import { useInterworkingGroups } from './route/useInterworkingGroups';
 import { useGoodsPages } from './useGoodsPages';
@@ -45,8 +47,15 @@ export type GoodsListState = ReturnType<typeof useGoodsList>;
 /** The goods list of one game: what it is filtered by, which panel is open, and the goods. */
 export function useGoodsList(params: ListParams) {
   const gameId = String(params.gameId ?? '');
-  const [filters, setFilters] = useState(() => filtersFor(undefined));
-  const [route, setRoute] = useState(() => appliedRouteOf(gameId));
+  const criteria = useCurrentState<Criteria>({
+    filters: filtersFor(undefined),
+    route: appliedRouteOf(gameId),
+    keyword: params.seacherTitle,
+  });
+  const { filters, route } = criteria.shown;
+  const setFilters = (update: (filters: Filters) => Filters) =>
+    criteria.change((now) => ({ ...now, filters: update(now.filters) }));
+  const setRoute = (chosen: AppliedRoute) => criteria.change((now) => ({ ...now, route: chosen }));
   const [panel, setPanel] = useState<Panel>();
   const routePrompt = useTimeout();
   const sortDelay = useTimeout();
@@ -57,8 +66,8 @@ export function useGoodsList(params: ListParams) {
   // The game's name decides how joined servers are shown, so the first query waits for it.
   const opened = game.status === 'loading' ? undefined : opening.data;
 
-  const pages = useGoodsPages({ filters, route, gameName, firstKeyword: params.seacherTitle });
-  const typeOptions = useTypeOptions(gameId, filters, pages.hasBegun);
+  const pages = useGoodsPages(criteria, gameName);
+  const typeOptions = useTypeOptions(gameId, filters, pages.list.hasStarted);
   const interworkingOptions = useInterworkingGroups(gameId, gameName, filters.selectGoodType?.Id);
   const routing = useGameRoute({
     gameId,
@@ -111,7 +120,7 @@ export function useGoodsList(params: ListParams) {
     setPanel(undefined);
     if (isRenewal(type)) return openRenewal();
     if (type.Id === filters.selectGoodType?.Id) typeOptions.reload();
-    setFilters(filtersFor(type));
+    setFilters(() => filtersFor(type));
     if (await routing.restore()) pages.fristPageData();
   });
 
@@ -126,7 +135,7 @@ export function useGoodsList(params: ListParams) {
   const searchClick = useStableCallback(() => opened && pages.search());
 
   const enter = useEffectEvent((start: Opening) => {
-    setFilters(start.filters);
+    setFilters(() => start.filters);
     routing.preset(start.route, Boolean(params.gameRoute));
     pages.search();
     if (start.leadsToRenewal) openRenewal();

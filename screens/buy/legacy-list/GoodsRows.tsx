@@ -26,7 +26,8 @@ export function GoodsRows({ gameId, filters, goods }: Pick<LegacyListState, 'gam
 
   useEffect(() => spinner.start(() => setHasWaited(true), SPINNER_MS), [spinner]);
 
-  const status = list.status === 'loading' && (hasWaited || hasOffers) ? 'ready' : list.status;
+  const isSettled = hasOffers || (hasWaited && !list.hasStarted);
+  const status = list.status === 'loading' && isSettled ? 'ready' : list.status;
   const footer = list.status === 'ready' && list.rows.length === 0 ? FooterState.End : list.footer;
 
   return (

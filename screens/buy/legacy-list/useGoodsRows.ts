@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { goodsQueryApi, type ShopSummary } from '#/core/api/goods/goodsQuery';
 import type { GoodsItemData } from '#/core/goods/goodsItem';
 import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
@@ -9,30 +9,26 @@ import { useListCaptcha } from '#/screens/buy/query/useListCaptcha';
 import { type Filters, goodsQueryOf, withPlaceOf } from './filters';
 import { toGoodsRow } from './goodsRow';
 
-/** Page 1 with the pull indicator, page 1 without it, or the next page. */
-type Ask = 'refresh' | 'reload' | 'loadMore';
-
 const getGameShopList = (filters: Filters, pageIndex: number) =>
   call(goodsQueryApi.list, goodsQueryOf(filters, pageIndex), { quiet: true });
 
 /** The goods that the filters find, page by page. `onFound` hears of the goods that a number names. */
-export function useGoodsRows(filters: Filters, onFound: (goods: ShopSummary) => void) {
-  const [wish, setWish] = useState<{ how: Ask }>();
-  const ask = (how: Ask) => setWish({ how });
+export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary) => void) {
   const [rewinds, setRewinds] = useState(0);
   const rewind = () => setRewinds((count) => count + 1);
   const captcha = useListCaptcha();
 
-  const list = usePagedList<GoodsItemData>({
+  const list = usePagedList<GoodsItemData, Filters>({
+    query: firstFilters,
     // No query goes out before it is asked for.
     enabled: false,
-    async load(pageIndex, { isFirst, rows: held, isCurrent }) {
+    async load(pageIndex, { query: filters, isFirst, rows: held, isCurrent }) {
       // New rows that found the list resting at its end would at once be followed by their second page.
       if (isFirst) rewind();
       const page = await getGameShopList(filters, pageIndex);
       if (!isCurrent()) return null;
       if (!page.ok) {
-        captcha.unlock(page).then((isUnlocked) => isUnlocked && ask(isFirst ? 'reload' : 'loadMore'));
+        captcha.unlock(page).then((isUnlocked) => isUnlocked && askAgain(isFirst));
         return page;
       }
       const goods = page.data?.PageResult ?? [];
@@ -48,11 +44,7 @@ export function useGoodsRows(filters: Filters, onFound: (goods: ShopSummary) => 
     },
   });
 
-  // A wish is set together with the filters that call for it, so its query must wait for that render.
-  const grant = useEffectEvent((how: Ask) => list[how]());
-  useLayoutEffect(() => {
-    if (wish) grant(wish.how);
-  }, [wish]);
+  const askAgain = (isFirst: boolean) => void (isFirst ? list.reload() : list.loadMore());
 
-  return { list, ask, rewinds, captcha: captcha.view };
+  return { list, rewinds, captcha: captcha.view };
 }

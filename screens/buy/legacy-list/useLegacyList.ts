@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { NamedAttributeValue } from '#/core/api/goods/shopAttributes';
+import { useCurrentState } from '#/core/hooks/useCurrentState';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -32,11 +33,16 @@ export type LegacyListState = ReturnType<typeof useLegacyList>;
 /** The legacy list of one game: what it is filtered by, which panel is open, and the goods. */
 export function useLegacyList(params: ListParams) {
   const gameId = String(params.gameId ?? '');
-  const [filters, setFilters] = useState(() => firstFilters(gameId, params));
+  const {
+    shown: filters,
+    current: currentFilters,
+    change: setFilters,
+  } = useCurrentState(firstFilters(gameId, params));
   // A buyer who comes without presets is led to a goods type first, and to a server next.
   const [panel, setPanel] = useState<Panel | undefined>(hasPresets(params) ? undefined : 'goodsType');
   const [needClose, setNeedClose] = useState(false);
-  const { ask, ...goods } = useGoodsRows(filters, (found) => setFilters((now) => withPlaceOf(now, found)));
+  const goods = useGoodsRows(filters, (found) => setFilters((now) => withPlaceOf(now, found)));
+  const ask = (how: 'refresh' | 'reload') => goods.list[how](currentFilters());
   const { getExchange, ...exchange } = useExchangeOptions();
   // What the buyer chooses overtakes what is still being looked up.
   const latestType = useLatest();
@@ -147,7 +153,7 @@ export function useLegacyList(params: ListParams) {
   return {
     gameId,
     filters,
-    goods,
+    goods: { ...goods, list: { ...goods.list, refresh: () => ask('refresh') } },
     exchange,
     picker,
     panel,

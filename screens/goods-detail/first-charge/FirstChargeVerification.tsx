@@ -3,8 +3,7 @@ import Search from 'lucide-react-native/icons/search';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/controls/Button';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
+import { ClearableField } from '#/components/inputs/ClearableField';
 import { CommonF7F8FC, CommonLightGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { fontSize, goodsGradient, radius, shadow, space } from '#/core/constants/theme';
@@ -39,7 +38,8 @@ export function FirstChargeVerification({ route }: ScreenProps<'FirstChargeVerif
         <View style={styles.card}>
           <View style={styles.inputRow}>
             <Search size={18} color={CommonLightGrayColor} />
-            <TextField
+            <ClearableField
+              clears="always"
               label="首充账号"
               placeholder="请输入首充账号"
               maxLength={22}
@@ -49,7 +49,6 @@ export function FirstChargeVerification({ route }: ScreenProps<'FirstChargeVerif
               onSubmitEditing={isEmpty ? undefined : () => sureClick()}
               style={styles.input}
             />
-            {!isEmpty && <ClearButton onPress={() => setAccount('')} />}
           </View>
           <Button
             label="立即验证"
@@ -88,6 +87,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: CommonF7F8FC,
   },
-  input: { flex: 1, alignSelf: 'stretch', fontSize: fontSize.label },
+  input: { fontSize: fontSize.label },
   note: { fontSize: fontSize.caption, color: CommonLightGrayColor, textAlign: 'center' },
 });

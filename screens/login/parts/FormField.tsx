@@ -1,38 +1,34 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { ClearButton } from '#/components/inputs/ClearButton';
+import { ClearableField, type ClearableFieldProps } from '#/components/inputs/ClearableField';
 import { EyeButton } from '#/components/inputs/EyeButton';
-import { TextField, type TextFieldProps } from '#/components/inputs/TextField';
 import { CommonEEEEEE, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { phoneIn } from '#/core/validation/contact';
 import { MAX_PASSWORD_LENGTH, PHONE_LENGTH } from './limits';
 
-interface Props extends TextFieldProps {
-  /** Also called with "" by the clear icon. */
-  onChangeText: (text: string) => void;
+interface Props extends ClearableFieldProps {
   /** Shows the label before the input. */
   titled?: boolean;
-  clearable?: boolean;
   /** Stands at the end of the line. */
   children?: ReactNode;
 }
 
 /** An input over a thin line, with a clear icon for as long as it holds a text. */
-export function FormField({ titled, clearable = true, children, ...input }: Props) {
+export function FormField({ titled, children, ...input }: Props) {
   const [isFocused, setFocused] = useState(false);
   const isNarrow = useWindowDimensions().width < 360;
 
   return (
     <View style={[styles.line, isFocused && styles.focused]}>
       {titled && <Text style={styles.title}>{input.label}</Text>}
-      <TextField
+      <ClearableField
+        clears="always"
         {...input}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         style={[styles.input, (titled || isNarrow) && styles.small]}
       />
-      {clearable && input.value !== '' && <ClearButton onPress={() => input.onChangeText('')} />}
       {children}
     </View>
   );
@@ -87,7 +83,7 @@ const styles = StyleSheet.create({
   },
   focused: { borderBottomColor: ThemeColor },
   title: { width: 96, fontSize: fontSize.body, color: CommonTitleGrayColor },
-  input: { flex: 1, alignSelf: 'stretch', fontSize: fontSize.label },
+  input: { fontSize: fontSize.label },
   // The longest placeholder must fit beside a title, and on the narrowest phone.
   small: { fontSize: fontSize.body },
 });

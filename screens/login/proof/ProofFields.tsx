@@ -21,7 +21,7 @@ export function ProofFields({ form: { way, entry, change, sendButton }, isCodeCl
         autoComplete="one-time-code"
         digits="number"
         maxLength={CODE_LENGTH}
-        clearable={isCodeClearable}
+        clears={isCodeClearable ? 'always' : 'never'}
         value={entry.code}
         onChangeText={change('code')}
       >

@@ -20,7 +20,7 @@ const MASKED = {
   secureTextEntry: true,
   autoComplete: 'new-password',
   maxLength: MAX_PASSWORD_LENGTH,
-  clearable: false,
+  clears: 'never',
   clearButtonMode: 'while-editing',
 } as const;
 

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
-import { RowLabel } from '#/components/form/rows/rowParts';
+import { FormLine } from '#/components/form/rows/FormLine';
 import { rowStyles } from '#/components/form/rows/rowStyles';
-import { ClearableField } from '#/components/inputs/ClearableField';
-import type { TextFieldProps } from '#/components/inputs/TextField';
+import { ClearableField, type ClearableFieldProps } from '#/components/inputs/ClearableField';
 import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
@@ -12,23 +11,20 @@ import { sendOnReturn } from '#/core/platform/keyboard';
 
 export function Row({ title, children }: { title: string; children: ReactNode }) {
   return (
-    <View style={[rowStyles.line, rowStyles.ruled, styles.row]}>
-      <RowLabel title={title} isRequired />
+    <FormLine title={title} isRequired style={[rowStyles.ruled, styles.row]}>
       <View style={rowStyles.valueSide}>{children}</View>
-    </View>
+    </FormLine>
   );
 }
 
-type FieldRowProps = TextFieldProps & { onChangeText: (text: string) => void };
-
-export const FieldRow = (field: FieldRowProps) => (
+export const FieldRow = (field: ClearableFieldProps) => (
   <Row title={field.label}>
     <ClearableField {...field} style={styles.field} />
   </Row>
 );
 
 /** Grows to a second line, as long names do, but holds no line break. */
-export const ShopNameRow = ({ onChangeText, ...field }: FieldRowProps) => (
+export const ShopNameRow = ({ onChangeText, ...field }: ClearableFieldProps) => (
   <Row title={field.label}>
     <ClearableField
       {...field}

@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Dialog } from '#/components/dialogs/Dialog';
 import { DialogButtons } from '#/components/dialogs/DialogButtons';
-import { TextField } from '#/components/inputs/TextField';
+import { FilledField } from '#/components/inputs/FilledField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { CommonF7F8FC } from '#/core/constants/colors';
-import { radius, space } from '#/core/constants/theme';
+import { space } from '#/core/constants/theme';
 import { cleanYuan } from '#/core/money/input';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isPayable } from './deposit';
@@ -29,18 +28,17 @@ export function DiaLogWithInput({ visible, left, right, cancelClick, sureClick }
       <Text role="heading" style={[CommonStyle.text16Style, styles.title]}>
         {TITLE}
       </Text>
-      <View style={[CommonStyle.viewRow, styles.box]}>
-        <TextField
-          label="补交金额"
-          placeholder="请输入补交金额"
-          keyboardType="decimal-pad"
-          maxLength={9}
-          value={amount}
-          onChangeText={(text) => setAmount(cleanYuan(text))}
-          style={styles.input}
-        />
-        <Text style={CommonStyle.text14DefaultStyle}>元</Text>
-      </View>
+      <FilledField
+        label="补交金额"
+        placeholder="请输入补交金额"
+        keyboardType="decimal-pad"
+        maxLength={9}
+        value={amount}
+        onChangeText={(text) => setAmount(cleanYuan(text))}
+        clears="never"
+        trailing={<Text style={CommonStyle.text14DefaultStyle}>元</Text>}
+        boxStyle={styles.box}
+      />
       <Text style={[CommonStyle.text12LightStyle, styles.note]}>
         诚信保证金余额低于50%时，将会自动暂停商家服务。
       </Text>
@@ -56,14 +54,6 @@ export function DiaLogWithInput({ visible, left, right, cancelClick, sureClick }
 
 const styles = StyleSheet.create({
   title: { marginTop: space.xl, fontWeight: '500', textAlign: 'center' },
-  box: {
-    height: 44,
-    marginTop: space.lg,
-    marginHorizontal: space.lg,
-    paddingHorizontal: space.md,
-    borderRadius: radius.md,
-    backgroundColor: CommonF7F8FC,
-  },
-  input: { flex: 1, alignSelf: 'stretch' },
+  box: { height: 44, marginTop: space.lg, marginHorizontal: space.lg },
   note: { marginVertical: space.md, marginHorizontal: space.lg, lineHeight: 18 },
 });

@@ -26,7 +26,7 @@ export function MerchantFlowPacket() {
 
   return (
     <Page
-      header={<RecordTabs tabs={TABS} value={packets.tab} onChange={packets.select} />}
+      header={<RecordTabs tabs={TABS} value={packets.list.query} onChange={packets.select} />}
       footer={
         <BottomBar>
           <Button label="购买流量包" busy={packets.isBuying} onPress={packets.offer} style={styles.buy} />

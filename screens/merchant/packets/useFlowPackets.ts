@@ -8,9 +8,10 @@ import {
 } from '#/core/api/order/flowPackets';
 import { AppScheme } from '#/core/constants/build';
 import { isPartPage } from '#/core/hooks/endRules';
+import type { PageContext } from '#/core/hooks/pager';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { useTabbedRecords } from '#/core/hooks/useRecordList';
+import { useRecordList } from '#/core/hooks/useRecordList';
 import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
 import { call } from '#/core/request/call';
@@ -21,7 +22,7 @@ const PURCHASE = { what: '流量包订单', title: '收货流量包' };
 
 export type PacketTab = 'usable' | 'unusable';
 
-async function getData(tab: PacketTab, PageIndex: number) {
+async function getData(PageIndex: number, { query: tab }: PageContext<FlowPacket, PacketTab>) {
   const page = await call(flowPacketsApi.list, {
     isEnabled: tab === 'usable',
     PageIndex,
@@ -33,9 +34,7 @@ async function getData(tab: PacketTab, PageIndex: number) {
 }
 
 export function useFlowPackets() {
-  const { list, scroller, tab, select } = useTabbedRecords<PacketTab, FlowPacket>('usable', getData, {
-    keyOf: ({ Id }) => Id,
-  });
+  const { list, scroller } = useRecordList({ query: 'usable', keyOf: ({ Id }) => Id, load: getData });
   const [tiers, setTiers] = useState<readonly FlowPacketTier[]>();
   const isMounted = useIsMounted();
   const reloadSoon = useSettledReload(list.refresh);
@@ -79,8 +78,7 @@ export function useFlowPackets() {
   return {
     list,
     scroller,
-    tab,
-    select: (next: PacketTab) => next !== tab && select(next),
+    select: (tab: PacketTab) => tab !== list.query && list.refresh(tab),
     setUse,
     deletePacket,
     tiers,

@@ -74,7 +74,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     {
       message: onMessage,
       receiveMessage: onMessage,
-      freeMsg: list.reload,
+      freeMsg: () => list.reload(),
       freeMsgBusiness(notice) {
         if (notice.BusinessId === IMBusinessID) list.setRows((rows) => withAnnounced(rows, notice));
         else void list.reload();

@@ -1,19 +1,18 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { FormLine } from '#/components/form/rows/FormLine';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 
 /** A line among a form's rows that cannot be edited. */
 export function FixedLine({ title, text, color }: { title: string; text: string; color: string }) {
   return (
-    <View style={[rowStyles.ground, rowStyles.line, rowStyles.ruled]}>
-      <Text style={[rowStyles.text, styles.title]}>{title}</Text>
+    <FormLine title={title} width={137} style={[rowStyles.ground, rowStyles.ruled]}>
       <Text selectable style={[rowStyles.text, styles.text, { color }]}>
         {text}
       </Text>
-    </View>
+    </FormLine>
   );
 }
 
 const styles = StyleSheet.create({
-  title: { width: 137 },
   text: { flex: 1 },
 });

@@ -6,6 +6,8 @@ import { Spinner } from '#/components/lists/Spinner';
 import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
 import { CommonF7F8FC } from '#/core/constants/colors';
 import { goBack } from '#/core/navigation/navigate';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+import { CommonUtils } from '#/core/validation/emptiness';
 import { OrderList } from './OrderList';
 import { SELLER, type Side } from './sides';
 import { useOrderList } from './useOrderList';
@@ -13,6 +15,15 @@ import { useOrderList } from './useOrderList';
 export function OrderSearch({ side }: { side: Side }) {
   const list = useOrderList(side, 'search');
   const [toggles, setToggles] = useState(BOTH_OFF);
+  const isLoading = list.hasStarted && list.status === 'loading';
+  // A first search that fails leaves the header alone.
+  const [hasList, setHasList] = useState(false);
+  if (!hasList && list.status === 'ready') setHasList(true);
+
+  function search(Keyword: string) {
+    if (CommonUtils.isEmpty(Keyword)) return ToastUtil.showText('搜索内容不能为空');
+    list.refresh({ ...list.query, Keyword });
+  }
 
   return (
     <Page>
@@ -22,13 +33,13 @@ export function OrderSearch({ side }: { side: Side }) {
         autoFocus
         searchesOnReturn={false}
         backClick={goBack}
-        searchClick={(Keyword) => list.refreshData({ Keyword })}
+        searchClick={search}
       />
       {side === SELLER && list.rows.length > 0 && <CardToggleRow value={toggles} onChange={setToggles} />}
-      {list.status === 'ready' ? (
+      {hasList ? (
         <OrderList list={list} toggles={toggles} />
       ) : (
-        list.isRefreshing && <Spinner style={styles.spinner} />
+        isLoading && <Spinner style={styles.spinner} />
       )}
     </Page>
   );

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Page } from '#/components/layout/Page';
 import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
 import { TabStrip } from '#/components/tabs/TabStrip';
@@ -11,12 +11,10 @@ import { useOrderList } from './useOrderList';
 
 /** The older form of the order lists: one list, which every tab and filter loads anew. */
 export function SingleScreenOrders({ side, initialIndex }: { side: Side; initialIndex?: number }) {
-  const [query, setQuery] = useState({ TabStatus: tabStatusAt(side, initialIndex), DealType: ALL });
   const [toggles, setToggles] = useState(BOTH_OFF);
-  const list = useOrderList(side, 'singleScreen');
-  const { refreshData } = list;
-
-  useEffect(() => void refreshData(query), [query, refreshData]);
+  const first = { TabStatus: tabStatusAt(side, initialIndex), DealType: ALL };
+  const list = useOrderList(side, 'singleScreen', first);
+  const { query, refresh } = list;
 
   return (
     <Page>
@@ -24,13 +22,13 @@ export function SingleScreenOrders({ side, initialIndex }: { side: Side; initial
         side={side}
         dealType={query.DealType}
         openBackground={CommonWhite}
-        onChoose={(DealType) => setQuery({ ...query, DealType })}
+        onChoose={(DealType) => refresh({ ...query, DealType })}
       />
       <TabStrip
         {...SINGLE_SCREEN_LOOK}
         tabs={side.tabs}
         value={query.TabStatus}
-        onChange={(TabStatus) => TabStatus !== query.TabStatus && setQuery({ ...query, TabStatus })}
+        onChange={(TabStatus) => TabStatus !== query.TabStatus && refresh({ ...query, TabStatus })}
       />
       {side === SELLER && list.rows.length > 0 && <CardToggleRow value={toggles} onChange={setToggles} />}
       <OrderList list={list} toggles={toggles} />

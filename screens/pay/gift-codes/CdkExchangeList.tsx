@@ -19,7 +19,7 @@ async function getWinningRecordData(PageIndex: number, { rows }: PageContext<Red
 }
 
 export function CdkExchangeList() {
-  const { list, scroller } = useRecordList(getWinningRecordData);
+  const { list, scroller } = useRecordList({ load: getWinningRecordData });
 
   return (
     <Page>

@@ -17,7 +17,7 @@ interface LedgerProps<Row> extends LedgerSource<Row> {
 
 /** A paged list of changes, drawn as one long card. */
 export function Ledger<Row>({ tabs, renderRow, ...source }: LedgerProps<Row>) {
-  const { list, listRef, tab, lastIndex, chooseTab, toggleRemark } = useLedger(source);
+  const { list, listRef, lastIndex, toggleRemark } = useLedger(source);
 
   const header = tabs && (
     <RecordTabs
@@ -26,8 +26,8 @@ export function Ledger<Row>({ tabs, renderRow, ...source }: LedgerProps<Row>) {
         { key: LedgerFilter.In, label: tabs.income },
         { key: LedgerFilter.Out, label: tabs.expense },
       ]}
-      value={tab}
-      onChange={chooseTab}
+      value={list.query}
+      onChange={list.refresh}
     />
   );
 

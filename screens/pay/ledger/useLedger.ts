@@ -4,7 +4,7 @@ import type { Page, PageQuery } from '#/core/api/paging';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { isPartPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { type ToTop, useTabbedRecords } from '#/core/hooks/useRecordList';
+import { type ToTop, useRecordList } from '#/core/hooks/useRecordList';
 import type { Outcome } from '#/core/request/outcome';
 
 export interface LedgerSource<Row> {
@@ -17,27 +17,25 @@ export type LedgerLine<Row> = Row & { isShowMsg: boolean };
 export function useLedger<Row>({ getList, toTop }: LedgerSource<Row>) {
   const [total, setTotal] = useState<number>();
 
-  const { list, scroller, tab, select } = useTabbedRecords<LedgerFilter, LedgerLine<Row>>(
-    LedgerFilter.All,
-    async (filter, PageIndex, { isCurrent }) => {
+  const { list, scroller } = useRecordList<LedgerLine<Row>, LedgerFilter>({
+    query: LedgerFilter.All,
+    toTop,
+    async load(PageIndex, { query: filter, isCurrent }) {
       const page = await getList({ PageIndex, PageSize: PAGE_SIZE }, filter);
       if (!page.ok || !isCurrent()) return null;
       setTotal(page.data?.TotalRecord);
       const rows = (page.data?.PageResult ?? []).map((row) => ({ ...row, isShowMsg: false }));
       return { rows, ended: isPartPage(rows, PAGE_SIZE) };
     },
-    { toTop },
-  );
+  });
   // The answer to a withdrawal can come after the user has gone to look for it here.
   useAppEvent('BalanceWithdrawn', list.reload);
 
   return {
     list,
     listRef: scroller,
-    tab,
     /** The position of the row that closes the card. */
     lastIndex: (total ?? list.rows.length) - 1,
-    chooseTab: select,
 
     toggleRemark: (line: LedgerLine<Row>) =>
       list.setRows((rows) => rows.map((row) => (row === line ? { ...row, isShowMsg: !row.isShowMsg } : row))),

@@ -1,8 +1,7 @@
-import { type KeyboardTypeOptions, StyleSheet, Text, View } from 'react-native';
+import type { KeyboardTypeOptions } from 'react-native';
+import { FormLine } from '#/components/form/rows/FormLine';
 import { rowStyles } from '#/components/form/rows/rowStyles';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
-import { space } from '#/core/constants/theme';
+import { ClearableField } from '#/components/inputs/ClearableField';
 import { useDraft } from '#/core/hooks/useDraft';
 
 interface RowInputTextViewProps {
@@ -31,21 +30,16 @@ export function RowInputTextView({
   }
 
   return (
-    <View style={[rowStyles.ground, rowStyles.line]}>
-      <Text style={rowStyles.text}>{title}</Text>
-      <TextField
+    <FormLine title={title} style={rowStyles.ground}>
+      <ClearableField
         {...input}
         label={title}
         value={text}
         maxLength={30}
         onChangeText={change}
-        style={styles.input}
+        clears={showClear ? 'always' : 'never'}
+        style={rowStyles.input}
       />
-      {showClear && text !== '' && <ClearButton onPress={() => change('')} />}
-    </View>
+    </FormLine>
   );
 }
-
-const styles = StyleSheet.create({
-  input: { flex: 1, alignSelf: 'stretch', marginLeft: space.md, textAlign: 'right' },
-});

@@ -6,7 +6,7 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { countedPage } from '#/core/hooks/endRules';
 import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { useTabbedRecords } from '#/core/hooks/useRecordList';
+import { useRecordList } from '#/core/hooks/useRecordList';
 import { call } from '#/core/request/call';
 import { PrizeRow } from './PrizeRow';
 
@@ -19,24 +19,24 @@ const TABS = [
 ];
 
 async function getWinningRecordData(
-  ExchangeState: PrizeExchangeState,
   PageIndex: number,
-  { rows }: PageContext<LuckyDrawRecord>,
+  { query: ExchangeState, rows }: PageContext<LuckyDrawRecord, PrizeExchangeState>,
 ) {
   const page = await call(drawsApi.list, { PageIndex, PageSize: PAGE_SIZE, ExchangeState });
   return page.ok ? countedPage(page.data, rows) : page;
 }
 
 export function WinningRecords() {
-  const { list, scroller, tab, select, selectQuietly } = useTabbedRecords(
-    PrizeExchangeState.All,
-    getWinningRecordData,
-  );
-  useAppEvent('AddReceipts', selectQuietly);
+  const { list, scroller } = useRecordList({ query: PrizeExchangeState.All, load: getWinningRecordData });
+  useAppEvent('AddReceipts', list.reload);
 
   return (
-    <Page header={<RecordTabs tabs={TABS} value={tab} onChange={select} />}>
-      <PagedList ref={scroller} list={list} renderItem={({ item }) => <PrizeRow record={item} tab={tab} />} />
+    <Page header={<RecordTabs tabs={TABS} value={list.query} onChange={list.refresh} />}>
+      <PagedList
+        ref={scroller}
+        list={list}
+        renderItem={({ item }) => <PrizeRow record={item} tab={list.query} />}
+      />
     </Page>
   );
 }

@@ -6,7 +6,7 @@ import { memberRedPacketsApi, RedPacketFilter } from '#/core/api/hb/memberRedPac
 import { CommonTransparent } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { useTabbedRecords } from '#/core/hooks/useRecordList';
+import { useRecordList } from '#/core/hooks/useRecordList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { call } from '#/core/request/call';
@@ -24,7 +24,9 @@ const TABS = [
 const Gap = () => <CommonSeparator height={space.md} color={CommonTransparent} bgColor={CommonTransparent} />;
 
 export function MyRedPacket() {
-  const { list, scroller, tab, select } = useTabbedRecords(RedPacketFilter.All, loadRedPackets, {
+  const { list, scroller } = useRecordList({
+    query: RedPacketFilter.All,
+    load: loadRedPackets,
     keyOf: ({ Id }) => Id,
   });
   const isMounted = useIsMounted();
@@ -39,7 +41,7 @@ export function MyRedPacket() {
   });
 
   return (
-    <Page header={<RecordTabs tabs={TABS} value={tab} onChange={select} />}>
+    <Page header={<RecordTabs tabs={TABS} value={list.query} onChange={list.refresh} />}>
       <PagedList
         ref={scroller}
         list={list}

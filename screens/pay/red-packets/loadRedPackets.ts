@@ -18,9 +18,8 @@ export interface RedPacketRow extends MemberRedPacket {
 
 /** One page with its conditions. Without them the page has failed, and is asked again. */
 export async function loadRedPackets(
-  State: RedPacketFilter,
   PageIndex: number,
-  { rows: before, isCurrent }: PageContext<RedPacketRow>,
+  { query: State, rows: before, isCurrent }: PageContext<RedPacketRow, RedPacketFilter>,
 ): PageAnswer<Page<RedPacketRow>> {
   const page = await call(memberRedPacketsApi.list, {
     PageIndex,

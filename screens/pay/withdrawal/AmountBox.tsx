@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
+import { ClearableField } from '#/components/inputs/ClearableField';
 import { Card } from '#/components/layout/Card';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -19,16 +18,18 @@ export function AmountBox({ form }: { form: WithdrawalModel }) {
     <Card title="提现金额">
       <View style={[CommonStyle.viewRow, styles.inputRow]}>
         <Text style={[priceFont, styles.sign]}>¥ </Text>
-        <TextField
+        <ClearableField
+          clears="always"
+          clearSize={18}
           ref={field}
           label="提现金额"
           keyboardType="decimal-pad"
           value={form.amount}
           onChangeText={form.type}
+          onClear={form.clear}
           onBlur={form.leaveField}
           style={[priceFont, styles.input]}
         />
-        {form.amount !== '' && <ClearButton size={18} onPress={form.clear} />}
       </View>
       <CommonSeparator leftMargin={0} />
       <View style={[CommonStyle.viewRowBetween, styles.limitRow]}>
@@ -47,6 +48,6 @@ export function AmountBox({ form }: { form: WithdrawalModel }) {
 const styles = StyleSheet.create({
   inputRow: { height: 60 },
   sign: { fontSize: 26, color: CommonTitleGrayColor },
-  input: { flex: 1, alignSelf: 'stretch', fontSize: 34 },
+  input: { fontSize: 34 },
   limitRow: { marginTop: space.md, marginBottom: 6 },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Page } from '#/components/layout/Page';
 import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
 import { TabStrip } from '#/components/tabs/TabStrip';
@@ -13,26 +13,24 @@ import { usePublishedList } from '#/screens/seller-goods/published/list/usePubli
 
 /** The older form of the list: one list, which every tab and filter loads anew. */
 export function GoodsPublishListNew({ route: { params } }: ScreenProps<'GoodsPublishListNew'>) {
-  const [query, setQuery] = useState({ TabStatus: tabStatusAt(params?.initialIndex), DealType: ALL });
   const [toggles, setToggles] = useState(BOTH_OFF);
-  const state = usePublishedList(SINGLE_SCREEN);
-  const { refreshData } = state.list;
-
-  useEffect(() => void refreshData(query), [query, refreshData]);
-  useAppEvent('NeedRefreshPublishList', () => refreshData());
+  const first = { TabStatus: tabStatusAt(params?.initialIndex), DealType: ALL, Keyword: '' };
+  const state = usePublishedList(SINGLE_SCREEN, first);
+  const { query, refresh } = state.list;
+  useAppEvent('NeedRefreshPublishList', () => refresh());
 
   return (
     <Page>
       <PublishedHeader
         dealType={query.DealType}
-        onChoose={(DealType) => setQuery({ ...query, DealType })}
+        onChoose={(DealType) => refresh({ ...query, DealType })}
         endsRoad={params?.fromType === '1'}
       />
       <TabStrip
         {...SINGLE_SCREEN_LOOK}
         tabs={PUBLISH_LIST_TABS}
         value={query.TabStatus}
-        onChange={(TabStatus) => TabStatus !== query.TabStatus && setQuery({ ...query, TabStatus })}
+        onChange={(TabStatus) => TabStatus !== query.TabStatus && refresh({ ...query, TabStatus })}
       />
       <CardToggleRow value={toggles} onChange={setToggles} />
       <PublishedGoodsList state={state} toggles={toggles} />

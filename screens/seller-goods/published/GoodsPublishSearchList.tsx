@@ -14,7 +14,7 @@ import { usePublishedList } from '#/screens/seller-goods/published/list/usePubli
 
 export function GoodsPublishSearchList() {
   const state = usePublishedList(SEARCH);
-  const { rows, hasStarted, refreshData, reload } = state.list;
+  const { query, rows, hasStarted, refresh, reload } = state.list;
   const [toggles, setToggles] = useState(BOTH_OFF);
   // What is done here is shown already, but goods that go back to their review after an edit lead to a page above.
   const isFocused = useScreenFocused();
@@ -23,7 +23,7 @@ export function GoodsPublishSearchList() {
   function search(text: string) {
     if (CommonUtils.isEmpty(text)) return ToastUtil.showText('搜索内容不能为空');
     state.scroller.current?.scrollToOffset({ offset: 0, animated: false });
-    refreshData({ Keyword: text.trim() });
+    refresh({ ...query, Keyword: text.trim() });
   }
 
   return (

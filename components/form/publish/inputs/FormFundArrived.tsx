@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { ChipGrid, OptionChip } from '#/components/form/OptionChip';
-import { Arrow, RowLabel } from '#/components/form/rows/rowParts';
+import { ChosenValue, FormLine } from '#/components/form/rows/FormLine';
+import { Arrow } from '#/components/form/rows/rowParts';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { type CardRow, handleCardNum } from '#/components/form/sheets/cardTexts';
 import { ThemeColor } from '#/core/constants/colors';
@@ -32,19 +33,15 @@ export function FormFundArrived(props: FormFundArrivedProps) {
 
   return (
     <View style={rowStyles.card}>
-      <View style={rowStyles.line}>
-        <RowLabel title="资金到账" titleStyle={rowStyles.medium} onTips={() => props.tapTipsIcon?.()} />
-        <Touchable
+      <FormLine title="资金到账" titleStyle={rowStyles.medium} onTips={() => props.tapTipsIcon?.()}>
+        <ChosenValue
           label="资金到账"
+          value={DESTINATIONS[defaultIndex]}
+          arrow={isUnfolded ? 'up' : 'down'}
           aria-expanded={isUnfolded}
-          hitSlop={12}
           onPress={() => setUnfolded(!isUnfolded)}
-          style={rowStyles.valueSide}
-        >
-          <Text style={rowStyles.value}>{DESTINATIONS[defaultIndex]}</Text>
-          <Arrow to={isUnfolded ? 'up' : 'down'} />
-        </Touchable>
-      </View>
+        />
+      </FormLine>
       {isUnfolded && (
         <ChipGrid style={styles.below}>
           {DESTINATIONS.map((label, index) => (

@@ -1,24 +1,21 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Switch } from '#/components/controls/Switch';
 import { ChipGrid, OptionChip } from '#/components/form/OptionChip';
-import { RowLabel } from '#/components/form/rows/rowParts';
+import { FormLine } from '#/components/form/rows/FormLine';
 import { rowStyles } from '#/components/form/rows/rowStyles';
+import type { FormRowProps } from '#/components/form/rowTypes';
 import { CommonSubTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { NOT_CHOSEN } from '#/core/forms/fieldTypes';
 import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
 
-interface FormOptionsWithSwitcherProps {
-  title: string;
+interface FormOptionsWithSwitcherProps extends Omit<FormRowProps, 'isRequired'> {
   open?: boolean;
   /** Locks the switch where it stands. */
   forceState?: boolean;
   showTipsIcon?: boolean;
-  extraStyle?: StyleProp<ViewStyle>;
   dataSource?: readonly string[];
   defaultIndex?: number;
-  sectionIndex?: number;
-  rowIndex?: number;
   switcherChanged?: (on: boolean) => void;
   onCompleteSelect?: (sectionIndex: number, rowIndex: number, index: number) => void;
   tapTipsIcon?: () => void;
@@ -36,13 +33,12 @@ export function FormOptionsWithSwitcher(props: FormOptionsWithSwitcherProps) {
 
   return (
     <View style={[rowStyles.card, props.extraStyle]}>
-      <View style={rowStyles.line}>
-        <RowLabel
-          title={title}
-          lines={1}
-          titleStyle={rowStyles.medium}
-          onTips={props.showTipsIcon && (() => props.tapTipsIcon?.())}
-        />
+      <FormLine
+        title={title}
+        lines={1}
+        titleStyle={rowStyles.medium}
+        onTips={props.showTipsIcon && (() => props.tapTipsIcon?.())}
+      >
         <View style={rowStyles.valueSide}>
           {isOn && period !== undefined && (
             <Text numberOfLines={2} style={styles.summary}>
@@ -60,7 +56,7 @@ export function FormOptionsWithSwitcher(props: FormOptionsWithSwitcherProps) {
             }}
           />
         </View>
-      </View>
+      </FormLine>
       {isOn && (
         <ChipGrid spread style={styles.chips}>
           {dataSource.map((option, index) => (

@@ -2,9 +2,8 @@ import Minus from 'lucide-react-native/icons/minus';
 import Plus from 'lucide-react-native/icons/plus';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { IconButton } from '#/components/controls/IconButton';
-import { RowLabel, Veil } from '#/components/form/rows/rowParts';
+import { FormLine } from '#/components/form/rows/FormLine';
 import { rowStyles } from '#/components/form/rows/rowStyles';
-import { useEditingEnd } from '#/components/form/rows/useEditingEnd';
 import { TextField } from '#/components/inputs/TextField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonF7F8FC } from '#/core/constants/colors';
@@ -29,7 +28,7 @@ interface FormStepperProps {
 
 /** The row in which a seller sets how many pieces are for sale. */
 export function FormStepper(props: FormStepperProps) {
-  const { title, max, disableInteraction, onSaveText } = props;
+  const { title, max, onSaveText } = props;
   const [pieces, setPieces] = useDraft(props.content ?? 1);
   const count = Number(pieces);
   const field = useBlurOnKeyboardHide();
@@ -39,20 +38,15 @@ export function FormStepper(props: FormStepperProps) {
     onSaveText(next);
   }
 
-  const editing = useEditingEnd(String(pieces), () => {
-    if (count < 1) save(settledPieces(pieces));
-  });
-
   return (
-    <View
-      style={[rowStyles.card, rowStyles.line, props.extraStyle, disableInteraction && rowStyles.untouchable]}
+    <FormLine
+      title={title}
+      suffix={max ? <Text style={CommonStyle.text12LightStyle}>{`(限${max}件)`}</Text> : null}
+      isRequired={props.isRequired}
+      finding={props.checkResult}
+      isLocked={props.disableInteraction}
+      style={[rowStyles.card, props.extraStyle]}
     >
-      <RowLabel
-        title={title}
-        suffix={max ? <Text style={CommonStyle.text12LightStyle}>{`(限${max}件)`}</Text> : null}
-        isRequired={props.isRequired}
-        finding={props.checkResult}
-      />
       <View style={rowStyles.valueSide}>
         <IconButton
           label={`减少${title}`}
@@ -68,8 +62,7 @@ export function FormStepper(props: FormStepperProps) {
           keyboardType="number-pad"
           value={String(pieces)}
           onChangeText={(text) => save(typedPieces(text, max))}
-          onFocus={editing.resume}
-          onEndEditing={editing.onEndEditing}
+          onEndEditing={() => count < 1 && save(settledPieces(pieces))}
           style={styles.field}
         />
         <IconButton
@@ -81,8 +74,7 @@ export function FormStepper(props: FormStepperProps) {
           onPress={() => save(count + 1)}
         />
       </View>
-      {disableInteraction && <Veil />}
-    </View>
+    </FormLine>
   );
 }
 

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Switch } from '#/components/controls/Switch';
-import { RowLabel } from '#/components/form/rows/rowParts';
+import { FormLine } from '#/components/form/rows/FormLine';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { CommonSubTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, primaryGradient, radius, space } from '#/core/constants/theme';
@@ -47,12 +47,12 @@ export function FormSwitcher(props: FormSwitcherProps) {
           <Text style={rowStyles.tips}>该游戏提供免费截图服务</Text>
         </View>
       )}
-      <View style={[rowStyles.card, rowStyles.line, extraStyle]}>
-        <RowLabel
-          title={title}
-          titleStyle={rowStyles.medium}
-          onTips={props.showTipsIcon && (() => props.tapDefaultTips?.())}
-        />
+      <FormLine
+        title={title}
+        titleStyle={rowStyles.medium}
+        onTips={props.showTipsIcon && (() => props.tapDefaultTips?.())}
+        style={[rowStyles.card, extraStyle]}
+      >
         <View style={rowStyles.valueSide}>
           {deposit ? (
             <Text style={styles.deposit}>
@@ -71,7 +71,7 @@ export function FormSwitcher(props: FormSwitcherProps) {
             style={!editable && styles.readOnly}
           />
         </View>
-      </View>
+      </FormLine>
     </View>
   );
 }

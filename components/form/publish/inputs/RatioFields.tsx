@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useEditingEnd } from '#/components/form/rows/useEditingEnd';
 import { TextField } from '#/components/inputs/TextField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonF7F8FC } from '#/core/constants/colors';
@@ -17,7 +16,6 @@ interface RatioFieldProps {
 
 function RatioField({ keypad, ratio, label, unit }: RatioFieldProps) {
   const text = keypad[ratio];
-  const editing = useEditingEnd(text, () => keypad.finishRatio(ratio));
   return (
     <View style={styles.box}>
       <Text style={CommonStyle.text12SubTitleStyle}>{label}</Text>
@@ -26,8 +24,7 @@ function RatioField({ keypad, ratio, label, unit }: RatioFieldProps) {
         keyboardType="decimal-pad"
         value={text}
         onChangeText={(typed) => keypad.typeRatio(ratio, typed)}
-        onFocus={editing.resume}
-        onEndEditing={editing.onEndEditing}
+        onEndEditing={() => keypad.finishRatio(ratio)}
         style={styles.field}
       />
       <Text numberOfLines={1} style={[CommonStyle.text12SubTitleStyle, styles.unit]}>

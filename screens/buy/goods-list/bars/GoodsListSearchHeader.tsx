@@ -6,8 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/controls/Button';
 import { IconButton } from '#/components/controls/IconButton';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
+import { ClearableField } from '#/components/inputs/ClearableField';
 import { Picture } from '#/components/picture/Picture';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import type { GameModel } from '#/core/api/game/games';
@@ -53,7 +52,9 @@ export function GoodsListSearchHeader({
       <Picture uri={gameInfo?.Icon} fallback={null} style={styles.icon} />
       <View style={[CommonStyle.viewRowflex, styles.box]}>
         <Search size={15} color={CommonLightGrayColor} />
-        <TextField
+        <ClearableField
+          clears="always"
+          clearSize={18}
           label="商品关键字"
           value={userInput}
           placeholder={gameInfo?.Name || '请输入商品关键字'}
@@ -63,7 +64,6 @@ export function GoodsListSearchHeader({
           onSubmitEditing={() => search()}
           style={styles.input}
         />
-        {userInput !== '' && <ClearButton size={18} onPress={() => onChangeSearchText('')} />}
         <Button label="搜索" size="small" gradient={goodsGradient} onPress={search} />
       </View>
       {hasPictureSwitch && (
@@ -90,6 +90,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: CommonWhite,
   },
-  input: { flex: 1, alignSelf: 'stretch', marginLeft: 6 },
+  input: { marginLeft: 6 },
   switch: { marginLeft: space.xxs, marginRight: -space.sm },
 });

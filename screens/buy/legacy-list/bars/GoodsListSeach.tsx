@@ -5,8 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/controls/Button';
 import { IconButton } from '#/components/controls/IconButton';
 import { CommonMoreRightButton } from '#/components/header/CommonMoreRightButton';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
+import { ClearableField } from '#/components/inputs/ClearableField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonLightGrayColor, CommonTransparent, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
@@ -57,17 +56,19 @@ export function GoodsListSeach({
       <IconButton label="返回" icon={ChevronLeft} size={26} onPress={() => goBack()} style={styles.back} />
       <View style={[CommonStyle.viewRowflex, styles.box]}>
         <Search size={14} color={CommonLightGrayColor} />
-        <TextField
+        <ClearableField
+          clears="always"
+          clearSize={18}
           label="商品关键字"
           value={text}
           placeholder={placeholder}
           maxLength={80}
           returnKeyType="search"
           onChangeText={setText}
+          onClear={clear}
           onSubmitEditing={search}
           style={styles.input}
         />
-        {text !== '' && <ClearButton size={18} onPress={clear} />}
       </View>
       <Button label="搜索" size="small" gradient={goodsGradient} onPress={search} style={styles.search} />
       <FliterTitleItem
@@ -97,7 +98,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: BOX_HEIGHT / 2,
     backgroundColor: CommonWhite,
   },
-  input: { flex: 1, alignSelf: 'stretch', marginLeft: space.xs, fontSize: fontSize.note },
+  input: { marginLeft: space.xs, fontSize: fontSize.note },
   search: { width: 62, borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
   filter: { marginLeft: 6, marginRight: -space.xs },
 });

@@ -1,7 +1,6 @@
 import Search from 'lucide-react-native/icons/search';
 import { StyleSheet, View } from 'react-native';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
+import { ClearableField } from '#/components/inputs/ClearableField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonLightGrayColor, CommonLineColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
@@ -15,7 +14,8 @@ export function GameServerSearch({ userInput, onChangeSearchText }: GameServerSe
   return (
     <View style={[CommonStyle.viewRow, styles.box]}>
       <Search size={14} color={CommonLightGrayColor} />
-      <TextField
+      <ClearableField
+        clears="always"
         label="搜索区服"
         value={userInput}
         placeholder="关键字或首字母"
@@ -23,7 +23,6 @@ export function GameServerSearch({ userInput, onChangeSearchText }: GameServerSe
         onChangeText={onChangeSearchText}
         style={styles.input}
       />
-      {userInput !== '' && <ClearButton onPress={() => onChangeSearchText('')} />}
     </View>
   );
 }
@@ -37,5 +36,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: CommonLineColor,
   },
-  input: { flex: 1, alignSelf: 'stretch', marginLeft: 6, fontSize: fontSize.note },
+  input: { marginLeft: 6, fontSize: fontSize.note },
 });

@@ -29,7 +29,7 @@ export function OfferList<Offer extends AnyOffer>({
   renderLeading,
   renderSettings,
 }: OfferListProps<Offer>) {
-  const { setup, list, scroller, tab, select } = offers;
+  const { setup, list, scroller, select } = offers;
   useHeaderAction('添加', offers.add);
 
   const tabs = [
@@ -41,7 +41,7 @@ export function OfferList<Offer extends AnyOffer>({
   const lastIndex = list.rows.length - 1;
 
   return (
-    <Page header={<RecordTabs tabs={tabs} value={tab} onChange={select} />}>
+    <Page header={<RecordTabs tabs={tabs} value={list.query} onChange={select} />}>
       <PagedList
         ref={scroller}
         list={{ ...list, footer }}

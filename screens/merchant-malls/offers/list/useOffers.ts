@@ -5,8 +5,8 @@ import { createStore } from '#/core/hooks/createStore';
 import { isPartPage } from '#/core/hooks/endRules';
 import type { Page, PageAnswer, PageContext } from '#/core/hooks/pager';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
-import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { useReturnToTop, useTabbedRecords } from '#/core/hooks/useRecordList';
+import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
+import { useReturnToTop } from '#/core/hooks/useRecordList';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
@@ -35,26 +35,22 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   const isStale = useRef(false);
 
   async function getList(
-    Status: OfferTab,
     PageIndex: number,
-    context: PageContext<Named<Offer>>,
+    context: PageContext<Named<Offer>, OfferTab>,
   ): PageAnswer<Page<Named<Offer>>> {
     const before = edits.current;
-    const page = await load({ PageIndex, PageSize: PAGE_SIZE, Status });
+    const page = await load({ PageIndex, PageSize: PAGE_SIZE, Status: context.query });
     if (!page.ok) return page;
     const offers = page.data?.PageResult ?? [];
     const rows = await joinGameInfo(offers, (offer, entry): Named<Offer> => ({ ...offer, ...name(entry) }));
     // An offer that has been changed in its row meanwhile may have been sent as it was.
-    if (edits.current !== before) return getList(Status, PageIndex, context);
+    if (edits.current !== before) return getList(PageIndex, context);
     if (rows && context.isFirst && context.isCurrent()) isStale.current = false;
     return rows && { rows, ended: isPartPage(rows, PAGE_SIZE) };
   }
 
   const { scroller, returnToTop } = useReturnToTop<Named<Offer>>();
-  const { list, tab, select } = useTabbedRecords<OfferTab, Named<Offer>>(-1, getList, {
-    toTop: null,
-    keyOf: numberOf,
-  });
+  const list = usePagedList<Named<Offer>, OfferTab>({ query: -1, keyOf: numberOf, load: getList });
   const { reload, setRows, currentRows } = list;
 
   const loadChanges = useStableCallback(async () => {
@@ -85,7 +81,7 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   async function lookUp(offer: Named<Offer>) {
     const place = currentRows().findIndex((row) => numberOf(row) === numberOf(offer));
     const PageIndex = Math.max(0, Math.floor(place / PAGE_SIZE)) + 1;
-    const page = await load({ PageIndex, PageSize: PAGE_SIZE, Status: tab });
+    const page = await load({ PageIndex, PageSize: PAGE_SIZE, Status: list.query });
     if (!page.ok) return undefined;
     const found = page.data?.PageResult?.find((each) => numberOf(each) === numberOf(offer));
     if (!found) await loadChanges();
@@ -126,11 +122,10 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     setup,
     list,
     scroller,
-    tab,
     /** Only another tab begins at the top: an offer that has changed should stay where it was. */
-    select(next: OfferTab) {
+    select(tab: OfferTab) {
       scroller.current?.scrollToOffset({ offset: 0, animated: false });
-      select(next);
+      list.refresh(tab);
     },
     once,
     upToDate,

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Switch } from '#/components/controls/Switch';
-import { RowLabel } from '#/components/form/rows/rowParts';
+import { FormLine } from '#/components/form/rows/FormLine';
 import { rowStyles } from '#/components/form/rows/rowStyles';
 import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
@@ -17,11 +17,10 @@ interface FeeSwitchRowProps {
 /** Something that can be added to the order, and what it costs. */
 export function FeeSwitchRow({ title, feeText, isOn, onTurn, onTips }: FeeSwitchRowProps) {
   return (
-    <View style={[rowStyles.ground, rowStyles.line]}>
-      <RowLabel title={title} lines={1} onTips={onTips} />
+    <FormLine title={title} lines={1} onTips={onTips} style={rowStyles.ground}>
       <Text style={[styles.fee, isOn && styles.charged]}>{feeText}</Text>
       <Switch label={title} value={isOn} onValueChange={onTurn} />
-    </View>
+    </FormLine>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { CommonNavigationSearch } from '#/components/header/CommonNavigationSearch';
 import { Page } from '#/components/layout/Page';
 import { CommonF7F8FC } from '#/core/constants/colors';
@@ -15,22 +15,19 @@ import { ALL, type Side } from './sides';
 const HINT = '请输入商品编号或商品关键字';
 
 export function RequestSearch({ side }: { side: Side }) {
-  const keyword = useRef('');
-  const [hasSearched, setSearched] = useState(false);
   const scroller = useRef<FlashListRef<ListedRequest>>(null);
-  const list = usePagedList<ListedRequest>({
+  const list = usePagedList<ListedRequest, string>({
+    query: '',
     enabled: false,
     keyOf: ({ Id }) => Id,
     load: (PageIndex, context) =>
-      loadRequests({ TabStatus: ALL, RoleType: side.role, PageIndex, Keyword: keyword.current }, context),
+      loadRequests({ TabStatus: ALL, RoleType: side.role, PageIndex, Keyword: context.query }, context),
   });
 
   function search(text: string) {
     if (CommonUtils.isEmpty(text)) return ToastUtil.showText(HINT);
-    keyword.current = text;
-    setSearched(true);
     scroller.current?.scrollToOffset({ offset: 0, animated: false });
-    list.reload();
+    list.reload(text);
   }
 
   return (
@@ -43,7 +40,7 @@ export function RequestSearch({ side }: { side: Side }) {
         backClick={goBack}
         searchClick={search}
       />
-      {hasSearched && <RequestList ref={scroller} side={side} list={list} isSearch />}
+      {list.hasStarted && <RequestList ref={scroller} side={side} list={list} isSearch />}
     </Page>
   );
 }

@@ -1,7 +1,6 @@
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import { type PriceReductionQuery, priceReductionsApi } from '#/core/api/order/priceReductions';
 import { isShortPage } from '#/core/hooks/endRules';
-import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { joinGameInfo } from '#/core/queries/gameInfo';
@@ -18,7 +17,7 @@ const queryList = ({ TabStatus, RoleType, PageIndex, Keyword }: Query) =>
   );
 
 /** One page with all that its cards show. Null when a part of it has failed, or it has been overtaken. */
-export async function loadRequests(query: Query, { isCurrent }: PageContext<ListedRequest>) {
+export async function loadRequests(query: Query, { isCurrent }: { isCurrent(): boolean }) {
   const page = await queryList(query);
   if (!page.ok || !isCurrent()) return null;
   const requests = page.data?.PageResult ?? [];

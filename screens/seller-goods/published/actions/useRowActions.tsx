@@ -67,11 +67,11 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
     }
     if (ways.tellsLists) appEvents.emit('NeedRefreshPublishList');
     const keepsTyped = !answer.ok && !isUnheard(answer) && editing.draft;
-    if (isMounted() && !keepsTyped) await list.refreshData();
+    if (isMounted() && !keepsTyped) await list.refresh();
   }
 
   async function toTop(row: NamedGoods) {
-    if (topped.current.has(row)) return list.refreshData();
+    if (topped.current.has(row)) return list.refresh();
     const { GoodsNumber } = row;
     const answer = await call(publishedGoodsApi.setTop, { GoodsNumber }, { quiet: true });
     if (answer.ok || isUnheard(answer)) {

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { TapArea } from '#/components/controls/TapArea';
-import { ClearButton } from '#/components/inputs/ClearButton';
-import { TextField } from '#/components/inputs/TextField';
+import { ClearableField } from '#/components/inputs/ClearableField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonBoderGrayColor, CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
@@ -63,16 +62,16 @@ function AmountField({ label, sign, unit, value, takeFocus, keyboardType, onChan
   return (
     <TapArea onPress={() => field.current?.focus()} style={[CommonStyle.viewRow, styles.box]}>
       {sign && <Text style={styles.sign}>{sign}</Text>}
-      <TextField
+      <ClearableField
+        clears="always"
+        clearSize={14}
         ref={field}
         label={label}
         value={value}
         maxLength={9}
         keyboardType={keyboardType}
         onChangeText={onChange}
-        style={styles.input}
       />
-      {value !== '' && <ClearButton size={14} onPress={() => onChange('')} />}
       {unit && <Text style={styles.unit}>{unit}</Text>}
     </TapArea>
   );
@@ -89,7 +88,6 @@ const styles = StyleSheet.create({
     borderColor: CommonBoderGrayColor,
     borderRadius: radius.sm,
   },
-  input: { flex: 1, alignSelf: 'stretch' },
   sign: { fontSize: fontSize.caption, color: ThemeColor },
   unit: { fontSize: fontSize.caption, color: CommonSubTitleGrayColor },
 });

@@ -1,25 +1,31 @@
-import { useQueryList } from '#/core/hooks/useQueryList';
+import { useCursorList } from '#/core/hooks/usePagedList';
 import { useReturnToTop } from '#/core/hooks/useRecordList';
 import { useEditing } from '#/screens/seller-goods/published/editing/useEditing';
 import { ALL } from './filters';
 import type { ListWays } from './listWays';
 import { type GoodsQuery, loadGoods, type NamedGoods } from './loadGoods';
 
+const ALL_GOODS: GoodsQuery = { TabStatus: ALL, DealType: ALL, Keyword: '' };
+
 const TO_TOP = { delayMs: 500, animated: true };
 
 export type PublishedListState = ReturnType<typeof usePublishedList>;
 
-/** The rows of any list of published goods, with what is being changed in one of them. */
-export function usePublishedList(ways: ListWays) {
+/**
+ * The rows of any list of published goods, with what is being changed in one of them. It loads nothing before it is
+ * asked for something, here or by `refresh`.
+ */
+export function usePublishedList(ways: ListWays, query?: GoodsQuery) {
   const editing = useEditing(ways);
   const { scroller, returnToTop } = useReturnToTop<NamedGoods>(ways.returnsToTop ? TO_TOP : null);
 
-  const list = useQueryList<NamedGoods, number, GoodsQuery>({
-    query: { TabStatus: ALL, DealType: ALL, Keyword: '' },
+  const list = useCursorList<NamedGoods, number, GoodsQuery>({
+    query: query ?? ALL_GOODS,
+    enabled: query !== undefined,
     first: 1,
     keyOf: ({ GoodsNumber }) => GoodsNumber,
-    async load(query, pageIndex, { isFirst, isCurrent }) {
-      const page = await loadGoods(query, pageIndex);
+    async load(pageIndex, { query: asked, isFirst, isCurrent }) {
+      const page = await loadGoods(asked, pageIndex);
       if (page && isFirst && isCurrent()) {
         editing.stop();
         returnToTop();
