@@ -21,6 +21,7 @@ const SPARE_ROWS = 5;
 type Managed =
   | 'data'
   | 'refreshing'
+  | 'onRefresh'
   | 'refreshControl'
   | keyof ReturnType<typeof useMomentumGate>
   | 'ListEmptyComponent'
