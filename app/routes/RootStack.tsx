@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { Platform } from 'react-native';
 import { Header } from '#/app/header/Header';
-import { OwnedScreens } from '#/app/pages/OwnedScreen';
+import { OwnedScreens } from '#/app/pages/OwnedScreens';
 import { PresentedScreen } from '#/app/pages/PresentedScreen';
 import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';

@@ -9,7 +9,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { Common333333, CommonClearColor, CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { radius, shadow, space } from '#/core/constants/theme';
-import { getBelowPhoneTop } from '#/core/layout/sheetOffsets';
+import { getBelowPhoneTop } from '#/core/platform/appearance/sheetOffsets';
 import { useUnread } from '#/core/unread/useUnread';
 import { MENU_ENTRIES, type MenuEntry } from './menuEntries';
 

@@ -11,8 +11,8 @@ export interface ResendLabels {
 }
 
 /**
- * The minute between two codes, or what is left of it. The label changes with the first tick. A control that locks at once goes by `running`,
- * and one that locks with the label by `isWaiting`.
+ * The minute between two codes, or what is left of it. The label changes with the first tick. A control that locks at
+ * once goes by `running`, and one that locks with the label by `isWaiting`.
  */
 export function useResendCountdown(labels: ResendLabels) {
   const [hasEnded, setEnded] = useState(false);

@@ -1,4 +1,3 @@
-import type { ImageBrowserItem } from '#/core/media/imageBrowserItem';
 import { getImageUrl } from '#/core/text/addresses';
 
 /** Width, "a" and height, as the picture service names its copies. */
@@ -12,7 +11,3 @@ export function watermarked(path: string | null | undefined, size?: PictureSize)
   const address = getImageUrl(path);
   return address && `${address}${WATERMARK}${size ?? ''}`;
 }
-
-/** The pictures as a viewer takes them. */
-export const viewerPictures = (paths: readonly string[]): ImageBrowserItem[] =>
-  paths.map((path) => ({ url: watermarked(path), type: 'image' }));

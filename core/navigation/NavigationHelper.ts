@@ -1,5 +1,5 @@
-import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
-import { type ShopDetail, ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
+import { ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
+import { isCoins } from '#/core/goods/shopSummary';
 import { passLoginGate, passRealNameGate } from '#/core/navigation/gates';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import {
@@ -28,10 +28,6 @@ async function lookUpGoods(ShopNumber: string, showReview: () => void, isStillTh
   return undefined;
 }
 
-/** Game coins are traded from lists and have no detail page. */
-const isGameCoins = (goods: ShopDetail) =>
-  goods.GameInfo?.GoodsType?.[0]?.Property === GoodsTypeProperty.Coins;
-
 /** Whether customer service will talk to this user about the goods. */
 async function mayConsult(goodsNum: string) {
   const visit = await firstVisit(goodsNum);
@@ -55,7 +51,8 @@ export const NavigationHelper = {
   async goGoodsDetail(ShopNumber: string, { toList = false, isStillThere = markFront() } = {}) {
     const goods = await lookUpGoods(ShopNumber, () => navigateTo('CheckingView'), isStillThere);
     if (!goods) return;
-    if (!isGameCoins(goods)) pushScreen('GoodsDetail', { ShopNumber });
+    // Game coins are traded from lists and have no detail page.
+    if (!isCoins(goods)) pushScreen('GoodsDetail', { ShopNumber });
     else if (toList) {
       pushTitled('GoodsListViewNew', '', {
         gameId: goods.GameInfo?.GameInfo?.Id,
@@ -68,7 +65,7 @@ export const NavigationHelper = {
   async goReplceGoodsDetail(screen: ScreenHandle, ShopNumber: string) {
     const goods = await lookUpGoods(ShopNumber, () => replaceScreen(screen, 'CheckingView'));
     if (!goods) return;
-    if (isGameCoins(goods)) replaceScreen(screen, 'GoodsPublishListController');
+    if (isCoins(goods)) replaceScreen(screen, 'GoodsPublishListController');
     else replaceScreen(screen, 'GoodsDetail', { ShopNumber });
   },
 

@@ -52,6 +52,10 @@ export function ensureRealNameEntry() {
   if (!REAL_NAME_ROUTES.includes(currentRouteName())) navigateTo('RealNameChooseWay');
 }
 
+/** Sends a user without a verified name to where they can give one, or read that theirs is being reviewed. */
+export const goToRealName = (state: RealNameState) =>
+  navigateTo(state === RealNameState.Waiting ? 'RealNameCompleted' : 'RealNameChooseWay');
+
 interface RealNameGateOptions extends GateOptions {
   /** Reads the state by a rule of the caller's. One that it cannot tell only shuts the gate. */
   read?: RealNameReader;
@@ -69,7 +73,7 @@ export async function passRealNameGate({
     return false;
   }
   if (state.data === RealNameState.Verified) return true;
-  navigateTo(state.data === RealNameState.Waiting ? 'RealNameCompleted' : 'RealNameChooseWay');
+  goToRealName(state.data);
   return false;
 }
 

@@ -1,4 +1,5 @@
 import type { ScreenshotGroup } from '#/core/api/order/orderActions';
+import { WATERMARK } from '#/core/goods/pictures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const ENOUGH_VIEWED = 10;
@@ -7,7 +8,7 @@ const ENOUGH_VIEWED = 10;
 export const watermarkedAddresses = (groups: readonly ScreenshotGroup[] | null | undefined) =>
   (groups ?? [])
     .flatMap((group) => group?.Items ?? [])
-    .flatMap((item) => (item?.ItemValue ? [`${item.ItemValue}_watermark`] : []));
+    .flatMap((item) => (item?.ItemValue ? [`${item.ItemValue}${WATERMARK}`] : []));
 
 /** An account is bought only after ten of its screenshots have been seen, or all. Tells a buyer who has not. */
 export function passViewingGate(viewed: Iterable<number>, pictureCount: number) {

@@ -7,7 +7,7 @@ import { buyPermissionApi } from '#/core/api/order/buyPermission';
 import { call } from '#/core/request/call';
 import type { Outcome, Refusal } from '#/core/request/outcome';
 
-export const REAL_NAME_STATES = new Map([
+const REAL_NAME_STATES = new Map([
   ['已认证', RealNameState.Verified],
   ['等待审核', RealNameState.Waiting],
   ['认证失败', RealNameState.Failed],
@@ -29,6 +29,10 @@ const realNameStateOf: RealNameReader = (status) => {
   if (!status) return undefined;
   return Number(status.IsCertificate) === 0 ? RealNameState.None : REAL_NAME_STATES.get(status.State ?? '');
 };
+
+/** The same for screens to which an answer that says nothing is as good as no real name. */
+export const realNameStateOrNone = (status: CertificateStatus | null | undefined) =>
+  (Number(status?.IsCertificate) === 1 && REAL_NAME_STATES.get(status?.State ?? '')) || RealNameState.None;
 
 export async function checkRealNameState(read = realNameStateOf): Promise<Outcome<RealNameState>> {
   const answer = await call(realNameApi.certificateStatus, undefined, { quiet: true });

@@ -20,11 +20,11 @@ export function handleImageUrlNew(url: Address) {
   return url.startsWith('https') ? url : `https:${url}`;
 }
 
-/** Completes an address that has no scheme; unlike the other two, it lets "http:" stand. */
-export function getImageUrl(url: Address) {
-  if (!isFilled(url) || url.length < 5) return undefined;
-  return url.startsWith('http') ? url : `https:${url}`;
-}
+/** Completes an address that has no scheme, as many that the services send. It lets "http:" stand. */
+export const withScheme = (url: string) => (url.startsWith('http') ? url : `https:${url}`);
+
+/** The same for a picture; unlike the other two, it lets "http:" stand. */
+export const getImageUrl = (url: Address) => (isFilled(url) && url.length >= 5 ? withScheme(url) : undefined);
 
 const PICTURE = 0;
 

@@ -6,6 +6,7 @@ import { sdk } from '#/core/platform/sdk/sdk';
 import type { HotUpdateInfo } from '#/core/platform/sdk/types';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
+import { withScheme } from '#/core/text/addresses';
 import { compareVersion } from '#/core/text/compareVersion';
 
 export type UpdateNeed = 'none' | 'optional' | 'forced';
@@ -39,7 +40,7 @@ export function installStoreBuild({ AppDownloadUrl: url, AppVersion }: AppVersio
   if (!url) return;
   if (device.os !== 'android') return void links.open(url);
 
-  const address = url.startsWith('http') ? url : `https:${url}`;
+  const address = withScheme(url);
   if (!sdk.appUpdate.isAvailable()) void links.open(address);
   else if (isInstalledAtLeast('4.0.2')) sdk.appUpdate.requestWrite(address, AppVersion);
   else sdk.appUpdate.requestWrite(address);

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { WebPage } from '#/components/layout/WebPage';
 import { space } from '#/core/constants/theme';
+import { withScheme } from '#/core/text/addresses';
 
 /** Takes the site's own header off a page, by the page's own `$`. It stops at the first thing that is missing. */
 const tidyUpScript = (pullUp: number) => `setTimeout(function () {
@@ -28,7 +29,7 @@ export function TidiedPage({ url, label, pullUp, spinner }: TidiedPageProps) {
       {url ? (
         <WebPage
           label={label}
-          source={{ uri: url.startsWith('http') ? url : `https:${url}` }}
+          source={{ uri: withScheme(url) }}
           scriptAfterLoad={tidyUpScript(pullUp)}
           spinner={spinner}
           style={styles.page}

@@ -3,8 +3,8 @@ import { Touchable } from '#/components/controls/Touchable';
 import { Picture } from '#/components/picture/Picture';
 import { CommonLineColor, CommonWhite } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
-import { type PictureSize, viewerPictures, watermarked } from '#/core/goods/pictures';
-import type { ImageBrowserItem } from '#/core/media/imageBrowserItem';
+import { type PictureSize, watermarked } from '#/core/goods/pictures';
+import { type ImageBrowserItem, viewerPictures } from '#/core/media/imageBrowserItem';
 
 const SLOTS = [0, 1, 2];
 
@@ -29,7 +29,7 @@ export function ThumbnailStrip({ paths, thumbnailSize = '164a90webp', onPressPic
           <Touchable
             key={index}
             label={`查看第${index + 1}张截图`}
-            onPress={() => onPressPicture(viewerPictures(paths), index)}
+            onPress={() => onPressPicture(viewerPictures(paths.map((path) => watermarked(path))), index)}
             style={styles.slot}
           >
             <Picture uri={watermarked(paths[index], thumbnailSize)} style={styles.picture} />

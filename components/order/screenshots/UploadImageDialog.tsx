@@ -6,7 +6,7 @@ import { PictureTile } from '#/components/form/rows/PictureTile';
 import { CommonLightGrayColor, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
-import { getImageUrl } from '#/core/text/addresses';
+import { viewerPictures } from '#/core/media/imageBrowserItem';
 import { type UploadImageDialogProps, useScreenshotUpload } from './useScreenshotUpload';
 
 const COLUMNS = 3;
@@ -41,10 +41,7 @@ function Opening(props: UploadImageDialogProps) {
   const tiles = isUpload && room > 0 ? [...pictures, null] : pictures;
 
   const view = (index: number) =>
-    ImageBrowserTool.showImage(
-      pictures.map(({ url }) => ({ type: 'image', url: getImageUrl(url) })),
-      index,
-    );
+    ImageBrowserTool.showImage(viewerPictures(pictures.map(({ url }) => url)), index);
 
   return (
     <Dialog visible={visible} label={title} onClose={cancel} style={styles.card}>

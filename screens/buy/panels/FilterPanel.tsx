@@ -6,7 +6,7 @@ import {
   getModalGoodTypesMarginTop,
   getModalMarginTop,
   getModalRouteMarginTop,
-} from '#/core/layout/sheetOffsets';
+} from '#/core/platform/appearance/sheetOffsets';
 
 const TOP_UNDER = {
   tabs: getModalGoodTypesMarginTop,

@@ -4,6 +4,7 @@ import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { GoodsDealType, GoodsSecurityCode as Security } from '#/core/api/goods/codes';
 import type { ShopDetail } from '#/core/api/goods/shopDetail';
 import { backSecurity } from '#/core/goods/backSecurity';
+import { WATERMARK } from '#/core/goods/pictures';
 import {
   ALL_SERVERS,
   goodsTypesOf,
@@ -77,7 +78,7 @@ export const attributeLineOf = (detail: ShopDetail) =>
 
 /** The addresses at which goods pictures are shown. */
 export const screenshotsAt = (paths: string[] | undefined) =>
-  (paths ?? []).filter(Boolean).map((path) => `${handleImageUrl(path)}_watermark`);
+  (paths ?? []).filter(Boolean).map((path) => `${handleImageUrl(path)}${WATERMARK}`);
 
 export const hasScreenshots = ({ SellerPrintscreenList, KefuPrintscreenList }: ShopDetail) =>
   screenshotsAt(SellerPrintscreenList).length + screenshotsAt(KefuPrintscreenList).length > 0;

@@ -3,8 +3,8 @@ import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
 import { UserLoginOutSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { createStore, useStore } from '#/core/hooks/createStore';
+import { bindPhoneByEmail } from '#/core/navigation/bindPhoneByEmail';
 import { call } from '#/core/request/call';
-import { bindPhoneByEmail } from '#/core/security/bindPhoneByEmail';
 import { answerFor } from './askForUser';
 
 const isDue = createStore(false);

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { certificateApi, type DepositRecord } from '#/core/api/merchant/certificate';
+import { RealNameState } from '#/core/api/newuser/codes';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { useLatest } from '#/core/hooks/useLatest';
-import { navigateTo } from '#/core/navigation/navigate';
+import { goToRealName } from '#/core/navigation/gates';
+import { realNameStateOrNone } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import type { Known } from './draft';
 
@@ -35,13 +37,14 @@ export function useApplicant(merchantType: string | number) {
     if (!isCurrent()) return true;
     if (!certificate.ok) return known.contact !== undefined;
 
-    const { IsCertificate, State, RealName = '' } = certificate.data ?? {};
-    setKnown((now) => ({ ...now, contact: RealName }));
-    if (IsCertificate && State === '已认证') {
+    const contact = certificate.data?.RealName ?? '';
+    const state = realNameStateOrNone(certificate.data);
+    setKnown((now) => ({ ...now, contact }));
+    if (state === RealNameState.Verified) {
       void loadContact(isCurrent);
       void loadDeposit(isCurrent);
     } else if (isInFront()) {
-      navigateTo(IsCertificate && State === '等待审核' ? 'RealNameCompleted' : 'RealNameChooseWay');
+      goToRealName(state);
     }
     return true;
   }

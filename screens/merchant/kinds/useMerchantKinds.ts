@@ -5,16 +5,14 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { passRealNameGate } from '#/core/navigation/gates';
-import type { RealNameReader } from '#/core/queries/gates';
+import { type RealNameReader, realNameStateOrNone } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import { openApplication, openCentre, openExit } from '#/screens/merchant/parts/merchantScreens';
 import { Destination, readKind, refusalReason } from './kindRows';
 
 /** Who waits for a review is told so, whatever else the answer says. Anybody else needs a real name first. */
-const readRealName: RealNameReader = (status) => {
-  if (status?.State === '等待审核') return RealNameState.Waiting;
-  return status?.IsCertificate && status.State === '已认证' ? RealNameState.Verified : RealNameState.None;
-};
+const readRealName: RealNameReader = (status) =>
+  status?.State === '等待审核' ? RealNameState.Waiting : realNameStateOrNone(status);
 
 /** The kinds of merchant, and the way into each. */
 export function useMerchantKinds() {

@@ -1,4 +1,5 @@
 import { ChatContentType } from '#/core/api/imservice/chatMessage';
+import { delay } from '#/core/dates/spans';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { device } from '#/core/platform/device';
 import { uploadImageForAndroidOne, withProgress } from '#/core/uploads/batch';
@@ -21,7 +22,7 @@ async function upload(item: PickedMedia) {
 export async function sendMedia(items: readonly PickedMedia[], send: Send) {
   if (device.os === 'android') {
     const results = await uploadImageForAndroidOne(items);
-    await new Promise((resolve) => setTimeout(resolve, ANDROID_SEND_DELAY_MS));
+    await delay(ANDROID_SEND_DELAY_MS);
     for (const { Type, Url } of results) if (Url) send(Type, Url);
     return;
   }

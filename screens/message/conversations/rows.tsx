@@ -1,8 +1,8 @@
-import { smallRendition } from '#/components/picture/address';
 /** The conversation row of each chat business: what it shows, and the chat that it opens. */
 
 import { Price } from '#/components/goods/Price';
 import { OrderStateView } from '#/components/order/OrderStateView';
+import { smallRendition } from '#/components/picture/address';
 import type { AfterSaleServiceInfo } from '#/core/api/consult/serviceInfo';
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import type { InquiryGoods } from '#/core/api/goods/preSalesChat';
@@ -13,6 +13,7 @@ import type { OrderChatInfo } from '#/core/api/order/orderChat';
 import { chatTitle } from '#/core/chat/groups';
 import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { openOrderChat } from '#/core/chat/openOrderChat';
+import { WATERMARK } from '#/core/goods/pictures';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { handleImageUrl } from '#/core/text/addresses';
 import { ChatRow } from './ChatRow';
@@ -30,7 +31,7 @@ export const iconOf = ({ gameInfo }: WithGame<object>) => gameInfo?.GameInfo?.Ic
 
 /** The picture of an inquiry's goods, or else their game's. */
 export const inquiryPicture = ({ ShopPicture, gameInfo }: WithGame<InquiryGoods>) =>
-  ShopPicture ? `${ShopPicture}_watermark` : gameInfo?.GameInfo?.ShopImageUrl || iconOf({ gameInfo });
+  ShopPicture ? `${ShopPicture}${WATERMARK}` : gameInfo?.GameInfo?.ShopImageUrl || iconOf({ gameInfo });
 
 const stateBadge = (state: string | undefined) => (state ? <OrderStateView state={state} /> : null);
 

@@ -6,13 +6,14 @@ import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
 import { CommonLoadingEmptyView } from '#/components/lists/CommonLoadingEmptyView';
 import { ListCell } from '#/components/lists/ListCell';
 import { space } from '#/core/constants/theme';
+import { WATERMARK } from '#/core/goods/pictures';
 import { FooterState } from '#/core/hooks/pager';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { InquiryItemCell, inquiryTitle } from '#/screens/message/conversations/rows';
 import type { PreSaleDialogRow } from './dialogRow';
 import { useInquiries } from './useInquiries';
 
-const pictureOf = ({ ShopPicture }: PreSaleDialogRow) => ShopPicture && `${ShopPicture}_watermark`;
+const pictureOf = ({ ShopPicture }: PreSaleDialogRow) => ShopPicture && `${ShopPicture}${WATERMARK}`;
 
 export function ProductInquiryList() {
   const { bottom } = useSafeAreaInsets();

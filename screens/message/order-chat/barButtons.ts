@@ -1,8 +1,7 @@
 import { CurrentRole, OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
 import { type OrderRecord, SellerScreenshots } from '#/core/api/order/orders';
 import type { OrderChatAction } from '#/core/orders/orderChatAction';
-import { SHIPPABLE } from '#/core/orders/stages';
-import { isFilled } from '#/core/validation/emptiness';
+import { allowsAfterSale, hasAfterSaleCase, PAST_UPLOADING, SHIPPABLE } from '#/core/orders/stages';
 
 export type BarButton =
   OrderChatAction | '提醒发货' | '确认收货' | '申请售后' | '查看售后' | '提取账号' | '订单详情' | '立即支付';
@@ -17,13 +16,6 @@ export interface BarFacts {
 
 const DIRECT = [Deal.SellerDirect, Deal.SellerDirectWithProof];
 const BY_SELLER = [Deal.SellerDelivery, Deal.Account, ...DIRECT];
-const PAST_UPLOADING = [
-  Status.Completed,
-  Status.Cancelled,
-  Status.AwaitingReview,
-  Status.PartlyCompleted,
-  Status.Verified,
-];
 
 type Offers = [button: BarButton, isOffered: boolean | undefined][];
 
@@ -55,14 +47,12 @@ function buyerOffers(deal: Deal, order: OrderRecord, hasScreenshots: boolean | u
 
 function orderOffers(order: OrderRecord, { dealType, roleType, hasScreenshots }: BarFacts): Offers {
   const isBuyer = roleType === CurrentRole.Buyer;
-  const hasTraded =
-    order.Status === Status.Completed ||
-    order.Status === Status.PartlyCompleted ||
-    (order.Status === Status.Cancelled && order.IsShowRefund);
-  const hasCase = isFilled(order.ServiceInfoId) || isFilled(order.ServiceState);
   return [
     ...(isBuyer ? buyerOffers(dealType, order, hasScreenshots) : sellerOffers(dealType, order)),
-    [hasCase ? '查看售后' : '申请售后', hasTraded && BY_SELLER.includes(dealType)],
+    [
+      hasAfterSaleCase(order) ? '查看售后' : '申请售后',
+      allowsAfterSale(order) && BY_SELLER.includes(dealType),
+    ],
     ['提取账号', isBuyer && dealType === Deal.Account && order.IsAllowSubmit],
   ];
 }

@@ -1,11 +1,11 @@
-import { OrderClientType, type OrderOrigin } from '#/core/api/order/createOrder';
-import { AppScheme } from '#/core/constants/build';
-import { device } from '#/core/platform/device';
+import type { OrderOrigin } from '#/core/api/order/createOrder';
+import { orderClientType } from '#/core/orders/orderClientType';
+import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
 
-/** The fields that every create call carries. `returnTo` is the route that follows the payment. */
-export const orderOrigin = (returnTo = 'BuyerOrderDetial?orderId={OrderId}'): OrderOrigin => ({
+/** The fields that every create call carries. */
+export const orderOrigin = (ReturnUrl = ORDER_RETURN_URL): OrderOrigin => ({
   IsPC: false,
   ServiceQQId: '',
-  ClientType: device.os === 'ios' ? OrderClientType.Ios : OrderClientType.Other,
-  ReturnUrl: `${AppScheme}://${returnTo}`,
+  ClientType: orderClientType(),
+  ReturnUrl,
 });

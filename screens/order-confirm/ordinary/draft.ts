@@ -2,6 +2,7 @@ import type { Form } from '#/components/form/useForm';
 import { CollType, type CreateOrderRequest, NO_INSURANCE } from '#/core/api/order/createOrder';
 import { accountTextComplaint } from '#/core/forms/records';
 import { accMul } from '#/core/money/arithmetic';
+import { BIDS_RETURN_URL } from '#/core/orders/returnUrl';
 import { valueComplaints } from '#/screens/order-confirm/form/checks';
 import { orderOrigin } from '#/screens/order-confirm/ordering/orderOrigin';
 import { formTypeOf } from '#/screens/order-confirm/ordinary/rules';
@@ -43,7 +44,7 @@ export function draftOrder(ordered: OrderedGoods, pricing: Pricing, { count, pas
     ContactFormValues: ordered.contact.values(),
     TransferFormValues: transfer.isOn ? transfer.form.store.values() : [],
     AddedServices: services.chosen.map(({ Id, formList }) => ({ Id, FormValues: formList.store.values() })),
-    ...orderOrigin(pricing.isReduction ? 'BuyerPriceReductionContainer' : undefined),
+    ...orderOrigin(pricing.isReduction ? BIDS_RETURN_URL : undefined),
   };
   const complaints = [
     ...forms.flatMap(({ store }) => valueComplaints(store.records())),

@@ -5,6 +5,9 @@ import { isUnheard } from '#/core/request/outcome';
 import { getImageUrl } from '#/core/text/addresses';
 import type { Screenshot } from './load/facts';
 
+/** The most screenshots that prove a delivery. */
+export const MAX_PROOFS = 6;
+
 const BY_MERCHANT = [Deal.SellerDirect, Deal.Mall, Deal.Coupon, Deal.Renewal, Deal.TopUp, Deal.FirstCharge];
 
 const deliverGoodsDo = (OrderId: string, dealType: Deal) =>

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
+import { viewerPictures } from '#/core/media/imageBrowserItem';
 import { passViewingGate } from '#/core/orders/screenshots';
 import type { OrderFacts } from './load/facts';
-import { toBrowserItems } from './pictures';
 import { isDecidingOnAccount } from './sides';
 
 /** Shows the order's screenshots, and counts those that the buyer of an account has seen, over all openings. */
 export function useGatedViewer({ order, screenshots = [] }: OrderFacts) {
   const [startIndex, setStartIndex] = useState<number>();
   const [viewed, setViewed] = useState<ReadonlySet<number>>(new Set());
-  const images = toBrowserItems(screenshots.map(({ url }) => url));
+  const images = viewerPictures(screenshots.map(({ url }) => url));
   const markViewed = (position: number) => setViewed((seen) => new Set(seen).add(position));
 
   function open(position: number) {

@@ -6,7 +6,7 @@ import { startPoll } from '#/core/hooks/startPoll';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
-import { FINISHED } from '#/core/orders/stages';
+import { ENDED } from '#/core/orders/stages';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
 import { isInChat } from './destinations';
@@ -14,7 +14,6 @@ import { isBuyer } from './sides';
 import type { DetailHost } from './useDetailHost';
 
 const PAUSE_MS = 20_000;
-const ENDED = [...FINISHED, OrderStatus.Cancelled];
 
 function watchReview(OrderId: string, onEnded: () => void) {
   // Undefined while a check is on its way.

@@ -3,13 +3,14 @@ import { useBilling } from '#/components/pay/useBilling';
 import { insuranceApi, MAIN_INSURER } from '#/core/api/bx/insurance';
 import { addedInsuranceApi } from '#/core/api/order/addedInsurance';
 import { NOT_INSURED } from '#/core/api/order/orders';
+import { AppScheme } from '#/core/constants/build';
 import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { offeredAt } from '#/core/insurance/premium';
 import { navigateTo } from '#/core/navigation/navigate';
 import type { RootStackParams } from '#/core/navigation/routes';
-import { clientType } from '#/core/orders/clientType';
+import { orderClientType } from '#/core/orders/orderClientType';
 import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { getServiceProtocol } from '#/core/queries/texts';
 import { call } from '#/core/request/call';
@@ -49,8 +50,8 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
       OrderId,
       InsuranceId: plans[chosenIndex]?.ConfigurationId ?? '',
       UseRedPacket: false,
-      ClientType: clientType(),
-      ReturnUrl: 'veltrade://GoodsBuyListController',
+      ClientType: String(orderClientType()),
+      ReturnUrl: `${AppScheme}://GoodsBuyListController`,
     });
     if (bought.ok) return bill(bought.data?.KeyValues, isStillThere);
     if (isUnheard(bought)) noteLostAnswer();

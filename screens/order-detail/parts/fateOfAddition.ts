@@ -1,10 +1,7 @@
-import { OrderStatus } from '#/core/api/order/codes';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
-import { FINISHED } from '#/core/orders/stages';
+import { ENDED } from '#/core/orders/stages';
 import type { FateLookup } from '#/core/pay/useOwnPayOrders';
 import { call } from '#/core/request/call';
-
-const ENDED = [...FINISHED, OrderStatus.Cancelled];
 
 /** For what a buyer adds to an order for a fee. It can have been added elsewhere meanwhile, or the order have ended. */
 export function fateOfAddition(OrderId: string, isAdded: (order: OrderRecord) => boolean): FateLookup {

@@ -2,8 +2,7 @@ import type { PremiumConfig } from '#/core/api/bx/insurance';
 import { OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
 import type { OrderRecord } from '#/core/api/order/orders';
 import type { NamedOrder } from '#/core/orders/gameNames';
-import { allowsAfterSale, FINISHED } from '#/core/orders/stages';
-import { isFilled } from '#/core/validation/emptiness';
+import { allowsAfterSale, ENDED, FINISHED, hasAfterSaleCase } from '#/core/orders/stages';
 import { offersInsurance } from './insurance';
 import type { ActionOptions } from './options';
 
@@ -36,20 +35,12 @@ const CROWDED: Kind[] = ['viewRefund', 'extract', 'comment', 'tip'];
 const DELIVERED_BY_SELLER = [Deal.SellerDelivery, Deal.SellerDirect];
 const DELIVERED_WITH_PROOF = [Deal.Receiving, Deal.SellerDirectWithProof];
 const FORM_DEALS = [Deal.ServiceDelivery, Deal.Account, Deal.Mall, Deal.Coupon];
-const FORM_CLOSED = [
-  Status.Completed,
-  Status.Cancelled,
-  Status.Unpaid,
-  Status.AwaitingReview,
-  Status.PartlyCompleted,
-];
+const FORM_CLOSED = [...ENDED, Status.Unpaid, Status.AwaitingReview];
 
 const when = (condition: boolean | undefined, ...kinds: Kind[]) => (condition ? kinds : []);
 
-function afterSaleOf(order: OrderRecord) {
-  const hasCase = isFilled(order.ServiceInfoId) || isFilled(order.ServiceState);
-  return when(allowsAfterSale(order), hasCase ? 'viewAfterSale' : 'applyAfterSale');
-}
+const afterSaleOf = (order: OrderRecord) =>
+  when(allowsAfterSale(order), hasAfterSaleCase(order) ? 'viewAfterSale' : 'applyAfterSale');
 
 function byStatus(order: OrderRecord, deal: Deal): Kind[] {
   switch (order.Status) {

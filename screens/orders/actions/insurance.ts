@@ -2,8 +2,9 @@ import type { PremiumConfig } from '#/core/api/bx/insurance';
 import { CHARGE_DEALS, OrderStatus as Status } from '#/core/api/order/codes';
 import { NOT_INSURED } from '#/core/api/order/orders';
 import type { NamedGoodsLine, NamedOrder } from '#/core/orders/gameNames';
+import { ENDED } from '#/core/orders/stages';
 
-const NOT_INSURABLE = [Status.Completed, Status.Cancelled, Status.AwaitingReview, Status.PartlyCompleted];
+const NOT_INSURABLE = [...ENDED, Status.AwaitingReview];
 
 /** Whether its insurance is worth looking up. An unpaid order's is, though it is offered only once paid. */
 export const isOpenToInsurance = (order: NamedOrder) =>

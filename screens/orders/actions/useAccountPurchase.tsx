@@ -8,11 +8,10 @@ import type { OrderRecord } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
-import type { ImageBrowserItem } from '#/core/media/imageBrowserItem';
+import { type ImageBrowserItem, viewerPictures } from '#/core/media/imageBrowserItem';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import { passViewingGate, watermarkedAddresses } from '#/core/orders/screenshots';
 import { call } from '#/core/request/call';
-import { handleImageUrl } from '#/core/text/addresses';
 import type { ActionOptions } from './options';
 
 /** The pictures never part from their order, so the purchase is always that of what was looked at. */
@@ -35,9 +34,7 @@ export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: Actio
   async function csScreenImg(order: OrderRecord, isCurrent: () => boolean) {
     const groups = await call(orderActionsApi.screenshots, { OrderId: order.Id });
     if (!groups.ok || !isCurrent()) return;
-    const images = watermarkedAddresses(groups.data).map(
-      (address): ImageBrowserItem => ({ type: 'image', url: handleImageUrl(address) }),
-    );
+    const images = viewerPictures(watermarkedAddresses(groups.data));
     if (images.length === 0) return;
     if (!awaitsPurchase(order)) return ImageBrowserTool.showImage(images, 0);
 

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { citicApi } from '#/core/api/newpay/citic';
 import { ADD_CARD_TOKEN_EXPIRED, withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
+import { RealNameState } from '#/core/api/newuser/codes';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
-import { navigateTo } from '#/core/navigation/navigate';
+import { goToRealName } from '#/core/navigation/gates';
 import { dismissKeyboard } from '#/core/platform/keyboard';
+import { realNameStateOrNone } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import { toastFailure, toastSoon } from '#/core/request/failures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -27,9 +29,9 @@ function useHolderName() {
   const { data } = useLoad(async (isCurrent) => {
     const record = await call(realNameApi.certificateStatus);
     if (!record.ok) return record;
-    const state = record.data?.IsCertificate ? record.data.State : undefined;
-    if (state === '已认证') return { ok: true, data: record.data.RealName };
-    if (isCurrent()) navigateTo(state === '等待审核' ? 'RealNameCompleted' : 'RealNameChooseWay');
+    const state = realNameStateOrNone(record.data);
+    if (state === RealNameState.Verified) return { ok: true, data: record.data.RealName };
+    if (isCurrent()) goToRealName(state);
     return { ok: true, data: undefined };
   });
   return data ?? '';

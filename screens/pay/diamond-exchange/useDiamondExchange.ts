@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { diamondsApi } from '#/core/api/newpay/diamonds';
+import { AppScheme } from '#/core/constants/build';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
@@ -20,7 +21,7 @@ export function useDiamondExchange() {
 
   async function getOrderId(isStillThere: IsStillThere) {
     ToastUtil.showLoading();
-    const query = { Number: Number(amount), isWap: false, ReturnUrl: 'veltrade://MyWallet' };
+    const query = { Number: Number(amount), isWap: false, ReturnUrl: `${AppScheme}://MyWallet` };
     const created = await call(diamondsApi.buy, query, { quiet: true });
     if (!created.ok) return ToastUtil.hideLoading();
     ToastUtil.hideAllTips();

@@ -1,8 +1,8 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/controls/Button';
-import { Touchable } from '#/components/controls/Touchable';
+import { useHeaderAction } from '#/components/header/useHeaderAction';
 import { FilledField } from '#/components/inputs/FilledField';
 import { Card } from '#/components/layout/Card';
 import { Page } from '#/components/layout/Page';
@@ -13,7 +13,6 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
@@ -21,25 +20,15 @@ import { GiftBackdrop } from './GiftBackdrop';
 
 const THROTTLE_MS = 1000;
 
-function RecordsButton() {
-  const open = useThrottledPress(
-    () => NavigationHelper.pushNextComponent('CdkExchangeList', ''),
-    THROTTLE_MS,
-  );
-  return (
-    <Touchable label="兑换记录" hitSlop={12} onPress={open}>
-      <Text style={CommonStyle.text14DefaultStyle}>兑换记录</Text>
-    </Touchable>
-  );
-}
-
-export function CdkExchange({ navigation }: ScreenProps<'CdkExchange'>) {
+export function CdkExchange() {
   const [code, setCode] = useState('');
   const { top } = useSafeAreaInsets();
 
-  useLayoutEffect(() => {
-    navigation.setOptions({ headerRight: () => <RecordsButton /> });
-  }, [navigation]);
+  const openRecords = useThrottledPress(
+    () => NavigationHelper.pushNextComponent('CdkExchangeList', ''),
+    THROTTLE_MS,
+  );
+  useHeaderAction('兑换记录', openRecords, CommonStyle.text14DefaultStyle);
 
   const redeem = useSubmitLock(async () => {
     if (Helper.isEmpty(code)) return ToastUtil.showText('CDKEY不能为空');

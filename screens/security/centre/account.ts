@@ -1,10 +1,10 @@
 import { loginPasswordApi } from '#/core/api/login/loginPassword';
 import { payInfoApi } from '#/core/api/newpay/payInfo';
-import { RealNameState } from '#/core/api/newuser/codes';
+import type { RealNameState } from '#/core/api/newuser/codes';
 import { profileApi } from '#/core/api/newuser/profile';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
-import { REAL_NAME_STATES } from '#/core/queries/gates';
+import { realNameStateOrNone } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { loadAccount } from '#/core/session/loadAccount';
@@ -28,9 +28,7 @@ export interface Account {
 export async function askRealName(): Promise<Outcome<RealNameState>> {
   const answer = await call(realNameApi.certificateStatus);
   if (!answer.ok) return answer;
-  const { IsCertificate, State = '' } = answer.data ?? {};
-  const state = Number(IsCertificate) === 1 ? REAL_NAME_STATES.get(State) : undefined;
-  return { ok: true, data: state ?? RealNameState.None };
+  return { ok: true, data: realNameStateOrNone(answer.data) };
 }
 
 /** Nothing at all when the service fails. */

@@ -1,9 +1,9 @@
 import { RealNameState } from '#/core/api/newuser/codes';
 import type { Work } from '#/core/hooks/useSubmitLock';
+import { bindPhoneByEmail } from '#/core/navigation/bindPhoneByEmail';
 import { pushTitled } from '#/core/navigation/navigate';
 import { toastFailure } from '#/core/request/failures';
 import type { Outcome } from '#/core/request/outcome';
-import { bindPhoneByEmail } from '#/core/security/bindPhoneByEmail';
 import { type Account, askEmail, askLoginPassword, askPayPassword, askPhone, askRealName } from './account';
 
 export interface SecurityRow {

@@ -11,7 +11,9 @@ import { PublishedGoodsList } from '#/screens/seller-goods/published/list/Publis
 import { PublishedHeader } from '#/screens/seller-goods/published/list/PublishedHeader';
 import { usePublishedList } from '#/screens/seller-goods/published/list/usePublishedList';
 
-/** The older form of the list: one list, which every tab and filter loads anew. */
+/**
+ * One list, which every tab and filter loads anew. Whatever the names say, `GoodsPublishListController` is the one in use.
+ */
 export function GoodsPublishListNew({ route: { params } }: ScreenProps<'GoodsPublishListNew'>) {
   const [toggles, setToggles] = useState(BOTH_OFF);
   const first = { TabStatus: tabStatusAt(params?.initialIndex), DealType: ALL, Keyword: '' };

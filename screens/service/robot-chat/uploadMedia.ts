@@ -1,4 +1,5 @@
 import { ChatContentType } from '#/core/api/imservice/chatMessage';
+import { delay } from '#/core/dates/spans';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { device } from '#/core/platform/device';
 import { handleImageUrl } from '#/core/text/addresses';
@@ -18,7 +19,7 @@ interface Uploaded {
 
 async function uploadOnAndroid(items: readonly PickedMedia[]): Promise<Uploaded> {
   const results = await uploadImageForAndroidOne(items);
-  await new Promise((resolve) => setTimeout(resolve, ANDROID_SEND_DELAY_MS));
+  await delay(ANDROID_SEND_DELAY_MS);
   const addressesOf = (kind: ChatContentType) =>
     results.filter(({ Type }) => Type === kind).map(({ Url }) => handleImageUrl(Url) ?? '');
   const pictures = addressesOf(ChatContentType.Image);

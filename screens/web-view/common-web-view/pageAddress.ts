@@ -1,3 +1,5 @@
+import { withScheme } from '#/core/text/addresses';
+
 export const isPromotionPage = (url: string) => url.includes('/#/promotion_registration');
 
 /** URI encoding that leaves the escapes alone which the address already has. */
@@ -11,7 +13,7 @@ function encodeOnce(url: string) {
 
 /** What the view loads for an address. The mobile site drops its own header on "fromApp". */
 export function pageAddress(url: string) {
-  const whole = url.startsWith('http') ? url : `https:${url}`;
+  const whole = withScheme(url);
   if (isPromotionPage(whole)) return encodeOnce(whole);
   return encodeOnce(`${whole}${whole.includes('?') ? '&' : '?'}fromApp=true`);
 }

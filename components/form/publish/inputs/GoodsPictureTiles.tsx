@@ -1,7 +1,8 @@
 import { PictureTile } from '#/components/form/rows/PictureTile';
-import { viewerPictures, watermarked } from '#/core/goods/pictures';
+import { watermarked } from '#/core/goods/pictures';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
+import { viewerPictures } from '#/core/media/imageBrowserItem';
 import { pickPictures } from '#/core/media/pickPictures';
 import type { usePictureUploads } from '#/core/uploads/usePictureUploads';
 
@@ -22,7 +23,8 @@ export function GoodsPictureTiles({ uploads, title, size, throttleMs, disabled }
   const byPlace = (place: number) => place;
   const add = useThrottledPress(() => pickFrom(pickCutting), throttleMs);
   const view = useThrottledPress(
-    (index: number) => ImageBrowserTool.showImage(viewerPictures(pictures.map(({ url }) => url)), index),
+    (index: number) =>
+      ImageBrowserTool.showImage(viewerPictures(pictures.map(({ url }) => watermarked(url))), index),
     throttleMs,
     byPlace,
   );

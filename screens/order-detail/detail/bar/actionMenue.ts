@@ -1,7 +1,7 @@
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { SellerScreenshots } from '#/core/api/order/orders';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
-import { allowsAfterSale, FINISHED } from '#/core/orders/stages';
+import { allowsAfterSale, hasAfterSaleCase, PAST_UPLOADING } from '#/core/orders/stages';
 import type { OrderFacts } from '#/screens/order-detail/detail/load/facts';
 import { isAccountBuyer, isBuyer, isDecidingOnAccount } from '#/screens/order-detail/detail/sides';
 import { tableRowOf } from './actionTable';
@@ -17,8 +17,6 @@ export interface Bar {
 
 /** What the bar learns after the order itself. */
 export type BarFacts = Pick<OrderFacts, 'serviceScreenshots' | 'receiptStage' | 'hasUploadedAccountShots'>;
-
-const PAST_UPLOADING = [...FINISHED, OrderStatus.Cancelled, OrderStatus.AwaitingReview, OrderStatus.Verified];
 
 export function sellerScreenshotsOf(order: CompletedOrder, { hasUploadedAccountShots }: BarFacts) {
   const allowed = Number(order.AllowSellerUploadScreenshot);
@@ -53,7 +51,7 @@ function buyerButtons(order: CompletedOrder) {
 
 function afterSaleButtons(order: CompletedOrder) {
   if (!allowsAfterSale(order)) return {};
-  return order.ServiceInfoId || order.ServiceState ? { viewAfterSale: true } : { applyAfterSale: true };
+  return hasAfterSaleCase(order) ? { viewAfterSale: true } : { applyAfterSale: true };
 }
 
 /** A paid receiving trade moves on when the merchant has said where to deliver. */

@@ -7,7 +7,7 @@ import type { VerificationReport } from '#/core/api/goods/auditReport';
 import { CommonCCCCCC, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
-import { toBrowserItems } from '#/screens/order-detail/detail/pictures';
+import { viewerPictures } from '#/core/media/imageBrowserItem';
 import { FactRow } from './FactRow';
 import { Thumbnails } from './Thumbnails';
 import { getSafeVerifyType, Verdict } from './verdict';
@@ -35,7 +35,7 @@ export function AccountVerifyView({ report }: { report?: VerificationReport }) {
           <Thumbnails
             kind={Name}
             addresses={CheckedValues ?? []}
-            onView={(position) => ImageBrowserTool.showImage(toBrowserItems(CheckedValues ?? []), position)}
+            onView={(position) => ImageBrowserTool.showImage(viewerPictures(CheckedValues ?? []), position)}
           />
         </FactRow>
       ))}

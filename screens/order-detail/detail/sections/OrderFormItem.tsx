@@ -6,12 +6,12 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { FieldType } from '#/core/api/form/codes';
 import { space } from '#/core/constants/theme';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
+import { viewerPictures } from '#/core/media/imageBrowserItem';
 import { isRouteOpen, pushScreen } from '#/core/navigation/navigate';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { copyText } from '#/core/text/copyText';
 import { getHtmlData } from '#/core/text/html';
 import { openTransfer } from '#/screens/order-detail/detail/destinations';
-import { toBrowserItems } from '#/screens/order-detail/detail/pictures';
 import { isBuyer } from '#/screens/order-detail/detail/sides';
 import { FactRow, VALUE_WIDTH } from './FactRow';
 import type { OrderInfoRow } from './infoRows';
@@ -70,7 +70,7 @@ function Value({ row, value }: { row: OrderInfoRow; value: string }) {
     );
   }
   if (row.FldType === FieldType.Picture || row.FldType === FieldType.SwitchedPicture) {
-    const view = () => ImageBrowserTool.showImage(toBrowserItems([value]));
+    const view = () => ImageBrowserTool.showImage(viewerPictures([value]));
     return value ? <ScreenshotItemView address={value} name={row.FldName ?? '图片'} onView={view} /> : null;
   }
   return (

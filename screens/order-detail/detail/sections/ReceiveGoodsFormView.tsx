@@ -1,8 +1,8 @@
 import { FormObjectType } from '#/core/api/form/codes';
 import { detailFormApi, type FormValue } from '#/core/api/form/generalForm';
 import { orderFormsApi } from '#/core/api/order/orderForms';
-import { clientType } from '#/core/orders/clientType';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
+import { orderClientType } from '#/core/orders/orderClientType';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
 import { call } from '#/core/request/call';
 import { OrderFormEditor } from '#/screens/order-detail/form-editor/OrderFormEditor';
@@ -24,7 +24,7 @@ export function ReceiveGoodsFormView({ orderId, order, onSent, onFailure }: Rece
       ObjectId: orderId,
       Data,
       IsWap: false,
-      ClientType: clientType(),
+      ClientType: String(orderClientType()),
       ReturnUrl: ORDER_RETURN_URL,
     });
     if (answer.ok) onSent();

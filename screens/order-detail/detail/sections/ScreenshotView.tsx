@@ -4,8 +4,8 @@ import { IconButton } from '#/components/controls/IconButton';
 import { Card } from '#/components/layout/Card';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonBoderGrayColor, CommonLightGrayColor } from '#/core/constants/colors';
+import { MAX_PROOFS } from '#/screens/order-detail/detail/deliverComplete';
 import type { OrderFacts, Screenshot } from '#/screens/order-detail/detail/load/facts';
-import { MAX_PROOFS } from '#/screens/order-detail/detail/pictures';
 import { isAccountBuyer } from '#/screens/order-detail/detail/sides';
 import { THUMBNAIL, Thumbnails } from './Thumbnails';
 

@@ -2,7 +2,7 @@ import { CHARGE_DEALS, OrderDealType as Deal, OrderStatus as Status } from '#/co
 import type { OrderFormValue } from '#/core/api/order/orderForms';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { getDealType as describeDealType, handleDealType } from '#/core/orders/dealTypeWords';
-import { FINISHED } from '#/core/orders/stages';
+import { ENDED } from '#/core/orders/stages';
 import { isFilled } from '#/core/validation/emptiness';
 import { isAccountBuyer, isBuyer, isReceivingTrade } from '#/screens/order-detail/detail/sides';
 
@@ -66,7 +66,7 @@ function tradeRows(order: CompletedOrder) {
 }
 
 function transferRows(order: CompletedOrder) {
-  const isUnderWay = ![...FINISHED, Status.Cancelled, Status.Unpaid].includes(order.Status);
+  const isUnderWay = ![...ENDED, Status.Unpaid].includes(order.Status);
   if (!(order.IsSupportTransferAccount && isAccountBuyer(order) && isUnderWay)) return [];
   const isChosen = order.IsTransferAccount;
   return [{ ...row('选择是否过户:', isChosen ? '是' : '否'), IsTransferAccount: !isChosen }];

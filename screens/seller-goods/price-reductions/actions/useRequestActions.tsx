@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { GoodsInQuestion } from '#/components/goods/GoodsInQuestion';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
-import { AppScheme } from '#/core/constants/build';
 import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
@@ -12,13 +11,12 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import type { ListedRequest } from '#/core/orders/priceReductions';
+import { BIDS_RETURN_URL } from '#/core/orders/returnUrl';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { createPayOrder } from '#/core/pay/createPayOrder';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { RequestAction } from './buttons';
-
-const RETURN_URL = `${AppScheme}://BuyerPriceReductionContainer`;
 
 /** Gives the service time to carry out a seller's answer. */
 const REFRESH_DELAY_MS = 500;
@@ -86,7 +84,7 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
 
   // Every press would make a pay order of its own, so the lock holds until the cashier has opened.
   const pay = useSubmitLock(async (isStillThere, { Id: Ids, OrderId }: ListedRequest) => {
-    const bill = await call(priceReductionsApi.pay, { Ids, ReturnUrl: RETURN_URL });
+    const bill = await call(priceReductionsApi.pay, { Ids, ReturnUrl: BIDS_RETURN_URL });
     const how = { isFinish: false, isDismiss: true, isStillThere };
     if (bill.ok) await createPayOrder(bill.data?.KeyValues, how);
     else appEvents.emit('orderChanged', { orderId: OrderId });

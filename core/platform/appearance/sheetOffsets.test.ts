@@ -6,7 +6,7 @@ function offsetsOn(OS: string, Version: number, model: string, inset: number) {
     Object.defineProperties(Platform, { OS: { value: OS }, Version: { value: Version } });
     StatusBar.currentHeight = 24;
     require('#/core/platform/device').device.model = model;
-    const sheets: typeof import('#/core/layout/sheetOffsets') = require('#/core/layout/sheetOffsets');
+    const sheets: typeof import('#/core/platform/appearance/sheetOffsets') = require('#/core/platform/appearance/sheetOffsets');
     const { topBarHeight } = require('#/core/constants/metrics');
     const tops = [sheets.getModalMarginTop, sheets.getModalRouteMarginTop, sheets.getModalGoodTypesMarginTop];
     offsets = [sheets.getBelowPhoneTop(), ...tops.map((top) => top(inset) - topBarHeight)];
