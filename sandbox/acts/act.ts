@@ -7,22 +7,36 @@ export interface Field {
   options?: (world: World) => { value: string; label: string }[];
   /** Taken when the caller sends nothing; a choice falls back on its first option. */
   initial?: string;
+  /** Makes the field name a record, which the act gets in place of the text. It refuses when there is none. */
+  find?: (text: string, world: World) => unknown;
 }
 
 /** Something that the other party, customer service or the clock does. */
-export interface Act<Name extends string = string> {
+export interface Act {
   /** As in `POST /_control/act/<name>`. */
   name: string;
   /** The heading on the desk under which its button stands. */
   group: string;
   /** The button's text. */
   label: string;
-  fields?: Record<Name, Field>;
-  /** Gets every field as a text. A text that it returns is shown on the desk; it may `refuse`. */
-  run(input: Record<Name, string>, world: World): unknown;
+  fields?: Record<string, Field>;
+  /** Gets the text or the record of every field. A text that it returns is shown on the desk; it may `refuse`. */
+  run(input: Record<string, unknown>, world: World): unknown;
 }
 
-export const act = <Name extends string = never>(definition: Act<Name>): Act => definition;
+type Named<By extends Field> = By extends { find: (text: string, world: World) => infer Found }
+  ? Exclude<Found, Refusal>
+  : string;
+
+/** What an act gets from its fields. */
+export type Input<Fields extends Record<string, Field>> = { [Name in keyof Fields]: Named<Fields[Name]> };
+
+interface Definition<Fields extends Record<string, Field>> extends Act {
+  fields?: Fields;
+  run(input: Input<Fields>, world: World): unknown;
+}
+
+export const act = <Fields extends Record<string, Field>>(definition: Definition<Fields>): Act => definition;
 
 /** A field that names a demo account by its handle. */
 export const accountField = (initial = 'buyer'): Field => ({
@@ -48,18 +62,24 @@ export function describeAct(act: Act, world: World) {
   return { name: act.name, group: act.group, label: act.label, fields: fieldsOf(act, world) };
 }
 
+/** A refusal becomes the error that the caller reads. */
+function accepted<Result>(result: Result) {
+  if (result instanceof Refusal) throw new Error(result.message);
+  return result;
+}
+
 export function perform(acts: Act[], name: string, input: Record<string, unknown>, world: World) {
   const [chosen, twin] = acts.filter((each) => each.name === name);
   if (!chosen) throw new Error(`There is no act "${name}".`);
   if (twin) throw new Error(`Two acts are named "${name}".`);
-  const stray = Object.keys(input).find((key) => !(key in (chosen.fields ?? {})));
+  const { fields = {} } = chosen;
+  const stray = Object.keys(input).find((key) => !(key in fields));
   if (stray) throw new Error(`The act "${name}" has no field "${stray}".`);
 
-  const values = fieldsOf(chosen, world).map((field) => [
-    field.name,
-    String(input[field.name] ?? field.initial),
-  ]);
-  const result = chosen.run(Object.fromEntries(values), world);
-  if (result instanceof Refusal) throw new Error(result.message);
-  return result;
+  const values = fieldsOf(chosen, world).map((field) => {
+    const text = String(input[field.name] ?? field.initial);
+    const find = fields[field.name]?.find;
+    return [field.name, find ? accepted(find(text, world)) : text];
+  });
+  return accepted(chosen.run(Object.fromEntries(values), world));
 }

@@ -8,6 +8,7 @@ import { notice, said } from '#/sandbox/world/chats/content';
 import { IM_HUB } from '#/sandbox/world/chats/im';
 import { AGENT, ChatBusiness, type Group } from '#/sandbox/world/chats/record';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import type { Order } from '#/sandbox/world/orders/record';
 import { ENDED, isUnderWay } from '#/sandbox/world/orders/stages';
 import type { World } from '#/sandbox/world/world';
 
@@ -20,16 +21,14 @@ const seatFields = {
 
 /** Acts as one member of one of an order's groups. */
 function inSeat(
-  input: { order: string; as: string },
-  { orders, chats }: World,
+  { order, as }: { order: Order; as: string },
+  { chats }: World,
   run: (chats: Chats, seat: Group, userId: string) => void,
 ) {
-  const order = orders.get(input.order);
-  if (!order) return refuse('There is no such order.');
   const [shared, buyers, sellers] = chats.about(ChatBusiness.Order, order.id);
-  const seat = { 'agent to buyer': buyers, 'agent to seller': sellers }[input.as] ?? shared;
+  const seat = { 'agent to buyer': buyers, 'agent to seller': sellers }[as] ?? shared;
   if (!seat?.open) return refuse('That order has no open chat.');
-  run(chats, seat, { seller: order.sellerId, buyer: order.buyerId }[input.as] ?? AGENT);
+  run(chats, seat, { seller: order.sellerId, buyer: order.buyerId }[as] ?? AGENT);
   return undefined;
 }
 
@@ -132,10 +131,7 @@ export const chatActs = [
     group,
     label: 'The buyer asks to cancel',
     fields: { order: orderField(({ status }) => isUnderWay(status)) },
-    run(input, { orders, cancellations }) {
-      const order = orders.get(input.order);
-      return order ? cancellations.request(order, '拍错了区服') : refuse('There is no such order.');
-    },
+    run: ({ order }, { cancellations }) => cancellations.request(order, '拍错了区服'),
   }),
   act({
     name: 'expire-sign',

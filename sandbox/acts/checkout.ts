@@ -5,6 +5,7 @@ import { codeField } from '#/sandbox/acts/orders';
 import { toNumber } from '#/sandbox/gateway/params';
 import { Refusal, refuse } from '#/sandbox/gateway/refusal';
 import { stageOrder } from '#/sandbox/world/orders/staging';
+import type { World } from '#/sandbox/world/world';
 
 const group = 'Money';
 
@@ -25,14 +26,12 @@ export const checkoutActs = [
               label: `${id.slice(-4)} ¥${outsideAmount.toFixed(2)}`,
             }))
             .reverse(),
+        find: (id: string, { checkout }: World) => checkout.get(id) ?? refuse('No payment is waiting.'),
       },
       notice: choiceField('Notice to the platform', ['arrives', 'is lost']),
     },
-    run({ payment, notice }, { checkout }) {
-      const attempt = checkout.get(payment);
-      if (!attempt) return refuse('No payment is waiting.');
-      return checkout.payOutside(attempt, { isNoticeLost: notice === 'is lost' });
-    },
+    run: ({ payment, notice }, { checkout }) =>
+      checkout.payOutside(payment, { isNoticeLost: notice === 'is lost' }),
   }),
   act({
     name: 'stage-payment',

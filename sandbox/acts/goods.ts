@@ -1,11 +1,18 @@
-import { act } from '#/sandbox/acts/act';
+import { act, type Field } from '#/sandbox/acts/act';
 import { refuse } from '#/sandbox/gateway/refusal';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { product } from '#/sandbox/world/money';
 
 const group = 'Goods';
-const fields = { number: { label: 'Goods number', initial: GOODS.account } };
+
+export const goodsField = {
+  label: 'Goods number',
+  initial: GOODS.account,
+  find: (number, { goods }) => goods.get(number) ?? refuse('There is no such goods item.'),
+} satisfies Field;
+
+const fields = { number: goodsField };
 
 export const goodsActs = [
   act({
@@ -13,11 +20,10 @@ export const goodsActs = [
     group,
     label: 'The seller lowers the price',
     fields,
-    run({ number }, { goods }) {
-      const found = goods.get(number);
-      if (!found || found.replacedBy) return refuse('There is no such goods item, or it has a newer number.');
-      return goods.edit(found, { price: product(found.price, 0.9) }).number;
-    },
+    run: ({ number: found }, { goods }) =>
+      found.replacedBy
+        ? refuse('That goods item has a newer number.')
+        : goods.edit(found, { price: product(found.price, 0.9) }).number,
   }),
   act({
     name: 'flood-shelf',
@@ -46,30 +52,20 @@ export const goodsActs = [
     group,
     label: 'The platform approves it',
     fields,
-    run({ number }, { goods }) {
-      const found = goods.get(number);
-      if (!found) return refuse('There is no such goods item.');
-      return goods.review(found);
-    },
+    run: ({ number: found }, { goods }) => goods.review(found),
   }),
   act({
     name: 'reject-goods',
     group,
     label: 'The platform rejects it',
     fields: { ...fields, reason: { label: 'Reason', initial: '商品截图不清晰，请重新上传。' } },
-    run({ number, reason }, { goods }) {
-      const found = goods.get(number);
-      return found ? goods.review(found, reason) : refuse('There is no such goods item.');
-    },
+    run: ({ number: found, reason }, { goods }) => goods.review(found, reason),
   }),
   act({
     name: 'withdraw-goods',
     group,
     label: 'The seller withdraws it',
     fields,
-    run({ number }, { goods }) {
-      const found = goods.get(number);
-      return found ? goods.withdraw(found) : refuse('There is no such goods item.');
-    },
+    run: ({ number: found }, { goods }) => goods.withdraw(found),
   }),
 ];

@@ -7,15 +7,17 @@ import type { World } from '#/sandbox/world/world';
 const group = 'Customer service';
 
 /** Left out, it is one that somebody has open. */
-const dialogField = (...stages: ServiceDialog['stage'][]): Field => ({
-  label: 'Dialog',
-  options: ({ helpdesk }) =>
-    helpdesk.dialogs
-      .all()
-      .filter(({ stage }) => stages.includes(stage))
-      .sort((one, other) => helpdesk.dialogs.linesOf(other).length - helpdesk.dialogs.linesOf(one).length)
-      .map(({ id, customer, goodsNum }) => ({ value: id, label: `${customer.name} ${goodsNum}` })),
-});
+const dialogField = (...stages: ServiceDialog['stage'][]) =>
+  ({
+    label: 'Dialog',
+    options: ({ helpdesk }) =>
+      helpdesk.dialogs
+        .all()
+        .filter(({ stage }) => stages.includes(stage))
+        .sort((one, other) => helpdesk.dialogs.linesOf(other).length - helpdesk.dialogs.linesOf(one).length)
+        .map(({ id, customer, goodsNum }) => ({ value: id, label: `${customer.name} ${goodsNum}` })),
+    find: (id, { helpdesk }) => helpdesk.dialogs.get(id) ?? refuse('There is no such dialog.'),
+  }) satisfies Field;
 
 const dialogAct = (
   name: string,
@@ -28,10 +30,7 @@ const dialogAct = (
     group,
     label,
     fields: { dialog: dialogField(...stages) },
-    run(input, world) {
-      const dialog = world.helpdesk.dialogs.get(input.dialog);
-      return dialog ? run(dialog, world) : refuse('There is no such dialog.');
-    },
+    run: ({ dialog }, world) => run(dialog, world),
   });
 
 export const helpdeskActs = [
@@ -46,10 +45,7 @@ export const helpdeskActs = [
       dialog: dialogField('agent'),
       text: { label: 'Text', initial: '好的，我帮您查一下，请稍等' },
     },
-    run({ dialog: id, text }, { helpdesk }) {
-      const dialog = helpdesk.dialogs.get(id);
-      return dialog ? helpdesk.reply(dialog, text) : refuse('There is no such dialog.');
-    },
+    run: ({ dialog, text }, { helpdesk }) => helpdesk.reply(dialog, text),
   }),
   dialogAct('read-as-service', 'The agent reads', ['agent'], (dialog, { helpdesk }) =>
     helpdesk.dialogs.markRead(dialog),

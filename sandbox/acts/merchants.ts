@@ -1,7 +1,7 @@
 import { MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
 import { OpenStatus } from '#/core/api/merchant/merchantInfo';
 import { act, type Field } from '#/sandbox/acts/act';
-import { Refusal, refuse } from '#/sandbox/gateway/refusal';
+import { refuse } from '#/sandbox/gateway/refusal';
 import { awaitsCategories, isHeld, type Merchant } from '#/sandbox/world/merchants/record';
 import type { World } from '#/sandbox/world/world';
 
@@ -10,23 +10,24 @@ const group = 'Merchants';
 /** Names a user's certificate of one kind, as "buyer/6". Left out, it is the newest one that fits. */
 const keyOf = ({ userId, kind }: Merchant, { users }: World) => `${users.byId(userId)?.handle}/${kind.code}`;
 
-const merchantField = (fits: (merchant: Merchant) => boolean): Field => ({
-  label: 'Merchant',
-  options: (world) =>
-    world.merchants
-      .all()
-      .filter(fits)
-      .map((merchant) => ({
-        value: keyOf(merchant, world),
-        label: `${merchant.shopName} ${merchant.kind.name}`,
-      }))
-      .reverse(),
-});
+const merchantField = (fits: (merchant: Merchant) => boolean) =>
+  ({
+    label: 'Merchant',
+    options: (world) =>
+      world.merchants
+        .all()
+        .filter(fits)
+        .map((merchant) => ({
+          value: keyOf(merchant, world),
+          label: `${merchant.shopName} ${merchant.kind.name}`,
+        }))
+        .reverse(),
+    find: (key, world) =>
+      world.merchants.all().find((merchant) => keyOf(merchant, world) === key) ??
+      refuse('There is no such merchant.'),
+  }) satisfies Field;
 
 const awaitsReview = ({ status }: Merchant) => [Status.Waiting, Status.ExitApplied].includes(status);
-
-const named = (key: string, world: World) =>
-  world.merchants.all().find((each) => keyOf(each, world) === key) ?? refuse('There is no such merchant.');
 
 const decided = (
   name: string,
@@ -39,10 +40,7 @@ const decided = (
     group,
     label,
     fields: { merchant: merchantField(fits) },
-    run({ merchant }, world) {
-      const found = named(merchant, world);
-      return found instanceof Refusal ? found : run(found, world);
-    },
+    run: ({ merchant }, world) => run(merchant, world),
   });
 
 const reasoned = (
@@ -57,10 +55,7 @@ const reasoned = (
     group,
     label,
     fields: { merchant: merchantField(fits), reason: { label: 'Reason', initial } },
-    run({ merchant, reason }, world) {
-      const found = named(merchant, world);
-      return found instanceof Refusal ? found : run(found, reason, world);
-    },
+    run: ({ merchant, reason }, world) => run(merchant, reason, world),
   });
 
 export const merchantActs = [

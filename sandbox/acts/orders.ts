@@ -1,5 +1,6 @@
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { accountField, act, choiceField, type Field } from '#/sandbox/acts/act';
+import { goodsField } from '#/sandbox/acts/goods';
 import { pictures } from '#/sandbox/art/pictures';
 import { Refusal, refuse } from '#/sandbox/gateway/refusal';
 import { product } from '#/sandbox/world/money';
@@ -14,17 +15,19 @@ const group = 'Orders';
 const NEWEST_GOODS = 20;
 
 /** A field that names an order. Left out, it is the newest one that fits. */
-export const orderField = (fits: (order: Order) => boolean): Field => ({
-  label: 'Order',
-  options: ({ orders }) =>
-    orders
-      .all()
-      .filter(fits)
-      .map(({ id, lines }) => ({
-        value: id,
-        label: `${id.slice(-4)} ${lines[0]?.listing.title.slice(0, 16)}`,
-      })),
-});
+export const orderField = (fits: (order: Order) => boolean) =>
+  ({
+    label: 'Order',
+    options: ({ orders }) =>
+      orders
+        .all()
+        .filter(fits)
+        .map(({ id, lines }) => ({
+          value: id,
+          label: `${id.slice(-4)} ${lines[0]?.listing.title.slice(0, 16)}`,
+        })),
+    find: (id, { orders }) => orders.get(id) ?? refuse('There is no such order.'),
+  }) satisfies Field;
 
 export const codeField = (label: string, codes: Record<string, string | number>, initial: number): Field => ({
   label,
@@ -46,10 +49,7 @@ const orderAct = (
     group,
     label,
     fields: { order: orderField(fits) },
-    run(input, world) {
-      const order = world.orders.get(input.order);
-      return order ? run(order, world) : refuse('There is no such order.');
-    },
+    run: ({ order }, world) => run(order, world),
   });
 
 const payFor = (order: Order, { orders, payments }: World) => {
@@ -66,7 +66,7 @@ const isOpen = (order: Order) => !ENDED.includes(order.status);
 const isPaidAndOpen = (order: Order) => isOpen(order) && order.paidAt !== undefined;
 
 /** After-sale cases under way. */
-const caseField: Field = {
+const caseField = {
   label: 'Case',
   options: ({ afterSales }) =>
     afterSales
@@ -74,7 +74,8 @@ const caseField: Field = {
       .filter(({ state }) => state === '等待处理')
       .map(({ id, description }) => ({ value: id, label: description }))
       .reverse(),
-};
+  find: (id, { afterSales }) => afterSales.get(id) ?? refuse('There is no such case.'),
+} satisfies Field;
 
 export const orderActs = [
   // The desk makes its first button stand out: this is the one that a first purchase needs.
@@ -87,6 +88,7 @@ export const orderActs = [
     label: 'A buyer buys it',
     fields: {
       number: {
+        find: goodsField.find,
         label: 'Newest goods',
         options: ({ goods }) =>
           goods
@@ -97,9 +99,7 @@ export const orderActs = [
       },
       account: accountField(),
     },
-    run({ number, account }, world) {
-      const listing = world.goods.get(number);
-      if (!listing) return refuse('There is no such goods item.');
+    run({ number: listing, account }, world) {
       const order = world.orders.create({
         dealType: orderDealTypeOf(listing),
         buyerId: world.users.named(account).id,
@@ -144,10 +144,7 @@ export const orderActs = [
       order: orderField(({ status }) => isUnderWay(status)),
       status: codeField('Status', OrderStatus, OrderStatus.Paid),
     },
-    run(input, { orders }) {
-      const order = orders.get(input.order);
-      return order ? orders.advance(order, Number(input.status)) : refuse('There is no such order.');
-    },
+    run: ({ order, status }, { orders }) => orders.advance(order, Number(status)),
   }),
   act({
     name: 'stage-order',
@@ -167,21 +164,13 @@ export const orderActs = [
     group,
     label: 'Resolve an after-sale case',
     fields: { case: caseField },
-    run(input, { afterSales }) {
-      const found = afterSales.get(input.case);
-      return found ? afterSales.end(found, '处理成功') : refuse('There is no such case.');
-    },
+    run: (input, { afterSales }) => afterSales.end(input.case, '处理成功'),
   }),
   act({
     name: 'permit-talk',
     group,
     label: 'Forbid or allow the talk about an after-sale case',
     fields: { case: caseField, talk: choiceField('Buyer and seller', ['may not talk', 'may talk']) },
-    run(input, { afterSales }) {
-      const found = afterSales.get(input.case);
-      return found
-        ? afterSales.permitTalk(found, input.talk === 'may talk')
-        : refuse('There is no such case.');
-    },
+    run: (input, { afterSales }) => afterSales.permitTalk(input.case, input.talk === 'may talk'),
   }),
 ];

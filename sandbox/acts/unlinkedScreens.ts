@@ -1,6 +1,6 @@
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { OrderDealType } from '#/core/api/order/codes';
-import { type Act, act, type Field } from '#/sandbox/acts/act';
+import { type Act, act, type Field, type Input } from '#/sandbox/acts/act';
 import { pictures } from '#/sandbox/art/pictures';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { gameOf, goodsTypeNamed, serversOf } from '#/sandbox/world/catalogue/lookups';
@@ -17,20 +17,20 @@ export interface Opening {
   account?: string;
 }
 
-interface UnlinkedScreen<Name extends string> extends Opening {
+interface UnlinkedScreen<Fields extends Record<string, Field>> extends Opening {
   label: string;
-  fields?: Record<Name, Field>;
+  fields?: Fields;
   /** In place of `params`, when they depend on a field or on something that must be there first. */
-  prepare?: (world: World, input: Record<Name, string>) => object;
+  prepare?: (world: World, input: Input<Fields>) => object;
 }
 
-const unlinked = <Name extends string = never>({
+const unlinked = <Fields extends Record<string, Field>>({
   label,
   fields,
   prepare,
   ...opening
-}: UnlinkedScreen<Name>): Act =>
-  act<Name>({
+}: UnlinkedScreen<Fields>): Act =>
+  act({
     name: `open-${opening.route}`,
     group: 'Screens without a way in',
     label,
