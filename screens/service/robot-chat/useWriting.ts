@@ -1,12 +1,18 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
+import { ChatContentType } from '#/core/api/imservice/chatMessage';
 import { DATE_TIME } from '#/core/dates/format';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { PickedMedia } from '#/core/media/pickedMedia';
+import { device } from '#/core/platform/device';
+import { handleImageUrl } from '#/core/text/addresses';
 import { clearBr } from '#/core/text/html';
 import { trim } from '#/core/text/plain';
-import { uploadMedia } from './uploadMedia';
+import { uploadPicked } from '#/core/uploads/picked';
 import type { RobotChatEngine } from './useRobotChat';
+
+/** Only from Android do addresses go out with their scheme added. */
+const completed = (address: string) => (device.os === 'android' ? (handleImageUrl(address) ?? '') : address);
 
 /** What the user says: typed, picked, or chosen from what the robot offers. */
 export function useWriting({ chat, change, append, tell, deliver, deliverUpload }: RobotChatEngine) {
@@ -53,8 +59,14 @@ export function useWriting({ chat, change, append, tell, deliver, deliverUpload 
     },
     async selectMedia(items: PickedMedia[]) {
       // On a phone the app is in the background while the user picks, so its line is often lost by then.
-      const { pictures, videos } = await uploadMedia(items);
-      for (const video of videos) void deliverUpload((hub, toRobot) => hub.sendVideoMessage(video, toRobot));
+      const uploaded = await uploadPicked(items);
+      const addressesOf = (kind: ChatContentType) =>
+        uploaded.filter(({ Type }) => Type === kind).map(({ Url }) => completed(Url));
+      for (const video of addressesOf(ChatContentType.Video).filter(Boolean))
+        void deliverUpload((hub, toRobot) => hub.sendVideoMessage(video, toRobot));
+      const pictures = addressesOf(ChatContentType.Image);
+      // They say one thing together, so none goes out when one of them failed.
+      if (!pictures.every(Boolean)) return;
       const [first, second] = pictures;
       if (second)
         await deliverUpload((hub, toRobot) =>
