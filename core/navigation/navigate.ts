@@ -66,6 +66,12 @@ export function returnTo<Name extends ScreenName>(name: Name, matches?: RouteTes
   return index >= 0;
 }
 
+/** The same, when the route lies directly below the screen in front. */
+export function returnBelow<Name extends ScreenName>(name: Name, matches: RouteTest<RootStackParams[Name]>) {
+  const below = openRoutes().at(-2);
+  return returnTo(name, (params) => params === below?.params && matches(params));
+}
+
 /** Closes every screen above the tab bar. */
 export const popToTop = () => popToIndex(0);
 

@@ -1,14 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { CASE_WAITING, serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { chatApi } from '#/core/api/imservice/chat';
-import { chatTitle } from '#/core/chat/groups';
 import { AfterSaleBusinessID } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
-import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { openRoutes, pushScreen, returnTo } from '#/core/navigation/navigate';
+import { pushScreen, returnBelow } from '#/core/navigation/navigate';
 import type { AfterSaleChatParams } from '#/core/navigation/params/message';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
@@ -28,26 +25,9 @@ interface CaseNews {
 
 type CaseWord = Partial<Pick<CaseNews, 'State' | 'IsChatBuyAndSell'>>;
 
-/** Goes back when this case's other chat lies directly below, so that two screens are the most there are. */
-function switchGroup(params: AfterSaleChatParams) {
-  const below = openRoutes().at(-2);
-  const isOther = (open: AfterSaleChatParams) => open === below?.params && open.afterID === params.afterID;
-  if (returnTo('AfterOrderChatDetail', isOther)) return appEvents.emit('AfterOrderChatUnReadNum');
-
-  const { lastId: _lastId, goodPrice = 0, ...kept } = params;
-  const isBuyerSeller = !params.isBuyerSeller;
-  pushScreen('AfterOrderChatDetail', {
-    ...kept,
-    goodPrice,
-    isBuyerSeller,
-    title: chatTitle(isBuyerSeller, params.roleType),
-  });
-}
-
 /** The conversation in one of a case's two groups, and the header that leads to the other. */
 export function useCaseChat(params: AfterSaleChatParams) {
-  const { afterID, orderId, roleType, buyerSellerGroupID, serviceGroupID, isBuyerSeller = false } = params;
-  const navigation = useNavigation();
+  const { afterID, orderId, buyerSellerGroupID, serviceGroupID, isBuyerSeller = false } = params;
   const groupId = openGroupOf(params) ?? '';
   const [isInterrupted, setInterrupted] = useState(false);
   /** The newest word on the case. Customer service can end it, and forbid and allow the parties' talk while it runs. */
@@ -85,7 +65,6 @@ export function useCaseChat(params: AfterSaleChatParams) {
     },
     onStopped: () => setInterrupted(true),
   });
-  const { getMsgUnread } = chat;
 
   // The case may have ended, or got an agent, while the user was elsewhere.
   function look() {
@@ -96,17 +75,17 @@ export function useCaseChat(params: AfterSaleChatParams) {
   useOrderChanges(look, { orderId, onReturn: 'always' });
 
   useGroupSwitch({
+    params,
+    chat,
     shown: Boolean(buyerSellerGroupID || serviceGroupID),
-    isBuyerSeller,
-    roleType,
-    unread: chat.otherUnread,
-    onPress: () => switchGroup(params),
+    unreadEvent: 'AfterOrderChatUnReadNum',
+    onPress(other) {
+      if (returnBelow('AfterOrderChatDetail', (open) => open.afterID === afterID))
+        return appEvents.emit('AfterOrderChatUnReadNum');
+      const { lastId: _lastId, goodPrice = 0, ...kept } = params;
+      pushScreen('AfterOrderChatDetail', { ...kept, goodPrice, ...other });
+    },
   });
-  useAppEvent('AfterOrderChatUnReadNum', getMsgUnread);
-  useEffect(
-    () => (isBuyerSeller ? navigation.addListener('blur', () => getMsgUnread()) : undefined),
-    [navigation, isBuyerSeller, getMsgUnread],
-  );
 
   const shown: Chat = {
     ...chat,

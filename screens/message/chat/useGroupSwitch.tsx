@@ -1,26 +1,40 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CountBadge } from '#/components/layout/CountBadge';
 import { CurrentRole } from '#/core/api/order/codes';
+import { chatTitle } from '#/core/chat/groups';
 import { ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, themeTint } from '#/core/constants/theme';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import type { Chat } from './useChat';
 
 interface GroupSwitch {
+  params: { isBuyerSeller?: boolean; roleType: CurrentRole };
+  chat: Chat;
   shown: boolean;
-  isBuyerSeller: boolean;
-  roleType: CurrentRole;
-  /** Of the other group. */
-  unread: number;
-  onPress: () => void;
+  /** Tells that something may have been read in the other group. */
+  unreadEvent: 'orderServiceChatUnReadNum' | 'AfterOrderChatUnReadNum';
+  /**
+   * Goes back when the other chat lies directly below, so that two screens are the most there are, and otherwise opens
+   * it. Gets the parameters in which it differs.
+   */
+  onPress: (other: { isBuyerSeller: boolean; title: string }) => void;
 }
 
-/** Puts the button that leads to the other group into the header of an order's or a case's chat. */
-export function useGroupSwitch({ shown, isBuyerSeller, roleType, unread, onPress }: GroupSwitch) {
+/**
+ * Puts the button that leads to the other group into the header of an order's or a case's chat, and keeps its count of
+ * what is unread there.
+ */
+export function useGroupSwitch({ params, chat, shown, unreadEvent, onPress }: GroupSwitch) {
+  const { isBuyerSeller = false, roleType } = params;
+  const { otherUnread: unread, getMsgUnread } = chat;
   const navigation = useNavigation();
-  const press = useStableCallback(onPress);
+  const press = useStableCallback(() =>
+    onPress({ isBuyerSeller: !isBuyerSeller, title: chatTitle(!isBuyerSeller, roleType) }),
+  );
   const toPartner = roleType === CurrentRole.Buyer ? '联系卖家' : '联系买家';
   const label = isBuyerSeller ? '联系客服' : toPartner;
 
@@ -33,6 +47,12 @@ export function useGroupSwitch({ shown, isBuyerSeller, roleType, unread, onPress
     );
     navigation.setOptions({ headerRight: shown ? headerRight : undefined });
   }, [navigation, shown, label, unread, press]);
+
+  useAppEvent(unreadEvent, getMsgUnread);
+  useEffect(
+    () => (isBuyerSeller ? navigation.addListener('blur', () => getMsgUnread()) : undefined),
+    [navigation, isBuyerSeller, getMsgUnread],
+  );
 }
 
 const styles = StyleSheet.create({

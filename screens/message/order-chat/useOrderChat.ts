@@ -1,14 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ChatContentType, type ChatMessage, READ } from '#/core/api/imservice/chatMessage';
 import type { BusinessNotice } from '#/core/api/imservice/hub';
 import { orderChatApi } from '#/core/api/order/orderChat';
-import { chatTitle } from '#/core/chat/groups';
 import { OrderBusinessID } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
-import { useAppEvent } from '#/core/events/useAppEvent';
-import { closeScreen, openRoutes, pushScreen, returnTo } from '#/core/navigation/navigate';
-import type { OrderChatParams } from '#/core/navigation/params/message';
+import { closeScreen, pushScreen, returnBelow } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
@@ -24,27 +20,13 @@ const CARD_KINDS = [ChatContentType.GoodsCard, ChatContentType.OrderCard];
 /** In a notice about an order: buyer and seller may talk to each other. */
 const PARTNER_REACHABLE = 1;
 
-/** Goes back when this order's other chat lies directly below, so that two screens are the most there are. */
-function switchGroup(params: OrderChatParams) {
-  const below = openRoutes().at(-2);
-  const isOther = (open: OrderChatParams) => open === below?.params && open.orderId === params.orderId;
-  if (returnTo('OrderServiceChatDetail', isOther)) return;
-  const isBuyerSeller = !params.isBuyerSeller;
-  pushScreen('OrderServiceChatDetail', {
-    ...params,
-    isBuyerSeller,
-    title: chatTitle(isBuyerSeller, params.roleType),
-  });
-}
-
 /** The conversation in one of an order's two groups, and the header that leads to the other. */
 export function useOrderChat(
   { key, params }: ScreenProps<'OrderServiceChatDetail'>['route'],
   order: ChatOrder,
 ): Chat {
-  const { orderId, roleType, isBuyerSeller = false, serviceMemberMark = '' } = params;
+  const { orderId, isBuyerSeller = false, serviceMemberMark = '' } = params;
   const { buyerSellerGroupID, serviceGroupID } = params;
-  const navigation = useNavigation();
   const [isStopped, setStopped] = useState(false);
   const [hasSwitch, setSwitch] = useState(isBuyerSeller || Boolean(params.isBuyerSellerCanChat));
 
@@ -82,7 +64,6 @@ export function useOrderChat(
     onAnnouncement: () => appEvents.emit('orderChanged', { orderId, isNotice: true }),
     onStopped: () => setStopped(true),
   });
-  const { getMsgUnread } = chat;
 
   function look() {
     // The order may since have opened a chat again that the hub had ended.
@@ -94,20 +75,19 @@ export function useOrderChat(
   useOrderChanges(look, { orderId, onReturn: 'always' });
 
   useGroupSwitch({
+    params,
+    chat,
     shown: hasSwitch,
-    isBuyerSeller,
-    roleType,
-    unread: chat.otherUnread,
-    onPress: () => switchGroup(params),
+    unreadEvent: 'orderServiceChatUnReadNum',
+    onPress(other) {
+      if (returnBelow('OrderServiceChatDetail', (open) => open.orderId === orderId)) return;
+      pushScreen('OrderServiceChatDetail', { ...params, ...other });
+    },
   });
-
-  useAppEvent('orderServiceChatUnReadNum', getMsgUnread);
   useEffect(() => () => appEvents.emit('orderServiceChatUnReadNum'), []);
   useEffect(() => {
-    if (isBuyerSeller) return navigation.addListener('blur', () => getMsgUnread());
-    void call(orderChatApi.reportOpening, { orderId });
-    return undefined;
-  }, [navigation, isBuyerSeller, orderId, getMsgUnread]);
+    if (!isBuyerSeller) void call(orderChatApi.reportOpening, { orderId });
+  }, [isBuyerSeller, orderId]);
 
   return {
     ...chat,
