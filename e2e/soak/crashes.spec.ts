@@ -14,13 +14,13 @@ import type { RouteName } from '#/testing/routes';
 
 const exported = (path: string) => readFileSync(join(SANDBOX_APP, path.replace(/^\/app/, '')), 'utf8');
 
-/** Keeps back the chunks whose file name or code holds this text. Gives the function that lets them through. */
-async function withhold(app: App, mark: string) {
+/** Keeps back the chunks whose file name begins so, or whose code holds it. Gives the function that lets them through. */
+async function withhold(app: App, ...marks: string[]) {
   app.allowErrors(/Failed to load resource|AsyncRequireError/);
   const isWithheld = ({ pathname }: URL) =>
     /^\/app\/.*\.js$/.test(pathname) &&
     !exported('index.html').includes(pathname) &&
-    (pathname.includes(`/${mark}`) || exported(pathname).includes(mark));
+    marks.some((mark) => pathname.includes(`/${mark}`) || exported(pathname).includes(mark));
   await app.page.route(isWithheld, (route) => route.abort());
   return () => app.page.unroute(isWithheld);
 }
@@ -46,6 +46,9 @@ async function recover(app: App, enter: () => Promise<unknown>, mend: () => Prom
   await expectDrawn(app);
 }
 
+/** What the chunks with the screens are called: an area's own, and those that several share. */
+const AREA_CHUNKS = ['entry-', 'chats-', 'ordering-', 'publishing-'];
+
 /** One of each area, and of each way of presenting a screen. */
 const ENTRANCES: RouteName[] = [
   'webView',
@@ -64,7 +67,7 @@ const ENTRANCES: RouteName[] = [
 for (const route of ENTRANCES) {
   test(`the chunk of ${route} does not load`, async ({ app }) => {
     const stop = areas.flatMap(({ stops }) => stops).find((each) => each.route === route);
-    const release = await withhold(app, 'entry-');
+    const release = await withhold(app, ...AREA_CHUNKS);
     await app.open(stop);
     const entrance = stop ? await routeOf(app, stop) : { name: route };
 
