@@ -1,6 +1,7 @@
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { perform } from '#/sandbox/acts/act';
 import { checkoutActs } from '#/sandbox/acts/checkout';
+import { orderActs } from '#/sandbox/acts/orders';
 import { Refusal } from '#/sandbox/gateway/refusal';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
@@ -79,6 +80,11 @@ test('goods of an order that is staged at a price cost as much', () => {
     price: 123.45,
     lines: [{ count: 1, unitPrice: 123.45 }],
   });
+});
+
+test('an act refuses an order that is not there', () => {
+  const ship = () => perform(orderActs, 'seller-ships', { order: 'none' }, createWorld());
+  expect(ship).toThrow('There is no such order.');
 });
 
 test('a payment that the wallet cannot cover changes nothing', () => {
