@@ -10,7 +10,10 @@ interface PaymentOptions {
   onRefused(): unknown;
 }
 
-/** Leads an unpaid order to the cashier. Every call makes a pay order, so await it inside `useSubmitLock`. */
+/**
+ * Leads an unpaid order to the cashier from a list or its detail; the order chat has a road of its own. Every call makes a
+ * pay order, so await it inside `useSubmitLock`.
+ */
 export async function payOrders(orderId: string, { isStillThere, onRefused }: PaymentOptions) {
   const bill = await call(orderActionsApi.pay, {
     OrderIds: orderId,

@@ -38,6 +38,10 @@ function openDetail(orderId: string, action?: OrderChatAction) {
   returnTo('BuyerOrderDetial', isThisOrder);
 }
 
+/**
+ * Not `payOrders`: the chat sends the order service another query and the cashier other parameters, shows that it is busy,
+ * and leads to the detail of an order that was cancelled as irregular.
+ */
 async function createOrder(orderId: string, isStillThere: IsStillThere) {
   ToastUtil.showLoading();
   const query = { OrderIds: orderId, returnUrl: ORDER_RETURN_URL };

@@ -34,6 +34,7 @@ export type RowPress = RowAction | 'detail';
 /** `isCurrent` holds until the next press, on this row or another, and while the user is still there. */
 type Handler = (order: NamedOrder, isCurrent: () => boolean) => unknown;
 
+/** Not `remindDeliver`: a list has its own words, and takes every refusal for a reminder too many. */
 async function remindGoods({ Id }: NamedOrder) {
   const answer = await call(orderActionsApi.remind, { OrderId: Id }, { quiet: true });
   if (answer.ok) ToastUtil.showText('发货提醒已发送！');

@@ -6,7 +6,7 @@ import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { listenTo } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { expectTexts, press } from '#/testing/steps';
+import { expectTexts, press, tap } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const { flagship } = GAMES;
@@ -40,6 +40,18 @@ test('names the five newest choices, and opens the form of one, which is then th
   });
   expect(sandbox.calls(publishHistoryApi.add).map(({ body }) => body)).toEqual([
     { GameLastId, GoodsTypeId, TransactionType: OrderDealType.Mall },
+  ]);
+});
+
+test('of two rows pressed at once the first opens, and only that is remembered', async () => {
+  remember('seller', '账号', '游戏币');
+  const app = await renderApp({ account: 'seller', route: 'PublishHistoryList' });
+  tap('button', /账号/);
+  tap('button', /游戏币/);
+  await settle();
+  await app.expectRoute('webView');
+  expect(sandbox.calls(publishHistoryApi.add)).toMatchObject([
+    { body: { GoodsTypeId: goodsTypeNamed(flagship, '账号').Id } },
   ]);
 });
 

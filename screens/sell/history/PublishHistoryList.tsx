@@ -41,6 +41,7 @@ export function PublishHistoryList({ navigation }: ScreenProps<'PublishHistoryLi
       leaving.start(() => closeScreen(navigation), LEAVE_MS);
     }),
   );
+  // One lock for all rows, beyond each row's own: a second row's choice would be remembered though its form never opens.
   const open = useSubmitLock(async (_, entry: PublishHistoryEntry) => {
     if (await mayPublish()) await goToPublish(historyParams(entry));
   });
