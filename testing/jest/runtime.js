@@ -1,5 +1,6 @@
 const { dirname, relative } = require('node:path');
-const { Script } = require('node:vm');
+const { setFlagsFromString } = require('node:v8');
+const { runInNewContext, Script } = require('node:vm');
 const { default: Runtime } = require('jest-runtime');
 
 const APP_CODE = /^(app|screens|components|core(?![\\/]api[\\/]))[\\/](?!.*\.test\.tsx?$)/;
@@ -9,6 +10,11 @@ const TEST_CODE = /^testing[\\/]|^(?!node_modules).*\.test\.tsx?$/;
 // Jest gives a worker half a second to end, and on a busy machine Node needs longer to take its heap apart,
 // which `exit` skips. The event comes only when nothing is left to wait for, so a real leak is still reported.
 if (process.send) process.once('beforeExit', () => process.exit());
+
+// Node leaves a gigabyte of rubbish lying, for which Jest would take a worker to be full, and replace it.
+const RUBBISH_BYTES = 800e6;
+setFlagsFromString('--expose-gc');
+const collectGarbage = runInNewContext('gc');
 
 const doNothing = () => {};
 
@@ -79,6 +85,11 @@ module.exports = class AppRuntime extends Runtime {
     const jest = super._createJestObjectFor(from);
     // The preset would give every view six mock functions of its own, which no test ever asks.
     return VIEWS.test(from) ? { ...jest, fn: () => doNothing } : jest;
+  }
+
+  teardown() {
+    super.teardown();
+    if (process.memoryUsage().heapUsed > RUBBISH_BYTES) collectGarbage();
   }
 
   resetModules() {
