@@ -201,7 +201,10 @@ test('what is announced together counts as one, and not at all for a screen of a
   await open('BuyerOrderDetial', { orderId: other });
   act(() => pushScreen('GoodsBuyListController'));
   await settle();
-  const lists = () => sandbox.calls(ordersApi.list).length;
+  // In the first days of a year, a list goes on to the year before.
+  const thisYear = String(new Date().getFullYear());
+  const lists = () =>
+    sandbox.calls(ordersApi.list).filter(({ query }) => query.QueryYear === thisYear).length;
   const [listed, looked] = [lists(), sandbox.calls(ordersApi.progress).length];
 
   await run(() => sandbox.act('buyer-pays', { order: paid }));

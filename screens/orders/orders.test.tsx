@@ -30,6 +30,8 @@ const open = (route: ListRoute = 'GoodsBuyListController', account = 'newcomer',
   renderApp({ account, route, storage: { [MineUserInfoKey]: JSON.stringify({ RegeditTime: floor }) } });
 
 const listings = () => sandbox.calls(ordersApi.list).map(({ query }) => query);
+/** One for each batch of rows. In the first days of a year, a batch goes on to the year before. */
+const batches = () => listings().filter(({ QueryYear }) => QueryYear === String(THIS_YEAR));
 const row = (id: string) => screen.queryByTestId(`order-${id}`);
 
 async function pressOn(id: string, name: string | RegExp) {
@@ -112,7 +114,7 @@ describe('what reloads', () => {
     await emit('OrderComment');
     release();
     await settle();
-    expect(listings()).toHaveLength(2);
+    expect(batches()).toHaveLength(2);
     expect(sandbox.calls(serviceInfoApi.briefs)).toHaveLength(afterSaleQueries);
     expect(row(id)).toBeOnTheScreen();
   });
@@ -148,7 +150,7 @@ describe('what reloads', () => {
     await emit('refreshOrderBuyList');
     await touch('全部', 'tab');
 
-    const asked = listings().map(({ TabStatus, DealType }) => `${TabStatus} ${DealType}`);
+    const asked = batches().map(({ TabStatus, DealType }) => `${TabStatus} ${DealType}`);
     expect(asked).toEqual(['-1 -1', '2 -1', '2 6', '-1 6', '2 6', '2 6', '-1 6']);
     act(goBack);
     await passTime(250);
@@ -195,7 +197,7 @@ describe('what reloads', () => {
     await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
     expect(screen.getByText('搜索内容不能为空')).toBeOnTheScreen();
     await emit('OrderComment');
-    expect(listings()).toMatchObject([{ Keyword: id }, { Keyword: id }]);
+    expect(batches()).toMatchObject([{ Keyword: id }, { Keyword: id }]);
   });
 });
 
