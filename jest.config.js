@@ -1,5 +1,5 @@
-const { availableParallelism, tmpdir, totalmem } = require('node:os');
-const { join } = require('node:path');
+const { availableParallelism, totalmem } = require('node:os');
+const { sharedCache } = require('./scripts/lib/sharedCache.js');
 
 const TOOLS = ['<rootDir>/sandbox/', '<rootDir>/scripts/'];
 
@@ -37,7 +37,7 @@ const shared = (name) => ({
   displayName: name,
   // A fixed id and folder let all checkouts share what has been compiled.
   id: `velmora-${name}`,
-  cacheDirectory: join(tmpdir(), 'velmora-jest'),
+  cacheDirectory: sharedCache('velmora-jest'),
   modulePathIgnorePatterns: ['<rootDir>/(\\.cache|dist|android|ios)/'],
 });
 

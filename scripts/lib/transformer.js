@@ -1,14 +1,14 @@
 const { createHash, randomUUID } = require('node:crypto');
 const { mkdirSync, readFileSync, renameSync, writeFileSync } = require('node:fs');
-const { tmpdir } = require('node:os');
 const { dirname, join } = require('node:path');
 const { deserialize, serialize } = require('node:v8');
 const { internal_supervisingTransformerPath, unstable_transformerPath } = require('expo/metro-config');
+const { sharedCache } = require('./sharedCache.js');
 
 const { getCacheKey } = require(internal_supervisingTransformerPath);
 const { transform } = require(unstable_transformerPath);
 
-const CACHE = join(tmpdir(), 'velmora-metro');
+const CACHE = sharedCache('velmora-metro');
 
 // Whatever a build puts into a module takes the place of a name that stands there: `EXPO_PUBLIC_*` that of a
 // setting, `EXPO_BASE_URL` and `APP_MANIFEST` those of the configuration, `Platform.OS` and `EXPO_OS` the phone's.
