@@ -73,8 +73,9 @@ function phone(platform, testMatch) {
   };
 }
 
-// With its share of what runs beside it, a worker can take up to 2.5 GB.
-const workers = Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / 2.5e9)));
+// With its share of what runs beside it, a worker can take up to 2.5 GB. A container may have less than its machine.
+const memory = Math.min(totalmem(), process.constrainedMemory() || Number.POSITIVE_INFINITY);
+const workers = Math.max(1, Math.min(availableParallelism(), Math.floor(memory / 2.5e9)));
 
 process.env.TZ = 'Asia/Shanghai';
 
