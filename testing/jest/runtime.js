@@ -105,6 +105,7 @@ module.exports = class AppRuntime extends Runtime {
 
   /** Jest works out each time anew where an import leads, and the app's are all repeated for every test. */
   #load(from, name) {
+    if (this._isolatedModuleRegistry) return super.requireModuleOrMock(from, name);
     if (!this.#found.has(from)) this.#found.set(from, new Map());
     const files = this.#found.get(from);
     const known = this._moduleRegistry.get(files.get(name));
