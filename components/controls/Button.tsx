@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { LucideIcon } from 'lucide-react-native';
 import {
   ActivityIndicator,
+  type Insets,
   type StyleProp,
   StyleSheet,
   Text,
@@ -41,6 +42,8 @@ export interface ButtonProps {
   /** Other colours for the `primary` gradient. */
   gradient?: readonly [string, string, ...string[]];
   feedback?: 'fade' | 'none';
+  /** How far around it a finger may miss it. */
+  hitSlop?: Insets;
   /** As that of `Touchable`. */
   submits?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -57,6 +60,7 @@ export function Button({
   busy = false,
   gradient = primaryGradient,
   feedback,
+  hitSlop,
   submits,
   style,
   textStyle,
@@ -72,6 +76,7 @@ export function Button({
       disabled={disabled || busy}
       aria-busy={busy}
       feedback={feedback}
+      hitSlop={hitSlop}
       submits={submits}
       style={[styles.button, { height, paddingHorizontal: padding }, box, disabled && styles.disabled, style]}
     >

@@ -4,6 +4,9 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 
+/** A word is small under a finger, so the press may fall anywhere in the bar's height, and a little beside it. */
+const REACH = { top: 4, bottom: 4, left: 12, right: 12 };
+
 /** Puts a button with a word into the screen's header. While there is no word, there is no button. */
 export function useHeaderAction(
   label: string | undefined,
@@ -17,7 +20,14 @@ export function useHeaderAction(
     if (!label) return;
     navigation.setOptions({
       headerRight: () => (
-        <Button label={label} variant="text" size="medium" textStyle={textStyle} onPress={onPress} />
+        <Button
+          label={label}
+          variant="text"
+          size="medium"
+          hitSlop={REACH}
+          textStyle={textStyle}
+          onPress={onPress}
+        />
       ),
     });
     return () => navigation.setOptions({ headerRight: undefined });

@@ -1,5 +1,12 @@
 import { act } from '@testing-library/react-native';
-import { closeScreen, navigateTo, openRoutes, pushScreen, replaceScreen } from '#/core/navigation/navigate';
+import {
+  closeScreen,
+  navigateTo,
+  openRoutes,
+  pushScreen,
+  replaceScreen,
+  returnBelow,
+} from '#/core/navigation/navigate';
 import { renderApp } from '#/testing/renderApp';
 
 const names = () => openRoutes().map(({ name }) => name);
@@ -31,6 +38,17 @@ test('with a test, goes back only to the route that passes it', async () => {
   toPage('one');
   expect(app.routes().slice(1)).toEqual([{ name: 'webView', params: { content: 'one' } }]);
   toPage('three');
+  expect(names()).toEqual(['Tabbar', 'webView', 'webView']);
+});
+
+test('goes back one screen only to the route that lies there', async () => {
+  await openPages();
+  const back = (content: string) =>
+    act(() => void returnBelow('webView', (open) => open?.content === content));
+  back('one');
+  expect(names()).toHaveLength(4);
+  back('two');
+  back('two');
   expect(names()).toEqual(['Tabbar', 'webView', 'webView']);
 });
 

@@ -66,10 +66,12 @@ export function returnTo<Name extends ScreenName>(name: Name, matches?: RouteTes
   return index >= 0;
 }
 
-/** The same, when the route lies directly below the screen in front. */
+/** Goes back one screen when that leads to this route. False when something else lies there. */
 export function returnBelow<Name extends ScreenName>(name: Name, matches: RouteTest<RootStackParams[Name]>) {
   const below = openRoutes().at(-2);
-  return returnTo(name, (params) => params === below?.params && matches(params));
+  const isBelow = below?.name === name && matches(below.params as RootStackParams[Name]);
+  if (isBelow) goBack();
+  return isBelow;
 }
 
 /** Closes every screen above the tab bar. */

@@ -20,7 +20,7 @@ export function handleImageUrlNew(url: Address) {
   return url.startsWith('https') ? url : `https:${url}`;
 }
 
-/** Completes an address that has no scheme, as many that the services send. It lets "http:" stand. */
+/** Completes an address without a scheme, which the services often send. */
 export const withScheme = (url: string) => (url.startsWith('http') ? url : `https:${url}`);
 
 /** The same for a picture; unlike the other two, it lets "http:" stand. */

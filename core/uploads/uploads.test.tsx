@@ -5,6 +5,7 @@ import type { PickedMedia } from '#/core/media/pickedMedia';
 import { pickPictures } from '#/core/media/pickPictures';
 import { device } from '#/core/platform/device';
 import { files } from '#/core/platform/media/files';
+import { awaitOwner, dismissOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { toastStore } from '#/core/toast/toastStore';
 import { sandbox } from '#/testing/sandbox';
@@ -138,6 +139,18 @@ describe("the phone's own uploader", () => {
       expect.anything(),
     );
     expect(uploader.closeUpload).toHaveBeenCalledTimes(1);
+  });
+
+  test("sends no more of a user's batch once another has logged in", async () => {
+    Object.assign(device, { os: 'android' });
+    const uploadVideoWithUrlNew = jest.fn();
+    NativeModules.VideoUploadMoudle = { uploadVideoWithUrlNew };
+    void uploadImageForAndroidOne([video, picture]);
+    awaitOwner();
+    await dismissOwner(() => Promise.resolve());
+    uploadVideoWithUrlNew.mock.lastCall?.at(-1)('//v.mp4');
+    await settle();
+    expect(sent()).toEqual([]);
   });
 });
 

@@ -4,6 +4,7 @@ import { device } from '#/core/platform/device';
 import { reachable } from '#/core/platform/hosts';
 import { UploadVideoModule, VideoUploadMoudle } from '#/core/platform/media/videoUploaders';
 import { noteRefusal, toastSoon } from '#/core/request/failures';
+import { forOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { uploadAddress } from './sendFile';
 import { uploadInParts } from './videoParts';
@@ -24,7 +25,7 @@ export async function uploadNativeVideoTask(
   const uploader = isIos ? UploadVideoModule : VideoUploadMoudle;
   if (uploader.isAvailable()) {
     const args = [reachable(uploadAddress), FileInfoType.Video, isIos ? video : video.uri];
-    const [address] = await uploader.askByCallback<[string?]>(method, args, []);
+    const [address] = await forOwner(uploader.askByCallback<[string?]>(method, args, []));
     return address ?? '';
   }
   const outcome = await uploadInParts(video.uri, cancellation.signal);

@@ -6,8 +6,9 @@ import { space } from '#/core/constants/theme';
 import type { FormRecord } from '#/core/forms/records';
 import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
+import { viewerPictures } from '#/core/media/imageBrowserItem';
 import { device } from '#/core/platform/device';
-import { getImageUrl, handleImageUrl } from '#/core/text/addresses';
+import { handleImageUrl } from '#/core/text/addresses';
 import { explainFailedUpload } from '#/core/uploads/commonUpload';
 import { numericFileName } from '#/core/uploads/fileNames';
 import type { UploadedPicture } from '#/core/uploads/pictures';
@@ -66,9 +67,7 @@ export function UpLoadImgView(props: UpLoadImgViewProps) {
               size={width / 4 - 15}
               isUploading={picture.isUploading}
               onAdd={add}
-              onView={() =>
-                ImageBrowserTool.showImage([{ type: 'image', url: getImageUrl(address) ?? '' }], 0)
-              }
+              onView={() => ImageBrowserTool.showImage(viewerPictures([address]))}
               onDelete={() => picture.remove(fileId)}
             />
           )}

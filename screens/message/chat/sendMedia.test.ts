@@ -2,13 +2,22 @@ import { uploadApi } from '#/core/api/upload/upload';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { device } from '#/core/platform/device';
 import { sandbox } from '#/testing/sandbox';
+import { passTime } from '#/testing/time';
 import { sendMedia } from './sendMedia';
 
-test('a batch ends with the first picture that its chat does not take', async () => {
-  Object.assign(device, { os: 'ios' });
-  const picture: PickedMedia = { uri: 'file:///photos/a.png', type: 'image' };
-  const send = jest.fn(() => false);
-  await sendMedia([picture, picture, picture], send);
-  expect(send).toHaveBeenCalledTimes(1);
-  expect(sandbox.calls(uploadApi.uploadFile)).toHaveLength(1);
-});
+test.each([
+  ['ios', 1],
+  ['android', 3],
+])(
+  'on %s a chat that takes nothing has %d of three pictures uploaded, and hears of each',
+  async (os, count) => {
+    jest.useFakeTimers();
+    Object.assign(device, { os });
+    const picture: PickedMedia = { uri: 'file:///photos/a.png', type: 'image' };
+    const send = jest.fn(() => false);
+    void sendMedia([picture, picture, picture], send);
+    await passTime(500);
+    expect(send).toHaveBeenCalledTimes(count);
+    expect(sandbox.calls(uploadApi.uploadFile)).toHaveLength(count);
+  },
+);

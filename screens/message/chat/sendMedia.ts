@@ -11,6 +11,7 @@ export async function sendMedia(items: readonly PickedMedia[], send: Send) {
   // Android sums up what has failed, and so takes them all at once.
   const batches = device.os === 'android' ? [items] : items.map((item) => [item]);
   for (const batch of batches) {
-    for (const { Url, Type } of await uploadPicked(batch)) if (Url && send(Type, Url) === false) return;
+    const uploaded = (await uploadPicked(batch)).filter(({ Url }) => Url);
+    if (uploaded.map(({ Type, Url }) => send(Type, Url)).includes(false)) return;
   }
 }

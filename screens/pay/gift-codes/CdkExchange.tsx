@@ -8,6 +8,7 @@ import { Card } from '#/components/layout/Card';
 import { Page } from '#/components/layout/Page';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { cdKeysApi } from '#/core/api/gift/cdKeys';
+import { CommonTitleGrayColor } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -28,7 +29,7 @@ export function CdkExchange() {
     () => NavigationHelper.pushNextComponent('CdkExchangeList', ''),
     THROTTLE_MS,
   );
-  useHeaderAction('兑换记录', openRecords, CommonStyle.text14DefaultStyle);
+  useHeaderAction('兑换记录', openRecords, styles.records);
 
   const redeem = useSubmitLock(async () => {
     if (Helper.isEmpty(code)) return ToastUtil.showText('CDKEY不能为空');
@@ -60,6 +61,7 @@ export function CdkExchange() {
 }
 
 const styles = StyleSheet.create({
+  records: { fontWeight: 'normal', color: CommonTitleGrayColor },
   card: { gap: space.xl, padding: space.xl, borderRadius: radius.xl },
   heading: { textAlign: 'center' },
   input: { fontSize: fontSize.title },
