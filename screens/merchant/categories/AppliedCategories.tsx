@@ -4,20 +4,17 @@ import { Card } from '#/components/layout/Card';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { type MerchantRange, RangeStatus } from '#/core/api/merchant/ranges';
-import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { CategoryRow, USUAL_FEE } from '#/screens/merchant/parts/CategoryRow';
+import { categoryNamesOf } from '#/screens/merchant/parts/categoryNames';
 import { statusWord } from './audit';
 
-const unnamed = (range: MerchantRange) => ({ ...range, gameRoute: '', Icon: undefined });
+const unnamed = (range: MerchantRange) => ({ ...range, name: '', icon: undefined });
 
 async function nameAll(ranges: readonly MerchantRange[]) {
-  const named = await joinGameInfo(ranges, (range, entry) => {
-    const { game, route, types } = placeNamesOf(entry);
-    return { ...range, gameRoute: [game, ...route, ...types].join('/'), Icon: entry.GameInfo?.Icon };
-  });
+  const named = await joinGameInfo(ranges, (range, entry) => ({ ...range, ...categoryNamesOf(entry) }));
   return { ok: true, data: named } as const;
 }
 
@@ -27,9 +24,9 @@ export function AppliedCategories({ ranges }: { ranges: readonly MerchantRange[]
 
   return (
     <Card flush title="已加入申请类目">
-      {(named.data ?? ranges.map(unnamed)).map(({ Id, Icon, gameRoute, Status }) => (
+      {(named.data ?? ranges.map(unnamed)).map(({ Id, icon, name, Status }) => (
         <Fragment key={Id}>
-          <CategoryRow icon={Icon} route={gameRoute} fee={USUAL_FEE}>
+          <CategoryRow icon={icon} route={name} fee={USUAL_FEE}>
             <Text style={[CommonStyle.text12LightStyle, Status === RangeStatus.Approved && styles.approved]}>
               {statusWord(Status)}
             </Text>

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { type MerchantRange, merchantRangesApi } from '#/core/api/merchant/ranges';
-import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { appEvents } from '#/core/events/appEvents';
 import { isPartPage } from '#/core/hooks/endRules';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
@@ -11,17 +10,12 @@ import { joinGameInfo } from '#/core/queries/gameInfo';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { categoryNamesOf } from '#/screens/merchant/parts/categoryNames';
 import { useSettledReload } from '#/screens/merchant/parts/useSettledReload';
 
 const PAGE_SIZE = 10;
 
-export interface ApprovedCategory extends MerchantRange {
-  /** Without the game, which the icon tells. */
-  route: string;
-  icon: string | undefined;
-  /** With the game. */
-  name: string;
-}
+export type ApprovedCategory = MerchantRange & ReturnType<typeof categoryNamesOf>;
 
 export function useCategoryList(MerchantType: string | number) {
   const list = useCursorList<ApprovedCategory, number>({
@@ -33,12 +27,7 @@ export function useCategoryList(MerchantType: string | number) {
       if (!page.ok) return page;
       if (!isCurrent()) return null;
       const ranges = page.data?.PageResult ?? [];
-      const rows = await joinGameInfo(ranges, (range, entry) => {
-        const { game, route, types } = placeNamesOf(entry);
-        const category = [...route, ...types];
-        const name = [game, ...category].join('/');
-        return { ...range, route: category.join('/'), icon: entry.GameInfo?.Icon, name };
-      });
+      const rows = await joinGameInfo(ranges, (range, entry) => ({ ...range, ...categoryNamesOf(entry) }));
       // An empty page may fill up, so it is asked for again.
       const next = ranges.length > 0 ? PageIndex + 1 : PageIndex;
       return rows && { rows, next, ended: isPartPage(rows, PAGE_SIZE) };

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import type { CategoryChoice } from '#/core/api/merchant/certificate';
-import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { findGamesInOrder } from '#/core/queries/gameInfo';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { categoryNamesOf } from './categoryNames';
 
 export interface ChosenCategory extends CategoryChoice {
   Route: string;
@@ -34,9 +34,8 @@ export function useChosenCategories() {
     } else if (held.current.some((each) => each.LastId === LastId && each.GoodsTypeId === GoodsTypeId)) {
       ToastUtil.showText('您选择的类目已存在！');
     } else {
-      const { game, route, types } = placeNamesOf(entry);
-      const Route = [game, ...route, ...types].join('/');
-      hold([...held.current, { LastId, GoodsTypeId, Route, Icon: entry.GameInfo?.Icon }]);
+      const { name: Route, icon: Icon } = categoryNamesOf(entry);
+      hold([...held.current, { LastId, GoodsTypeId, Route, Icon }]);
     }
   }
 
