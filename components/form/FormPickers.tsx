@@ -43,7 +43,7 @@ export function FormPickers(props: FormPickersProps) {
 
   return (
     <>
-      <OptionsSheet {...props} choose={choose} />
+      <FieldOptionsSheet {...props} choose={choose} />
       <ServersSheet {...props} choose={choose} />
       <RouteSheet {...props} choose={choose} />
       <CommonAlert
@@ -81,7 +81,7 @@ function RouteSheet({ form, opening, titlesRouteByField, receivingOffer, choose,
   );
 }
 
-function OptionsSheet(props: SheetsProps) {
+function FieldOptionsSheet(props: SheetsProps) {
   const { form, opening, optionsTip = 'MDefaultTip', leavingClears, receivingOffer, choose, onClose } = props;
   const record = opening?.record;
   const chosen = record?.SelectIndex;

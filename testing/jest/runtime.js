@@ -61,13 +61,13 @@ module.exports = class AppRuntime extends Runtime {
     const key = `${this._config.id}\0${filename}`;
     const known = this._fileTransforms.get(filename) ?? transforms.get(key);
     if (!known) {
-      super.transformFile(filename, options);
+      const code = super.transformFile(filename, options);
       if (areFilesFixed) transforms.set(key, this._fileTransforms.get(filename));
-    } else if (!this._fileTransforms.has(filename)) {
-      this._fileTransforms.set(filename, known);
-      if (known.sourceMapPath) this._sourceMapRegistry.set(filename, known.sourceMapPath);
+      return code;
     }
-    return this._fileTransforms.get(filename).code;
+    this._fileTransforms.set(filename, known);
+    if (known.sourceMapPath) this._sourceMapRegistry.set(filename, known.sourceMapPath);
+    return known.code;
   }
 
   createScriptFromCode(code, filename) {
