@@ -5,6 +5,7 @@ import { OrderStatus } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { VerifyWay } from '#/core/api/securityverify/configuration';
 import { appEvents } from '#/core/events/appEvents';
+import { granted } from '#/sandbox/world/granted';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { listenTo } from '#/testing/events';
 import { render } from '#/testing/render';
@@ -17,6 +18,7 @@ import { MakeSureOrderDialog } from './receipt/MakeSureOrderDialog';
 
 const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
 const statusOf = (order: string) => sandbox.world.orders.get(order)?.status;
+const shown = (Id: string) => ({ Id, Status: granted(statusOf(Id)) });
 
 async function pressTwice(name: string) {
   const control = button(name);
@@ -103,7 +105,7 @@ test('the reason sheet posts once, drops a text that no longer applies, and fits
     { GroupName: '卖家', Items: [reason(201, '缺货'), reason(204, '其他原因')] },
   ];
   const done = { applyCancel: jest.fn(), applyService: jest.fn() };
-  render(<OrderCancelApplyView visible orderId={ORDERS.paid} reasonList={parties} {...done} />);
+  render(<OrderCancelApplyView visible order={shown(ORDERS.paid)} reasonList={parties} {...done} />);
   choose('卖家');
   choose('其他原因');
   fireEvent.changeText(screen.getByPlaceholderText(/请输入其他原因/), '不回消息');
@@ -118,7 +120,7 @@ test('the reason sheet posts once, drops a text that no longer applies, and fits
   screen.rerender(
     <OrderCancelApplyView
       visible
-      orderId={ORDERS.shipped}
+      order={shown(ORDERS.shipped)}
       reasonType={ReasonKind.Intervention}
       reasonList={one}
       {...done}
@@ -134,7 +136,7 @@ test("a seller's own cancellation needs the whole code, and refreshes the chat f
   await sandbox.signIn('seller');
   const heard: string[] = [];
   appEvents.on('refreshChat', () => heard.push('refreshChat'));
-  render(<OrderCancelDialog visible orderId={ORDERS.paid} onSaveImgCode={(code) => heard.push(code)} />);
+  render(<OrderCancelDialog visible order={shown(ORDERS.paid)} onSaveImgCode={(code) => heard.push(code)} />);
   await settle();
   const code = sandbox.world.imageCodes.latest() ?? '';
 

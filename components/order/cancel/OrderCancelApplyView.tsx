@@ -16,6 +16,7 @@ import {
 import { Common333333, CommonF7F8FC, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { hasLeftState, type ShownOrder } from '#/core/orders/hasLeftState';
 import { call } from '#/core/request/call';
 import { useReasonChoice } from './useReasonChoice';
 
@@ -27,14 +28,15 @@ const INTERVENTION_TIPS = [
 ];
 
 interface OrderCancelApplyViewProps {
-  /** The sheet never hides itself: do so in each of the three callbacks. */
+  /** The sheet never hides itself: do so in each of the callbacks. */
   visible: boolean;
   title?: string;
-  orderId: string;
+  order: ShownOrder;
   reasonType?: ReasonKind;
   reasonList: CancelReasonGroup[];
   /** Shown while `reasonList` is empty. */
   reasonDetails?: CancelReason[];
+  /** The user has turned back, or the order has moved on. */
   cancel?: () => void;
   /** The service has accepted the cancellation. */
   applyCancel?: () => void;
@@ -46,7 +48,7 @@ interface OrderCancelApplyViewProps {
 export function OrderCancelApplyView({
   visible,
   title = '申请取消订单',
-  orderId,
+  order,
   reasonType = ReasonKind.Cancellation,
   reasonList,
   reasonDetails = [],
@@ -59,9 +61,11 @@ export function OrderCancelApplyView({
 
   const commit = useSubmitLock(async () => {
     if (!choice.reason) return;
+    const hasLeft = await hasLeftState(order);
+    if (hasLeft !== false) return hasLeft && dismiss();
     const endpoint = isCancellation ? cancellationApi.cancel : cancellationApi.buyerCallsService;
     const answer = await call(endpoint, {
-      OrderId: orderId,
+      OrderId: order.Id,
       SelectItem: choice.reason.SelectedId,
       Content: choice.text,
     });

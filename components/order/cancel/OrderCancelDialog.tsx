@@ -7,6 +7,7 @@ import { CommonMaskColor2 } from '#/core/constants/colors';
 import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { hasLeftState, type ShownOrder } from '#/core/orders/hasLeftState';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CaptchaCard } from './CaptchaCard';
@@ -21,7 +22,7 @@ export enum CancelFrom {
 interface OrderCancelDialogProps {
   /** Only its changes count: set it back to false in both callbacks. */
   visible: boolean;
-  orderId: string;
+  order: ShownOrder;
   from?: CancelFrom;
   /** The chat card that carried the buyer's request. */
   messageId?: string;
@@ -37,7 +38,7 @@ const sellerCancelOrder = (request: CaptchaRequest, MsgId: string) =>
 /** The seller's cancellation of an order, guarded by a picture code. */
 export function OrderCancelDialog({
   visible,
-  orderId,
+  order,
   from = CancelFrom.Seller,
   messageId = '',
   onSaveImgCode,
@@ -50,9 +51,22 @@ export function OrderCancelDialog({
     enabled: visible,
   });
   const isOwn = from === CancelFrom.Seller;
+  const orderId = order.Id;
+
+  function close() {
+    hide();
+    cancelClick?.();
+  }
 
   const confirm = useSubmitLock(async () => {
     if (code.length < IMAGE_CODE_LENGTH) return ToastUtil.showText('请输入验证码');
+    const hasLeft = await hasLeftState(order);
+    if (hasLeft) {
+      appEvents.emit('orderChanged', { orderId });
+      close();
+    }
+    if (hasLeft !== false) return;
+
     const request = { OrderId: orderId, VerifyCode: code, VerifyCodeGuid: captcha?.VerifyCodeGuid ?? '' };
     ToastUtil.showLoading();
     const answer = await (isOwn ? buyerCancelOrder(request) : sellerCancelOrder(request, messageId));
@@ -66,11 +80,7 @@ export function OrderCancelDialog({
     hide();
   });
 
-  function cancel() {
-    if (confirm.busy) return;
-    hide();
-    cancelClick?.();
-  }
+  const cancel = () => !confirm.busy && close();
 
   return (
     <Dialog visible={shown} label="取消订单" maskColor={CommonMaskColor2} onClose={cancel}>

@@ -9,6 +9,8 @@ import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { toNumber } from '#/sandbox/gateway/params';
 import { withOrder } from '#/sandbox/services/order/withOrder';
+import type { Order } from '#/sandbox/world/orders/record';
+import { SHIPPABLE, wrongState } from '#/sandbox/world/orders/stages';
 
 const group = (GroupName: string, firstId: number, names: string[]): CancelReasonGroup => ({
   GroupName,
@@ -31,6 +33,12 @@ function reasonIn(groups: CancelReasonGroup[], { SelectItem, Content }: Reasoned
   return chosen && (Content || chosen.SelectedName);
 }
 
+/** Once it has been shipped, an order is only received or disputed. */
+const CANCELLABLE = [...SHIPPABLE, OrderStatus.Verified];
+
+const mayBeRevoked = ({ status, shown }: Order) =>
+  status === OrderStatus.Unpaid || (status === OrderStatus.Paid && !shown.BuyerCompletedForm);
+
 const noReason = () => refuse('请选择原因');
 const noRequest = () => refuse('取消申请不存在');
 
@@ -47,10 +55,12 @@ export const cancellation = serve(cancellationApi, {
         const isBuyer = order.buyerId === user.id;
         const needsReason = order.paidAt && (isBuyer || order.dealType !== OrderDealType.Receiving);
         if (needsReason) return noReason();
+        if (!mayBeRevoked(order)) return wrongState();
         return world.orders.cancel(order, isBuyer ? '买家取消了订单' : '出货方取消了订单') ?? true;
       }
       const reason = reasonIn(CANCEL_REASONS, request);
       if (!reason) return noReason();
+      if (!CANCELLABLE.includes(order.status)) return wrongState();
       const asksSeller = order.buyerId === user.id && order.paidAt && NEED_CONSENT.includes(order.dealType);
       return (
         (asksSeller ? world.cancellations.request(order, reason) : world.orders.cancel(order, reason)) ?? true
@@ -63,9 +73,9 @@ export const cancellation = serve(cancellationApi, {
       request.OrderId,
       (order) => {
         const reason = reasonIn(INTERVENTION_REASONS, request);
-        return reason
-          ? (world.orders.advance(order, OrderStatus.ServiceIntervening, reason) ?? true)
-          : noReason();
+        if (!reason) return noReason();
+        if (order.status !== OrderStatus.Shipped) return wrongState();
+        return world.orders.advance(order, OrderStatus.ServiceIntervening, reason) ?? true;
       },
       'buyerId',
     ),
@@ -76,9 +86,11 @@ export const cancellation = serve(cancellationApi, {
     withOrder(
       { world, user },
       OrderId,
-      (order) =>
-        world.imageCodes.spend(VerifyCodeGuid, VerifyCode) &&
-        (world.orders.cancel(order, '卖家取消了订单') ?? true),
+      (order) => {
+        if (!SHIPPABLE.includes(order.status)) return wrongState();
+        const isRight = world.imageCodes.spend(VerifyCodeGuid, VerifyCode);
+        return isRight && (world.orders.cancel(order, '卖家取消了订单') ?? true);
+      },
       'sellerId',
     ),
   ),
@@ -89,6 +101,7 @@ export const cancellation = serve(cancellationApi, {
       (order) => {
         const request = world.cancellations.find(order, MsgId);
         if (!request) return noRequest();
+        if (order.status !== OrderStatus.CancelRequested) return wrongState();
         const isRight = world.imageCodes.spend(VerifyCodeGuid, VerifyCode);
         return isRight && (world.orders.cancel(order, request.reason) ?? true);
       },
@@ -111,7 +124,10 @@ export const cancellation = serve(cancellationApi, {
     withOrder(
       { world, user },
       OrderId,
-      (order) => world.orders.advance(order, OrderStatus.ServiceIntervening, order.remark) ?? true,
+      (order) => {
+        if (order.status !== OrderStatus.CancelRequested) return wrongState();
+        return world.orders.advance(order, OrderStatus.ServiceIntervening, order.remark) ?? true;
+      },
       'sellerId',
     ),
   ),

@@ -4,6 +4,7 @@ import { Button } from '#/components/controls/Button';
 import { OrderCardKind, type OrderChatCardContent } from '#/core/api/imservice/chatMessage';
 import { CancelCardStage, cancellationApi } from '#/core/api/order/cancellation';
 import { CurrentRole, OrderStatus } from '#/core/api/order/codes';
+import type { OrderRecord } from '#/core/api/order/orders';
 import {
   CommonLightGrayColor,
   CommonSubTitleGrayColor,
@@ -16,6 +17,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { hasLeftState } from '#/core/orders/hasLeftState';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import { readRecord, textOf } from '#/core/text/json';
@@ -24,17 +26,20 @@ import { BubbleFrame, type BubbleProps } from '#/screens/message/chat/bubbles/Bu
 import { RichBody, type RichInputs } from '#/screens/message/chat/bubbles/RichBody';
 import { CANCEL_REQUEST_HEADING } from '#/screens/message/chat/preview';
 
+const WITH_REQUEST = [OrderStatus.CancelRequested, OrderStatus.ServiceIntervening];
+
+const FORMER_REQUEST_HEADING = '买家申请取消订单';
+
 interface OrderChatCardProps extends BubbleProps, Pick<RichInputs, 'aClick'> {
-  orderId: string;
+  order: OrderRecord;
   roleType: CurrentRole;
-  orderState: OrderStatus | undefined;
   /** The seller wants to agree to the request on the card of this id. */
   agreeCancel: (id: string) => void;
 }
 
 /** A message that the order service has made: a notice, or the buyer's request to cancel. */
 export function OrderChatCard(props: OrderChatCardProps) {
-  const { row, isSender, orderState, aClick } = props;
+  const { row, isSender, order, aClick } = props;
   const card = readRecord<OrderChatCardContent>(row.content.MsgContent);
   if (!card) return null;
 
@@ -45,7 +50,7 @@ export function OrderChatCard(props: OrderChatCardProps) {
         <RichBody
           row={row}
           isSender={isSender}
-          orderState={orderState}
+          orderState={order.Status}
           aClick={aClick}
           body={textOf(card.Text)}
         />
@@ -54,25 +59,28 @@ export function OrderChatCard(props: OrderChatCardProps) {
   );
 }
 
+/** The request stands only while the order waits for an answer to it: customer service can let the order go on. */
 function CancelRequest({
   id,
   row,
   isSender,
-  orderId,
+  order,
   roleType,
-  orderState,
   aClick,
   agreeCancel,
 }: OrderChatCardProps & { id: string }) {
+  const { Id: orderId, Status: orderState } = order;
   const request = { OrderId: orderId, MsgId: id };
   const { data: info, setData, reload } = useLoad(() => call(cancellationApi.card, request));
   const [isAgreed, setAgreed] = useState(false);
   useAppEvent('orderChatAgreeCancel', (agreed) => agreed.id === id && setAgreed(true));
   const isClosed = isAgreed || orderState === OrderStatus.Cancelled;
-  const isOpen = info?.ThirdType === CancelCardStage.AwaitingSeller && !info.IsIntervention && !isClosed;
+  const isIntervening = Boolean(info?.IsIntervention) && WITH_REQUEST.includes(orderState);
+  const isOpen = !isClosed && !isIntervening && orderState === OrderStatus.CancelRequested;
   useOrderChanges(() => isOpen && reload(), { orderId });
 
   const applyService = useSubmitLock(async () => {
+    if ((await hasLeftState(order)) !== false) return appEvents.emit('orderChanged', { orderId });
     const answer = await call(cancellationApi.sellerCallsService, request);
     appEvents.emit('orderChanged', { orderId });
     if (!answer.ok) return;
@@ -88,12 +96,12 @@ function CancelRequest({
 
   return (
     <View style={styles.card}>
-      <Text style={styles.heading}>{CANCEL_REQUEST_HEADING}</Text>
+      <Text style={styles.heading}>
+        {isOpen || isIntervening || isClosed ? CANCEL_REQUEST_HEADING : FORMER_REQUEST_HEADING}
+      </Text>
       <Text style={styles.text}>{text}</Text>
-      {info.IsIntervention && <Text style={[styles.note, styles.intervention]}>客服介入中…</Text>}
-      {!info.IsIntervention && isClosed && (
-        <Text style={styles.note}>订单已关闭，如需帮助请联系咨询客服</Text>
-      )}
+      {isIntervening && <Text style={[styles.note, styles.intervention]}>客服介入中…</Text>}
+      {isClosed && <Text style={styles.note}>订单已关闭，如需帮助请联系咨询客服</Text>}
       {isOpen && roleType !== CurrentRole.Buyer && (
         <View style={styles.buttons}>
           <Button

@@ -2,6 +2,7 @@ import { fireEvent, screen, userEvent, within } from '@testing-library/react-nat
 import { Platform, RefreshControl } from 'react-native';
 import { chatApi } from '#/core/api/imservice/chat';
 import { ChatContentType, OrderCardKind } from '#/core/api/imservice/chatMessage';
+import { cancellationApi } from '#/core/api/order/cancellation';
 import { OrderStatus } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { orderChatApi } from '#/core/api/order/orderChat';
@@ -20,6 +21,7 @@ import { orderChatParams } from '#/testing/orderChat';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { fill, touch } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const paramsOf = (order: string) => orderChatParams(order, 'buyer', sandbox.world);
@@ -95,6 +97,24 @@ test('what is announced about the order changes its buttons, also while connecti
   await setAppState('active');
   await passTime(250);
   expect(screen.getByText('申请售后')).toBeOnTheScreen();
+});
+
+test('a request to cancel can be agreed to no longer than the order waits for it', async () => {
+  const order = ORDERS.cancelRequested;
+  await renderApp({
+    account: 'seller',
+    route: 'OrderServiceChatDetail',
+    params: orderChatParams(order, 'seller', sandbox.world),
+  });
+  await settle();
+  await touch('同意取消');
+  fill('图形验证码', sandbox.world.imageCodes.latest() ?? '');
+  await run(() => sandbox.act('advance-order', { order, status: OrderStatus.Shipping }));
+  await passTime(250);
+  await touch('确认');
+  expect(sandbox.calls(cancellationApi.agreeToCancel)).toEqual([]);
+  expect(screen.getByText('买家申请取消订单')).toBeOnTheScreen();
+  expect(screen.queryByText('同意取消')).toBeNull();
 });
 
 test('a message that overtakes the newest page is kept', async () => {

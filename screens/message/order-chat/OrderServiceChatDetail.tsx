@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { CancelFrom, OrderCancelDialog } from '#/components/order/cancel/OrderCancelDialog';
 import { ChatUserType } from '#/core/api/imservice/chatMessage';
+import type { OrderRecord } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { isRouteOpen } from '#/core/navigation/navigate';
@@ -34,35 +35,35 @@ export function OrderServiceChatDetail({ route }: Props) {
 
 function OrderChat({ route }: Pick<Props, 'route'>) {
   const { params } = route;
-  const { orderId, roleType, isBuyerSeller } = params;
+  const { roleType, isBuyerSeller } = params;
   const chatOrder = useChatOrder(route);
   const chat = useOrderChat(route, chatOrder);
   const { prompt, replies, sendAutoReply } = useOrderChatTexts(params);
 
-  /** The card whose request the seller is about to agree to. */
-  const [cancelCardId, setCancelCardId] = useState<string>();
-  const orderState = chatOrder.order?.Status;
+  /** The request that the seller is about to agree to: its card, and the order as it was then. */
+  const [asked, setAsked] = useState<{ cardId: string; order: OrderRecord }>();
+  const { order } = chatOrder;
 
   function onCancelled(id: string) {
-    setCancelCardId(undefined);
+    setAsked(undefined);
     appEvents.emit('orderChatAgreeCancel', { id });
     chat.end();
   }
 
   const bubbles: BubbleInputs = {
-    orderState,
+    orderState: order?.Status,
     mentionList: isBuyerSeller ? MENTION_LIST : undefined,
     aClick: openLink,
-    renderOrderCard: (bubble) => (
-      <OrderChatCard
-        {...bubble}
-        orderId={orderId}
-        roleType={roleType}
-        orderState={orderState}
-        aClick={openLink}
-        agreeCancel={setCancelCardId}
-      />
-    ),
+    renderOrderCard: (bubble) =>
+      order && (
+        <OrderChatCard
+          {...bubble}
+          order={order}
+          roleType={roleType}
+          aClick={openLink}
+          agreeCancel={(cardId) => setAsked({ cardId, order })}
+        />
+      ),
   };
 
   return (
@@ -79,14 +80,14 @@ function OrderChat({ route }: Pick<Props, 'route'>) {
         }
         shortcuts={replies.length > 0 && <QuickReplies replies={replies} sendTextMsg={sendAutoReply} />}
       />
-      {cancelCardId !== undefined && (
+      {asked && (
         <OrderCancelDialog
           visible
-          orderId={orderId}
+          order={asked.order}
           from={CancelFrom.BuyersRequest}
-          messageId={cancelCardId}
-          onSaveImgCode={() => onCancelled(cancelCardId)}
-          cancelClick={() => setCancelCardId(undefined)}
+          messageId={asked.cardId}
+          onSaveImgCode={() => onCancelled(asked.cardId)}
+          cancelClick={() => setAsked(undefined)}
         />
       )}
     </>

@@ -22,7 +22,7 @@ import { type OrderSeed, stageOrder } from '#/sandbox/world/orders/staging';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { touch } from '#/testing/steps';
+import { fill, touch } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const IS_IOS = Platform.OS === 'ios';
@@ -366,6 +366,8 @@ test('a cancellation of which no answer tells shows in the list beneath', async 
   await settle();
   await sandbox.act('silence-connection', { account: 'buyer', hub: 'im' });
   sandbox.override(detailCancellationApi.cancel, { loseAnswer: true });
+  // Before the cancellation the order can be asked about, and then no more.
+  sandbox.override(ordersApi.detail, { delayMs: 0, times: 1 });
   sandbox.override(ordersApi.detail, { drop: true });
   await touch('取消订单');
   await touch('确定');
@@ -443,10 +445,33 @@ describe('cancelling', () => {
     expect(screen.getByText(toast)).toBeOnTheScreen();
 
     await passTime(250);
-    expect(loads()).toBe(IS_IOS ? 1 : 2);
+    expect(reloads()).toBe(IS_IOS ? 0 : 1);
     await passTime(1000);
     expect(screen.getByText(/^取消原因：/)).toBeOnTheScreen();
   });
+
+  test.each([
+    ['buyer', '申请取消', '提交申请', '联系客服 申请客服介入 确认收货'],
+    ['seller', '取消订单', '确认', '联系客服'],
+  ] as const)(
+    'what was shipped while the %s had %s open is not cancelled',
+    async (account, name, sure, left) => {
+      const sent = () => [
+        ...sandbox.calls(cancellationApi.cancel),
+        ...sandbox.calls(cancellationApi.cancelWithCaptcha),
+      ];
+      await open(ORDERS.paid, account);
+      await touch(name);
+      if (account === 'seller') fill('图形验证码', sandbox.world.imageCodes.latest() ?? '');
+      await happen(() => sandbox.act('seller-ships', { order: ORDERS.paid }));
+      await passTime(250);
+      await touch(sure);
+      expect(screen.getByText('订单状态已变更，请重新确认')).toBeOnTheScreen();
+      expect(sent()).toEqual([]);
+      await passTime(1250);
+      expect(bar()).toBe(left);
+    },
+  );
 
   test('the chat hears of it even when the detail is left at once', async () => {
     await open(ORDERS.unpaid);

@@ -18,12 +18,12 @@ export function BuyerOrderDetial({ route }: ScreenProps<'BuyerOrderDetial'>) {
       <FocusAwareStatusBar backgroundColor={CommonTransparent} barStyle="light-content" />
       {/* A reload mounts it anew, which ends the last load's answers, timers, dialogs and drafts at once. */}
       <LoadedOrder key={`${host.orderId} ${host.generation}`} host={host} />
-      {host.isCaptchaOpen && (
+      {host.cancelled && (
         <OrderCancelDialog
           visible
-          orderId={host.orderId}
-          cancelClick={() => host.setCaptchaOpen(false)}
-          onSaveImgCode={() => host.setCaptchaOpen(false)}
+          order={host.cancelled}
+          cancelClick={() => host.setCancelled(undefined)}
+          onSaveImgCode={() => host.setCancelled(undefined)}
         />
       )}
     </>

@@ -5,6 +5,7 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { openRoutes } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import type { ShownOrder } from '#/core/orders/hasLeftState';
 import { device } from '#/core/platform/device';
 
 /** Lets a dialog leave before the screen is drawn anew. */
@@ -23,7 +24,7 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   const { orderId } = params;
   const [generation, setGeneration] = useState(0);
   const [pendingAction, setPendingAction] = useState(params.action);
-  const [isCaptchaOpen, setCaptchaOpen] = useState(false);
+  const [cancelled, setCancelled] = useState<ShownOrder>();
   const [orderUnderReview, setOrderUnderReview] = useState<string>();
   // One lock for all actions: two pay orders or two deliveries must not come of a second tap.
   const exclusively = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
@@ -56,8 +57,9 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
     changedDelayed,
     pendingAction,
     clearPendingAction: () => setPendingAction(undefined),
-    isCaptchaOpen,
-    setCaptchaOpen,
+    /** The order that the seller is about to cancel, as it was when they asked to. */
+    cancelled,
+    setCancelled,
     wasUnderReview: orderUnderReview === orderId,
     noteReview: (isUnderReview: boolean) => setOrderUnderReview(isUnderReview ? orderId : undefined),
   };

@@ -13,6 +13,7 @@ import { appEvents } from '#/core/events/appEvents';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
+import { hasLeftState } from '#/core/orders/hasLeftState';
 import {
   openComment,
   openExtractAccount,
@@ -101,6 +102,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   }
 
   async function cancelOrderDo(toast: string) {
+    if (!order || (await hasLeftState(order)) !== false) return lookAgain();
     if ((await call(detailCancellationApi.cancel, { OrderId })).ok) await finishWith(toast);
     else await lookAgain();
   }
@@ -112,7 +114,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
 
   async function applyCancelOrder(order: CompletedOrder) {
     if (!isBuyer(order) && order.DealType === OrderDealType.SellerDirectWithProof)
-      return host.setCaptchaOpen(true);
+      return host.setCancelled(order);
     if (isAccountBuyer(order)) {
       const mayCancel = await call(cancellationApi.mayCancelAccount, { orderId: OrderId });
       if (dataOrNull(mayCancel) !== true) return;
@@ -211,7 +213,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     viewer,
     sellerScreenshots,
     /** A deed is under way, or something stands over the detail that would go with a reload. */
-    isBusy: exclusively.busy || host.isCaptchaOpen || dialog !== undefined || viewer.isOpen,
+    isBusy: exclusively.busy || host.cancelled !== undefined || dialog !== undefined || viewer.isOpen,
 
     press: (button: BarButton) =>
       exclusively((isStillThere) =>

@@ -65,7 +65,7 @@ export function DetailDialogs(props: DetailDialogsProps) {
       <OrderCancelApplyView
         visible={reasons !== undefined}
         title={reasonSheetTitle(order, reasons?.kind)}
-        orderId={host.orderId}
+        order={order}
         reasonType={reasons?.kind}
         reasonList={reasons?.groups ?? []}
         reasonDetails={reasons?.groups[0]?.Items}
