@@ -23,6 +23,8 @@ export interface PageContext<Row, Query = undefined> {
   query: Query;
   /** This page will replace the rows, not extend them. */
   isFirst: boolean;
+  /** The first of those by which all shown rows are loaded again in their place. */
+  isRenewal?: boolean;
   /** The rows that this page follows; none for a first page. */
   rows: readonly Row[];
   /** False once overtaken. A page made of several requests asks it before each side effect. */
@@ -82,7 +84,7 @@ async function loadUpTo<Row, Cursor, Query>(
   { first, load, keyOf }: PagerSource<Row, Cursor, Query>,
   asked: Pick<PageContext<Row, Query>, 'query' | 'isCurrent'>,
 ) {
-  let all = await load(first, { ...asked, isFirst: true, rows: [] });
+  let all = await load(first, { ...asked, isFirst: true, isRenewal: true, rows: [] });
   while (all && 'rows' in all && !all.ended && all.rows.length < length && asked.isCurrent()) {
     const { rows } = all;
     const page = await load(all.next, { ...asked, isFirst: false, rows });

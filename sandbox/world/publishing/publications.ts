@@ -171,7 +171,8 @@ export function createPublications(
       if (isStale(goods, RowVer)) return refuse(STALE);
       const { request, deposit } = publicationOf(goods, user);
       if (!(UnitPrice >= minPriceOf(goods.goodsTypeId))) return refuse('商品价格低于最低价格');
-      if (!(Inventory >= 1 && Inventory <= (termsOf(request).MaxPublishCount ?? 1)))
+      const isNewStock = Inventory !== goods.stock;
+      if (isNewStock && !(Inventory >= 1 && Inventory <= (termsOf(request).MaxPublishCount ?? 1)))
         return refuse('商品件数超出允许范围');
 
       const next = shelf.edit(goods, {

@@ -10,6 +10,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { goBack, navigateTo, pushScreen } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
+import { run } from '#/testing/hub';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -78,6 +79,45 @@ describe('changing price and stock', () => {
       await settle();
       expect(screen.getByLabelText('商品库存')).toHaveProp('value', shown);
     }
+  });
+
+  const stockOf = (number: string) => sandbox.world.goods.get(number)?.stock;
+
+  test.each([
+    ['tells of', 1],
+    ['is silent about', 2],
+  ])(
+    'a line that %s a sale keeps the typed price, and %p presses save it for what is left',
+    async (_, presses) => {
+      const number = GOODS.sellerEquipment;
+      await renderApp({ account: 'seller', route: 'GoodsPublishSearchList' });
+      await search(number);
+      await pressOn(number, '改价');
+      fill('商品价格', '95');
+      if (presses > 1) await run(() => sandbox.act('silence-connection', { account: 'seller', hub: 'im' }));
+      await run(() => sandbox.act('buy-goods', { number, account: 'buyer' }));
+      await passTime(500);
+      for (let press = 0; press < presses; press++) await touch('保存');
+      const left = { UnitPrice: 95, Inventory: stockOf(number) };
+      expect(left.Inventory).toBe(4);
+      expect(sandbox.calls(publishedGoodsApi.changePrice).at(-1)).toMatchObject({ code: 0, body: left });
+    },
+  );
+
+  test.each([
+    ['delivered automatically', { autoSend: true, stock: 500 }],
+    ['sold out', { stock: 0 }],
+  ])('goods that are %s keep their stock with a new price', async (_, details) => {
+    const number = GOODS.sellerEquipment;
+    Object.assign(granted(sandbox.world.goods.get(number)), details);
+    await renderApp({ account: 'seller', route: 'GoodsPublishSearchList' });
+    await search(number);
+    await pressOn(number, '改价');
+    fill('商品价格', '20');
+    await touch('保存');
+    expect(sandbox.calls(publishedGoodsApi.changePrice)).toMatchObject([
+      { code: 0, body: { UnitPrice: 20, Inventory: details.stock } },
+    ]);
   });
 
   test('a refused change leaves the row as it was typed', async () => {

@@ -14,6 +14,7 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { returnTo } from '#/core/navigation/navigate';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
@@ -45,7 +46,7 @@ function openPointsMall() {
 }
 
 /** What a press on a row does, and the dialogs that the list must draw for it. */
-export function useRowActions({ ways, list, editing }: PublishedListState) {
+export function useRowActions({ ways, list, editing }: PublishedListState, isShown: boolean) {
   const { mayPublish, frozenModal } = usePublishGate();
   const [alert, setAlert] = useState<PageAlert>();
   const latest = useLatest();
@@ -55,9 +56,16 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
   /** Rows from before a card was, or may have been, spent on their goods. The next load replaces them. */
   const topped = useRef(new WeakSet<NamedGoods>());
 
+  // A sale takes pieces, and no price can be changed from a row that is older than it. A page beside the one in view loads
+  // anew whenever it is shown.
+  useOrderChanges(() => isShown && (list.refreshing ? list.refresh() : list.renew()), {
+    isBusy: carryOut.busy,
+    isBeingRead: list.isExtended && !editing.draft,
+  });
+
   /**
    * Says what has been done, and shows it. Without an answer only the list can tell whether it has been, and what is
-   * refused has often changed elsewhere. But a refusal leaves what has been typed.
+   * refused has often changed elsewhere. But a refusal leaves what has been typed, over the row as it is now.
    */
   async function finish(answer: Outcome<unknown>, message: string) {
     if (answer.ok) {
@@ -66,8 +74,9 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
       editing.stop();
     }
     if (ways.tellsLists) appEvents.emit('NeedRefreshPublishList');
+    if (!isMounted()) return;
     const keepsTyped = !answer.ok && !isUnheard(answer) && editing.draft;
-    if (isMounted() && !keepsTyped) await list.refresh();
+    await (keepsTyped ? list.renew() : list.refresh());
   }
 
   async function toTop(row: NamedGoods) {
@@ -107,7 +116,14 @@ export function useRowActions({ ways, list, editing }: PublishedListState) {
     if (!draft) return;
     const complaint = complaintAbout(draft);
     if (complaint) return ToastUtil.showText(complaint);
-    await finish(await call(publishedGoodsApi.changePrice, priceChangeOf(row, draft)), '已保存修改！');
+    const { GoodsNumber } = row;
+    const stock = await call(publishedGoodsApi.inventory, { GoodsNumber });
+    if (stock.ok) {
+      const change = priceChangeOf(row, draft, Number(stock.data ?? row.Inventory));
+      await finish(await call(publishedGoodsApi.changePrice, change), '已保存修改！');
+    } else if (!isUnheard(stock)) {
+      await list.renew();
+    }
   }
 
   /** Both need a seller who may publish; of two presses in a row, the later counts. */

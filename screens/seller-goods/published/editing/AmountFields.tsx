@@ -3,21 +3,30 @@ import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { TapArea } from '#/components/controls/TapArea';
 import { ClearableField } from '#/components/inputs/ClearableField';
 import { CommonStyle } from '#/components/styles/CommonStyle';
+import { type PublishedGoodsRow, publishedGoodsApi } from '#/core/api/goods/publishedGoods';
 import { CommonBoderGrayColor, CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { useLoad } from '#/core/hooks/useLoad';
 import { cleanYuan } from '#/core/money/input';
+import { call } from '#/core/request/call';
 import { setIntervalValue } from './amounts';
 import type { Draft, useEditing } from './useEditing';
 
 interface AmountFieldsProps
   extends Pick<ReturnType<typeof useEditing>, 'setPrice' | 'setStock' | 'takeFocus'> {
   draft: Draft;
-  /** What is delivered automatically has the stock that was uploaded. */
-  hasFixedStock?: boolean;
+  goods: PublishedGoodsRow;
 }
 
 /** The price and the stock of the row that is being changed. */
-export function AmountFields({ draft, hasFixedStock, setPrice, setStock, takeFocus }: AmountFieldsProps) {
+export function AmountFields({ draft, goods, setPrice, setStock, takeFocus }: AmountFieldsProps) {
+  const { GoodsNumber, RowVer, Inventory = '', IsAutoSend } = goods;
+  // The list can lag behind.
+  const stock = useLoad(() => call(publishedGoodsApi.inventory, { GoodsNumber }), {
+    key: [GoodsNumber, RowVer],
+    enabled: !IsAutoSend,
+  });
+
   return (
     <View style={styles.row}>
       <AmountField
@@ -28,11 +37,12 @@ export function AmountFields({ draft, hasFixedStock, setPrice, setStock, takeFoc
         keyboardType="decimal-pad"
         onChange={(text) => setPrice(cleanYuan(text))}
       />
-      {!hasFixedStock && (
+      {/* What is delivered automatically has the stock that was uploaded. */}
+      {!IsAutoSend && (
         <AmountField
           label="商品库存"
           unit="件"
-          value={draft.stock}
+          value={draft.stock ?? String(stock.data ?? Inventory)}
           keyboardType="number-pad"
           onChange={(text) => setStock(setIntervalValue(text))}
         />

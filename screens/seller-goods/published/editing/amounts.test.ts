@@ -27,8 +27,9 @@ test.each([
   [{ price: '0.5', stock: '500', leastPrice: 1 }, 1, 99],
   [{ price: '0.5', stock: '1' }, 0.5, 2],
   [{ price: '12345678', stock: '99', leastPrice: 10 }, 9999999, 99],
+  [{ price: '1' }, 1, 500],
 ])('%j is sent as %p yuan and %p pieces', (typed, UnitPrice, Inventory) => {
-  expect(priceChangeOf(row, typed)).toEqual({ GoodsNumber: 'G1', RowVer: '3', UnitPrice, Inventory });
+  expect(priceChangeOf(row, typed, 500)).toEqual({ GoodsNumber: 'G1', RowVer: '3', UnitPrice, Inventory });
 });
 
 test('an empty field is complained about, the price first', () => {

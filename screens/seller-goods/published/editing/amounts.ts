@@ -16,7 +16,7 @@ function within(amount: number, least = 0, most = 0) {
 
 interface Typed {
   price: string;
-  stock: string;
+  stock?: string;
   leastPrice?: number;
 }
 
@@ -25,13 +25,17 @@ export function complaintAbout({ price, stock }: Typed) {
   return stock === '' ? '商品库存不能为空' : undefined;
 }
 
-/** What is sent for the goods: amounts beyond a bound are corrected without a word. */
+/**
+ * What is sent for the goods: amounts beyond a bound are corrected without a word. A stock that the seller has not touched
+ * goes back as it is now, or pieces that have been sold meanwhile would be on sale again.
+ */
 export const priceChangeOf = (
   { GoodsNumber, RowVer, MinPublishQuantity, MaxPublishQuantity }: PublishedGoodsRow,
   { price, stock, leastPrice }: Typed,
+  stockNow: number,
 ): PriceChange => ({
   GoodsNumber,
   RowVer,
   UnitPrice: within(Number(price), leastPrice, HIGHEST_PRICE),
-  Inventory: within(Number(stock), MinPublishQuantity, MaxPublishQuantity),
+  Inventory: stock === undefined ? stockNow : within(Number(stock), MinPublishQuantity, MaxPublishQuantity),
 });

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type PublishedGoodsRow, publishedGoodsApi } from '#/core/api/goods/publishedGoods';
+import type { PublishedGoodsRow } from '#/core/api/goods/publishedGoods';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { useLatest } from '#/core/hooks/useLatest';
 import { call } from '#/core/request/call';
@@ -7,30 +7,23 @@ import { call } from '#/core/request/call';
 export interface Draft {
   GoodsNumber: string;
   price: string;
-  stock: string;
-  hasTypedStock: boolean;
+  /** Unset until the seller touches it: the pieces are then as many as there are. */
+  stock?: string;
   /** Unknown until the service has said. */
   leastPrice?: number;
 }
 
 /** The new price and stock of the one row that is being changed. They outlive its place in the recycling list. */
-export function useEditing({ asksLiveStock }: { asksLiveStock: boolean }) {
+export function useEditing() {
   const [draft, setDraft] = useState<Draft>();
   const latest = useLatest();
   const awaitsFocus = useRef(false);
 
-  const revise = (change: (known: Draft) => Partial<Draft>) =>
-    setDraft((known) => known && { ...known, ...change(known) });
+  const revise = (change: Partial<Draft>) => setDraft((known) => known && { ...known, ...change });
 
   async function findLeastPrice({ GoodsType }: PublishedGoodsRow, isCurrent: () => boolean) {
     const answer = await call(shopDetailApi.minPrice, { GoodsTypeId: GoodsType });
-    if (answer.ok && isCurrent()) revise(() => ({ leastPrice: Number(answer.data) || 1 }));
-  }
-
-  async function findStock({ GoodsNumber }: PublishedGoodsRow, isCurrent: () => boolean) {
-    const answer = await call(publishedGoodsApi.inventory, { GoodsNumber });
-    if (!answer.ok || !isCurrent()) return;
-    revise(({ hasTypedStock, stock }) => ({ stock: hasTypedStock ? stock : String(answer.data ?? stock) }));
+    if (answer.ok && isCurrent()) revise({ leastPrice: Number(answer.data) || 1 });
   }
 
   return {
@@ -39,10 +32,9 @@ export function useEditing({ asksLiveStock }: { asksLiveStock: boolean }) {
     start(row: PublishedGoodsRow) {
       const isCurrent = latest.begin();
       awaitsFocus.current = true;
-      const { GoodsNumber, UnitPrice = '', Inventory = '' } = row;
-      setDraft({ GoodsNumber, price: String(UnitPrice), stock: String(Inventory), hasTypedStock: false });
+      const { GoodsNumber, UnitPrice = '' } = row;
+      setDraft({ GoodsNumber, price: String(UnitPrice) });
       void findLeastPrice(row, isCurrent);
-      if (asksLiveStock) void findStock(row, isCurrent);
     },
 
     /** True once for each start: fields that come back into the list's sight leave the focus where it is. */
@@ -57,7 +49,7 @@ export function useEditing({ asksLiveStock }: { asksLiveStock: boolean }) {
       setDraft(undefined);
     },
 
-    setPrice: (price: string) => revise(() => ({ price })),
-    setStock: (stock: string) => revise(() => ({ stock, hasTypedStock: true })),
+    setPrice: (price: string) => revise({ price }),
+    setStock: (stock: string) => revise({ stock }),
   };
 }

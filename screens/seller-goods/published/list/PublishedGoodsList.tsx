@@ -18,7 +18,7 @@ interface PublishedGoodsListProps {
 /** The rows of every list of published goods, with their actions. */
 export function PublishedGoodsList({ state, toggles, isShown = true }: PublishedGoodsListProps) {
   const { ways, list, scroller, editing } = state;
-  const { press, dialogs } = useRowActions(state);
+  const { press, dialogs } = useRowActions(state, isShown);
 
   // In a browser an empty or hidden page reports its end as well.
   async function loadMore() {
@@ -39,7 +39,7 @@ export function PublishedGoodsList({ state, toggles, isShown = true }: Published
             <GoodsListItem
               goods={item}
               toggles={toggles}
-              fields={draft && <AmountFields {...editing} draft={draft} hasFixedStock={item.IsAutoSend} />}
+              fields={draft && <AmountFields {...editing} draft={draft} goods={item} />}
               bar={
                 <BottomView
                   bar={barOf(item, draft !== undefined, ways)}

@@ -4,8 +4,6 @@ export interface ListWays {
   topsCoins: boolean;
   /** Says why a review has failed, and why the platform took goods off the shelf. */
   showsFailRemark: boolean;
-  /** Asks how many pieces there are now when their number is about to be changed. */
-  asksLiveStock: boolean;
   /** Uses the shelf's operations that take a list of goods. */
   shelvesByList: boolean;
   returnsToTop: boolean;
@@ -22,7 +20,6 @@ export interface ListWays {
 export const TABBED: ListWays = {
   topsCoins: false,
   showsFailRemark: true,
-  asksLiveStock: false,
   shelvesByList: false,
   returnsToTop: true,
   tellsLists: false,
@@ -34,7 +31,6 @@ export const TABBED: ListWays = {
 export const SEARCH: ListWays = {
   topsCoins: true,
   showsFailRemark: true,
-  asksLiveStock: true,
   shelvesByList: true,
   returnsToTop: false,
   tellsLists: true,

@@ -16,7 +16,7 @@ export type PublishedListState = ReturnType<typeof usePublishedList>;
  * asked for something, here or by `refresh`.
  */
 export function usePublishedList(ways: ListWays, query?: GoodsQuery) {
-  const editing = useEditing(ways);
+  const editing = useEditing();
   const { scroller, returnToTop } = useReturnToTop<NamedGoods>(ways.returnsToTop ? TO_TOP : null);
 
   const list = useCursorList<NamedGoods, number, GoodsQuery>({
@@ -24,9 +24,9 @@ export function usePublishedList(ways: ListWays, query?: GoodsQuery) {
     enabled: query !== undefined,
     first: 1,
     keyOf: ({ GoodsNumber }) => GoodsNumber,
-    async load(pageIndex, { query: asked, isFirst, isCurrent }) {
+    async load(pageIndex, { query: asked, isFirst, isRenewal, isCurrent }) {
       const page = await loadGoods(asked, pageIndex);
-      if (page && isFirst && isCurrent()) {
+      if (page && isFirst && !isRenewal && isCurrent()) {
         editing.stop();
         returnToTop();
       }
