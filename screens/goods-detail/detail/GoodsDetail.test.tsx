@@ -68,9 +68,9 @@ describe('a purchase that waits for a login', () => {
   });
 });
 
-test('goods that were ordered above their page are not offered on it any more', async () => {
+test('goods that were sold while their page was covered are not offered on it any more', async () => {
   const app = await open(GOODS.account, 'buyer');
-  await app.navigate('CashDesk', { orderId: '' });
+  await app.navigate('OrdinaryOrderSure', { shopNumber: GOODS.account, goodsVersion: 1 });
   granted(sandbox.world.goods.get(GOODS.account)).stock = 0;
   act(goBack);
   await settle();

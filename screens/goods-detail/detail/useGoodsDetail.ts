@@ -11,7 +11,7 @@ import { hasGuarantee } from '#/core/goods/shopSummary';
 import { useLoad } from '#/core/hooks/useLoad';
 import { replaceScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import { getGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
@@ -44,8 +44,8 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   useAppEvent('SimilarShops', reloadData);
 
   const goods = useLoad(() => getGoodsDetail(ShopNumber), { key: visit });
-  // Bought or only ordered, the goods may be gone.
-  useReloadAfterCashier(route.key, goods.reload, { listens: false });
+  // They may have been bought, here or by others, or be why an order was refused.
+  useOnFront(goods.reload);
   const seller = useLoad(() => getSellerInfo(ShopNumber), { key: visit });
   const collection = useLoad(() => getIsCollection(ShopNumber), { key: visit });
   const chat = useFollowUp(isConsultable(goods.data) ? goods.data : undefined, getSupportChatInfo);
@@ -84,16 +84,17 @@ function useFollowUp<Basis, Data>(basis: Basis | undefined, ask: (basis: Basis) 
 
 /** The service is asked for the certified screenshots, though the detail has brought them along. */
 function useCertifiedPictures(detail: ShopDetail | undefined) {
+  const isCertified = detail && hasGuarantee(detail, GoodsSecurityCode.CertifiedScreenshots);
+  const ShopNumber = isCertified ? detail.ShopNumber : undefined;
   useEffect(() => {
-    if (!detail || !hasGuarantee(detail, GoodsSecurityCode.CertifiedScreenshots)) return;
-    const getAuthenticationImg = () =>
-      call(shopDetailApi.certifiedPictures, { ShopNumber: detail.ShopNumber }, QUIET);
+    if (!ShopNumber) return;
+    const getAuthenticationImg = () => call(shopDetailApi.certifiedPictures, { ShopNumber }, QUIET);
     const timer = setTimeout(getAuthenticationImg, CERTIFIED_PICTURES_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [detail]);
+  }, [ShopNumber]);
 }
 
-const getGoodsDetail = (ShopNumber: string) => call(shopDetailApi.get, { ShopNumber });
+const getGoodsDetail = (ShopNumber: string) => call(shopDetailApi.get, { ShopNumber }, QUIET);
 
 const getSellerInfo = (ShopNumber: string) => call(sellerShopApi.info, { ShopNumber }, QUIET);
 
