@@ -2,6 +2,7 @@ import Big from 'big.js';
 import type { InsuranceConfig, PremiumConfig } from '#/core/api/bx/insurance';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { NO_INSURANCE } from '#/core/api/order/createOrder';
+import { NOT_INSURED } from '#/core/api/order/orders';
 import { refuse } from '#/sandbox/gateway/refusal';
 import { gameOf, goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
 import { FULL_FORMS_GAME } from '#/sandbox/world/forms/forms';
@@ -69,6 +70,11 @@ export const premiumRuleOf = (goodsTypeId: string | undefined): PremiumConfig =>
   Exists: goodsTypesOf(goodsTypeId)[0]?.Property !== GoodsTypeProperty.Coupons,
   LowestAmount: 20,
 });
+
+export const INSURANCE = '交易安全险';
+
+/** What an order tells of its insurance. */
+export const insuredFor = (premium: number) => ({ BuyInsuranceType: premium > 0 ? 1 : NOT_INSURED });
 
 /** What an order's `InsuranceId` costs at this amount. */
 export function premiumOf(lastId: string, insuranceId: string | undefined, amount: number) {

@@ -9,6 +9,8 @@ import { ChatBusiness } from '#/sandbox/world/chats/record';
 import { searchGoods } from '#/sandbox/world/goods/search';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
+import { sum } from '#/sandbox/world/money';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { createWorld } from '#/sandbox/world/world';
 
 /** The demo buyer has ordered two of five pieces at 88 yuan, with a fee of 4.10 and a red packet of 5. */
@@ -18,6 +20,12 @@ function trade() {
   const buyerId = users.named('buyer').id;
   const sellerId = users.named('seller').id;
   const goods = granted(world.goods.get(GOODS.sellerEquipment));
+  const packet = world.redPackets.grant(users.named('buyer'), {
+    name: '红包',
+    face: 5,
+    minimum: 50,
+    isUsed: true,
+  });
   const place = (count: number) =>
     orders.create({
       dealType: OrderDealType.SellerDirectWithProof,
@@ -26,12 +34,13 @@ function trade() {
       lines: [{ listing: goods, count, unitPrice: goods.price }],
       fee: 4.1,
       redPacket: 5,
+      packet,
     });
   const order = granted(place(2));
   const parameters = () => granted(orders.requestPayment(order, 'back?id={OrderId}'));
   const payOrder = () => granted(payments.open(parameters(), buyerId));
   const money = () => ({ buyer: funds.of(buyerId).diamonds, seller: funds.of(sellerId).balance });
-  return { ...world, buyerId, sellerId, goods, order, place, parameters, payOrder, money };
+  return { ...world, buyerId, sellerId, goods, packet, order, place, parameters, payOrder, money };
 }
 
 test('the buyer pays once, and the seller is paid once receipt is confirmed, less the fee', () => {
@@ -103,8 +112,8 @@ test('pay parameters count only unchanged and from the payer', () => {
 test.each([
   ['before', false],
   ['after', true],
-])('cancelling %s payment leaves stock and wallets as they were', (_when, paid) => {
-  const { order, orders, goods, payments, payOrder, place, money } = trade();
+])('cancelling %s payment leaves stock, wallets and red packets as they were', (_when, paid) => {
+  const { packet, order, orders, goods, payments, payOrder, place, money } = trade();
   const pending = payOrder();
   if (paid) payments.settle(pending, pending.amount);
   expect(place(4)).toMatchObject({ message: '商品库存不足' });
@@ -112,6 +121,15 @@ test.each([
   orders.cancel(order);
   expect(payments.settle(pending, pending.amount)).toBeInstanceOf(Refusal);
   expect({ ...money(), stock: goods.stock }).toEqual({ buyer: 2000, seller: 5280, stock: 5 });
+  expect(packet.isUsed).toBe(false);
+});
+
+test('a merchant gets the money for what is not delivered back into the balance', () => {
+  const { orders, funds, users } = createWorld();
+  const merchant = () => funds.of(users.named('merchant').id);
+  const { balance, diamonds } = merchant();
+  orders.cancel(granted(orders.get(ORDERS.receivingPaid)));
+  expect(merchant()).toMatchObject({ balance: sum(balance, 60), diamonds });
 });
 
 test('completing in part splits the price between the two', () => {

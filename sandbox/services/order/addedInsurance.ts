@@ -3,11 +3,9 @@ import { NOT_INSURED } from '#/core/api/order/orders';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { Refusal } from '#/sandbox/gateway/refusal';
 import { withOrder } from '#/sandbox/services/order/withOrder';
-import { premiumOf } from '#/sandbox/world/insurance';
+import { INSURANCE, insuredFor, premiumOf } from '#/sandbox/world/insurance';
 import type { Order } from '#/sandbox/world/orders/record';
 import { ENDED } from '#/sandbox/world/orders/stages';
-
-const INSURED = 1;
 
 function obstacleToInsurance({ status, shown }: Order) {
   if (ENDED.includes(status)) return refuse('订单已结束，不能投保');
@@ -35,7 +33,8 @@ export const addedInsurance = serve(addedInsuranceApi, {
             returnUrl: ReturnUrl,
             obstacle: () => obstacleToInsurance(order),
             onPaid() {
-              order.shown.BuyInsuranceType = INSURED;
+              Object.assign(order.shown, insuredFor(premium));
+              world.orders.addExtra(order, { name: INSURANCE, amount: premium });
             },
           }),
         };

@@ -8,7 +8,7 @@ import { createForPayment, refuseFrozen } from '#/sandbox/services/order/orderin
 import { packetsFor } from '#/sandbox/services/order/redPackets';
 import { changeInfoOf } from '#/sandbox/world/goods/listing';
 import type { Goods } from '#/sandbox/world/goods/record';
-import { premiumOf } from '#/sandbox/world/insurance';
+import { INSURANCE, insuredFor, premiumOf } from '#/sandbox/world/insurance';
 import { product, sum } from '#/sandbox/world/money';
 import {
   addedServiceFee,
@@ -37,25 +37,25 @@ function goodsFor(request: CreateOrderRequest, world: World, buyer: User) {
   return count > goods.stock ? refuse('商品库存不足') : goods;
 }
 
-function feeOf(request: CreateOrderRequest, goods: Goods, amount: number) {
+function extrasOf(request: CreateOrderRequest, goods: Goods, amount: number) {
   const premium = premiumOf(goods.lastId, request.InsuranceId, amount);
   if (premium instanceof Refusal) return premium;
-  const fees = [premium];
+  const extras = [{ name: INSURANCE, amount: premium }];
   if (request.CollType === CollType.OnBehalf) {
     const rule = collectionRuleOf(goods.dealType);
     if (!rule || amount < rule.MoneyLimit) return refuse('该订单不支持客服代收');
-    fees.push(collectionFee(rule, amount));
+    extras.push({ name: '客服代收', amount: collectionFee(rule, amount) });
   }
   if (request.IsTransferAccount) {
     if (!isTransferable(goods)) return refuse('该商品不支持过户');
-    fees.push(transferFee(amount));
+    extras.push({ name: '过户服务', amount: transferFee(amount) });
   }
   for (const { Id } of request.AddedServices ?? []) {
     const service = addedServicesOf(goods).find((each) => each.Id === Id);
     if (!service) return refuse('增值服务不可用');
-    fees.push(addedServiceFee(service, amount));
+    extras.push({ name: service.BuyName ?? '', amount: addedServiceFee(service, amount) });
   }
-  return sum(...fees);
+  return extras.filter((extra) => extra.amount > 0);
 }
 
 function formsOf(request: CreateOrderRequest) {
@@ -72,19 +72,22 @@ function formsOf(request: CreateOrderRequest) {
 function priceOrder(request: CreateOrderRequest, goods: Goods, unitPrice: number, buyer: User) {
   const count = toNumber(request.Count);
   const price = product(unitPrice, count);
-  const fee = feeOf(request, goods, price);
-  if (fee instanceof Refusal) return fee;
+  const extras = extrasOf(request, goods, price);
+  if (extras instanceof Refusal) return extras;
+  const premium = extras.find(({ name }) => name === INSURANCE)?.amount ?? 0;
   return {
     dealType: orderDealTypeOf(goods),
     buyerId: buyer.id,
     sellerId: goods.ownerId,
     lines: [{ listing: goods, count, unitPrice }],
     price,
-    fee,
+    fee: sum(...extras.map(({ amount }) => amount)),
+    extras,
     forms: formsOf(request),
     shown: {
       IsTransferAccount: request.IsTransferAccount,
       IsAgentReceiving: request.CollType === CollType.OnBehalf,
+      ...insuredFor(premium),
     },
   };
 }
@@ -104,7 +107,11 @@ export const createOrder = serve(createOrderApi, {
     const packet = packetsFor(world, user, goods, order.price).find(({ id }) => id === request.RedPacketId);
     if (request.RedPacketId && !packet) return refuse('红包不可用');
 
-    const created = createForPayment(world, { ...order, redPacket: packet?.face ?? 0 }, request.ReturnUrl);
+    const created = createForPayment(
+      world,
+      { ...order, redPacket: packet?.face ?? 0, packet },
+      request.ReturnUrl,
+    );
     if (packet && !(created instanceof Refusal)) packet.isUsed = true;
     return created;
   }),

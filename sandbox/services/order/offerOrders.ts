@@ -6,7 +6,7 @@ import { Refusal } from '#/sandbox/gateway/refusal';
 import { createForPayment, refuseFrozen } from '#/sandbox/services/order/ordering';
 import { costOf, proceedsOf, unitPriceOf, unitsFor } from '#/sandbox/world/goods/offerPrices';
 import type { Offer } from '#/sandbox/world/goods/offers';
-import { premiumOf } from '#/sandbox/world/insurance';
+import { INSURANCE, insuredFor, premiumOf } from '#/sandbox/world/insurance';
 import { stepText } from '#/sandbox/world/orders/stages';
 
 const { Contact, Mall, Shipment } = FormObjectType;
@@ -37,6 +37,8 @@ export const offerOrders = serve(offerOrdersApi, {
       lines: [lineOf(offer, units)],
       price,
       fee,
+      extras: fee > 0 ? [{ name: INSURANCE, amount: fee }] : [],
+      shown: insuredFor(fee),
       forms: { [Mall]: request.FormValues, [Contact]: request.ContactFormValues },
     };
     return refuseFrozen(user) ?? createForPayment(world, order, request.ReturnUrl);

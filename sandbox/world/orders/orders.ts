@@ -11,6 +11,7 @@ import type { Payments } from '#/sandbox/world/funds/payments';
 import { changeInfoOf } from '#/sandbox/world/goods/listing';
 import type { Goods } from '#/sandbox/world/goods/record';
 import type { Ids } from '#/sandbox/world/ids';
+import { INSURANCE } from '#/sandbox/world/insurance';
 import { product, sum } from '#/sandbox/world/money';
 import { amountDue, type Order, orderId, roleIn } from '#/sandbox/world/orders/record';
 import { saleCostsOf } from '#/sandbox/world/orders/saleCosts';
@@ -84,17 +85,25 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     return undefined;
   }
 
+  function noteExtras(order: Order, extras: NonNullable<Order['extras']>) {
+    const bought = extras.map(({ name, amount }) => `${name} ¥${amount.toFixed(2)}`).join('，');
+    order.progress.unshift({ text: `买家已购买${bought}`, at: clock.stamp() });
+  }
+
   /** Of an unpaid order: the buyer's money is there. */
   function notePaid(order: Order) {
     order.paidAt = clock.stamp();
+    if (order.extras?.length) noteExtras(order, order.extras);
     return enter(order, Status.Paid);
   }
 
   const isPaidAndOpen = ({ status }: Order) => isUnderWay(status) || status === Status.Shipped;
 
+  /** Merchants pay for what they receive out of their balance. */
   function refund(order: Order, amount: number, reason: string) {
     if (amount <= 0) return;
-    funds.move(order.buyerId, 'diamonds', amount, { type: '订单退款', remark: `单号 ${order.id}` });
+    const purse = order.dealType === OrderDealType.Receiving ? 'balance' : 'diamonds';
+    funds.move(order.buyerId, purse, amount, { type: '订单退款', remark: `单号 ${order.id}` });
     order.refunds.push({ amount, reason, at: clock.stamp() });
   }
 
@@ -106,7 +115,7 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
 
     funds.move(order.sellerId, 'balance', traded, { type: '出售商品', remark });
     charge(fee, '交易手续费');
-    charge(premium, '交易安全险');
+    charge(premium, INSURANCE);
     if (paysToCard) charge(sum(traded, -fee, -premium), '提现', '处理中');
   }
 
@@ -149,6 +158,13 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     all,
     sharedGroupOf,
     notePaid,
+
+    /** The buyer has paid for something more. */
+    addExtra(order: Order, extra: { name: string; amount: number }) {
+      order.fee = sum(order.fee, extra.amount);
+      noteExtras(order, [extra]);
+    },
+
     complete,
     of: (userId: string) => all().filter((order) => roleIn(order, userId)),
 
@@ -207,10 +223,11 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     confirmReceipt: (order: Order) =>
       [Status.Shipped, Status.ServiceIntervening].includes(order.status) ? complete(order) : wrongState(),
 
-    /** Puts the stock back, and what was paid into the buyer's diamonds. */
+    /** Puts the stock back, and gives the buyer the money and the red packet. */
     cancel(order: Order, reason = '') {
       if (ENDED.includes(order.status)) return wrongState();
       for (const { listing, count } of order.lines) listing.stock += count;
+      if (order.packet) order.packet.isUsed = false;
       if (order.paidAt) refund(order, amountDue(order), reason || '交易取消');
       return enter(order, Status.Cancelled, reason);
     },

@@ -4,6 +4,7 @@ import type { OrderGoodsLine, OrderRecord } from '#/core/api/order/orders';
 import type { Offer } from '#/sandbox/world/goods/offers';
 import type { Goods } from '#/sandbox/world/goods/record';
 import { sum } from '#/sandbox/world/money';
+import type { RedPacket } from '#/sandbox/world/redPackets';
 
 export interface OrderLine {
   listing: Goods | Offer;
@@ -26,7 +27,11 @@ export interface Order {
   price: number;
   /** Insurance and services that the buyer pays on top. */
   fee: number;
+  /** What makes up the fee, where that is known. */
+  extras?: { name: string; amount: number }[];
   redPacket: number;
+  /** The red packet itself, which a cancellation sets free. */
+  packet?: RedPacket;
   createdAt: string;
   paidAt?: string;
   autoConfirmAt?: string;
