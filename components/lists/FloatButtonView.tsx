@@ -11,12 +11,15 @@ interface FloatButtonViewProps {
   onClickTopBack?: () => void;
 }
 
-/** The back-to-top button that floats over a long page. */
+/** The margin of a card and its padding: wider, it would lie over the buttons at the right of the cards beneath. */
+const WIDTH = 2 * space.md;
+
+/** The back-to-top button that floats over a long page, at its edge. */
 export function FloatButtonView({ show, bottom = 120, onClickTopBack }: FloatButtonViewProps) {
   if (!show) return null;
   return (
     <Touchable label="回到顶部" feedback="none" onPress={onClickTopBack} style={[styles.button, { bottom }]}>
-      <ArrowUpToLine size={20} color={Common333333} />
+      <ArrowUpToLine size={16} color={Common333333} />
     </Touchable>
   );
 }
@@ -24,12 +27,13 @@ export function FloatButtonView({ show, bottom = 120, onClickTopBack }: FloatBut
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    right: space.md,
-    width: 44,
-    height: 44,
+    right: 0,
+    width: WIDTH,
+    height: 56,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: radius.pill,
+    borderTopLeftRadius: radius.lg,
+    borderBottomLeftRadius: radius.lg,
     backgroundColor: CommonWhite,
     boxShadow: shadow.floating,
   },

@@ -18,6 +18,11 @@ async function searchGames(app: App, text: string) {
 
 export const stops: Stop[] = [
   list('coins', '游戏币'),
+  list('coins-scrolled', '游戏币', async (app) => {
+    await app.page.mouse.move(150, 500);
+    await app.page.mouse.wheel(0, 500);
+    await app.button('回到顶部').hover();
+  }),
   list('receiving', '游戏币', (app) => app.tab('极速收货').click()),
   list('coupons', '点券'),
   list('accounts', '账号'),

@@ -234,7 +234,7 @@ test('queries for a sort after its mark has shown, and for a reset price only on
   await choose('switch', '赠永久包赔');
   expect(queries().at(-1)).toMatchObject({ SortType: 2, MaxPrice: '200' });
 
-  await choose('button', '价格');
+  await choose('button', '<=200');
   await choose('button', '重置');
   await choose('button', '确定');
   expect(queries().at(-1)?.MaxPrice).toBe('');

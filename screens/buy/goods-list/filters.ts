@@ -6,15 +6,13 @@ import { GUARANTEES_IDENTIFY, type ShopAttribute } from '#/core/api/goods/shopAt
 import type { ShopAttributeFilter } from '#/core/goods/attributeFilter';
 import { type AttributeMap, SHEET_RANGES, storedTextsOf, toEntry } from '#/screens/buy/query/attributes';
 import { COMMON_SORTS } from '#/screens/buy/query/sorts';
-import { OPEN_PRICE, type Price, priceTitleOf } from './price';
+import { OPEN_PRICE, type Price } from './price';
 
 export interface Filters {
   /** Missing until the screen has opened, and for a game without goods types. */
   selectGoodType?: GameGoodsType;
   chlidGoodsType?: GameGoodsType;
   price: Price;
-  /** Not derived: the price panel's reset empties it at once, and the price only at the next confirmation. */
-  priceTitle: string;
   sortType: GoodsSortType;
   securityList: GoodsSecurityCode[];
   dealType: GoodsDealType | '';
@@ -25,7 +23,6 @@ export interface Filters {
 export const filtersFor = (selectGoodType: GameGoodsType | undefined): Filters => ({
   selectGoodType,
   price: OPEN_PRICE,
-  priceTitle: '',
   sortType:
     selectGoodType?.Property === GoodsTypeProperty.Coins
       ? GoodsSortType.UnitPriceAscending
@@ -51,12 +48,6 @@ export const sortListOf = (type: GameGoodsType | undefined) => [
   ...COMMON_SORTS,
   ...(FURTHER_SORTS[type?.Property ?? ''] ?? []),
 ];
-
-export const withPrice = (filters: Filters, price: Price): Filters => ({
-  ...filters,
-  price,
-  priceTitle: priceTitleOf(price),
-});
 
 /** The answer of one attribute's panel. An attribute without a choice stays in the map, with an empty list. */
 export const withAttribute = (filters: Filters, entry: ShopAttributeFilter): Filters => ({

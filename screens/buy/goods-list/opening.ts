@@ -6,7 +6,7 @@ import type { BuyParams } from '#/core/navigation/params/buy';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { parseAdvancedFilter, parseGameRoute, parseShopType } from '#/screens/buy/query/listLink';
 import { getUrlGameRouteInfo, identified, loadGoodsTypes } from '#/screens/buy/query/lookups';
-import { type Filters, filtersFor, withPrice } from './filters';
+import { type Filters, filtersFor } from './filters';
 import { type AppliedRoute, appliedRouteOf } from './route/appliedRoute';
 import { queryLocalStorage } from './route/savedRoutes';
 
@@ -39,7 +39,8 @@ async function presetFilters(
   const { price, securityCodes, attributes } = parseAdvancedFilter(advancedFilter);
 
   return {
-    ...withPrice(filtersFor(named ?? ofProperty ?? goodsTypes[0]), price),
+    ...filtersFor(named ?? ofProperty ?? goodsTypes[0]),
+    price,
     chlidGoodsType: identified(children, child),
     securityList: securityCodes.map(Number).filter(Number.isFinite),
     shopAttributeIdentifyList: attributes,

@@ -168,7 +168,6 @@ export function useGoodsList(params: ListParams) {
     apply,
     selectedType,
     onPressItemSort,
-    priceReset: () => setFilters((now) => ({ ...now, priceTitle: '' })),
     searchClick,
   };
 }

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, TextInput } from 'react-native';
 import { withdrawApi } from '#/core/api/newpay/withdraw';
-import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
+import { USABLE_CARD_STATE, withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { signOut } from '#/core/session/signOut';
@@ -117,6 +117,24 @@ test('the result of a withdrawal does not open over what the user has opened sin
   await passTime(500);
   expect(screen.getByText('您的提现申请已提交！')).toBeOnTheScreen();
   await app.expectRoute('MyWallet');
+});
+
+test('a card under review is not offered, and alone it is refused before any code is sent', async () => {
+  await open('seller');
+  await press(/^提现至/);
+  expect(screen.queryByText('尾号5126')).toBeNull();
+  const cards = sandbox.world.withdrawCards;
+  const seller = sandbox.world.users.named('seller');
+  for (const card of [...cards.of(seller)])
+    if (card.CardState === USABLE_CARD_STATE) cards.remove(seller, card);
+  act(() => pushScreen('MyWallet'));
+  await passTime(500);
+  act(goBack);
+  await passTime(500);
+  fireEvent.changeText(amountField(), '400');
+  await press('确定提现');
+  expect(screen.getByText('该银行卡正在审核中，暂不可用')).toBeOnTheScreen();
+  expect(sandbox.calls(verifyConfigurationApi.getDefault)).toEqual([]);
 });
 
 test('a press before the cards have arrived waits for them', async () => {

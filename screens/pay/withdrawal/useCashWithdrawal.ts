@@ -7,6 +7,7 @@ import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSub
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { dismissKeyboard } from '#/core/platform/keyboard';
+import { isUsableCard } from '#/core/queries/withdrawal';
 import { call } from '#/core/request/call';
 import { toastSoon } from '#/core/request/failures';
 import { isUnheard } from '#/core/request/outcome';
@@ -64,6 +65,7 @@ export function useCashWithdrawal() {
     if (correction) return correct(correction);
     // The request for the cards has failed, and the user has been told.
     if (!known.card) return;
+    if (!isUsableCard(known.card)) return ToastUtil.showText('该银行卡正在审核中，暂不可用');
 
     const money = withinMost(amount);
     ToastUtil.showLoading();

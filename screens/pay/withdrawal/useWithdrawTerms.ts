@@ -6,6 +6,7 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { createStore, useStore } from '#/core/hooks/createStore';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { isUsableCard } from '#/core/queries/withdrawal';
 import { call } from '#/core/request/call';
 import { isDefaultCard } from '#/screens/pay/cards/isDefaultCard';
 
@@ -16,13 +17,22 @@ interface Known {
   info?: WithdrawInfo;
 }
 
-const termsOf = ({ cards, pickedId, info }: Known) => ({
-  /** Unset until the list has arrived. */
-  cards,
-  card: cards?.find(({ Id }) => Id === pickedId) ?? cards?.findLast(isDefaultCard) ?? cards?.[0],
-  limit: info?.CanDrawMoney ?? undefined,
-  freeQuota: info?.FreeWithdraw ?? 0,
-});
+/** A card under review shows only where there is no other, since without any the form would ask for one. */
+function offered(all: WithdrawCard[] | undefined) {
+  const usable = all?.filter(isUsableCard);
+  return usable?.length ? usable : all;
+}
+
+function termsOf({ cards: all, pickedId, info }: Known) {
+  const cards = offered(all);
+  return {
+    /** Unset until the list has arrived. */
+    cards,
+    card: cards?.find(({ Id }) => Id === pickedId) ?? cards?.findLast(isDefaultCard) ?? cards?.[0],
+    limit: info?.CanDrawMoney ?? undefined,
+    freeQuota: info?.FreeWithdraw ?? 0,
+  };
+}
 
 /** The cards and the limits, asked for on each focus and after each withdrawal. A failure leaves what was known. */
 export function useWithdrawTerms() {
@@ -67,7 +77,7 @@ export function useWithdrawTerms() {
   return {
     ...terms,
     isLoading,
-    chooseCard: (index: number) => note({ pickedId: known.get().cards?.[index]?.Id }),
+    chooseCard: (index: number) => note({ pickedId: offered(known.get().cards)?.[index]?.Id }),
     reload,
     settle,
   };

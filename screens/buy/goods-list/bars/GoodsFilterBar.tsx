@@ -6,6 +6,7 @@ import { Common333333, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { type Filters, filterNoZHisValue } from '#/screens/buy/goods-list/filters';
 import type { Panel } from '#/screens/buy/goods-list/panels/panel';
+import { priceTitleOf } from '#/screens/buy/goods-list/price';
 import { Caret } from '#/screens/buy/panels/Caret';
 import { SORT_NAMES } from '#/screens/buy/query/sorts';
 import { ROW_HEIGHTS } from './rowHeights';
@@ -47,7 +48,7 @@ export function GoodsFilterBar({ filters, serverTitle, panel, onPressFilterItem 
     <View style={[CommonStyle.viewRow, styles.bar]}>
       {item('route', '区服', serverTitle)}
       {Number(filters.selectGoodType?.IsSubType) === 1 && item('childType', '类型', chlidTypeTitle)}
-      {item('price', '价格', filters.priceTitle)}
+      {item('price', '价格', priceTitleOf(filters.price))}
       {item('sort', '排序', sortTitle)}
       <Touchable label="筛选" feedback="none" onPress={() => onPressFilterItem('filter')} style={styles.item}>
         <Text style={[styles.title, { color: filterColor }]}>筛选</Text>

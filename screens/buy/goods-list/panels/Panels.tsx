@@ -1,4 +1,4 @@
-import { sortListOf, withAttribute, withPrice } from '#/screens/buy/goods-list/filters';
+import { sortListOf, withAttribute } from '#/screens/buy/goods-list/filters';
 import type { GoodsListState } from '#/screens/buy/goods-list/useGoodsList';
 import { AttributeFilterModal } from './AttributeFilterModal';
 import { CrossServerRouteModal } from './CrossServerRouteModal';
@@ -44,8 +44,7 @@ export function Panels({ state }: { state: GoodsListState }) {
       <PriceFilterModal
         {...controls('price')}
         price={filters.price}
-        priceConfirm={(price) => apply((now) => withPrice(now, price))}
-        priceReset={state.priceReset}
+        priceConfirm={(price) => apply((now) => ({ ...now, price }))}
       />
       <SortModal
         {...controls('sort')}

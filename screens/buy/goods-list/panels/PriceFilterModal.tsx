@@ -15,7 +15,6 @@ interface PriceFormProps {
   /** The applied price, from which each opening starts. */
   price: Price;
   priceConfirm: (price: Price) => void;
-  priceReset: () => void;
 }
 
 export function PriceFilterModal({ visible, onClose, ...form }: PanelControls & PriceFormProps) {
@@ -26,7 +25,7 @@ export function PriceFilterModal({ visible, onClose, ...form }: PanelControls & 
   );
 }
 
-function PriceForm({ price, priceConfirm, priceReset }: PriceFormProps) {
+function PriceForm({ price, priceConfirm }: PriceFormProps) {
   const [typed, setTyped] = useState(price);
   // Typing leaves the highlight where it is.
   const [preset, setPreset] = useState(() => presetOf(price));
@@ -34,7 +33,6 @@ function PriceForm({ price, priceConfirm, priceReset }: PriceFormProps) {
   function reset() {
     setTyped(OPEN_PRICE);
     setPreset(undefined);
-    priceReset();
   }
 
   function confirm() {
