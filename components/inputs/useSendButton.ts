@@ -8,6 +8,8 @@ const SEND = '发送验证码';
 export interface SendButtonOptions extends Partial<ResendLabels> {
   /** The button stays on until the count shows, and heeds presses this far apart. With 0 it turns off at a press. */
   throttleMs?: number;
+  /** Where the code goes, if the user has typed that. */
+  address?: string;
 }
 
 /**
@@ -21,15 +23,16 @@ export function useSendButton(
     first = SEND,
     waiting = (seconds) => `${seconds}s后重新获取`,
     again = SEND,
+    address,
   }: SendButtonOptions = {},
 ) {
-  const countdown = useResendCountdown({ first, waiting, again });
+  const countdown = useResendCountdown({ first, waiting, again }, address);
   const sendOnce = useSubmitLock(async () => {
     if (countdown.running) return;
     const sent = await send();
     if (!sent) return;
     if (sent === true) ToastUtil.showText('发送成功');
-    countdown.handleCodeButtonText(sent === true ? undefined : sent);
+    countdown.handleCodeButtonText(sent === true ? undefined : sent, address);
   });
 
   return {

@@ -12,15 +12,19 @@ export interface ResendLabels {
 
 /**
  * The minute between two codes, or what is left of it. The label changes with the first tick. A control that locks at
- * once goes by `running`, and one that locks with the label by `isWaiting`.
+ * once goes by `running`, and one that locks with the label by `isWaiting`. Where the user types the `address` that the code
+ * goes to, another one need not wait.
  */
-export function useResendCountdown(labels: ResendLabels) {
+export function useResendCountdown(labels: ResendLabels, address = '') {
   const [hasEnded, setEnded] = useState(false);
   const [wholeWait, setWholeWait] = useState(WAIT_SECONDS);
-  const { seconds, running, start } = useCountdown(() => setEnded(true));
+  const [sentTo, setSentTo] = useState(address);
+  const { seconds, running: isCounting, start } = useCountdown(() => setEnded(true));
+  const running = isCounting && sentTo === address;
 
-  const handleCodeButtonText = useStableCallback((length: number = WAIT_SECONDS) => {
+  const handleCodeButtonText = useStableCallback((length: number = WAIT_SECONDS, to: string = address) => {
     setWholeWait(length);
+    setSentTo(to);
     start(length);
   });
 

@@ -30,11 +30,11 @@ export function FindPassword() {
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
   const sms = useSmsSender(CodePurpose.Recovery);
-  const countdown = useResendCountdown(LABELS);
+  const countdown = useResendCountdown(LABELS, phone);
 
   const send = useSubmitLock(async () => {
     if (!mobilePhoneValidate(phone)) return ToastUtil.showText('手机号码格式不正确');
-    if (await sms.send(phone)) countdown.handleCodeButtonText();
+    if (await sms.send(phone)) countdown.handleCodeButtonText(undefined, phone);
   });
 
   const verifyCode = useSubmitLock(async (isStillThere) => {

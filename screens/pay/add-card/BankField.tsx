@@ -29,7 +29,7 @@ export function BankField({ banks, bank, onChoose }: BankFieldProps) {
           setPicking(true);
         }}
       >
-        <InputRow title="开户行" style={styles.row}>
+        <InputRow title="开户行">
           <View style={styles.texts}>
             <Text style={CommonStyle.text14DefaultStyle}>{bank?.BankName}</Text>
             <Text style={CommonStyle.text12LightStyle}>{arrivalText(bank)}</Text>
@@ -55,8 +55,6 @@ export function BankField({ banks, bank, onChoose }: BankFieldProps) {
 }
 
 const styles = StyleSheet.create({
-  // In line with the input rows below it.
-  row: { paddingHorizontal: 13 },
   texts: {
     flex: 1,
     flexDirection: 'row',

@@ -32,7 +32,7 @@ export function CommonSendCodeItem({
   ...row
 }: CommonSendCodeItemProps) {
   const codes = useLimitedCodes(sendWay, purpose);
-  const button = useSendButton(() => codes.beginSend(phoneNum, needCheckPhoneNum));
+  const button = useSendButton(() => codes.beginSend(phoneNum, needCheckPhoneNum), { address: phoneNum });
   return (
     <>
       <CodeRow {...row} onChangeCode={saveVerifyCode} button={button} />

@@ -129,6 +129,20 @@ test.each<[Props, string]>([
   expect(button('发送验证码')).toBeEnabled();
 });
 
+test('a corrected number need not wait for the code that went to the wrong one, which still must', async () => {
+  sandbox.world.captchas.needed.sms = false;
+  render(<Sender phoneNum="13911112223" />);
+  const release = sandbox.hold(sendLimited);
+  await press('发送验证码');
+  screen.rerender(<Sender />);
+  release();
+  await passTime(1500);
+  await press('发送验证码');
+  expect(sandbox.world.inbox.all().map(({ to }) => to)).toEqual(['13911112223', '13911112222']);
+  await passTime(1000);
+  expect(button('59s后重新获取')).toBeDisabled();
+});
+
 test('any other refusal is kept quiet, and a hidden row goes on counting', async () => {
   sandbox.world.captchas.needed.sms = false;
   sandbox.override(sendLimited, { code: 7, message: '系统繁忙', times: 1 });

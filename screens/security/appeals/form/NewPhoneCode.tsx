@@ -33,12 +33,12 @@ interface NewPhoneCodeProps {
 /** The row for the code that proves the new phone of an account whose old one is lost. */
 export function NewPhoneCode({ phone, currentPhone, isShowClear, callBackText }: NewPhoneCodeProps) {
   const sms = useSmsSender(NEW_PHONE_PURPOSE, lastCaptchaType);
-  const countdown = useResendCountdown(LABELS);
+  const countdown = useResendCountdown(LABELS, phone);
 
   const getTXCodeAction = useSubmitLock(async () => {
     if (Helper.isEmpty(phone)) return ToastUtil.showText('请输入手机号');
     if (!mobilePhoneValidate(phone) || phone === currentPhone) return ToastUtil.showText('联系电话不合法');
-    if (await sms.send(phone)) countdown.handleCodeButtonText();
+    if (await sms.send(phone)) countdown.handleCodeButtonText(undefined, phone);
   });
 
   return (
