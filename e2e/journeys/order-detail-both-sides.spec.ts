@@ -5,6 +5,8 @@ import { expect, test } from '#/e2e/support/fixtures';
 import { orderOf } from '#/e2e/support/orders';
 import { payAtCashier } from '#/e2e/support/payments';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { orderChatParams } from '#/testing/orderChat';
+import type { OpenRoute } from '#/testing/routes';
 
 const order = ORDERS.unpaid;
 
@@ -50,3 +52,42 @@ test('two people see one order, whoever of them has moved it on', async ({ app: 
   await lookBack(seller, { chat: '申请售后', detail: '评价', list: '评价' });
   await lookBack(buyer, { chat: '申请售后', detail: '评价', list: '评价' });
 });
+
+type Party = 'buyer' | 'seller';
+
+const SCREENS: Record<string, (party: Party) => OpenRoute> = {
+  list: (party) => ({ name: party === 'buyer' ? 'GoodsBuyListController' : 'GoodsSaleListController' }),
+  detail: () => ({ name: 'BuyerOrderDetial', params: { orderId: order } }),
+  chat: (party) => ({ name: 'OrderServiceChatDetail', params: orderChatParams(order, party) }),
+};
+
+/** All that a screen says and offers, but for the time that is left. Of a list, what it does about the order. */
+async function read(app: App, screen: string) {
+  const place = screen === 'list' ? orderOf(app, order).row : app.page.locator('body');
+  return (await place.ariaSnapshot()).replace(/\d+[时分秒]/g, '');
+}
+
+for (const [screen, routeFor] of Object.entries(SCREENS)) {
+  test(`after each step of a deal an open ${screen} says what a fresh one says`, async ({ app, seller }) => {
+    await app.open({ account: 'buyer' });
+    const parties = [
+      ['buyer', app],
+      ['seller', seller],
+    ] as const;
+    for (const [party, phone] of parties) await phone.enter(routeFor(party));
+
+    for (const step of ['buyer-pays', 'seller-ships', 'buyer-confirms']) {
+      for (const [, phone] of parties) await phone.settle();
+      const former = await Promise.all(parties.map(([, phone]) => read(phone, screen)));
+      await app.act(step, { order });
+      for (const [index, [party, phone]] of parties.entries()) {
+        await expect.poll(() => read(phone, screen)).not.toBe(former[index]);
+        await phone.settle();
+        const open = await read(phone, screen);
+        await phone.navigate('Home');
+        await phone.enter(routeFor(party));
+        await expect.poll(() => read(phone, screen), `${party}, ${step}`).toBe(open);
+      }
+    }
+  });
+}
