@@ -5,6 +5,7 @@ import { forgetPendingTab, openPendingTab } from '#/app/tabs/pendingTab';
 import { UserCancelLoginNoti, UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { UserFirstAgreeKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
+import { detours } from '#/core/navigation/detours';
 import { ensureRealNameEntry } from '#/core/navigation/gates';
 import { closeLoginScreens, ensureLoginEntry, noteLoginScreens } from '#/core/navigation/loginEntry';
 import { navigationRef } from '#/core/navigation/navigationRef';
@@ -40,9 +41,15 @@ export function followSession() {
       beginSession(saveVelPushData);
       openPendingTab();
     }),
-    appEvents.on(UserCancelLoginNoti, forgetPendingTab),
+    appEvents.on(UserCancelLoginNoti, () => {
+      // The carrier's page is no screen.
+      detours.forbid();
+      forgetPendingTab();
+    }),
     appEvents.on(UserLoginOutSuccessNoti, () => {
       isCheckOvertaken = true;
+      // Whoever is found to be logged out as a screen comes back is told so.
+      detours.allow();
       stopPushHub();
       void unreadStore.clear();
     }),
@@ -50,7 +57,10 @@ export function followSession() {
       reportStart();
       initSentry();
     }),
-    navigationRef.addListener('state', noteLoginScreens),
+    navigationRef.addListener('state', () => {
+      detours.noteScreens();
+      noteLoginScreens();
+    }),
     appEvents.on('LoginRequired', ensureLoginEntry),
     appEvents.on('RealNameRequired', ensureRealNameEntry),
   ];

@@ -1,5 +1,6 @@
 import { UserCancelLoginNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
+import { detours } from '#/core/navigation/detours';
 import { closeScreen, navigateTo, openRoutes } from '#/core/navigation/navigate';
 import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import type { RootStackParams, ScreenName } from '#/core/navigation/routes';
@@ -31,7 +32,7 @@ const isLoginUnderWay = () => OneKeyLoginHelper.isOpeningOrShowing() || loginScr
 
 /** For calls that find no session: several at once open one login, and none disturbs a login under way. */
 export function ensureLoginEntry() {
-  if (!isLoginUnderWay()) goToLogin();
+  if (detours.areAllowed() && !isLoginUnderWay()) goToLogin();
 }
 
 let wasShowing = false;
@@ -50,7 +51,9 @@ export function noteLoginScreens() {
   const hasClosed = wasShowing && !isShowing;
   wasShowing = isShowing;
   if (!hasClosed) return;
-  if (!hasSucceeded) cancelUnlessUnderWay();
+  // The screen behind it comes back to somebody else, whose real name may be asked for.
+  if (hasSucceeded) detours.allow();
+  else cancelUnlessUnderWay();
   hasSucceeded = false;
 }
 
