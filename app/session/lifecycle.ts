@@ -48,8 +48,6 @@ export function followSession() {
     }),
     appEvents.on(UserLoginOutSuccessNoti, () => {
       isCheckOvertaken = true;
-      // Whoever is found to be logged out as a screen comes back is told so.
-      detours.allow();
       stopPushHub();
       void unreadStore.clear();
     }),

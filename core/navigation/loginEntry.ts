@@ -30,8 +30,12 @@ export function goToLogin(params?: RootStackParams['Login']) {
 
 const isLoginUnderWay = () => OneKeyLoginHelper.isOpeningOrShowing() || loginScreens().length > 0;
 
-/** For calls that find no session: several at once open one login, and none disturbs a login under way. */
-export function ensureLoginEntry() {
+/**
+ * For calls that find no session: several at once open one login, and none disturbs a login under way. Whoever has just
+ * been logged out is told so in any case.
+ */
+export function ensureLoginEntry(why?: 'sessionEnded') {
+  if (why) detours.allow();
   if (detours.areAllowed() && !isLoginUnderWay()) goToLogin();
 }
 
