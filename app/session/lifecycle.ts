@@ -5,6 +5,7 @@ import { forgetPendingTab, openPendingTab } from '#/app/tabs/pendingTab';
 import { UserCancelLoginNoti, UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { UserFirstAgreeKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
+import { detours } from '#/core/navigation/detours';
 import { ensureRealNameEntry } from '#/core/navigation/gates';
 import { closeLoginScreens, ensureLoginEntry, noteLoginScreens } from '#/core/navigation/loginEntry';
 import { navigationRef } from '#/core/navigation/navigationRef';
@@ -40,7 +41,11 @@ export function followSession() {
       beginSession(saveVelPushData);
       openPendingTab();
     }),
-    appEvents.on(UserCancelLoginNoti, forgetPendingTab),
+    appEvents.on(UserCancelLoginNoti, () => {
+      // The carrier's page is no screen.
+      detours.forbid();
+      forgetPendingTab();
+    }),
     appEvents.on(UserLoginOutSuccessNoti, () => {
       isCheckOvertaken = true;
       stopPushHub();
@@ -50,7 +55,10 @@ export function followSession() {
       reportStart();
       initSentry();
     }),
-    navigationRef.addListener('state', noteLoginScreens),
+    navigationRef.addListener('state', () => {
+      detours.noteScreens();
+      noteLoginScreens();
+    }),
     appEvents.on('LoginRequired', ensureLoginEntry),
     appEvents.on('RealNameRequired', ensureRealNameEntry),
   ];

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SellIcon, TabIcon } from '#/app/tabs/TabIcon';
 import { Common333333, CommonEEEEEE, CommonFF3636, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import type { TabName } from '#/core/navigation/routes';
-import { useIsInFront } from '#/core/navigation/useIsInFront';
+import { useHeedPress } from '#/core/navigation/useHeedPress';
 
 const TAB_HEIGHT = 50;
 /** What the bar takes of the screen, above the bottom inset. */
@@ -18,7 +18,7 @@ const LABELS: Record<TabName, string> = {
 };
 
 export function TabRow({ state, descriptors, navigation, insets }: BottomTabBarProps) {
-  const isInFront = useIsInFront();
+  const heedPress = useHeedPress();
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
       {state.routes.map((route, index) => {
@@ -27,7 +27,7 @@ export function TabRow({ state, descriptors, navigation, insets }: BottomTabBarP
         const badge = descriptors[route.key]?.options.tabBarBadge;
 
         function press() {
-          if (!isInFront()) return;
+          if (!heedPress()) return;
           const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
           if (!focused && !event.defaultPrevented) navigation.navigate(route.name, route.params);
         }

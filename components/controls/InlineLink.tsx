@@ -1,5 +1,5 @@
 import { Text, type TextProps } from 'react-native';
-import { useIsInFront } from '#/core/navigation/useIsInFront';
+import { useHeedPress } from '#/core/navigation/useHeedPress';
 
 interface InlineLinkProps extends Omit<TextProps, 'role' | 'onPress'> {
   onPress: () => void;
@@ -7,6 +7,6 @@ interface InlineLinkProps extends Omit<TextProps, 'role' | 'onPress'> {
 
 /** A link inside a text. It heeds a press as `Touchable` does, which no text can hold. */
 export function InlineLink({ onPress, ...rest }: InlineLinkProps) {
-  const isInFront = useIsInFront();
-  return <Text role="link" suppressHighlighting onPress={() => isInFront() && onPress()} {...rest} />;
+  const heedPress = useHeedPress();
+  return <Text role="link" suppressHighlighting onPress={() => heedPress() && onPress()} {...rest} />;
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import { useIsInFront } from '#/core/navigation/useIsInFront';
+import { useHeedPress } from '#/core/navigation/useHeedPress';
 
 interface TapAreaProps {
   /** Missing where the card leads nowhere. */
@@ -15,7 +15,7 @@ interface TapAreaProps {
  * reader, so this has no role: one control inside it must do the same as `onPress`.
  */
 export function TapArea({ onPress, ...rest }: TapAreaProps) {
-  const isInFront = useIsInFront();
+  const heedPress = useHeedPress();
   if (!onPress) return <View {...rest} />;
-  return <Pressable accessible={false} tabIndex={-1} onPress={() => isInFront() && onPress()} {...rest} />;
+  return <Pressable accessible={false} tabIndex={-1} onPress={() => heedPress() && onPress()} {...rest} />;
 }

@@ -1,5 +1,5 @@
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useIsInFront } from '#/core/navigation/useIsInFront';
+import { useHeedPress } from '#/core/navigation/useHeedPress';
 import { noteTap } from '#/core/platform/gestures/doubleTap';
 
 type Naming =
@@ -32,7 +32,7 @@ export function Touchable({
   onPress,
   ...rest
 }: TouchableProps) {
-  const isInFront = useIsInFront();
+  const heedPress = useHeedPress();
   return (
     <Pressable
       role={role}
@@ -41,7 +41,7 @@ export function Touchable({
         onPress &&
         ((event) => {
           noteTap(event);
-          if (isInFront()) onPress();
+          if (heedPress()) onPress();
         })
       }
       style={({ pressed }) => [style, pressed && feedback !== 'none' && styles[feedback]]}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { useIsInFront } from '#/core/navigation/useIsInFront';
+import { useHeedPress } from '#/core/navigation/useHeedPress';
 
 interface Props {
   label: string;
@@ -10,12 +10,12 @@ interface Props {
 
 /** The item at the header's left edge. */
 export function HeaderButton({ label, onPress, children }: Props) {
-  const isInFront = useIsInFront();
+  const heedPress = useHeedPress();
   return (
     <Pressable
       role="button"
       aria-label={label}
-      onPress={() => isInFront() && onPress()}
+      onPress={() => heedPress() && onPress()}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
       {children}

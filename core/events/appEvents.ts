@@ -22,8 +22,8 @@ export interface AppEventPayloads {
   UserInfoChanged: undefined;
 
   // The request layer lies below navigation, so it asks for these two screens by event.
-  /** A call needs a user and nobody is logged in. */
-  LoginRequired: undefined;
+  /** A call needs a user and nobody is logged in, or a session has just been found to be over. */
+  LoginRequired: 'sessionEnded' | undefined;
   /** A service demands real-name verification, and its message has had a second to be read. */
   RealNameRequired: undefined;
 

@@ -84,18 +84,24 @@ describe('a paged list', () => {
     expect(asked).toEqual(['a1', 'a2', 'a1', 'a2']);
   });
 
-  test('is renewed as far as it reaches, at one stroke', async () => {
+  test('is loaded again as far as it reaches, at one stroke, also by the scroll after a failure', async () => {
     const { list, asked, answer } = setUp();
     await answer(0, page('AB'));
     start(list().loadMore);
     await answer(1, page('CD'));
-    start(list().renew);
+    start(list().reload);
     await answer(2, page('XA'));
     expect(list().rows).toEqual([...'ABCD']);
     await answer(3, page('BC'));
     expect(list()).toMatchObject({ rows: [...'XABC'], isExtended: true });
+    start(list().reload);
+    await answer(4, FAILURE);
     start(list().loadMore);
-    expect(asked).toEqual(['a1', 'a2', 'a1', 'a2', 'a3']);
+    await answer(5, page('AB'));
+    await answer(6, page('CD'));
+    expect(list().rows).toEqual([...'ABCD']);
+    start(list().loadMore);
+    expect(asked).toEqual(['a1', 'a2', 'a1', 'a2', 'a1', 'a1', 'a2', 'a3']);
   });
 
   test('after a failed refresh the next load is that refresh, and an empty first page empties the list', async () => {

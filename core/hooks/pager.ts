@@ -88,7 +88,7 @@ async function loadUpTo<Row, Cursor, Query>(
   while (all && 'rows' in all && !all.ended && all.rows.length < length && asked.isCurrent()) {
     const { rows } = all;
     const page = await load(all.next, { ...asked, isFirst: false, rows });
-    if (!page || !('rows' in page)) return page;
+    if (!page || !('rows' in page) || page.replaces) return page;
     all = { ...page, rows: append(rows, page.rows, keyOf) };
     if (all.rows === rows) break;
   }
@@ -119,22 +119,22 @@ export function createPager<Row, Cursor, Query>(
   const isAtEnd = () => ended && (position !== undefined || state.rows.length === 0);
   const restingFooter = () => (ended && state.rows.length > 0 ? FooterState.End : FooterState.Idle);
 
-  async function loadPage(shownMeanwhile: Partial<PagerState<Row, Query>>, isRenewal = false) {
+  /** Asks for the next page. While a first one is owed, it asks for that, and on until there are `length` rows. */
+  async function loadPage(shownMeanwhile: Partial<PagerState<Row, Query>>, length: number) {
     const source = getSource();
-    const { first, load, keyOf, sorted } = source;
+    const { load, keyOf, sorted } = source;
     const ticket = Symbol();
     const isCurrent = () => inFlight === ticket;
     const isFirst = !position;
-    const cursor = position ? position.next : first;
     inFlight = ticket;
     update({ ...shownMeanwhile, hasStarted: true });
-    const { query } = state;
+    const { query, rows: shown } = state;
 
     let answer: Awaited<ReturnType<typeof load>> = null;
     try {
-      answer = isRenewal
-        ? await loadUpTo(state.rows.length, source, { query, isCurrent })
-        : await load(cursor, { query, isFirst, rows: isFirst ? [] : state.rows, isCurrent });
+      answer = position
+        ? await load(position.next, { query, isFirst, rows: shown, isCurrent })
+        : await loadUpTo(length, source, { query, isCurrent });
     } finally {
       if (isCurrent()) {
         inFlight = undefined;
@@ -148,7 +148,7 @@ export function createPager<Row, Cursor, Query>(
             ...state,
             status: 'ready',
             rows: sorted && rows !== kept ? sorted(rows) : rows,
-            isExtended: !isFirst || (isRenewal && state.isExtended),
+            isExtended: !isFirst || (length > 0 && state.isExtended),
           };
         } else if (!isSameQuery(query, queryOfRows)) {
           // What was found before would now pass for what is asked for.
@@ -162,7 +162,7 @@ export function createPager<Row, Cursor, Query>(
   }
 
   /** What another query has found stays for now, but never without a sign that more is to come. */
-  function startOver(query: Query, { isPulled = false, isRenewal = false } = {}) {
+  function startOver(query: Query, { isPulled = false, length = 0 } = {}) {
     position = undefined;
     const isAnother = !isSameQuery(query, queryOfRows);
     const isReady = state.status === 'ready' && (state.rows.length > 0 || !isAnother);
@@ -173,9 +173,11 @@ export function createPager<Row, Cursor, Query>(
         refreshing: isReady && (isPulled || isAnother || state.refreshing),
         footer: restingFooter(),
       },
-      isRenewal,
+      length,
     );
   }
+
+  const renew = () => startOver(state.query, { length: state.rows.length });
 
   function clear() {
     inFlight = undefined;
@@ -199,7 +201,7 @@ export function createPager<Row, Cursor, Query>(
     },
     /** Asks again for a first page that has failed. */
     async retryFailed() {
-      if (!inFlight && !position && state.status !== 'loading') await startOver(state.query);
+      if (!inFlight && !position && state.status !== 'loading') await renew();
     },
     /** Drops the page in flight. */
     cancel() {
@@ -212,21 +214,22 @@ export function createPager<Row, Cursor, Query>(
        */
       refresh: (query: Query = state.query) => startOver(query, { isPulled: true }),
       /**
-       * The same, with the indicator only above the rows of another query: after an event or an action, and as the
-       * retry of a failed list.
+       * The same, with the indicator only above the rows of another query. Without a query, after an event or an action, it
+       * asks for as many rows as are shown, which then change at one stroke: the reader keeps their place.
        */
-      reload: (query: Query = state.query) => startOver(query),
-      /** As `reload`, but for as many rows as are shown, which then change at one stroke: the reader keeps their place. */
-      renew: () => startOver(state.query, { isRenewal: true }),
+      reload: (query?: Query) => (query === undefined ? renew() : startOver(query)),
       /** Empties the list at once and asks for the first page. */
       reset() {
         clear();
         return startOver(state.query);
       },
-      /** Asks for the next page, or for a failed one again. Idle while a load is open and at the end. */
+      /**
+       * Asks for the next page, or again for what has failed, which leaves the reader their place. Idle while a load is open
+       * and at the end.
+       */
       async loadMore() {
         if (inFlight || isAtEnd() || state.status !== 'ready') return;
-        await loadPage({ footer: FooterState.Loading });
+        await loadPage({ footer: FooterState.Loading }, state.rows.length);
       },
       /** The rows as they are by now, for work that has waited since they were drawn. */
       currentRows: () => state.rows,

@@ -48,6 +48,8 @@ export class OrderChatManager {
 
   /** Set before `start`: every start then asks for the pre-sale conversations. */
   isPreSale = false;
+  /** Set by an owner that keeps trying: a token that still does not come is no news. */
+  isSilent = false;
 
   private userToken: string | undefined;
   private chatToken: string | undefined;
@@ -153,7 +155,7 @@ export class OrderChatManager {
 
   async getUserToken(): Promise<string | undefined> {
     if (!this.userToken) {
-      const answer = await call(userTokenApi.userToken);
+      const answer = await call(userTokenApi.userToken, undefined, { isSilent: this.isSilent });
       if (answer.ok) this.userToken = answer.data?.UserToken;
     }
     return this.userToken;
@@ -161,7 +163,7 @@ export class OrderChatManager {
 
   private async getChatToken(): Promise<string | undefined> {
     if (!this.chatToken) {
-      const answer = await call(chatApi.chatToken);
+      const answer = await call(chatApi.chatToken, undefined, { isSilent: this.isSilent });
       if (answer.ok) this.chatToken = answer.data?.ChatToken;
     }
     return this.chatToken;

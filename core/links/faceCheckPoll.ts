@@ -63,8 +63,8 @@ const FACE_CHECKS: FaceCheck[] = [
     },
     goOn(_, { isStillThere }) {
       const leadsOn = isStillThere();
-      // Whoever goes back must not read that their name is unproven, or was refused.
-      closeScreens('RealNameChooseWay', 'RealNameCompleted');
+      // Whoever goes back must not read that their name is unproven, or was refused, nor find the form for it.
+      closeScreens('RealNameChooseWay', 'RealNameFirstPage', 'RealNameCompleted');
       if (leadsOn) pushScreen('RealNameCompleted', { title: '实名认证', isFromAuth: true });
       appEvents.emit(UserInfoChanged);
     },

@@ -50,7 +50,7 @@ test('a verified user finds no screen that says otherwise behind the result', as
   sandbox.override(faceCheckApi.realNameResult, { data: true });
   openFaceCheck(PAGE, { returnUrl: REAL_NAME });
   await comeBack(REAL_NAME);
-  expect(app.routeNames()).toEqual(['Tabbar', 'RealNameFirstPage', 'RealNameCompleted']);
+  expect(app.routeNames()).toEqual(['Tabbar', 'RealNameCompleted']);
 });
 
 test('a check that begins ends the wait for the former one', async () => {

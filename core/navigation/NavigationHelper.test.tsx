@@ -10,6 +10,7 @@ import { sdk } from '#/core/platform/sdk/sdk';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { touch } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const opened = () =>
@@ -80,7 +81,7 @@ describe('the login entry', () => {
     await settle();
   }
 
-  test('opens once, leaves a login under way alone, and opens again after it was left', async () => {
+  test('opens once, leaves a login under way alone, and opens again after a press', async () => {
     const app = await renderApp();
     await needLoginTwice();
     await app.navigate('FindPassword');
@@ -90,18 +91,25 @@ describe('the login entry', () => {
     act(goBack);
     act(goBack);
     await needLoginTwice();
+    expect(opened()).toEqual([]);
+    await touch('首页', 'tab');
+    await needLoginTwice();
     expect(opened()).toEqual(['Login']);
   });
 
-  test("shows the carrier's page on Android only, again once the user has backed out", async () => {
+  test("shows the carrier's page on Android only, again once the user has backed out and pressed something", async () => {
     sdkControl.answer({ 'oneKey.isAvailable': true, 'oneKey.isMobileEnableNet': true });
     await renderApp();
     await needLoginTwice();
     sdkControl.raise('getOpenLoginAuthStatus', { type: 1, code: 1011 });
     await needLoginTwice();
-    expect([sdkControl.calls('oneKey.openLoginAuth').length, opened()]).toEqual(
-      device.os === 'android' ? [2, []] : [0, ['Login']],
-    );
+    const pages = () => sdkControl.calls('oneKey.openLoginAuth').length;
+    if (device.os !== 'android') return expect([pages(), opened()]).toEqual([0, ['Login']]);
+
+    expect(pages()).toBe(1);
+    await touch('首页', 'tab');
+    await needLoginTwice();
+    expect([pages(), opened()]).toEqual([2, []]);
   });
 
   test("leads from the carrier's page to the login screen, and then closes the page", async () => {

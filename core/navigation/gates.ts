@@ -5,6 +5,7 @@
 import { RealNameState } from '#/core/api/newuser/codes';
 import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { detours } from '#/core/navigation/detours';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import { currentRouteName, markFront, navigateTo } from '#/core/navigation/navigate';
 import type { ScreenName } from '#/core/navigation/routes';
@@ -49,7 +50,7 @@ const REAL_NAME_ROUTES: (string | undefined)[] = [
 
 /** For requests that a user without a real name was refused. None of them disturbs whoever is already giving it. */
 export function ensureRealNameEntry() {
-  if (!REAL_NAME_ROUTES.includes(currentRouteName())) navigateTo('RealNameChooseWay');
+  if (detours.areAllowed() && !REAL_NAME_ROUTES.includes(currentRouteName())) navigateTo('RealNameChooseWay');
 }
 
 /** Sends a user without a verified name to where they can give one, or read that theirs is being reviewed. */

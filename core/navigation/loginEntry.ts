@@ -1,5 +1,6 @@
 import { UserCancelLoginNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
+import { detours } from '#/core/navigation/detours';
 import { closeScreen, navigateTo, openRoutes } from '#/core/navigation/navigate';
 import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import type { RootStackParams, ScreenName } from '#/core/navigation/routes';
@@ -29,9 +30,13 @@ export function goToLogin(params?: RootStackParams['Login']) {
 
 const isLoginUnderWay = () => OneKeyLoginHelper.isOpeningOrShowing() || loginScreens().length > 0;
 
-/** For calls that find no session: several at once open one login, and none disturbs a login under way. */
-export function ensureLoginEntry() {
-  if (!isLoginUnderWay()) goToLogin();
+/**
+ * For calls that find no session: several at once open one login, and none disturbs a login under way. Whoever has just
+ * been logged out is told so in any case.
+ */
+export function ensureLoginEntry(why?: 'sessionEnded') {
+  if (why) detours.allow();
+  if (detours.areAllowed() && !isLoginUnderWay()) goToLogin();
 }
 
 let wasShowing = false;
@@ -50,7 +55,9 @@ export function noteLoginScreens() {
   const hasClosed = wasShowing && !isShowing;
   wasShowing = isShowing;
   if (!hasClosed) return;
-  if (!hasSucceeded) cancelUnlessUnderWay();
+  // The screen behind it comes back to somebody else, whose real name may be asked for.
+  if (hasSucceeded) detours.allow();
+  else cancelUnlessUnderWay();
   hasSucceeded = false;
 }
 

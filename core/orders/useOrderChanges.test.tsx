@@ -1,9 +1,13 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import type { ReceiveOffer } from '#/core/api/goods/offers';
+import { chatApi } from '#/core/api/imservice/chat';
+import { sessionApi } from '#/core/api/login/session';
+import { userTokenApi } from '#/core/api/newuser/userToken';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { LoginTool } from '#/core/session/LoginTool';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
@@ -18,6 +22,7 @@ import type { RouteName, RouteParams } from '#/testing/routes';
 import { sandbox } from '#/testing/sandbox';
 import { fill, touch } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
+import { shownToasts } from '#/testing/toasts';
 
 beforeEach(() => void jest.useFakeTimers());
 
@@ -103,16 +108,55 @@ describe('what others do to an order', () => {
   });
 });
 
-test('what others do while the line is down shows once the user has moved on', async () => {
-  const order = buys(OrderStatus.Shipping);
+describe('without a line over which anybody could tell', () => {
+  test.each([
+    ['the line drops', undefined, 0],
+    // The push hub asks for one as well.
+    ['no user token comes', userTokenApi.userToken, 3],
+    ['no chat token comes', chatApi.chatToken, 2],
+    ['the session cannot be looked up', sessionApi.isLoginByRefreshToken, 9],
+  ] as const)('%s, and what others do shows before long, without a word', async (_, failing, times) => {
+    const order = buys(OrderStatus.Shipping);
+    if (failing) sandbox.override(failing, { drop: true, times });
+    await open('GoodsBuyListController');
+    if (!failing) await run(() => sandbox.act('drop-connection', { account: 'newcomer', hub: 'im' }));
+    await run(() => sandbox.act('complete-in-part', { order }));
+    await passTime(5000);
+    expect(screen.getByText('正在发货')).toBeOnTheScreen();
+    for (let retries = 0; retries < 2; retries++) {
+      await passTime(8000);
+      expect(shownToasts()).toEqual([]);
+    }
+    expect(screen.getByText('部分完成')).toBeOnTheScreen();
+  });
+
+  test('nothing is tried from the background or without a session', async () => {
+    sandbox.override(chatApi.chatToken, { code: 1, message: '服务繁忙' });
+    await open('GoodsBuyListController');
+    const tries = async () => {
+      const before = sandbox.calls(chatApi.chatToken).length;
+      await passTime(60_000);
+      return sandbox.calls(chatApi.chatToken).length - before;
+    };
+    expect(await tries()).toBe(6);
+    await setAppState('background');
+    expect(await tries()).toBe(0);
+    await setAppState('active');
+    await run(LoginTool.logoutAccount);
+    await run(() => appEvents.emit('UserLoginOutSuccessNoti'));
+    expect(await tries()).toBe(0);
+  });
+});
+
+test('an order that nobody has told of shows in a list that comes back', async () => {
   await open('GoodsBuyListController');
-  await run(() => sandbox.act('drop-connection', { account: 'newcomer', hub: 'im' }));
-  await run(() => sandbox.act('complete-in-part', { order }));
+  await run(() => sandbox.act('silence-connection', { account: 'newcomer', hub: 'im' }));
   act(() => pushScreen('CdkExchange'));
+  const order = buys(OrderStatus.Shipping);
   await passTime(500);
   act(goBack);
   await passTime(500);
-  expect(screen.getByText('部分完成')).toBeOnTheScreen();
+  expect(screen.getByTestId(`order-${order}`)).toBeOnTheScreen();
 });
 
 describe('what is done here', () => {

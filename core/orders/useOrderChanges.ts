@@ -30,20 +30,18 @@ interface Options {
   isBusy?: boolean;
   /** Notices wait for the next return. For a list that is read past its first page. */
   isBeingRead?: boolean;
-  /**
-   * Whether the screen looks as it comes back: if it has missed something, always, since not everything is told, or
-   * never, since it loads then anyway.
-   */
-  onReturn?: 'ifMissed' | 'always' | 'never';
+  /** The screen loads as it comes back, whatever it has heard. */
+  loadsOnReturn?: boolean;
 }
 
 /**
- * Looks again once an order that the screen shows has, or may have, changed: at once, or when it is next in front.
- * `isNotice` when nobody here is known to have changed it. Gives the function that says that the screen has just looked.
+ * Looks again once an order that the screen shows has, or may have, changed: at once, or when it is next in front. It does
+ * so on every return, since not everything is told. `isNotice` when nobody here is known to have changed it. Gives the
+ * function that says that the screen has just looked.
  */
 export function useOrderChanges(
   look: (isNotice: boolean) => unknown,
-  { orderId, isShown = true, isBusy = false, isBeingRead = false, onReturn = 'ifMissed' }: Options,
+  { orderId, isShown = true, isBusy = false, isBeingRead = false, loadsOnReturn = false }: Options = {},
 ) {
   const isInFront = useScreenFocused() && isShown;
   const wasAway = useRef(false);
@@ -78,8 +76,8 @@ export function useOrderChanges(
   }, [hear]);
 
   const comeBack = useStableCallback(() => {
-    if (onReturn === 'never') owed.current = undefined;
-    else if (onReturn === 'always' || owed.current) note(true, false);
+    if (loadsOnReturn) owed.current = undefined;
+    else note(true, false);
   });
 
   // Before painting: once a deed has ended, its button must not be seen to be free under an order that has moved on.

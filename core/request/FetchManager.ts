@@ -10,14 +10,16 @@ import { sendWithSession } from './sendWithSession';
 export interface CallOptions {
   /** Leaves a refusal's message to the caller: that of every code, or of those listed. */
   quiet?: boolean | readonly number[];
+  /** Nobody but the caller hears of any failure. For what tries again by itself. */
+  isSilent?: boolean;
 }
 
 async function request<Data>(
   what: ServiceRequest,
-  { quiet = false }: CallOptions = {},
+  { quiet = false, isSilent = what.isSilent }: CallOptions = {},
 ): Promise<Outcome<Data>> {
-  const outcome = await forOwner(sendWithSession<Data>(what));
-  if (outcome.ok || outcome.kind === 'transport') return outcome;
+  const outcome = await forOwner(sendWithSession<Data>({ ...what, isSilent }));
+  if (outcome.ok || outcome.kind === 'transport' || isSilent) return outcome;
 
   const isQuiet = typeof quiet === 'boolean' ? quiet : quiet.includes(outcome.code);
   noteRefusal(outcome, isQuiet);

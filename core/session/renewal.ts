@@ -59,7 +59,7 @@ async function giveUp(session: Session, wasLoggedIn: boolean) {
   if (wasLoggedIn) await session.end();
   if (!isInUse) return;
   announceSignOut();
-  if (wasLoggedIn) appEvents.emit('LoginRequired');
+  if (wasLoggedIn) appEvents.emit('LoginRequired', 'sessionEnded');
 }
 
 /** Gives a main token in place of the refused one. A refresh token works only once, hence the sharing. */

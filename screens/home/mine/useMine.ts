@@ -100,7 +100,7 @@ export function useMine() {
     void run('phone', checkPhoneBinding);
   });
 
-  useOrderChanges(() => isLogin && loadOrders(), { onReturn: 'never' });
+  useOrderChanges(() => isLogin && loadOrders(), { loadsOnReturn: true });
 
   useAppEvent('BalanceWithdrawn', () => run('funds', funds.load));
 

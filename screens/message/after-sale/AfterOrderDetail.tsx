@@ -31,7 +31,7 @@ const STATE_ICONS: Record<string, LucideIcon> = {
 export function AfterOrderDetail({ route }: ScreenProps<'AfterOrderDetail'>) {
   const { orderID, afterID } = route.params;
   const { data: found, status, reload } = useLoad(() => loadCase(orderID, afterID), { key: afterID });
-  useOrderChanges(reload, { orderId: orderID, onReturn: 'always' });
+  useOrderChanges(reload, { orderId: orderID });
   const StateIcon = STATE_ICONS[found?.State ?? ''];
 
   const band = (

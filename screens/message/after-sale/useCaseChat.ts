@@ -68,11 +68,10 @@ export function useCaseChat(params: AfterSaleChatParams) {
 
   // The case may have ended, or got an agent, while the user was elsewhere.
   function look() {
-    chat.bringBack();
+    chat.lookAgain();
     void check.reload();
-    void chat.getChatGroupInfos();
   }
-  useOrderChanges(look, { orderId, onReturn: 'always' });
+  useOrderChanges(look, { orderId });
 
   useGroupSwitch({
     params,

@@ -63,7 +63,7 @@ export function useCases() {
     load: (pageIndex) => getDataList(pageIndex, getUserToken),
   });
   useOnReturn(list.reload);
-  useOrderChanges(list.renew, { onReturn: 'never' });
+  useOrderChanges(() => list.reload(), { loadsOnReturn: true });
 
   function change(update: (row: CaseRow) => CaseRow) {
     list.setRows((rows) => rows.map(update));

@@ -113,6 +113,12 @@ export function useChat(setup: ChatSetup) {
   }
   useOnFront(bringBack);
 
+  /** For news of what the chat is about: who may talk can have changed. A chat that has ended stays so. */
+  function lookAgain() {
+    bringBack();
+    if (client.current?.isConnected) void getChatGroupInfos();
+  }
+
   const setClosed = (closed: boolean) => change((state) => ({ ...state, closed }));
 
   /** Closes the chat and its connection, until the next `session`. */
@@ -198,7 +204,7 @@ export function useChat(setup: ChatSetup) {
     getChatGroupInfos,
     setClosed,
     end,
-    bringBack,
+    lookAgain,
     /** To the partner, unless a receiver is named. */
     sendText: (text: string, receiverMark?: string) => send(ChatContentType.Text, text, receiverMark),
     selectMedia: (items: PickedMedia[]) => sendMedia(items, send),

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
+import { keepTrying } from '#/core/hooks/keepTrying';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { OrderChatManager } from '#/core/hubs/OrderChatManager';
-import { navigationRef } from '#/core/navigation/navigationRef';
 
 const SLOTS = [
   'message',
@@ -21,10 +21,10 @@ interface HubOptions {
   /** Each new value replaces the client, and with null there is none. Left out, one lives with the screen. */
   session?: string | null;
   isPreSale?: boolean;
-  /** A line that drops is brought back with the user's next step to another screen, not only after the app was away. */
+  /** A line that is down is tried again before long, not only after the app was away. */
   isKeptUp?: boolean;
-  /** Runs once connected, and again after each return. `mayHaveMissed` unless it is the first try. */
-  onConnected?(mayHaveMissed: boolean): void;
+  /** Runs each time that the line has come up. Whatever happened without it has not been delivered. */
+  onConnected?(): void;
 }
 
 /** Holds a hub client for a list, which only listens. Gives the function that fetches the IM user token. */
@@ -34,8 +34,7 @@ export function useHubEvents(slots: Partial<Slots>, options: HubOptions = {}) {
   const deliver = useStableCallback(<Name extends SlotName>(slot: Name, payload: Payloads[Name]) =>
     slots[slot]?.(payload),
   );
-  const hasTried = useRef(false);
-  const onConnected = useStableCallback(() => options.onConnected?.(hasTried.current));
+  const onConnected = useStableCallback(() => options.onConnected?.());
 
   useEffect(() => {
     if (session === null) return;
@@ -43,17 +42,12 @@ export function useHubEvents(slots: Partial<Slots>, options: HubOptions = {}) {
     hub.isPreSale = isPreSale;
     for (const slot of SLOTS) hub[slot] = (payload: Payloads[typeof slot]) => deliver(slot, payload);
     client.current = hub;
-    let wasUp = false;
-    const start = async () => {
-      wasUp = (await hub.start(onConnected)) || wasUp;
-      hasTried.current = true;
-    };
-    void start();
-    // One that was never up may lack its tokens, and each try would say why.
-    const bringBack = () => wasUp && hub.isCutOff && start();
-    const stopListening = isKeptUp && navigationRef.addListener('state', bringBack);
+    void hub.start(onConnected).then(() => {
+      hub.isSilent = isKeptUp;
+    });
+    const stopTrying = isKeptUp ? keepTrying(() => hub.isCutOff && hub.start(onConnected)) : undefined;
     return () => {
-      if (stopListening) stopListening();
+      stopTrying?.();
       client.current = undefined;
       hub.stop();
     };

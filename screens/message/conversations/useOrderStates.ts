@@ -15,5 +15,5 @@ export function useOrderStates<Row extends object>(
     };
     if (orders?.length) setRows((rows) => rows.map(withOrder));
   }
-  useOrderChanges(look, { onReturn: 'never' });
+  useOrderChanges(look, { loadsOnReturn: true });
 }

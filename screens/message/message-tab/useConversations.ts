@@ -61,9 +61,9 @@ export function useConversations(UserToken: string, onConnected: () => void) {
       appEvents.emit('orderChanged', { orderId: message.BusinessCode, isNotice: true });
   }
 
-  function onHubConnected(mayHaveMissed: boolean) {
+  function onHubConnected() {
     // Whatever happened without a line has been told to nobody.
-    if (mayHaveMissed) appEvents.emit('orderChanged', { isNotice: true });
+    appEvents.emit('orderChanged', { isNotice: true });
     onConnected();
   }
 

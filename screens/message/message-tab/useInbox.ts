@@ -4,6 +4,7 @@ import { userTokenApi } from '#/core/api/newuser/userToken';
 import { siteMessagesApi } from '#/core/api/thirdbind/siteMessages';
 import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { keepTrying } from '#/core/hooks/keepTrying';
 import { useLatest } from '#/core/hooks/useLatest';
 import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
@@ -36,10 +37,10 @@ export function useInbox() {
     call(articlesApi.page, { CategoryNum: ACTIVITY_CATEGORY, PageIndex: 1, pageSize: 1 }),
   );
 
-  const getUserToken = useStableCallback(async () => {
+  const getUserToken = useStableCallback(async (isSilent?: boolean) => {
     const isCurrent = latest.begin();
-    setTokenStatus('loading');
-    const token = dataOrNull(await call(userTokenApi.userToken))?.UserToken;
+    if (!isSilent) setTokenStatus('loading');
+    const token = dataOrNull(await call(userTokenApi.userToken, undefined, { isSilent }))?.UserToken;
     if (!isCurrent()) return;
     if (!token) setTokenStatus('failed');
     else if (token !== userToken) setUserToken(token);
@@ -49,11 +50,18 @@ export function useInbox() {
   useEffect(() => {
     const isCurrent = latest.begin();
     void LoginTool.checkLogin().then((isLoggedIn) => {
-      if (isLoggedIn && isCurrent()) void getUserToken();
+      if (!isCurrent()) return;
+      if (isLoggedIn) void getUserToken();
+      // The user has been told that nothing could be asked.
+      else if (isLoggedIn === undefined) setTokenStatus('failed');
     });
   }, [latest, getUserToken]);
 
-  useAppEvent(UserLoginSuccessNoti, getUserToken);
+  // Without it no screen hears what becomes of an order.
+  const isOwed = !userToken && tokenStatus === 'failed';
+  useEffect(() => (isOwed ? keepTrying(() => getUserToken(true)) : undefined), [isOwed, getUserToken]);
+
+  useAppEvent(UserLoginSuccessNoti, () => getUserToken());
   useAppEvent(UserLoginOutSuccessNoti, () => {
     latest.cancel();
     setUserToken('');

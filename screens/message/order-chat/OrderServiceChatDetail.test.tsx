@@ -75,6 +75,17 @@ test('a chat that the hub has ended opens again with news of its order, if its g
   expect(within(screen.getByLabelText('聊天记录')).getByText('又开了')).toBeOnTheScreen();
 });
 
+test('a chat that was closed to the user opens with news of its order, if they are let in', async () => {
+  const Members = [{ UserType: 1, UserMark: 'B', State: 2 }];
+  const data = { CurrentRole: 1, Group: [{ GroupId: 'G', GroupType: 1, Members }] };
+  sandbox.override(orderChatApi.myGroups, { data: data as never, times: 1 });
+  await openChat();
+  expect(screen.queryByLabelText('消息')).toBeNull();
+  await run(() => appEvents.emit('OrderPaySuccess', ''));
+  await passTime(250);
+  expect(screen.getByLabelText('消息')).toBeOnTheScreen();
+});
+
 test('what is announced about the order changes its buttons, also while connecting or away, and no more', async () => {
   const release = sandbox.hold(chatApi.chatToken);
   await openChat();

@@ -68,11 +68,11 @@ export function useOrderChat(
   function look() {
     // The order may since have opened a chat again that the hub had ended.
     if (isStopped) chat.retry();
-    else chat.bringBack();
+    else chat.lookAgain();
     setStopped(false);
     void order.refresh();
   }
-  useOrderChanges(look, { orderId, onReturn: 'always' });
+  useOrderChanges(look, { orderId });
 
   useGroupSwitch({
     params,

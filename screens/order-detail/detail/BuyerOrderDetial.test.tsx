@@ -278,6 +278,15 @@ describe('time', () => {
     expect(app.routeNames()).not.toContain('OrderServiceChatDetail');
   });
 
+  test('an order that does not know yet that its review has ended is asked again after a pause', async () => {
+    sandbox.override(ordersApi.infoLite, { data: { OrderStatus: String(Status.Paid) } });
+    await open(ORDERS.underReview);
+    await passTime(15_000);
+    expect(checks()).toBe(1);
+    await passTime(10_000);
+    expect(checks()).toBe(2);
+  });
+
   test('a login takes the questions up again', async () => {
     await open(ORDERS.underReview);
     sandbox.override(ordersApi.infoLite, { ...BUSY, times: 1 });

@@ -45,7 +45,6 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
   useOrderChanges(look, {
     orderId: host.orderId,
     isBusy: actions.isBusy || !(facts.order || facts.hasFailed),
-    onReturn: 'always',
   });
   usePendingAction(host, facts, bar, actions.press);
   // A review is followed no further once the session has ended.

@@ -26,6 +26,7 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   const [pendingAction, setPendingAction] = useState(params.action);
   const [cancelled, setCancelled] = useState<ShownOrder>();
   const [orderUnderReview, setOrderUnderReview] = useState<string>();
+  const [reviewEndedAt, setReviewEndedAt] = useState(0);
   // One lock for all actions: two pay orders or two deliveries must not come of a second tap.
   const exclusively = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
@@ -62,6 +63,9 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
     setCancelled,
     wasUnderReview: orderUnderReview === orderId,
     noteReview: (isUnderReview: boolean) => setOrderUnderReview(isUnderReview ? orderId : undefined),
+    /** When a check last found the review ended. Another service may still show the order as it was. */
+    reviewEndedAt,
+    noteReviewEnd: () => setReviewEndedAt(Date.now()),
   };
 }
 

@@ -15,9 +15,9 @@ import type { DetailHost } from './useDetailHost';
 
 const PAUSE_MS = 20_000;
 
-function watchReview(OrderId: string, onEnded: () => void) {
+function watchReview(OrderId: string, lastAskedAt: number, onEnded: () => void) {
   // Undefined while a check is on its way.
-  let askedAt: number | undefined = 0;
+  let askedAt: number | undefined = lastAskedAt;
 
   async function checkWhenDue() {
     if (!poll.isActive() || appState.current() !== 'active') return;
@@ -53,11 +53,12 @@ export function useReview(host: DetailHost, order: CompletedOrder | undefined, o
   const isFocused = useScreenFocused();
   const isUnderReview = order?.Status === OrderStatus.AwaitingReview && isBuyer(order);
 
-  const onEnded = useStableCallback(host.changed);
-  useEffect(
-    () => (isUnderReview ? watchReview(orderId, onEnded) : undefined),
-    [orderId, isUnderReview, onEnded],
-  );
+  const onEnded = useStableCallback(() => {
+    host.noteReviewEnd();
+    host.changed();
+  });
+  const watch = useStableCallback(() => watchReview(orderId, host.reviewEndedAt, onEnded));
+  useEffect(() => (isUnderReview ? watch() : undefined), [isUnderReview, watch]);
 
   const confirmWait = useStableCallback(() => {
     if (isFocused && isUnderReview) noteReview(true);

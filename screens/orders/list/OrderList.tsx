@@ -30,7 +30,7 @@ export function OrderList({ list, toggles, isShown = true }: OrderListProps) {
   const options = kind === 'singleScreen' ? SINGLE_SCREEN_OPTIONS : USUAL_OPTIONS;
   const { press, dialogs } = useRowActions({ role: side.role, premiums, options });
   // A page beside the one in view loads anew whenever it is shown.
-  useOrderChanges(() => isShown && list.renew(), { isBeingRead: list.isExtended });
+  useOrderChanges(() => isShown && list.reload(), { isBeingRead: list.isExtended });
   const hasRows = list.rows.length > 0;
   const scroller = useRewind(hasRows && kind !== 'search');
 

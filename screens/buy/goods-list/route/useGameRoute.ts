@@ -48,7 +48,7 @@ export function useGameRoute({ gameId, gameName, levels, setRoute, onChosen }: G
   const { selectOption: seleOption, ...walking } = useServerWalk<RouteNode>({
     gameId,
     gameRouteConfig: levels,
-    loadOptions: (ParentId) => call(routesApi.nodes, { ParentId }),
+    loadOptions: (parentId) => call(routesApi.nodes, { parentId }),
     placeOf: (node) => placeOf(levels, node),
     confirmDelayMs: CONFIRM_DELAY_MS,
     onConfirm({ choices }) {

@@ -75,11 +75,10 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   });
 
   // No notice comes of a bid that is refused.
-  const hasLooked = useOrderChanges(list.renew, {
+  const hasLooked = useOrderChanges(() => list.reload(), {
     isShown,
     isBusy: carryOut.busy,
     isBeingRead: list.isExtended,
-    onReturn: 'always',
   });
 
   // Every press would make a pay order of its own, so the lock holds until the cashier has opened.

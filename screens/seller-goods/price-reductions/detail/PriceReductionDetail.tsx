@@ -20,7 +20,7 @@ export function PriceReductionDetail({ route }: ScreenProps<'PriceReductionDetai
   const { id, detail: request } = route.params;
   const { status, data, reload } = useLoad(() => call(priceReductionsApi.detail, { Id: id }), { key: id });
 
-  useOrderChanges(reload, { onReturn: 'always' });
+  useOrderChanges(reload);
 
   const lookUp = useSubmitLock((_, goodsId: string) => NavigationHelper.goGoodsDetail(goodsId));
   const openGoods = useThrottledPress(() => data && lookUp(data.GoodsNum), THROTTLE_MS);

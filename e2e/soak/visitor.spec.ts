@@ -1,0 +1,53 @@
+// Every screen without a session: whoever leaves the login that it opens is not sent there again.
+import { rest } from '#/e2e/soak/road/walk';
+import type { App } from '#/e2e/support/app';
+import { expect, test } from '#/e2e/support/fixtures';
+import { areas, routeOf } from '#/e2e/tour/itinerary';
+import type { Stop } from '#/e2e/tour/stop';
+
+const stops = areas.flatMap(({ stops }) => stops.filter(({ route }) => route !== 'Login'));
+const plainFirst = stops.toSorted((one, other) => Number(Boolean(one.steps)) - Number(Boolean(other.steps)));
+const stopOfRoute = new Map<string, Stop>(plainFirst.toReversed().map((stop) => [stop.route, stop]));
+
+const isAskedToLogIn = async (app: App) => (await app.routeNames()).includes('Login');
+
+/** Leaves the login, if one has opened by now, and tells whether one had. */
+async function leaveLogin(app: App) {
+  await rest(app);
+  const wasAsked = await isAskedToLogIn(app);
+  while (await isAskedToLogIn(app)) {
+    await app.back();
+    await app.settle();
+  }
+  return wasAsked;
+}
+
+async function comeBack(app: App) {
+  await app.setAppState('background');
+  await app.setAppState('active');
+}
+
+for (const [route, stop] of stopOfRoute) {
+  const { account = 'buyer' } = stop;
+
+  for (const isLoggedOut of [false, true]) {
+    test(`${route}: ${isLoggedOut ? 'a user who was logged out elsewhere' : 'a visitor'}`, async ({
+      app,
+    }) => {
+      await app.page.clock.install();
+      await stop.before?.(app);
+      await app.open({ ...stop, account: isLoggedOut ? account : undefined });
+      await app.settle();
+      if (isLoggedOut) await app.act('revoke-session', { account });
+
+      await app.enter(await routeOf(app, stop));
+      const asked = [await leaveLogin(app)];
+      for (let returns = 0; returns < 2; returns++) {
+        asked.push(await leaveLogin(app));
+        await comeBack(app);
+      }
+      asked.push(await leaveLogin(app));
+      expect(asked.filter(Boolean).length, 'times that a login has opened').toBeLessThanOrEqual(1);
+    });
+  }
+}
