@@ -23,7 +23,7 @@ export interface PageContext<Row, Query = undefined> {
   query: Query;
   /** This page will replace the rows, not extend them. */
   isFirst: boolean;
-  /** The first of those by which all shown rows are loaded again in their place. */
+  /** With it the rows on show are loaded again, and the reader keeps their place. */
   isRenewal?: boolean;
   /** The rows that this page follows; none for a first page. */
   rows: readonly Row[];
@@ -84,7 +84,7 @@ async function loadUpTo<Row, Cursor, Query>(
   { first, load, keyOf }: PagerSource<Row, Cursor, Query>,
   asked: Pick<PageContext<Row, Query>, 'query' | 'isCurrent'>,
 ) {
-  let all = await load(first, { ...asked, isFirst: true, isRenewal: true, rows: [] });
+  let all = await load(first, { ...asked, isFirst: true, isRenewal: length > 0, rows: [] });
   while (all && 'rows' in all && !all.ended && all.rows.length < length && asked.isCurrent()) {
     const { rows } = all;
     const page = await load(all.next, { ...asked, isFirst: false, rows });

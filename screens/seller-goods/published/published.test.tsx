@@ -324,7 +324,7 @@ describe('what loads', () => {
     await passTime(100);
     await touch('未上架', 'tab');
     expect(screen.getByText('我发布的商品')).toBeOnTheScreen();
-    expect(asked()).toEqual(['2 -1', '-1 -1', '-1 3', '3 -1']);
+    expect(asked()).toEqual(['2 -1', '-1 -1', '-1 3', '2 -1', '3 -1']);
   });
 
   test.each([

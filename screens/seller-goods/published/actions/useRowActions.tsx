@@ -58,7 +58,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
 
   // A sale takes pieces, and no price can be changed from a row that is older than it. A page beside the one in view loads
   // anew whenever it is shown.
-  useOrderChanges(() => isShown && (list.refreshing ? list.refresh() : list.renew()), {
+  useOrderChanges(() => isShown && (list.refreshing ? list.refresh() : list.reload()), {
     isBusy: carryOut.busy,
     isBeingRead: list.isExtended && !editing.draft,
   });
@@ -76,7 +76,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
     if (ways.tellsLists) appEvents.emit('NeedRefreshPublishList');
     if (!isMounted()) return;
     const keepsTyped = !answer.ok && !isUnheard(answer) && editing.draft;
-    await (keepsTyped ? list.renew() : list.refresh());
+    await (keepsTyped ? list.reload() : list.refresh());
   }
 
   async function toTop(row: NamedGoods) {
@@ -122,7 +122,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
       const change = priceChangeOf(row, draft, Number(stock.data ?? row.Inventory));
       await finish(await call(publishedGoodsApi.changePrice, change), '已保存修改！');
     } else if (!isUnheard(stock)) {
-      await list.renew();
+      await list.reload();
     }
   }
 
