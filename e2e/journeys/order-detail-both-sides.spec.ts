@@ -1,5 +1,8 @@
+import { chatApi } from '#/core/api/imservice/chat';
+import { userTokenApi } from '#/core/api/newuser/userToken';
 import type { App } from '#/e2e/support/app';
 import { openOrderChat } from '#/e2e/support/chat';
+import { wait } from '#/e2e/support/clock';
 import { deliverWithProof, giveReceipt } from '#/e2e/support/deals';
 import { expect, test } from '#/e2e/support/fixtures';
 import { orderOf } from '#/e2e/support/orders';
@@ -51,6 +54,23 @@ test('two people see one order, whoever of them has moved it on', async ({ app: 
   await expect(buyer.role('dialog')).toHaveCount(0);
   await lookBack(seller, { chat: '申请售后', detail: '评价', list: '评价' });
   await lookBack(buyer, { chat: '申请售后', detail: '评价', list: '评价' });
+});
+
+test('a list hears of a deal even if the first requests for its line have failed', async ({ app }) => {
+  for (const endpoint of [userTokenApi.userToken, chatApi.chatToken]) {
+    await app.override(endpoint, { code: 1, message: '服务繁忙', times: 1 });
+  }
+  await app.page.clock.install();
+  await app.open({ account: 'buyer' });
+  await app.navigate('GoodsBuyListController');
+  // Each of the two is asked for again after ten seconds.
+  for (let retry = 0; retry < 2; retry++) {
+    await app.settle();
+    await wait(app, 10_000);
+  }
+  await app.settle();
+  await app.act('buyer-pays', { order });
+  await expect(orderOf(app, order).row).toContainText('支付成功');
 });
 
 type Party = 'buyer' | 'seller';
