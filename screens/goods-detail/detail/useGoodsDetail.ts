@@ -94,7 +94,7 @@ function useCertifiedPictures(detail: ShopDetail | undefined) {
   }, [ShopNumber]);
 }
 
-const getGoodsDetail = (ShopNumber: string) => call(shopDetailApi.get, { ShopNumber }, QUIET);
+const getGoodsDetail = (ShopNumber: string) => call(shopDetailApi.get, { ShopNumber });
 
 const getSellerInfo = (ShopNumber: string) => call(sellerShopApi.info, { ShopNumber }, QUIET);
 
