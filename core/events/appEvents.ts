@@ -52,8 +52,6 @@ export interface AppEventPayloads {
    * has a return address; this comes also before one that goes on in the order's chat.
    */
   PayOrderCharged: string;
-  /** The cashier has handed a pay order to an outside payer, who knows it by another id. */
-  PayerOpened: { payOrderId: string; velThirdOrderId: string };
   /** Money has left the balance, or may have left it, for a card of the user's. */
   BalanceWithdrawn: undefined;
   RefreshJDPayCardList: undefined;

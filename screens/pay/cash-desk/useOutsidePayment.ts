@@ -13,6 +13,7 @@ import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
+import { notePayer } from '#/core/pay/outsidePayers';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
@@ -144,8 +145,7 @@ export function useOutsidePayment(route: PayRoute) {
     // No payer opens over what the user has gone on to, but own funds have been taken all the same.
     if (!isWaiting() || !(takesOwnFunds || isStillThere())) return;
     if (VelThirdOrderId || ActionType === 'redirect') outsideId.current = VelThirdOrderId ?? '';
-    if (VelThirdOrderId)
-      appEvents.emit('PayerOpened', { payOrderId: route.params.orderId, velThirdOrderId: VelThirdOrderId });
+    if (VelThirdOrderId) notePayer(route.params.orderId, VelThirdOrderId);
     if (ActionType === 'redirect') {
       wasRedirected.current = outsideId.current !== '';
       if (Action) {
