@@ -27,26 +27,34 @@ async function comeBack(app: App) {
   await app.setAppState('active');
 }
 
-for (const [route, stop] of stopOfRoute) {
-  const { account = 'buyer' } = stop;
+const LOGOUTS: Record<string, (app: App, stop: Stop) => Promise<unknown>> = {
+  async 'a visitor'(app, stop) {
+    await app.page.evaluate(() => localStorage.clear());
+    await app.open({ ...stop, account: undefined });
+  },
+  'a user who was logged out elsewhere': (app, { account }) => app.act('revoke-session', { account }),
+};
 
-  for (const isLoggedOut of [false, true]) {
-    test(`${route}: ${isLoggedOut ? 'a user who was logged out elsewhere' : 'a visitor'}`, async ({
-      app,
-    }) => {
+for (const [route, stop] of stopOfRoute) {
+  for (const [who, logOut] of Object.entries(LOGOUTS)) {
+    test(`${route}: ${who}`, async ({ app }) => {
+      // The browser reports a guarded picture that it was refused.
+      app.allowErrors(/Failed to load resource.* 401 /);
+      const user = { ...stop, account: stop.account ?? 'buyer' };
       await app.page.clock.install();
       await stop.before?.(app);
-      await app.open({ ...stop, account: isLoggedOut ? account : undefined });
+      await app.open(user);
+      // Some parameters are found on other screens, which only a user can open.
+      const destination = await routeOf(app, stop);
       await app.settle();
-      if (isLoggedOut) await app.act('revoke-session', { account });
+      await logOut(app, user);
 
-      await app.enter(await routeOf(app, stop));
+      await app.enter(destination);
       const asked = [await leaveLogin(app)];
       for (let returns = 0; returns < 2; returns++) {
-        asked.push(await leaveLogin(app));
         await comeBack(app);
+        asked.push(await leaveLogin(app));
       }
-      asked.push(await leaveLogin(app));
       expect(asked.filter(Boolean).length, 'times that a login has opened').toBeLessThanOrEqual(1);
     });
   }

@@ -60,6 +60,8 @@ test('news of the order brings a line that has dropped back, once, and leaving d
   await tell();
   await run(goBack);
   await run(release);
+  // Only the tab's own line comes back.
+  await passTime(10_000);
   expect(clients()).toBe(0);
 });
 
