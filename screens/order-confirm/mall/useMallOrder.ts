@@ -40,7 +40,7 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
 
   const confirm = useSubmitLock(async (isStillThere) => {
     const quantity = purchase.settleForOrder();
-    await order(isStillThere, (shared) =>
+    await order(isStillThere, quantity, (shared) =>
       call(offerOrdersApi.buy, { GoodsNo: shopNumber, ...quantity, ...shared }),
     );
   });

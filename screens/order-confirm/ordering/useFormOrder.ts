@@ -35,7 +35,8 @@ function borrowedRepeatComplaint(records: readonly FormRecord[]) {
 
 /**
  * The checks and the hand-off of an order with one form: a top-up, or a purchase in the mall.
- * `create` is given what their requests share. Await it inside the screen's `useSubmitLock`.
+ * `create` is given what their requests share, and `choice` is the rest of what the buyer has chosen. Await it inside
+ * the screen's `useSubmitLock`.
  */
 export function useFormOrder({ form, contact, consent, loads: others }: FormOrderParts) {
   const loads = [...others, form];
@@ -48,6 +49,7 @@ export function useFormOrder({ form, contact, consent, loads: others }: FormOrde
 
   async function order(
     isStillThere: IsStillThere,
+    choice: unknown,
     create: (shared: ReturnType<typeof sharedFields>) => Promise<Outcome<CreateOrderResult>>,
   ) {
     contact.retry();
@@ -57,7 +59,7 @@ export function useFormOrder({ form, contact, consent, loads: others }: FormOrde
     // The order is what the screen showed at the press, whatever is edited while the gate is asked.
     const records = form.store.records();
     const shared = sharedFields();
-    await placeOrder(isStillThere, () =>
+    await placeOrder(isStillThere, { choice, ...shared }, () =>
       passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)]) ? create(shared) : undefined,
     );
   }

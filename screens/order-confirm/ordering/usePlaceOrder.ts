@@ -42,7 +42,8 @@ export function usePlaceOrder({ isBid = false, throttleMs = ORDER_THROTTLE_MS } 
   const payOrders = useLeaveOncePaid({ lookUpFate: isBid ? fateOfBid : fateOfOrder });
   const { maySubmit, noteLostAnswer, bill, dialog } = useBilling(isBid ? BID : ORDER, payOrders);
 
-  async function placeOrder(isStillThere: IsStillThere, commit: Commit) {
+  /** `choice` is all that the buyer has chosen, as one value: what goes out is made of it, and of nothing else. */
+  async function placeOrder(isStillThere: IsStillThere, _choice: unknown, commit: Commit) {
     if (!(await maySubmit(isStillThere))) return;
     if (!(await passRealNameGate({ quiet: true, isStillThere }))) return;
     const created = await commit();

@@ -87,7 +87,11 @@ export function useConfirmation({
     const created = isReduction
       ? await call(createOrderApi.bid, { ...request, OverDay: BID_DAYS, NeedPrice: bid }, { quiet: true })
       : await call(createOrderApi.common, request, { quiet: true });
-    if (!created.ok) showFailure(created);
+    if (!created.ok) {
+      showFailure(created);
+      // Another order can have taken the red packet. One that this form has made gives it to the corrected order.
+      pricing.redPackets.reload();
+    }
     return created;
   }
 
@@ -106,9 +110,7 @@ export function useConfirmation({
     contact.retry();
     const isLoaded = haveAnswered(loads);
     if (!checkInput(draft) || !isLoaded) return;
-    await placeOrder(isStillThere, () => commit(draft));
-    // The red packet that went with the order is no longer there for the next one.
-    pricing.redPackets.reload();
+    await placeOrder(isStillThere, { ...draft.request, bid }, () => commit(draft));
   });
 
   return {

@@ -41,7 +41,7 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
       FormType,
       Goods: goodsOf(denominations.rows),
     };
-    await order(isStillThere, (shared) => call(topUpOrderApi.create, { ...topUp, ...shared }));
+    await order(isStillThere, topUp, (shared) => call(topUpOrderApi.create, { ...topUp, ...shared }));
   });
 
   return { game, prompt, denominations, form, contact, agreement, confirm, loads, dialog };
