@@ -36,6 +36,7 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
     contact,
     consent: agreement.complaint,
     loads: [detail, ...info.loads],
+    total: purchase.total,
   });
 
   const confirm = useSubmitLock(async (isStillThere) => {

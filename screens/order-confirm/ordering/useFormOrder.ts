@@ -25,6 +25,8 @@ interface FormOrderParts {
   consent: () => Complaint;
   /** What the order waits for, beside its form. */
   loads: readonly Load[];
+  /** What the form asks for now. */
+  total: string | undefined;
 }
 
 /** These forms mark the role's repeat as a password's, unless they ask for a password too. */
@@ -38,9 +40,9 @@ function borrowedRepeatComplaint(records: readonly FormRecord[]) {
  * `create` is given what their requests share, and `choice` is the rest of what the buyer has chosen. Await it inside
  * the screen's `useSubmitLock`.
  */
-export function useFormOrder({ form, contact, consent, loads: others }: FormOrderParts) {
+export function useFormOrder({ form, contact, consent, loads: others, total }: FormOrderParts) {
   const loads = [...others, form];
-  const { placeOrder, dialog } = usePlaceOrder();
+  const { placeOrder, dialog } = usePlaceOrder({ total });
   const sharedFields = () => ({
     ...orderOrigin(),
     FormValues: form.store.values(),
@@ -60,7 +62,9 @@ export function useFormOrder({ form, contact, consent, loads: others }: FormOrde
     const records = form.store.records();
     const shared = sharedFields();
     await placeOrder(isStillThere, { choice, ...shared }, () =>
-      passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)]) ? create(shared) : undefined,
+      passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)])
+        ? () => create(shared)
+        : undefined,
     );
   }
 

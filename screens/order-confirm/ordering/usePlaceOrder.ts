@@ -26,8 +26,15 @@ const BID = {
 /** Only orders are throttled: a press that has found something missing can be followed by the next at once. */
 export const ORDER_THROTTLE_MS = 1000;
 
-/** Makes the create call, or gives nothing when one of its last tests fails. */
-type Commit = () => Promise<Outcome<CreateOrderResult> | undefined> | undefined;
+/** Runs the last tests, and gives what makes the create call when all have passed. */
+type Commit = () => (() => Promise<Outcome<CreateOrderResult>>) | undefined;
+
+interface OrderingSetup {
+  /** What the form asks for now, with two decimals, once that is known. */
+  total: string | undefined;
+  isBid?: boolean;
+  throttleMs?: number;
+}
 
 function leaveForm() {
   dismissKeyboard();
@@ -38,7 +45,7 @@ function leaveForm() {
  * The road from passed checks to the cashier: the real-name gate, `commit`, and the pay hand-off.
  * Every run makes an order, so await it inside the screen's `useSubmitLock`.
  */
-export function usePlaceOrder({ isBid = false, throttleMs = ORDER_THROTTLE_MS } = {}) {
+export function usePlaceOrder({ isBid = false, throttleMs = ORDER_THROTTLE_MS }: OrderingSetup) {
   const payOrders = useLeaveOncePaid({ lookUpFate: isBid ? fateOfBid : fateOfOrder });
   const { maySubmit, noteLostAnswer, bill, dialog } = useBilling(isBid ? BID : ORDER, payOrders);
 
@@ -46,8 +53,9 @@ export function usePlaceOrder({ isBid = false, throttleMs = ORDER_THROTTLE_MS } 
   async function placeOrder(isStillThere: IsStillThere, _choice: unknown, commit: Commit) {
     if (!(await maySubmit(isStillThere))) return;
     if (!(await passRealNameGate({ quiet: true, isStillThere }))) return;
-    const created = await commit();
-    if (!created) return;
+    const send = commit();
+    if (!send) return;
+    const created = await send();
     // No answer names the new order.
     appEvents.emit('orderChanged', {});
     if (isUnheard(created)) noteLostAnswer();

@@ -52,7 +52,11 @@ export function useConfirmation({
   const { isReduction, bid, insurance, transfer } = pricing;
   const password = useRef('');
   const frozenModal = useRef<FunctionFrozenModalHandle>(null);
-  const { placeOrder, dialog } = usePlaceOrder({ isBid: isReduction, throttleMs: CONFIRM_THROTTLE_MS });
+  const { placeOrder, dialog } = usePlaceOrder({
+    total: pricing.total,
+    isBid: isReduction,
+    throttleMs: CONFIRM_THROTTLE_MS,
+  });
 
   function checkInput({ request, orderForm }: Draft) {
     const everyForm = [buyerForm, pricing.collection.form, transfer.form];
@@ -97,7 +101,7 @@ export function useConfirmation({
 
   function commit({ request, complaints }: Draft) {
     if (isReduction && !passesAll([bidComplaint(bid, pricing.askedPrice)])) return undefined;
-    return passesAll(complaints) ? getCreateCommonOrder(request) : undefined;
+    return passesAll(complaints) ? () => getCreateCommonOrder(request) : undefined;
   }
 
   const confirm = useSubmitLock(async (isStillThere) => {

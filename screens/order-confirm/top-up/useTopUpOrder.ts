@@ -32,6 +32,7 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
     contact,
     consent: agreement.complaint,
     loads: [...denominations.loads, ...info.loads],
+    total: denominations.total,
   });
 
   const confirm = useSubmitLock(async (isStillThere) => {
