@@ -8,6 +8,7 @@ import { fontSize, radius } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import type { FieldVisit } from '#/screens/order-confirm/amount/useFieldVisit';
 
 const THROTTLE_MS = 1000;
 
@@ -20,9 +21,11 @@ interface StepperProps {
   stock: number;
   /** Toasted when minus is pressed at the least count. */
   leastToast?: string;
+  /** Tells a field that is left after a step from one whose typed count is still to be settled. */
+  visit: FieldVisit;
   onStep: (count: string) => void;
   onChangeText: (text: string) => void;
-  /** The field has lost the focus, which it also does when the keyboard hides. */
+  /** The input has ended, which it also does when the keyboard hides. */
   onLeave: () => void;
 }
 
@@ -32,18 +35,23 @@ export function Stepper({
   least,
   stock,
   leastToast,
+  visit,
   onStep,
   onChangeText,
   onLeave,
 }: StepperProps) {
   const field = useBlurOnKeyboardHide();
   const pieces = Number(count);
+  function step(by: number) {
+    visit.settle();
+    onStep(String(pieces + by));
+  }
   const minus = useThrottledPress(() => {
-    if (pieces > least) onStep(String(pieces - 1));
+    if (pieces > least) step(-1);
     else if (leastToast) ToastUtil.showText(leastToast);
   }, THROTTLE_MS);
   const plus = useThrottledPress(() => {
-    if (pieces < stock) onStep(String(pieces + 1));
+    if (pieces < stock) step(1);
     else ToastUtil.showText('库存只有这么多了呢');
   }, THROTTLE_MS);
   const look = (isActive: boolean) => ({
@@ -61,8 +69,14 @@ export function Stepper({
         value={count}
         keyboardType="number-pad"
         returnKeyType="done"
-        onChangeText={onChangeText}
-        onBlur={() => onLeave()}
+        onFocus={visit.enter}
+        onChangeText={(text) => {
+          visit.type();
+          onChangeText(text);
+        }}
+        onBlur={() => {
+          if (visit.leave()) onLeave();
+        }}
         style={styles.field}
       />
       <IconButton label={`增加${label}`} icon={Plus} {...look(pieces < stock)} onPress={plus} />

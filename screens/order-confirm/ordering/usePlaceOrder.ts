@@ -27,7 +27,7 @@ const BID = {
 export const ORDER_THROTTLE_MS = 1000;
 
 /** Runs the last tests, and gives what makes the create call when all have passed. */
-type Commit = () => (() => Promise<Outcome<CreateOrderResult>>) | undefined;
+type Commit = () => Promise<(() => Promise<Outcome<CreateOrderResult>>) | undefined>;
 
 interface OrderingSetup {
   /** What the form asks for now, with two decimals, once that is known. */
@@ -53,7 +53,7 @@ export function usePlaceOrder({ isBid = false, throttleMs = ORDER_THROTTLE_MS }:
   async function placeOrder(isStillThere: IsStillThere, _choice: unknown, commit: Commit) {
     if (!(await maySubmit(isStillThere))) return;
     if (!(await passRealNameGate({ quiet: true, isStillThere }))) return;
-    const send = commit();
+    const send = await commit();
     if (!send) return;
     const created = await send();
     // No answer names the new order.

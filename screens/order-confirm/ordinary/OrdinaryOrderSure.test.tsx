@@ -8,9 +8,10 @@ import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { OrderStatus, PriceReductionStatus } from '#/core/api/order/codes';
-import { BUYING_FROZEN, createOrderApi } from '#/core/api/order/createOrder';
+import { BUYING_FROZEN, type CreateOrderRequest, createOrderApi } from '#/core/api/order/createOrder';
 import { feesApi } from '#/core/api/order/fees';
 import { orderRedPacketsApi } from '#/core/api/order/redPackets';
+import { appEvents } from '#/core/events/appEvents';
 import { goBack, navigateTo } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
@@ -129,15 +130,69 @@ test('an order without a pay order is not offered for payment once it has been p
   expect(sent()).toHaveLength(1);
 });
 
-test('a press while the count is being edited orders the corrected count, without the choices of the wrong one', async () => {
+test('what is chosen while the count lies open is about the corrected count, and outlasts the leaving', async () => {
   await openFilled(GOODS.coins);
+  fireEvent(screen.getByLabelText('购买数量'), 'focus');
   fill('购买数量', '1,000');
   await press('checkbox', /^30天服务期/);
   await press('switch', '客服代收');
-  await confirm();
+  fireEvent(screen.getByLabelText('购买数量'), 'blur');
+  await passTime(500);
+  expectTotal('2130.00');
 
-  expect(sent()).toMatchObject([{ Count: 20, InsuranceId: '不购买', CollType: 0 }]);
-  expect(charged()).toBe(2000);
+  for (const field of ['游戏账号', '游戏密码', '收货角色']) fill(field, 'tingxue');
+  await confirm();
+  expect(sent()).toMatchObject([{ Count: 20, InsuranceId: 'bx-30', CollType: 1 }]);
+  expect(charged()).toBe(2130);
+});
+
+test('another count takes along what was chosen for the former, says so, and asks for the form in use', async () => {
+  await open(GOODS.coins);
+  await press('switch', '客服代收');
+  for (const field of ['游戏账号', '游戏密码', '收货角色']) fill(field, 'tingxue');
+  await press('checkbox', /^30天服务期/);
+  fill('购买数量', '2');
+  expectText('客服代收已关闭，如需代收请重新开启');
+  expectText('交易安全险已取消，如需投保请重新选择');
+  expectTotal('200.00');
+  await confirm();
+  expectText('收货角色未正确填写');
+  expect(sent()).toEqual([]);
+});
+
+test('goods that were edited meanwhile are ordered as they are by now, once the buyer has read of it', async () => {
+  await openFilled(GOODS.coins);
+  await press('button', '增加购买数量');
+  Object.assign(granted(sandbox.world.goods.get(GOODS.coins)), { price: 120, version: 2 });
+  await confirm();
+  expectText('单价由¥100.00变为¥120.00。商品信息发生变化，请核对后再提交订单');
+  await press('button', '我知道了');
+  expect(screen.queryByText('请注意')).toBeNull();
+
+  expectTotal('240.00');
+  await confirm();
+  expect(sent()).toMatchObject([{ GoodsVersion: 1 }, { GoodsVersion: 2, Count: 2 }]);
+  expect(charged()).toBe(240);
+});
+
+test('a count that the stock no longer allows is brought down to it', async () => {
+  await openFilled(GOODS.coins);
+  fill('购买数量', '9');
+  granted(sandbox.world.goods.get(GOODS.coins)).stock = 4;
+  await confirm();
+  expectText('商品库存不足');
+  expectTotal('400.00');
+});
+
+test('an account is not ordered before it is known whether insurance must be asked about', async () => {
+  const release = sandbox.hold(insuranceApi.premiumRules);
+  await openFilled(GOODS.account);
+  expect(screen.getByRole('button', { name: /^确认订单/ })).toBeBusy();
+  release();
+  await passTime(500);
+  await confirm();
+  expectText('请选择交易安全险');
+  expect(sent()).toEqual([]);
 });
 
 test('a refresh resets at once, and its late answer neither wipes a newer choice nor brings back older packets', async () => {
@@ -180,20 +235,28 @@ test('a red packet that the typed count no longer reaches is neither shown nor s
   expect(charged()).toBe(100);
 });
 
-test('a red packet that an unpaid order holds is not offered again to a buyer who goes back', async () => {
+test('a red packet stays with the form whose order holds it, goes with a refusal, and is put back once it is free', async () => {
   const app = await openFilled(GOODS.coins);
   await press('button', /^使用优惠/);
   await press('radio', /游戏币专享红包/);
-  expectTotal('91.20');
   await confirm();
   await app.expectRoute('CashDesk');
-
   act(goBack);
   await passTime(500);
-  expectTotal('100.00');
+  expectTotal('91.20');
+
+  // That order ends, and another one has the packet.
+  granted(sandbox.world.orders.all()[0]).status = OrderStatus.Cancelled;
   await confirm();
-  await press('button', '重新提交');
-  expect(charged()).toBe(100);
+  expectText('红包不可用');
+  expectTotal('100.00');
+
+  const packets = sandbox.world.redPackets.of(sandbox.world.users.named('buyer'));
+  const { RedPacketId } = sent()[0] as CreateOrderRequest;
+  granted(packets.find(({ id }) => id === RedPacketId)).isUsed = false;
+  act(() => appEvents.emit('orderChanged', {}));
+  await passTime(500);
+  expectTotal('91.20');
 });
 
 test('a press on an emptied count orders one piece, with the red packet that was chosen for it', async () => {

@@ -23,7 +23,7 @@ const DONE = {
 const goToSales = () => navigateTo('GoodsSaleListController', {});
 
 /** Gives nothing when the offer has changed. */
-type RequestMaker = () => Promise<CreateReceiveRequest | undefined>;
+type RequestMaker = (isStillThere: IsStillThere) => Promise<CreateReceiveRequest | undefined>;
 
 /** Runs a screen's checks, and gives what makes the request when all have passed. */
 type Checks = () => RequestMaker | undefined;
@@ -33,7 +33,7 @@ export function useShipping(onCreated?: () => void) {
   const warning = useRepeatWarning(REPEATED, goToSales);
   const ship = useThrottledPress(async (isStillThere: IsStillThere, makeRequest: RequestMaker) => {
     if (!(await warning.mayAdd())) return;
-    const request = await makeRequest();
+    const request = await makeRequest(isStillThere);
     if (!request || !isStillThere()) return;
     const created = await call(offerOrdersApi.ship, request);
     appEvents.emit('orderChanged', { orderId: created.ok ? created.data?.OrderId : undefined });

@@ -4,6 +4,7 @@ import { PublishPromptView } from '#/components/form/prompts/PublishPromptView';
 import { LoadState } from '#/components/lists/LoadState';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { radius, space } from '#/core/constants/theme';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { proceedsOf, rateTexts } from '#/core/money/offerRates';
 import { navigateTo } from '#/core/navigation/navigate';
 import { ConfirmForm } from '#/screens/order-confirm/form/ConfirmForm';
@@ -44,7 +45,7 @@ export function ShippingPage({ shopNumber, count, setCount, agreement, pressWith
     const clamped = setEndInput();
     const isLoaded = order.isLoaded();
     return isCanClickCommit(order, agreement.complaint) && isLoaded
-      ? () => order.request(clamped)
+      ? (isStillThere: IsStillThere) => order.request(isStillThere, clamped)
       : undefined;
   });
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { SpecialAttribute } from '#/core/api/form/codes';
 import { passwordRepeatComplaint, roleRepeatComplaint, roleSpaceComplaint } from '#/core/forms/records';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { passesInOrder } from '#/screens/order-confirm/form/checks';
@@ -32,7 +33,9 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
         () => roleSpaceComplaint(records, [SpecialAttribute.Role]),
         () => roleRepeatComplaint(records),
       ]);
-    return passes && isLoaded ? () => order.request(count) : undefined;
+    return passes && isLoaded
+      ? (isStillThere: IsStillThere) => order.request(isStillThere, count)
+      : undefined;
   }
 
   return {
