@@ -66,7 +66,7 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
         goods: now,
         record: now,
         isChanged: before.isChanged || hasChanged(now, before.goods?.EditNo ?? undefined),
-        change: priceChange(before.goods, now) ?? before.change,
+        change: priceChange(before.goods, now),
       }));
     },
   };
