@@ -4,6 +4,7 @@ import { GoodsDealType } from '#/core/api/goods/codes';
 import { BUYING_FROZEN, createOrderApi } from '#/core/api/order/createOrder';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { BUY_FROZEN_REASON, BUY_FROZEN_TITLE } from '#/core/navigation/gates';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
@@ -104,6 +105,9 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
     // The goods may have been edited or sold, and another order can have taken the red packet.
     if (isRefused) await Promise.all([ordered.renew(), pricing.redPackets.recheck()]);
   });
+
+  // An order that has ended may have freed its red packet.
+  useOrderChanges(pricing.redPackets.reload, { isBusy: confirm.busy });
 
   return {
     confirm,

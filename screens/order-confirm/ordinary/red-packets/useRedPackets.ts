@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { type OrderRedPacket, orderRedPacketsApi } from '#/core/api/order/redPackets';
 import { useLoad } from '#/core/hooks/useLoad';
-import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 
 const NO_PACKET: OrderRedPacket = { Name: '不使用优惠', ID: '', Face: 0 };
@@ -15,8 +14,6 @@ export function useRedPackets(goodsNo: string, price: number | undefined, amount
   const { data, reload } = useLoad(getRedPacket, { key: price, enabled: price !== undefined });
   const [wanted, setWanted] = useState<OrderRedPacket>();
   const [isGone, setGone] = useState(false);
-  // An order that has ended may have freed it.
-  useOrderChanges(reload, {});
 
   const listed = data ?? [];
   const isListed = wanted === NO_PACKET || listed.some(({ ID }) => ID === wanted?.ID);
