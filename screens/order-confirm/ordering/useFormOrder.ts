@@ -61,7 +61,7 @@ export function useFormOrder({ form, contact, consent, loads: others, total }: F
     // The order is what the screen showed at the press, whatever is edited while the gate is asked.
     const records = form.store.records();
     const shared = sharedFields();
-    await placeOrder(isStillThere, { choice, ...shared }, () =>
+    await placeOrder(isStillThere, { choice, ...shared }, async () =>
       passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)])
         ? () => create(shared)
         : undefined,

@@ -30,8 +30,6 @@ import type { Pricing } from '#/screens/order-confirm/ordinary/usePricing';
 /** How long the seller has to answer a bid. */
 const BID_DAYS = 30;
 
-const CONFIRM_THROTTLE_MS = 2500;
-
 interface ConfirmationOptions {
   ordered: OrderedGoods;
   pricing: Pricing;
@@ -52,11 +50,7 @@ export function useConfirmation({
   const { isReduction, bid, insurance, transfer } = pricing;
   const password = useRef('');
   const frozenModal = useRef<FunctionFrozenModalHandle>(null);
-  const { placeOrder, dialog } = usePlaceOrder({
-    total: pricing.total,
-    isBid: isReduction,
-    throttleMs: CONFIRM_THROTTLE_MS,
-  });
+  const { placeOrder, dialog } = usePlaceOrder({ total: pricing.total, isBid: isReduction });
 
   function checkInput({ request, orderForm }: Draft) {
     const everyForm = [buyerForm, pricing.collection.form, transfer.form];
@@ -99,7 +93,7 @@ export function useConfirmation({
     return created;
   }
 
-  function commit({ request, complaints }: Draft) {
+  async function commit({ request, complaints }: Draft) {
     if (isReduction && !passesAll([bidComplaint(bid, pricing.askedPrice)])) return undefined;
     return passesAll(complaints) ? () => getCreateCommonOrder(request) : undefined;
   }

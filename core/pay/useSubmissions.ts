@@ -1,0 +1,101 @@
+import { useRef } from 'react';
+import type { PayParameters } from '#/core/api/newpay/payOrder';
+import { PAID } from '#/core/api/newpay/payResult';
+import { appEvents } from '#/core/events/appEvents';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
+import { makePayOrder } from '#/core/pay/createPayOrder';
+import { payersOf, stateOfPayOrder } from '#/core/pay/outsidePayers';
+import { isUnheard } from '#/core/request/outcome';
+
+export type Fate = 'unpaid' | 'paid' | 'cancelled';
+
+/** What a form has submitted, and still owes the money for. */
+export interface Submission {
+  /** All that the user had chosen, as text: it tells a corrected form from the same one. */
+  readonly choice: string;
+  /** What the service wants paid. */
+  readonly parameters: PayParameters | null | undefined;
+  /** Missing for as long as none could be made. */
+  payOrderId?: string;
+  /** Such as the order. Known once the pay service has been asked. */
+  businessId?: string;
+}
+
+/** An outside payer may still take the money for it. */
+export const isWithPayer = ({ payOrderId = '' }: Submission) => payersOf(payOrderId).length > 0;
+
+export interface SubmissionRules {
+  /** One of them has been paid. */
+  onPaid(): void;
+  /** No pay order can be made for one any more, so nothing tells what has become of it. */
+  onLost?(): void;
+  /** Tells what has become of the business, where that can be paid or cancelled from elsewhere. */
+  lookUpFate?: (businessId: string) => Promise<Fate | undefined>;
+}
+
+/** What a form has submitted, what it owes, and what became of it. */
+export function useSubmissions({ onPaid, onLost, lookUpFate }: SubmissionRules) {
+  const owed = useRef<readonly Submission[]>([]);
+
+  function forget(gone: Submission) {
+    owed.current = owed.current.filter((each) => each !== gone);
+  }
+
+  useAppEvent('PayOrderCharged', (payOrderId) => {
+    const paid = owed.current.find((each) => each.payOrderId === payOrderId);
+    if (!paid) return;
+    forget(paid);
+    onPaid();
+  });
+
+  /** Gives nothing when nobody can say. */
+  async function fateOf(each: Submission): Promise<Fate | undefined> {
+    if (!each.payOrderId) {
+      const made = await makePayOrder(each.parameters);
+      if (isUnheard(made)) return undefined;
+      if (!made.ok) {
+        onLost?.();
+        return 'cancelled';
+      }
+      each.payOrderId = made.data;
+    }
+    const state = await stateOfPayOrder(each.payOrderId);
+    if (isUnheard(state)) return undefined;
+    if (!state.ok) return 'unpaid';
+    each.businessId = businessOrderIdOf(state.data);
+    if (state.data?.State === PAID) return 'paid';
+    return (await lookUpFate?.(each.businessId)) ?? 'unpaid';
+  }
+
+  return {
+    forget,
+
+    /** The one of this very choice. */
+    find: (choice: unknown) => owed.current.find((each) => each.choice === JSON.stringify(choice)),
+    last: (isMeant: (submission: Submission) => boolean = () => true) => owed.current.findLast(isMeant),
+
+    /** Notes what a service has taken and wants paid, and makes its pay order. */
+    async add(choice: unknown, parameters: Submission['parameters']) {
+      const submission: Submission = { choice: JSON.stringify(choice), parameters };
+      owed.current = [...owed.current, submission];
+      const made = await makePayOrder(parameters);
+      if (made.ok) submission.payOrderId = made.data;
+      return submission;
+    },
+
+    /**
+     * Ask before anything more is paid or submitted: they can have been paid, by a payer who was late too, or cancelled
+     * elsewhere. One that has been paid is announced, and so forgotten.
+     */
+    async areKnownUnpaid() {
+      for (const each of owed.current) {
+        const fate = await fateOf(each);
+        if (fate === 'cancelled') forget(each);
+        if (fate === 'paid' && each.payOrderId) appEvents.emit('PayOrderCharged', each.payOrderId);
+        if (!fate || fate === 'paid') return false;
+      }
+      return true;
+    },
+  };
+}
