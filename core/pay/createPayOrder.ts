@@ -4,7 +4,7 @@ import { currentRouteName } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-interface HandOffOptions {
+export interface HandOffOptions {
   /** The header title of the page that follows the payment. */
   title?: string;
   isFinish?: boolean;

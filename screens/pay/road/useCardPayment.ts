@@ -6,6 +6,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { closeScreen } from '#/core/navigation/navigate';
+import { noteCharge } from '#/core/pay/outsidePayers';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -81,6 +82,7 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
 
   async function charge(BindId: string, VelThirdOrderId: string) {
     chargedOrders.add(orderId);
+    noteCharge(orderId, VelThirdOrderId);
     const answer = await call(cashierApi.chargeCard, { BindId, VelThirdOrderId });
     const status = answer.ok ? answer.data?.ResultData?.PayStatus : undefined;
     const isRefused = !answer.ok && !isUnheard(answer);
