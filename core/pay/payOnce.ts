@@ -3,7 +3,8 @@ import { appEvents } from '#/core/events/appEvents';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { pushScreen } from '#/core/navigation/navigate';
 import { createPayOrder, type HandOffOptions } from '#/core/pay/createPayOrder';
-import { isTaken, traceBusiness } from '#/core/pay/outsidePayers';
+import { noteSent } from '#/core/pay/sentPayments';
+import { isTaken, traceBusiness } from '#/core/pay/tracePayment';
 
 interface Payment extends HandOffOptions {
   isStillThere: IsStillThere;
@@ -21,6 +22,7 @@ export async function payOnce(businessIds: readonly string[], { requestBill, ...
   if (!handOff.isStillThere()) return;
   if (former && isTaken(former.state)) {
     appEvents.emit('PayOrderCharged', former.payOrderId);
+    noteSent(former.payOrderId, { isCharged: false });
     pushScreen('PayResult', { orderId: former.payOrderId });
     return;
   }

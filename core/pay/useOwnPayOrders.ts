@@ -3,7 +3,7 @@ import { PAID } from '#/core/api/newpay/payResult';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
-import { stateOfPayOrder } from '#/core/pay/outsidePayers';
+import { stateOfPayOrder } from '#/core/pay/tracePayment';
 import { isUnheard } from '#/core/request/outcome';
 
 export type Fate = 'unpaid' | 'paid' | 'cancelled';

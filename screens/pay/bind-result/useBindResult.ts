@@ -10,7 +10,8 @@ import { closeScreen, isScreenInFront, navigateTo } from '#/core/navigation/navi
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { carriedParams } from '#/core/pay/carriedParams';
-import { hasSentPayments, isTaken, tracePayment } from '#/core/pay/outsidePayers';
+import { sentPayOrders } from '#/core/pay/sentPayments';
+import { isTaken, tracePayment } from '#/core/pay/tracePayment';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -71,7 +72,7 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
 
   async function payWith(bindId: string) {
     // While the bank's pages were open, the money may have come from a payer that was opened before.
-    if (isScreenInFront(route.key) && hasSentPayments()) {
+    if (isScreenInFront(route.key) && sentPayOrders().length > 0) {
       const { payOrderId, state } = await tracePayment(route.params.orderId);
       if (!isMounted()) return;
       if (isTaken(state)) return replaceWithPayResult(route, payOrderId);

@@ -9,7 +9,7 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import { hearOfLatePayments } from '#/core/pay/outsidePayers';
+import { hearOfLatePayments } from '#/core/pay/tracePayment';
 import { call } from '#/core/request/call';
 import { AmountDue } from './AmountDue';
 import { OWN_FUNDS } from './amounts';

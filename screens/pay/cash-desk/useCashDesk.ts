@@ -7,10 +7,10 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
+import { noteSent } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { chargedOrders } from '#/screens/pay/road/chargedOrders';
 import { replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useCardPayment } from '#/screens/pay/road/useCardPayment';
 import { useVerification } from '#/screens/pay/verification/useVerification';
@@ -78,9 +78,9 @@ export function useCashDesk(
 
   async function paySubmit(request: PaySubmitRequest, isStillThere: IsStillThere) {
     const byOwnFunds = request.PayTypeId === '';
-    if (byOwnFunds) chargedOrders.add(request.OrderId);
+    if (byOwnFunds) noteSent(request.OrderId, { isCharged: true });
     const accepted = await call(cashierApi.submit, request);
-    if (!accepted.ok) chargedOrders.delete(request.OrderId);
+    if (!accepted.ok) noteSent(request.OrderId, { isCharged: false });
     if (isUnheard(accepted)) return outside.noteUnheard();
     if (!accepted.ok) return lookAgain();
     verification.hide();

@@ -13,12 +13,12 @@ import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
-import { hasSentPayments, isTaken, notePayer, tracePayment } from '#/core/pay/outsidePayers';
+import { isCharged, notePayer, noteSent, sentPayOrders } from '#/core/pay/sentPayments';
+import { isTaken, tracePayment } from '#/core/pay/tracePayment';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { chargedOrders } from '#/screens/pay/road/chargedOrders';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
 import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useAlipayPage } from './useAlipayPage';
@@ -64,7 +64,7 @@ export function useOutsidePayment(route: PayRoute) {
 
   function notePaid() {
     isPaid.current = true;
-    chargedOrders.delete(route.params.orderId);
+    noteSent(route.params.orderId, { isCharged: false });
     hideQrCode();
     stopWaiting();
     appEvents.emit('PayOrderCharged', route.params.orderId);
@@ -78,11 +78,14 @@ export function useOutsidePayment(route: PayRoute) {
     });
 
   /** No payer has the money. But the order can have been cancelled meanwhile, or paid on another device. */
-  async function getOrderInfoLite(result: PayResultState): Promise<Prompt | undefined> {
+  async function getOrderInfoLite(result: PayResultState, isQuiet = false): Promise<Prompt | undefined> {
     const businessOrderId = businessOrderIdOf(result);
-    const order = await call(ordersApi.infoLite, { OrderId: businessOrderId }, { quiet: [NO_SUCH_ORDER] });
-    if (!order.ok)
-      return order.kind === 'refusal' && order.code === NO_SUCH_ORDER ? { kind: 'reminder' } : undefined;
+    const order = await call(ordersApi.infoLite, { OrderId: businessOrderId }, { quiet: true });
+    if (!order.ok) {
+      if (isQuiet || (order.kind === 'refusal' && order.code === NO_SUCH_ORDER)) return { kind: 'reminder' };
+      toastFailure(order);
+      return undefined;
+    }
     const status = Number(order.data?.OrderStatus);
     if (status === OrderStatus.Cancelled) return { kind: 'cancelled', businessOrderId };
     if (!status || status === OrderStatus.Unpaid) return { kind: 'reminder' };
@@ -99,6 +102,7 @@ export function useOutsidePayment(route: PayRoute) {
     const isLatest = () => isWaiting() && handOff === handOffs.current;
     const result = await call(payResultApi.state, { OrderId: route.params.orderId }, { quiet: true });
     if (isPaid.current || !result.ok) return;
+    noteSent(route.params.orderId, { state: result.data });
 
     if (result.data?.State === PAID) {
       notePaid();
@@ -107,14 +111,14 @@ export function useOutsidePayment(route: PayRoute) {
       else replaceWithPayResult(route);
     } else if (occasion !== 'poll' && isLatest()) {
       if (occasion === 'return') stopWaiting();
-      const next = await getOrderInfoLite(result.data);
+      const next = await getOrderInfoLite(result.data, true);
       if (isLatest() && (occasion === 'return' || next?.kind === 'cancelled')) setPrompt(next);
     }
   }
 
   /** Asked before each press that can move money: a payer to whom the order was handed before may have been paid. */
   async function isKnownUnpaid() {
-    if (isInsisting.current || !hasSentPayments()) return true;
+    if (isInsisting.current || sentPayOrders().length === 0) return true;
     const { payOrderId, state } = await tracePayment(route.params.orderId);
     if (!isWaiting()) return false;
     if (isTaken(state)) {
@@ -211,7 +215,7 @@ export function useOutsidePayment(route: PayRoute) {
     noteUnheard,
     isKnownUnpaid,
     /** Or may be. */
-    isMoneyGone: () => isPaid.current || chargedOrders.has(route.params.orderId),
+    isMoneyGone: () => isPaid.current || isCharged(route.params.orderId),
     handOff,
     stopPolling: poll.stop,
     hidePrompt,

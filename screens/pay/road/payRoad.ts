@@ -3,7 +3,7 @@ import { closeScreen, openRoutes, replaceScreen } from '#/core/navigation/naviga
 import type { CashDeskParams } from '#/core/navigation/params/pay';
 import type { ScreenName } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
-import { chargedOrders } from '#/screens/pay/road/chargedOrders';
+import { noteSent } from '#/core/pay/sentPayments';
 
 /** The route of a page on the payment road. */
 export interface PayRoute {
@@ -30,6 +30,6 @@ export function replaceWithPayResult({ key, params }: PayRoute, paidBy = params.
     (page) => CHARGING_PAGES.includes(page.name) && payOrders.has((page.params as CashDeskParams).orderId),
   );
   for (const page of road) if (page.key !== key) closeScreen(page.key);
-  chargedOrders.delete(params.orderId);
+  noteSent(params.orderId, { isCharged: false });
   replaceScreen(key, 'PayResult', { ...carriedParams(params), orderId: paidBy });
 }
