@@ -7,16 +7,11 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { closeScreen } from '#/core/navigation/navigate';
 import { amountDue } from '#/core/pay/amountDue';
-import {
-  isWithPayer,
-  type Submission,
-  type SubmissionRules,
-  useSubmissions,
-} from '#/core/pay/useSubmissions';
+import { type Submission, type SubmissionRules, useSubmissions } from '#/core/pay/useSubmissions';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-interface BillingSetup extends Pick<SubmissionRules, 'lookUpFate'> {
+interface BillingSetup extends Pick<SubmissionRules, 'isAddition' | 'lookUpFate'> {
   /** What a submission makes, as the user calls it. */
   what: string;
   /** What the button does with it. */
@@ -59,7 +54,7 @@ export function useBilling({
   onLeave,
   notice = stays ? '上一笔支付已提交，请核对后再操作' : '支付已提交，请在订单中查看结果',
   beforeCashier,
-  lookUpFate,
+  ...rules
 }: BillingSetup) {
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
@@ -67,7 +62,7 @@ export function useBilling({
   const { decide, dialog } = useDecision();
 
   const submissions = useSubmissions({
-    lookUpFate,
+    ...rules,
     onLost: list?.showsUnpaid ? warning.noteLostAnswer : undefined,
     onPaid() {
       if (navigation?.isFocused()) ToastUtil.showText(notice);
@@ -118,7 +113,7 @@ export function useBilling({
       const answer = await send();
       if (list && answer && isUnheard(answer)) warning.noteLostAnswer();
       if (!answer?.ok) return;
-      const former = submissions.last(isWithPayer);
+      const former = submissions.lastWithPayer();
       const latest = await submissions.add(choice, parametersIn(answer.data ?? {}));
       const chosen = former && latest.payOrderId ? await chooseBetween(former, latest) : latest;
       if (chosen) await openCashier(chosen, isStillThere);

@@ -5,7 +5,7 @@ import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-interface HandOffOptions {
+export interface HandOffOptions {
   isFinish?: boolean;
   isDismiss?: boolean;
   /** No cashier opens for a user who has gone on, though the pay order exists by then. */

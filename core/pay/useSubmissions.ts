@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import type { PayParameters } from '#/core/api/newpay/payOrder';
-import { PAID } from '#/core/api/newpay/payResult';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { makePayOrder } from '#/core/pay/createPayOrder';
-import { payersOf, stateOfPayOrder } from '#/core/pay/outsidePayers';
+import { noteSent } from '#/core/pay/sentPayments';
+import { isTaken, isWithPayer, stateOfPayOrder } from '#/core/pay/tracePayment';
 import { isUnheard } from '#/core/request/outcome';
 
 export type Fate = 'unpaid' | 'paid' | 'cancelled';
@@ -22,20 +22,19 @@ export interface Submission {
   businessId?: string;
 }
 
-/** An outside payer may still take the money for it. */
-export const isWithPayer = ({ payOrderId = '' }: Submission) => payersOf(payOrderId).length > 0;
-
 export interface SubmissionRules {
   /** One of them has been paid. */
   onPaid(): void;
   /** No pay order can be made for one any more, so nothing tells what has become of it. */
   onLost?(): void;
+  /** They buy something beside the order that their pay orders name. */
+  isAddition?: boolean;
   /** Tells what has become of the business, where that can be paid or cancelled from elsewhere. */
   lookUpFate?: (businessId: string) => Promise<Fate | undefined>;
 }
 
 /** What a form has submitted, what it owes, and what became of it. */
-export function useSubmissions({ onPaid, onLost, lookUpFate }: SubmissionRules) {
+export function useSubmissions({ onPaid, onLost, isAddition, lookUpFate }: SubmissionRules) {
   const owed = useRef<readonly Submission[]>([]);
 
   function forget(gone: Submission) {
@@ -49,22 +48,27 @@ export function useSubmissions({ onPaid, onLost, lookUpFate }: SubmissionRules) 
     onPaid();
   });
 
+  async function bill(submission: Submission) {
+    const made = await makePayOrder(submission.parameters);
+    if (!made.ok) return made;
+    submission.payOrderId = made.data;
+    if (isAddition) noteSent(made.data, { isAddition });
+    return made;
+  }
+
   /** Gives nothing when nobody can say. */
   async function fateOf(each: Submission): Promise<Fate | undefined> {
     if (!each.payOrderId) {
-      const made = await makePayOrder(each.parameters);
+      const made = await bill(each);
       if (isUnheard(made)) return undefined;
-      if (!made.ok) {
-        onLost?.();
-        return 'cancelled';
-      }
-      each.payOrderId = made.data;
+      if (!made.ok) onLost?.();
     }
+    if (!each.payOrderId) return 'cancelled';
     const state = await stateOfPayOrder(each.payOrderId);
     if (isUnheard(state)) return undefined;
     if (!state.ok) return 'unpaid';
     each.businessId = businessOrderIdOf(state.data);
-    if (state.data?.State === PAID) return 'paid';
+    if (isTaken(state)) return 'paid';
     return (await lookUpFate?.(each.businessId)) ?? 'unpaid';
   }
 
@@ -73,14 +77,15 @@ export function useSubmissions({ onPaid, onLost, lookUpFate }: SubmissionRules) 
 
     /** The one of this very choice. */
     find: (choice: unknown) => owed.current.find((each) => each.choice === JSON.stringify(choice)),
-    last: (isMeant: (submission: Submission) => boolean = () => true) => owed.current.findLast(isMeant),
+    last: () => owed.current.at(-1),
+    /** The last one for which an outside payer may still take the money. */
+    lastWithPayer: () => owed.current.findLast(({ payOrderId }) => payOrderId && isWithPayer(payOrderId)),
 
     /** Notes what a service has taken and wants paid, and makes its pay order. */
     async add(choice: unknown, parameters: Submission['parameters']) {
       const submission: Submission = { choice: JSON.stringify(choice), parameters };
       owed.current = [...owed.current, submission];
-      const made = await makePayOrder(parameters);
-      if (made.ok) submission.payOrderId = made.data;
+      await bill(submission);
       return submission;
     },
 

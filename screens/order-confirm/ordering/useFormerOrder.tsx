@@ -5,7 +5,6 @@ import { appEvents } from '#/core/events/appEvents';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import { amountDue } from '#/core/pay/amountDue';
-import { isWithPayer } from '#/core/pay/useSubmissions';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 
@@ -30,7 +29,7 @@ export function useFormerOrder({ submissions, openCashier }: Billing, total = ''
       if (!order) return true;
       const OrderId = order.businessId ?? '';
       const amount = await amountDue(order.payOrderId);
-      if (isWithPayer(order)) {
+      if (submissions.lastWithPayer() === order) {
         const advice = `如果没有付款，请先取消它，再回来提交现在的内容（¥${total}）。`;
         const message = `上一笔订单${amount}已打开付款页面。${advice}`;
         return leadTo(OrderId, isStillThere, '上一笔订单可能正在支付', message);

@@ -13,7 +13,7 @@ import { orderClientType } from '#/core/orders/orderClientType';
 import { getServiceProtocol } from '#/core/queries/texts';
 import { call } from '#/core/request/call';
 import { getHtmlData } from '#/core/text/html';
-import { fateOfAddition } from '#/screens/order-detail/parts/fateOfAddition';
+import { additionTo } from '#/screens/order-detail/parts/additionTo';
 
 const isInsured = ({ BuyInsuranceType = NOT_INSURED }: OrderRecord) => BuyInsuranceType !== NOT_INSURED;
 
@@ -24,7 +24,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
   const configs = useLoad(() => call(insuranceApi.configurations, { LastId, GoodsTypeId }), { key: params });
   const descriptions = useLoad(() => call(insuranceApi.descriptions));
   const [chosenIndex, choose] = useState(0);
-  const billing = useBilling({ what: '保险', lookUpFate: fateOfAddition(OrderId, isInsured) });
+  const billing = useBilling({ what: '保险', ...additionTo(OrderId, isInsured) });
 
   const plans = offeredAt(configs.data?.List ?? [], amount).filter(({ IsDisable }) => !IsDisable);
   const description = descriptions.data?.List?.find(

@@ -14,7 +14,7 @@ import { call } from '#/core/request/call';
 import { FixedLine } from '#/screens/order-detail/form-editor/FixedLine';
 import { OrderFormPage } from '#/screens/order-detail/form-editor/OrderFormPage';
 import { useOrderForm } from '#/screens/order-detail/form-editor/useOrderForm';
-import { fateOfAddition } from '#/screens/order-detail/parts/fateOfAddition';
+import { additionTo } from '#/screens/order-detail/parts/additionTo';
 
 async function loadOrder(OrderId: string) {
   const detail = await call(ordersApi.detail, { OrderId });
@@ -26,7 +26,7 @@ async function loadOrder(OrderId: string) {
 /** The buyer of an account adds its transfer to the order, and pays the fee. */
 export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
   const { orderId } = route.params;
-  const billing = useBilling({ what: '过户申请', lookUpFate: fateOfAddition(orderId) });
+  const billing = useBilling({ what: '过户申请', ...additionTo(orderId) });
   const order = useLoad<CompletedOrder | undefined>(() => loadOrder(orderId), { key: orderId });
   const fee = useLoad(() => call(gameAccountApi.transferFee, { OrderId: orderId }), { key: orderId });
   const form = useOrderForm(order.data, {
