@@ -25,8 +25,6 @@ import { countComplaint, roomComplaint } from '#/screens/order-confirm/ordinary/
 import type { OrderedGoods } from '#/screens/order-confirm/ordinary/useGoods';
 import type { Pricing } from '#/screens/order-confirm/ordinary/usePricing';
 
-const CONFIRM_THROTTLE_MS = 2500;
-
 interface ConfirmationOptions {
   ordered: OrderedGoods;
   pricing: Pricing;
@@ -41,11 +39,7 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
   const { orderForm, transferForm, everyForm } = contents;
   const password = useRef('');
   const frozenModal = useRef<FunctionFrozenModalHandle>(null);
-  const { placeOrder, dialog } = usePlaceOrder({
-    total: contents.total,
-    isBid: isReduction,
-    throttleMs: CONFIRM_THROTTLE_MS,
-  });
+  const { placeOrder, dialog } = usePlaceOrder({ total: contents.total, isBid: isReduction });
 
   function checkInput(request: OrderRequest) {
     return passesInOrder([
