@@ -20,7 +20,9 @@ export function fill(texts: Record<string, string>) {
   for (const [label, text] of Object.entries(texts)) fireEvent.changeText(screen.getByLabelText(label), text);
 }
 
+/** Goes into a field, unless the user is there already, and leaves it. */
 export async function leave(label: string) {
+  fireEvent(screen.getByLabelText(label), 'focus');
   fireEvent(screen.getByLabelText(label), 'blur');
   await passTime(100);
 }

@@ -1,25 +1,25 @@
 import { orderActionsApi } from '#/core/api/order/orderActions';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
-import { createPayOrder } from '#/core/pay/createPayOrder';
+import { payOnce } from '#/core/pay/payOnce';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 
 interface PaymentOptions {
-  isStillThere(): boolean;
+  isStillThere: IsStillThere;
   /** The order may have been paid or cancelled elsewhere, so what offered the payment looks at it again. */
   onRefused(): unknown;
 }
 
-/**
- * Leads an unpaid order to the cashier from a list or its detail; the order chat has a road of its own. Every call makes a
- * pay order, so await it inside `useSubmitLock`.
- */
-export async function payOrders(orderId: string, { isStillThere, onRefused }: PaymentOptions) {
-  const bill = await call(orderActionsApi.pay, {
-    OrderIds: orderId,
-    isWap: false,
-    ReturnUrl: ORDER_RETURN_URL,
+/** Leads an unpaid order to the cashier from a list or its detail; the order chat asks for its bill in a way of its own. */
+export const payOrders = (orderId: string, { isStillThere, onRefused }: PaymentOptions) =>
+  payOnce([orderId], {
+    isStillThere,
+    async requestBill() {
+      const query = { OrderIds: orderId, isWap: false, ReturnUrl: ORDER_RETURN_URL };
+      const bill = await call(orderActionsApi.pay, query);
+      if (bill.ok) return bill.data ?? {};
+      if (!isUnheard(bill)) await onRefused();
+      return undefined;
+    },
   });
-  if (bill.ok) await createPayOrder(bill.data?.KeyValues, { isStillThere });
-  else if (!isUnheard(bill)) await onRefused();
-}

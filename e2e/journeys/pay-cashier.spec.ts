@@ -1,4 +1,5 @@
 import { cashierApi } from '#/core/api/newpay/cashier';
+import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { payResultApi } from '#/core/api/newpay/payResult';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
@@ -87,6 +88,28 @@ test.describe('too few diamonds, combined with Huabei', () => {
     await app.button('订单详情').click();
     await app.expectRoute('BuyerOrderDetial', { orderId, title: '订单详情' });
   });
+});
+
+test('an order whose payment the platform has not heard of is not paid again from its list', async ({
+  app,
+}) => {
+  await app.open({ account: 'buyer' });
+  const orderId = await openCashier(app, 'buyer');
+  await app.role('radio', '花呗支付').click();
+  const opened = app.page.context().waitForEvent('page');
+  await app.button('立即支付').click();
+  const payer = await opened;
+  await payer.getByRole('button', { name: '付款，但通知丢失' }).click();
+  await expect(payer.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  await payer.close();
+  await app.back();
+
+  await app.navigate('GoodsBuyListController');
+  await app.page.getByTestId(`order-${orderId}`).getByRole('button', { name: '立即支付' }).click();
+  await app.expectRoute('OrderServiceChatDetail', { orderId });
+  expect(await app.calls(payOrderApi.create)).toHaveLength(0);
+  await app.back();
+  await expect(app.page.getByTestId(`order-${orderId}`)).toContainText('支付成功');
 });
 
 test('WeChat buys diamonds, and the result page counts down to the wallet', async ({ app }) => {

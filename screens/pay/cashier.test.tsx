@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { cashierApi } from '#/core/api/newpay/cashier';
 import { payResultApi } from '#/core/api/newpay/payResult';
-import { quickPayApi } from '#/core/api/newpay/quickPay';
+import { CardKind, quickPayApi } from '#/core/api/newpay/quickPay';
 import { OrderDealType } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import { AliPayLink } from '#/core/constants/settings';
@@ -532,21 +532,28 @@ describe('a new card', () => {
     expect(screen.getByText('卡片已过期')).toBeOnTheScreen();
   });
 
-  test('that is bound below another screen is charged once the user is back', async () => {
-    sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 4, BindId: 'KJ1' } });
-    answerCharge('成功');
-    const app = await renderApp({ account: 'buyer', route: 'SpeedBindCard', params });
+  test('that is bound below another screen is not charged unasked, but chosen at the cashier', async () => {
+    const { payOrderId, app, stack } = await openCashier();
+    await askForNewCard();
+    const { quickPay, checkout } = sandbox.world;
+    const attempt = checkout.all().at(-1);
+    const requestNo = attempt && quickPay.applyToBind(attempt, '光大银行', CardKind.Debit);
+    const binding = quickPay.binding(requestNo);
+    if (binding) quickPay.finishBinding(binding, 'pays');
     const release = sandbox.hold(quickPayApi.bindResult);
-    await comeFromTheBank();
+    await app.navigate('QueryBindBanKResult', {
+      orderId: payOrderId,
+      velThirdOrderId: attempt?.id ?? '',
+      requestNo: requestNo ?? '',
+    });
     await app.navigate('MyWallet');
     release();
-    await passTime(500);
-    expect(sandbox.calls(cashierApi.chargeCard)).toHaveLength(0);
-
+    await passTime(1000);
     act(goBack);
-    await settle();
-    expect(sandbox.calls(cashierApi.chargeCard)).toHaveLength(1);
-    await app.expectRoute('PayResult');
+    await passTime(500);
+    expect(stack()).toEqual(['Tabbar', 'CashDesk']);
+    expect(screen.getByRole('radio', { name: /^光大银行 储蓄卡/ })).toBeChecked();
+    expect(sandbox.calls(cashierApi.chargeCard)).toHaveLength(0);
   });
 
   test('waits on after a lost answer about its binding', async () => {

@@ -49,7 +49,10 @@ export interface PayParams {
   };
   WinningDetail: { drawId: string };
   GrowthRecord: undefined;
-  CashDesk: CashDeskParams;
+  CashDesk: CashDeskParams & {
+    /** A quick-pay card that has just been bound for this payment, and is now the one chosen. */
+    newCardId?: string;
+  };
   PayResult: CashDeskParams;
   QueryBindBanKResult: CardBinding;
   ShowBindBanKResult: undefined;

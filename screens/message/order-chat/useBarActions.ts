@@ -11,7 +11,7 @@ import type { OrderChatAction } from '#/core/orders/orderChatAction';
 import { openExtractAccount, openServiceApply } from '#/core/orders/orderScreens';
 import { remindDeliver } from '#/core/orders/remindDeliver';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
-import { createPayOrder } from '#/core/pay/createPayOrder';
+import { payOnce } from '#/core/pay/payOnce';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { BarButton } from './barButtons';
@@ -39,21 +39,16 @@ function openDetail(orderId: string, action?: OrderChatAction) {
 }
 
 /**
- * Not `payOrders`: the chat sends the order service another query and the cashier other parameters, shows that it is busy,
- * and leads to the detail of an order that was cancelled as irregular.
+ * Not as `payOrders` does: the chat sends the order service another query, shows that it is busy, and leads to the detail of
+ * an order that was cancelled as irregular.
  */
-async function createOrder(orderId: string, isStillThere: IsStillThere) {
+async function requestBill(orderId: string, isStillThere: IsStillThere) {
   ToastUtil.showLoading();
   const query = { OrderIds: orderId, returnUrl: ORDER_RETURN_URL };
   const answer = await call(orderActionsApi.pay, query, { quiet: [IRREGULAR_ORDER] });
   if (answer.ok) {
     ToastUtil.hideAllTips();
-    await createPayOrder(answer.data?.KeyValues, {
-      isFinish: false,
-      isDismiss: true,
-      isStillThere,
-    });
-    return;
+    return answer.data ?? {};
   }
   // It may have been paid or cancelled elsewhere.
   appEvents.emit('orderChanged', { orderId });
@@ -61,7 +56,16 @@ async function createOrder(orderId: string, isStillThere: IsStillThere) {
     ToastUtil.showText('交易异常订单取消');
     if (isStillThere()) NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId, isChat: 1 });
   }
+  return undefined;
 }
+
+const createOrder = (orderId: string, isStillThere: IsStillThere) =>
+  payOnce([orderId], {
+    requestBill: () => requestBill(orderId, isStillThere),
+    isFinish: false,
+    isDismiss: true,
+    isStillThere,
+  });
 
 /** What each button of the bar does. One lock serves all: a second press must not make a second pay order. */
 export function useBarActions(

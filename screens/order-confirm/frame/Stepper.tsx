@@ -6,8 +6,9 @@ import { TextField } from '#/components/inputs/TextField';
 import { CommonCCCCCC, CommonF7F8FC, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, radius } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
+import { keepFieldFocus, useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import type { FieldVisit } from '#/screens/order-confirm/amount/useFieldVisit';
 
 const THROTTLE_MS = 1000;
 
@@ -20,9 +21,12 @@ interface StepperProps {
   stock: number;
   /** Toasted when minus is pressed at the least count. */
   leastToast?: string;
+  /** Tells whether the field's input has ended before it is left. */
+  visit: FieldVisit;
+  /** It settles the visit, as every press does. */
   onStep: (count: string) => void;
   onChangeText: (text: string) => void;
-  /** The field has lost the focus, which it also does when the keyboard hides. */
+  /** The input has ended, which it also does when the keyboard hides. */
   onLeave: () => void;
 }
 
@@ -32,6 +36,7 @@ export function Stepper({
   least,
   stock,
   leastToast,
+  visit,
   onStep,
   onChangeText,
   onLeave,
@@ -50,6 +55,8 @@ export function Stepper({
     size: 16,
     box: 32,
     color: isActive ? CommonTitleGrayColor : CommonCCCCCC,
+    // Leaving the field can lift the count, and the same press would then step from there.
+    ...keepFieldFocus,
   });
 
   return (
@@ -61,8 +68,14 @@ export function Stepper({
         value={count}
         keyboardType="number-pad"
         returnKeyType="done"
-        onChangeText={onChangeText}
-        onBlur={() => onLeave()}
+        onFocus={visit.enter}
+        onChangeText={(text) => {
+          visit.type();
+          onChangeText(text);
+        }}
+        onBlur={() => {
+          if (visit.leave()) onLeave();
+        }}
         style={styles.field}
       />
       <IconButton label={`增加${label}`} icon={Plus} {...look(pieces < stock)} onPress={plus} />

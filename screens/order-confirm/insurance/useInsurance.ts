@@ -5,8 +5,11 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { calculateBxFee, offeredAt } from '#/core/insurance/premium';
 import { call } from '#/core/request/call';
+import { useAmountChoice } from '#/screens/order-confirm/amount/useAmountChoice';
+import type { Load } from '#/screens/order-confirm/form/checks';
 
 const NOT_ANSWERED = '请选择交易安全险';
+const DROPPED = '交易安全险已取消';
 
 interface InsuranceOptions {
   gameId: string | undefined;
@@ -22,15 +25,21 @@ interface InsuranceOptions {
  * and the card's highlight all follow from that one choice. Call `decide` once the game is known.
  */
 export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirstRule }: InsuranceOptions) {
-  const [isOffered, setOffered] = useState(false);
+  /** Missing until it has been decided once. */
+  const [decision, setDecision] = useState<boolean>();
+  const isOffered = Boolean(decision);
   const [configs, setConfigs] = useState<InsuranceConfig[]>([]);
-  /** A null `config` is the buyer's no. */
-  const [answer, setAnswer] = useState<{ config: InsuranceConfig | null; amount: number }>();
   /** A new object for each press that lacked an answer. */
   const [finding, setFinding] = useState<object>();
   const heldRule = useRef<PremiumConfig>(undefined);
   const latest = useLatest();
-  if (answer && (answer.amount !== amount || !isOffered)) setAnswer(undefined);
+  const isShown = isOffered && offeredAt(configs, amount).length > 0;
+  /** Null is the buyer's no. */
+  const answer = useAmountChoice<InsuranceConfig | null>(
+    amount,
+    isOffered,
+    (config) => config && (isShown ? `${DROPPED}，如需投保请重新选择` : DROPPED),
+  );
 
   const query = { LastId: gameId, GoodsTypeId: goodsTypeId };
 
@@ -48,27 +57,34 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
   const decide = useStableCallback(async (orderAmount: number) => {
     const isCurrent = latest.begin();
     const rule = heldRule.current ?? (await loadRule());
-    if (!rule || !isCurrent()) return;
+    if (!isCurrent()) return;
+    if (!rule) return setDecision((before = false) => before);
     const offers = Boolean(rule.Exists) && orderAmount >= Number(rule.LowestAmount ?? 0);
     if (offers || keepsFirstRule) heldRule.current = rule;
-    setOffered(offers);
     if (offers && configs.length === 0) await getInsuranceList();
+    if (isCurrent()) setDecision(offers);
   });
 
   const withdraw = useStableCallback(() => {
     latest.cancel();
-    setOffered(false);
+    setDecision(false);
   });
 
-  const chosen = answer?.config ?? undefined;
+  const chosen = answer.choice ?? undefined;
   /** The card is on screen, and the buyer has neither chosen nor declined. */
-  const awaitsAnswer = isOffered && !answer && offeredAt(configs, amount).length > 0;
+  const awaitsAnswer = isShown && answer.choice === undefined;
+  /** An order waits for the question, but not for one that could not be had. */
+  const load: Load = {
+    status: decision === undefined ? 'loading' : 'ready',
+    isEnabled: gameId !== '',
+    reload: () => {},
+  };
   return {
     amount,
     isOffered,
     configs,
     chosen,
-    isDeclined: answer?.config === null,
+    isDeclined: answer.choice === null,
     InsuranceId: chosen?.ConfigurationId ?? NO_INSURANCE,
     premium: chosen ? Number(calculateBxFee(chosen, amount)) : 0,
     /** Where the buyer must answer: what to toast while they have not, which marks the card and brings it into view. */
@@ -78,8 +94,12 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
       return NOT_ANSWERED;
     },
     finding: awaitsAnswer ? finding : undefined,
-    choose: (config: InsuranceConfig | null) => setAnswer({ config, amount }),
-    drop: () => setAnswer(undefined),
+    /** `about` is the amount that the press has settled, which may be none for this plan. */
+    choose(config: InsuranceConfig | null, about = amount) {
+      if (!config || offeredAt([config], about).length > 0) answer.make(config, about);
+    },
+    drop: answer.drop,
+    load,
     decide,
     /** Hides the card, for goods that cannot be insured. */
     withdraw,

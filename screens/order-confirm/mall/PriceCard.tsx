@@ -47,6 +47,7 @@ export function PriceCard({ offer, purchase }: { offer: MallOffer | undefined; p
         {...sides}
         keyboardType="decimal-pad"
         editable={offer !== undefined}
+        onFocus={purchase.enterField}
         onChangeText={purchase.type}
         onLeave={purchase.leave}
         notes={[`库存${stated(terms.Inventory)}`, `起售${stated(terms.MinNum)}`]}

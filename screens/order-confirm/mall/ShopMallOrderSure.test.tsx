@@ -5,6 +5,7 @@ import { OrderDealType } from '#/core/api/order/codes';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import { NO_MALL_FORM_GAME } from '#/sandbox/world/forms/forms';
 import { OFFERS } from '#/sandbox/world/goods/offers';
+import { granted } from '#/sandbox/world/granted';
 import { agree, charged, expectText, fill, leave, press } from '#/testing/orderConfirm';
 import { openKeyboard } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
@@ -48,15 +49,34 @@ test('an empty mall form gives way to the buyer’s, behind the trade mode; one 
   expect(sent()[0]).toHaveProperty('FormValues.0', { FldValue: '邮寄交易' });
 });
 
-test('a press while typing orders the corrected count, without the insurance of the wrong one', async () => {
+test('a press while typing orders the corrected count, with insurance only if it was chosen for that', async () => {
   await open(OFFERS.mall, { minJsNum: 1000 });
-  fill({ 收货角色: '慕容听雪', 购买数量: '8400' });
   await insure();
-  expectText('确认订单 ¥110.25');
+  fill({ 收货角色: '慕容听雪', 购买数量: '8400' });
+  expectText('交易安全险已取消，如需投保请重新选择');
+  await insure();
+  expectText('确认订单 ¥118.13');
+  await leave('收货角色');
   await confirm();
 
-  expect(sent()).toMatchObject([{ Count: 9000, InsuranceId: '不购买' }]);
-  expect(charged()).toBe(112.5);
+  expect(sent()).toMatchObject([{ Count: 9000, InsuranceId: 'bx-30' }]);
+  expect(charged()).toBe(118.13);
+});
+
+test('who buys by amount sees first that the merchant has changed the price, and keeps the amount', async () => {
+  await open(OFFERS.mall);
+  await press('tab', '按金额购买');
+  fill({ 收货角色: '慕容听雪', 购买金额: '100' });
+  await leave('购买金额');
+  expect(screen.getByText(/^8000\D*$/)).toBeOnTheScreen();
+  granted(sandbox.world.offers.get(OFFERS.mall)).unitsPerYuan = 20;
+  await confirm();
+  expectText('商品信息发生变化，请核对后再提交订单');
+  expect(screen.getByText(/^2000\D*$/)).toBeOnTheScreen();
+  expect(sent()).toEqual([]);
+
+  await confirm();
+  expect(sent()).toMatchObject([{ Count: 100, BuyType: 2 }]);
 });
 
 test('the choice and its highlight go together, and a card that was hidden stays so', async () => {

@@ -1,5 +1,13 @@
 import { MallBuyType } from '#/core/api/order/offerOrders';
-import { calcNum2, confirmTotalOf, countOf, leastQuantity, setEndInput, type Terms } from './quantity';
+import {
+  calcNum2,
+  confirmTotalOf,
+  countOf,
+  leastQuantity,
+  restated,
+  setEndInput,
+  type Terms,
+} from './quantity';
 
 const { ByAmount, ByCount } = MallBuyType;
 const TERMS: Terms = { SingleUnitPrice: 100, MinNum: 100, Inventory: 10_000, minJsNum: 0 };
@@ -70,3 +78,19 @@ test('a settled amount stays, although its last cent buys more than the step', (
   expect(setEndInput(settled, terms).settled).toEqual(settled);
   expect(setEndInput(retyped, terms).settled).toEqual(settled);
 });
+
+test.each<[MallBuyType, string, Partial<Terms>, Partial<Terms>, string, string]>([
+  [ByAmount, '10', {}, { SingleUnitPrice: 50 }, '500', '10.00'],
+  [ByAmount, '10', {}, { SingleUnitPrice: 5 }, '100', '20.00'],
+  [ByCount, '500', {}, { SingleUnitPrice: 50 }, '500', '1'],
+  [ByCount, '500', {}, { Inventory: 300 }, '300', '1'],
+  // Another stock alone does not make the last cent buy a step more.
+  [ByAmount, '1', { SingleUnitPrice: 785, minJsNum: 100 }, { Inventory: 9000 }, '800', '1.02'],
+])(
+  'in mode %i, %s entered under %j is under %j a count of %s or an amount of %s',
+  (mode, text, before, after, units, amount) => {
+    const former = { ...TERMS, ...before };
+    const { settled } = setEndInput(typing(mode, [text], former), former);
+    expect(restated(settled, former, { ...former, ...after })).toMatchObject({ units, amount });
+  },
+);

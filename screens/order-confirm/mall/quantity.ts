@@ -118,6 +118,21 @@ export function setEndInput(quantity: Quantity, terms: Terms): { settled: Quanti
   };
 }
 
+const isSamePrice = (one: OfferPrice, other: OfferPrice) =>
+  one.SingleUnitPrice === other.SingleUnitPrice && one.UnitPrice === other.UnitPrice;
+
+/**
+ * What was entered under `former` terms, once the offer has others: who buys by amount keeps the amount, and who buys by
+ * count the count, as far as the offer still allows.
+ */
+export function restated(quantity: Quantity, former: Terms, now: Terms): Quantity {
+  const isAllowed =
+    (former.MinNum === now.MinNum && former.Inventory === now.Inventory) ||
+    limitCrossedBy(numberOf(quantity.units), now) === undefined;
+  if (quantity.isEdited || (isSamePrice(former, now) && isAllowed)) return quantity;
+  return setEndInput({ ...quantity, isEdited: true }, now).settled;
+}
+
 /** What the goods cost, before insurance. */
 export const orderAmountOf = ({ BuyType, units, amount, limitAmount }: Quantity, terms: Terms) =>
   numberOf(limitAmount ?? (BuyType === ByCount ? amountOf(units, terms) : amount));

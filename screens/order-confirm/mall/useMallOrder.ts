@@ -10,6 +10,7 @@ import { call } from '#/core/request/call';
 import { isFilled } from '#/core/validation/emptiness';
 import { useAgreement } from '#/screens/order-confirm/frame/useAgreement';
 import { useMallQuantity } from '#/screens/order-confirm/mall/useMallQuantity';
+import { isAsShown } from '#/screens/order-confirm/offers/isAsShown';
 import { useFormOrder } from '#/screens/order-confirm/ordering/useFormOrder';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
 
@@ -20,7 +21,8 @@ const tradeModeRows = (Value: string | undefined): FormRecord[] =>
 
 export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams['ShopMallOrderSureModal']) {
   const agreement = useAgreement();
-  const detail = useLoad(() => call(offersApi.mallDetail, { ShopNumber: shopNumber }), { key: shopNumber });
+  const getDetail = () => call(offersApi.mallDetail, { ShopNumber: shopNumber });
+  const detail = useLoad(getDetail, { key: shopNumber });
   const offer = detail.data ?? undefined;
   const { game, prompt, contact, formGoods, ...info } = useTradeInfo({ listing: offer, prompt: PROMPT });
   const purchase = useMallQuantity({ offer, gameId: game?.id, goodsNum, minJsNum });
@@ -35,14 +37,17 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
     form,
     contact,
     consent: agreement.complaint,
-    loads: [detail, ...info.loads],
+    loads: [detail, ...info.loads, purchase.insurance.load],
+    total: purchase.total,
   });
 
   const confirm = useSubmitLock(async (isStillThere) => {
-    const quantity = purchase.settleForOrder();
-    await order(isStillThere, (shared) =>
-      call(offerOrdersApi.buy, { GoodsNo: shopNumber, ...quantity, ...shared }),
-    );
+    const { choice, dealOf } = purchase.settleForOrder();
+    await order(isStillThere, {
+      choice,
+      create: (shared) => call(offerOrdersApi.buy, { GoodsNo: shopNumber, ...choice, ...shared }),
+      isAsShown: () => isAsShown(isStillThere, detail, getDetail, dealOf),
+    });
   });
 
   return { detail, offer, game, prompt, purchase, form, contact, agreement, confirm, loads, dialog };

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { MallOffer } from '#/core/api/goods/offers';
-import { NO_INSURANCE } from '#/core/api/order/createOrder';
 import { MallBuyType } from '#/core/api/order/offerOrders';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useFieldVisit } from '#/screens/order-confirm/amount/useFieldVisit';
 import { useInsurance } from '#/screens/order-confirm/insurance/useInsurance';
 import {
   calcNum2,
@@ -11,6 +11,7 @@ import {
   leastQuantity,
   orderAmountOf,
   type Quantity,
+  restated,
   setEndInput,
   type Terms,
 } from '#/screens/order-confirm/mall/quantity';
@@ -25,27 +26,42 @@ interface MallQuantityOptions {
 
 /** How much is bought, and the insurance that depends on it. */
 export function useMallQuantity({ offer, gameId, goodsNum, minJsNum }: MallQuantityOptions) {
-  const terms: Terms = {
-    SingleUnitPrice: offer?.SingleUnitPrice,
-    UnitPrice: offer?.UnitPrice,
-    MinNum: Number(offer?.MinNum) || 0,
-    Inventory: Number(offer?.Inventory) || 0,
+  const termsOf = (offered: MallOffer | undefined): Terms => ({
+    SingleUnitPrice: offered?.SingleUnitPrice,
+    UnitPrice: offered?.UnitPrice,
+    MinNum: Number(offered?.MinNum) || 0,
+    Inventory: Number(offered?.Inventory) || 0,
     minJsNum: Number(minJsNum) || 0,
-  };
-  const [entered, setEntered] = useState<Quantity>();
-  const quantity = entered ?? { ...leastQuantity(MallBuyType.ByCount, terms), units: String(goodsNum ?? '') };
+  });
+  const terms = termsOf(offer);
+  /** With the terms that it was entered under. */
+  const [entered, setEntered] = useState<{ quantity: Quantity; terms: Terms }>();
+  const enter = (quantity: Quantity) => setEntered({ quantity, terms });
+  const quantity = entered
+    ? restated(entered.quantity, entered.terms, terms)
+    : { ...leastQuantity(MallBuyType.ByCount, terms), units: String(goodsNum ?? '') };
   const amount = orderAmountOf(quantity, terms);
   const insurance = useInsurance({ gameId, goodsTypeId: offer?.GoodsType, amount, keepsFirstRule: true });
+  const visit = useFieldVisit();
 
   const getBxIsShow = useEffectEvent(() => insurance.decide(amount));
+  const pricedGame = gameId && `${gameId} ${offer?.SingleUnitPrice || offer?.UnitPrice}`;
   useEffect(() => {
-    if (gameId) getBxIsShow();
-  }, [gameId]);
+    if (pricedGame) getBxIsShow();
+  }, [pricedGame]);
 
   function settle() {
     const { settled, wasOffStep } = setEndInput(quantity, terms);
     if (wasOffStep) ToastUtil.showText(`购买数量必须为${terms.minJsNum}的倍数`);
-    setEntered(settled);
+    enter(settled);
+    return settled;
+  }
+
+  /** Gives the amount that has been settled. */
+  function endInput() {
+    const settled = orderAmountOf(settle(), terms);
+    insurance.drop();
+    if (insurance.isOffered) insurance.decide(settled);
     return settled;
   }
 
@@ -53,35 +69,43 @@ export function useMallQuantity({ offer, gameId, goodsNum, minJsNum }: MallQuant
   return {
     terms,
     quantity,
-    insurance,
+    insurance: {
+      ...insurance,
+      choose: (config: Parameters<typeof insurance.choose>[0]) =>
+        insurance.choose(config, visit.settle() ? endInput() : amount),
+    },
     total: confirmTotalOf(quantity, terms, insurance.premium),
 
     switchMode(BuyType: MallBuyType) {
       if (!offer) return;
-      setEntered(leastQuantity(BuyType, terms));
+      visit.settle();
+      enter(leastQuantity(BuyType, terms));
       insurance.drop();
     },
+    enterField: visit.enter,
     type(text: string) {
+      visit.type();
       const typed = calcNum2(quantity, text, terms);
-      setEntered(typed);
+      enter(typed);
       if (typed.isEdited) insurance.drop();
     },
     leave() {
-      if (!offer) return;
-      const settled = settle();
-      insurance.drop();
-      if (insurance.isOffered) insurance.decide(orderAmountOf(settled, terms));
+      if (visit.leave() && offer) endInput();
     },
-    /** Ends the input for the confirm press, and gives its part of the request. */
+    /** Ends the input for the confirm press. */
     settleForOrder() {
+      visit.settle();
       const settled = offer ? settle() : quantity;
-      // Insurance that was chosen while typing holds only if the total showed it, for this very amount.
-      const isInsured = quantity.limitAmount === undefined && orderAmountOf(settled, terms) === amount;
-      if (!isInsured) insurance.drop();
+      const { BuyType } = settled;
       return {
-        Count: countOf(settled, terms),
-        BuyType: settled.BuyType,
-        InsuranceId: isInsured ? insurance.InsuranceId : NO_INSURANCE,
+        /** Its part of the request. */
+        choice: { Count: countOf(settled, terms), BuyType, InsuranceId: insurance.InsuranceId },
+        /** What it would buy of an offer, and for how much. */
+        dealOf(offered: MallOffer) {
+          const now = termsOf(offered);
+          const bought = restated(settled, terms, now);
+          return `${bought.units} ${orderAmountOf(bought, now)}`;
+        },
       };
     },
   };

@@ -17,6 +17,7 @@ interface ConverterProps {
   unit: string;
   keyboardType: 'number-pad' | 'decimal-pad';
   editable?: boolean;
+  onFocus?: () => void;
   onChangeText: (text: string) => void;
   onLeave: () => void;
   resultLabel: string;

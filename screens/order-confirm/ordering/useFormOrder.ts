@@ -1,9 +1,10 @@
 import type { Form } from '#/components/form/useForm';
 import { SpecialAttribute } from '#/core/api/form/codes';
-import type { CreateOrderResult } from '#/core/api/order/createOrder';
+import type { FormValue } from '#/core/api/form/generalForm';
+import type { CreateOrderResult, OrderOrigin } from '#/core/api/order/createOrder';
 import { type FormRecord, roleRepeatComplaint } from '#/core/forms/records';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
-import type { Outcome } from '#/core/request/outcome';
+import { isUnheard, type Outcome } from '#/core/request/outcome';
 import {
   type Complaint,
   checkFilled,
@@ -19,12 +20,25 @@ import { usePlaceOrder } from '#/screens/order-confirm/ordering/usePlaceOrder';
 
 const { Password, PasswordRepeat } = SpecialAttribute;
 
+type SharedFields = OrderOrigin & { FormValues: FormValue[]; ContactFormValues: Partial<FormValue>[] };
+
 interface FormOrderParts {
   form: Form;
   contact: ReturnType<typeof useOrderContact>;
   consent: () => Complaint;
   /** What the order waits for, beside its form. */
   loads: readonly Load[];
+  /** What the form asks for now. */
+  total: string | undefined;
+}
+
+interface FormOrder {
+  /** What the buyer has chosen, beside the forms. */
+  choice: unknown;
+  /** Is given what the requests of these forms share. */
+  create: (shared: SharedFields) => Promise<Outcome<CreateOrderResult>>;
+  /** Looks whether the goods still are what the screen shows, and otherwise shows what has changed. */
+  isAsShown: () => Promise<boolean>;
 }
 
 /** These forms mark the role's repeat as a password's, unless they ask for a password too. */
@@ -34,22 +48,19 @@ function borrowedRepeatComplaint(records: readonly FormRecord[]) {
 }
 
 /**
- * The checks and the hand-off of an order with one form: a top-up, or a purchase in the mall.
- * `create` is given what their requests share. Await it inside the screen's `useSubmitLock`.
+ * The checks and the hand-off of an order with one form: a top-up, or a purchase in the mall. Await it inside the
+ * screen's `useSubmitLock`.
  */
-export function useFormOrder({ form, contact, consent, loads: others }: FormOrderParts) {
+export function useFormOrder({ form, contact, consent, loads: others, total }: FormOrderParts) {
   const loads = [...others, form];
-  const { placeOrder, dialog } = usePlaceOrder();
-  const sharedFields = () => ({
+  const { placeOrder, dialog } = usePlaceOrder({ total });
+  const sharedFields = (): SharedFields => ({
     ...orderOrigin(),
     FormValues: form.store.values(),
     ContactFormValues: contact.values(),
   });
 
-  async function order(
-    isStillThere: IsStillThere,
-    create: (shared: ReturnType<typeof sharedFields>) => Promise<Outcome<CreateOrderResult>>,
-  ) {
+  async function order(isStillThere: IsStillThere, { choice, create, isAsShown }: FormOrder) {
     contact.retry();
     const isLoaded = haveAnswered(loads);
     if (!passesInOrder([consent, () => checkFilled(form), contact.complaint]) || !isLoaded) return;
@@ -57,9 +68,16 @@ export function useFormOrder({ form, contact, consent, loads: others }: FormOrde
     // The order is what the screen showed at the press, whatever is edited while the gate is asked.
     const records = form.store.records();
     const shared = sharedFields();
-    await placeOrder(isStillThere, () =>
-      passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)]) ? create(shared) : undefined,
-    );
+    await placeOrder(isStillThere, { choice, ...shared }, async () => {
+      if (!passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)])) return undefined;
+      if (!(await isAsShown())) return undefined;
+      return async () => {
+        const created = await create(shared);
+        // What was refused has probably changed in the last moment.
+        if (!created.ok && !isUnheard(created)) await isAsShown();
+        return created;
+      };
+    });
   }
 
   return { order, loads, dialog };

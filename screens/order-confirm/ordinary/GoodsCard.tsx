@@ -18,8 +18,14 @@ import { isAccount, isCoins, rateLine } from '#/screens/order-confirm/ordinary/r
 import type { OrderedGoods } from '#/screens/order-confirm/ordinary/useGoods';
 import type { Pricing } from '#/screens/order-confirm/ordinary/usePricing';
 
+interface GoodsCardProps {
+  ordered: OrderedGoods;
+  pricing: Pricing;
+  total: string;
+}
+
 /** What is bought, how much of it, and for what total. */
-export function GoodsCard({ ordered, pricing }: { ordered: OrderedGoods; pricing: Pricing }) {
+export function GoodsCard({ ordered, pricing, total: sum }: GoodsCardProps) {
   const { record, game, opening } = ordered;
   if (!record) return <LoadState status={opening.status} onRetry={opening.reload} style={styles.absent} />;
 
@@ -32,7 +38,7 @@ export function GoodsCard({ ordered, pricing }: { ordered: OrderedGoods; pricing
   const total = (
     <Text style={styles.total}>
       实付款
-      <Price amount={pricing.total} />
+      <Price amount={sum} />
     </Text>
   );
 
@@ -69,9 +75,7 @@ export function GoodsCard({ ordered, pricing }: { ordered: OrderedGoods; pricing
             least={1}
             stock={pricing.stock}
             leastToast="最少购买1件哦"
-            onStep={pricing.setEndInput}
-            onChangeText={pricing.setNums}
-            onLeave={pricing.setEndInput}
+            {...pricing.counting}
           />
         </View>
       )}

@@ -18,6 +18,7 @@ import { ConfirmSheet } from '#/screens/order-confirm/frame/ConfirmSheet';
 import { useAgreement } from '#/screens/order-confirm/frame/useAgreement';
 import { InsuranceCard } from '#/screens/order-confirm/insurance/InsuranceCard';
 import { useClearPhoneNumOnFocus } from '#/screens/order-confirm/ordering/clearPhoneNum';
+import { contentsOf } from '#/screens/order-confirm/ordinary/contents';
 import { AddedServiceRows } from '#/screens/order-confirm/ordinary/extras/AddedServiceRows';
 import { CustomerDsSwitchView } from '#/screens/order-confirm/ordinary/extras/CustomerDsSwitchView';
 import { GhSwitchView } from '#/screens/order-confirm/ordinary/extras/GhSwitchView';
@@ -60,32 +61,25 @@ function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure']
   const pricing = usePricing(ordered, isReduction);
   useReopening(params, async () => {
     await ordered.opening.reload();
-    await pricing.setEndInput();
+    await pricing.refresh();
   });
   const { collection, transfer } = pricing;
   const buyerForm = useForm(formOptions(ordered, goods && formTypeOf(goods, game)));
-  const orderForm = collection.isOn ? collection.form : buyerForm;
+  const contents = contentsOf(ordered, pricing, buyerForm);
+  const { orderForm, transferForm, total, loads } = contents;
   const historyRole = useHistoryRole(orderForm.store);
   const agreement = useAgreement();
-  const loads = [
-    ordered.opening,
-    ...ordered.loads,
-    orderForm,
-    ...(transfer.isOn ? [transfer.form, transfer.feeLoad] : []),
-    ...pricing.services.chosen.map(({ formList }) => formList),
-  ];
   const { confirm, frozenModal, dialog, setPassword } = useConfirmation({
     ordered,
     pricing,
-    buyerForm,
+    contents,
     agreementComplaint: agreement.complaint,
-    loads,
   });
   useClearPhoneNumOnFocus();
 
-  /** The goods whose change the buyer has read of. */
-  const [noted, setNoted] = useState<GoodsEasyDetail>();
-  const readNotice = () => setNoted(goods);
+  /** The version whose change the buyer has read of. */
+  const [noted, setNoted] = useState<GoodsEasyDetail['EditNo']>();
+  const readNotice = () => setNoted(goods?.EditNo);
 
   const page = (
     <ConfirmPage
@@ -93,7 +87,7 @@ function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure']
       footer={
         <ConfirmBar
           agreement={agreement}
-          total={goods && pricing.total}
+          total={goods && total}
           onConfirm={confirm}
           loads={loads}
           hidesWithKeyboardOn={['ios']}
@@ -105,7 +99,7 @@ function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure']
       ) : (
         <SellerInfoCard sellerInfo={ordered.seller.data} containerStyle={styles.seller} />
       )}
-      <GoodsCard ordered={ordered} pricing={pricing} />
+      <GoodsCard ordered={ordered} pricing={pricing} total={total} />
       <OptionsCard ordered={ordered} pricing={pricing} />
       <CustomerDsSwitchView
         isCollect={collection.isOffered}
@@ -130,7 +124,7 @@ function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure']
         isOn={transfer.isOn}
         switchState={transfer.switchState}
       />
-      {transfer.isOn && <ConfirmForm form={transfer.form} {...ROWS} />}
+      {transferForm && <ConfirmForm form={transferForm} {...ROWS} />}
       <AddedServiceRows services={pricing.services} formGoods={ordered.formGoods} amount={pricing.amount} />
       <InsuranceCard
         insurance={pricing.insurance}
@@ -142,9 +136,9 @@ function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure']
       <SelectHistoryShRole {...historyRole.sheet} />
       <AgreementDialog {...agreement.dialog} />
       <CommonAlert
-        visible={isChanged && noted !== goods}
+        visible={isChanged && noted !== goods?.EditNo}
         title={NOTICE_TITLE}
-        message="商品信息发生变化，请核对后再提交订单"
+        message={`${ordered.change ?? ''}商品信息发生变化，请核对后再提交订单`}
         textAlign="left"
         sure="我知道了"
         sureClick={readNotice}

@@ -4,7 +4,7 @@ import { GoodsDealType } from '#/core/api/goods/codes';
 import type { GoodsEasyDetail } from '#/core/api/goods/easyDetail';
 import type { FormRecord } from '#/core/forms/records';
 import { accDiv } from '#/core/money/arithmetic';
-import { mathRound } from '#/core/money/format';
+import { mathRound, saveNumber } from '#/core/money/format';
 import { isFilled } from '#/core/validation/emptiness';
 import type { GameFacts } from '#/screens/order-confirm/ordering/gameFacts';
 
@@ -18,6 +18,12 @@ export const isAccount = (game: Game) =>
 /** An opener that names no version showed the goods as they were first listed. */
 export const hasChanged = ({ EditNo }: GoodsEasyDetail, goodsVersion: number | undefined) =>
   EditNo !== undefined && EditNo !== null && Number(EditNo) !== Number(goodsVersion ?? 0);
+
+/** Tells a buyer who has seen the former price. */
+export const priceChange = (before: GoodsEasyDetail | undefined, now: GoodsEasyDetail) =>
+  before && Number(before.PromotionPrice) !== Number(now.PromotionPrice)
+    ? `单价由¥${saveNumber(before.PromotionPrice, 2)}变为¥${saveNumber(now.PromotionPrice, 2)}。`
+    : undefined;
 
 /** The form that game coins name for themselves. Such coins cannot be collected on the buyer's behalf. */
 export const ownBuyForm = (goods: GoodsEasyDetail | undefined, game: Game) =>

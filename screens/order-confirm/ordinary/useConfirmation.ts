@@ -1,71 +1,55 @@
 import { useRef } from 'react';
 import type { FunctionFrozenModalHandle } from '#/components/dialogs/FunctionFrozenModal';
-import type { Form } from '#/components/form/useForm';
 import { GoodsDealType } from '#/core/api/goods/codes';
-import { BUYING_FROZEN, type CreateOrderRequest, createOrderApi } from '#/core/api/order/createOrder';
+import { BUYING_FROZEN, createOrderApi } from '#/core/api/order/createOrder';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { BUY_FROZEN_REASON, BUY_FROZEN_TITLE } from '#/core/navigation/gates';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
-import type { Failure } from '#/core/request/outcome';
+import { type Failure, isUnheard } from '#/core/request/outcome';
 import { isRecord, parseJson } from '#/core/text/json';
 import { isFilled } from '#/core/validation/emptiness';
 import {
   type Complaint,
   checkFilled,
   haveAnswered,
-  type Load,
   passesAll,
   passesInOrder,
 } from '#/screens/order-confirm/form/checks';
 import { usePlaceOrder } from '#/screens/order-confirm/ordering/usePlaceOrder';
-import { type Draft, draftOrder } from '#/screens/order-confirm/ordinary/draft';
+import type { Contents, OrderRequest } from '#/screens/order-confirm/ordinary/contents';
 import { bidComplaint } from '#/screens/order-confirm/ordinary/money/bid';
-import { settledCount } from '#/screens/order-confirm/ordinary/money/count';
 import { countComplaint, roomComplaint } from '#/screens/order-confirm/ordinary/rules';
 import type { OrderedGoods } from '#/screens/order-confirm/ordinary/useGoods';
 import type { Pricing } from '#/screens/order-confirm/ordinary/usePricing';
 
-/** How long the seller has to answer a bid. */
-const BID_DAYS = 30;
-
-const CONFIRM_THROTTLE_MS = 2500;
-
 interface ConfirmationOptions {
   ordered: OrderedGoods;
   pricing: Pricing;
-  buyerForm: Form;
+  contents: Contents;
   agreementComplaint: () => Complaint;
-  loads: readonly Load[];
 }
 
 /** Everything from the press on the confirm button to the cashier. */
-export function useConfirmation({
-  ordered,
-  pricing,
-  buyerForm,
-  agreementComplaint,
-  loads,
-}: ConfirmationOptions) {
+export function useConfirmation({ ordered, pricing, contents, agreementComplaint }: ConfirmationOptions) {
   const { goods, game, contact } = ordered;
-  const { isReduction, bid, insurance, transfer } = pricing;
+  const { isReduction, bid, insurance, collection } = pricing;
+  const { orderForm, transferForm, everyForm } = contents;
   const password = useRef('');
   const frozenModal = useRef<FunctionFrozenModalHandle>(null);
-  const { placeOrder, dialog } = usePlaceOrder({ isBid: isReduction, throttleMs: CONFIRM_THROTTLE_MS });
+  const { placeOrder, dialog } = usePlaceOrder({ total: contents.total, isBid: isReduction });
 
-  function checkInput({ request, orderForm }: Draft) {
-    const everyForm = [buyerForm, pricing.collection.form, transfer.form];
+  function checkInput(request: OrderRequest) {
     return passesInOrder([
       () => countComplaint(goods, request.Count),
       () => (goods?.IsAssign && !isFilled(request.BuyPwd) ? '请输入购买密码' : undefined),
       () =>
-        orderForm === buyerForm
-          ? roomComplaint(buyerForm.store.records(), game?.name, goods?.DealType)
-          : undefined,
+        collection.isOn ? undefined : roomComplaint(orderForm.store.records(), game?.name, goods?.DealType),
       () => checkFilled(orderForm, everyForm),
       contact.complaint,
-      () => (transfer.isOn ? checkFilled(transfer.form, everyForm) : undefined),
+      () => transferForm && checkFilled(transferForm, everyForm),
       () => (goods?.DealType === GoodsDealType.Account ? insurance.complaint() : undefined),
       agreementComplaint,
     ]);
@@ -83,33 +67,41 @@ export function useConfirmation({
     );
   }
 
-  async function getCreateCommonOrder(request: CreateOrderRequest) {
-    const created = isReduction
-      ? await call(createOrderApi.bid, { ...request, OverDay: BID_DAYS, NeedPrice: bid }, { quiet: true })
-      : await call(createOrderApi.common, request, { quiet: true });
+  async function getCreateCommonOrder(request: OrderRequest) {
+    const created =
+      'NeedPrice' in request
+        ? await call(createOrderApi.bid, request, { quiet: true })
+        : await call(createOrderApi.common, request, { quiet: true });
     if (!created.ok) showFailure(created);
     return created;
-  }
-
-  function commit({ request, complaints }: Draft) {
-    if (isReduction && !passesAll([bidComplaint(bid, pricing.askedPrice)])) return undefined;
-    return passesAll(complaints) ? getCreateCommonOrder(request) : undefined;
   }
 
   const confirm = useSubmitLock(async (isStillThere) => {
     // In a browser a press ends the editing. A bid that this replaces is not the one the buyer meant.
     if (device.os === 'web' && bid !== '' && pricing.leaveBid()) return;
-    const count = settledCount(pricing.count, pricing.stock);
-    if (count !== pricing.count) pricing.setEndInput();
 
-    const draft = draftOrder(ordered, pricing, { count, password: password.current, buyerForm });
+    // The order is what the screen showed at the press, whatever is touched while the services answer.
+    const request = contents.request(pricing.settle(), password.current);
+    const complaints = contents.complaints();
     contact.retry();
-    const isLoaded = haveAnswered(loads);
-    if (!checkInput(draft) || !isLoaded) return;
-    await placeOrder(isStillThere, () => commit(draft));
-    // The red packet that went with the order is no longer there for the next one.
-    pricing.redPackets.reload();
+    const isLoaded = haveAnswered(contents.loads);
+    if (!checkInput(request) || !isLoaded) return;
+    let isRefused = false;
+    await placeOrder(isStillThere, request, async () => {
+      if (isReduction && !passesAll([bidComplaint(bid, pricing.askedPrice)])) return undefined;
+      if (!passesAll(complaints)) return undefined;
+      return async () => {
+        const created = await getCreateCommonOrder(request);
+        isRefused = !created.ok && !isUnheard(created);
+        return created;
+      };
+    });
+    // The goods may have been edited or sold, and another order can have taken the red packet.
+    if (isRefused) await Promise.all([ordered.renew(), pricing.redPackets.recheck()]);
   });
+
+  // An order that has ended may have freed its red packet.
+  useOrderChanges(pricing.redPackets.reload, { isBusy: confirm.busy });
 
   return {
     confirm,

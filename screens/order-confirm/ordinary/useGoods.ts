@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { easyDetailApi, type GoodsEasyDetail } from '#/core/api/goods/easyDetail';
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { useLatest } from '#/core/hooks/useLatest';
@@ -6,24 +5,35 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
-import { hasChanged } from '#/screens/order-confirm/ordinary/rules';
+import { hasChanged, priceChange } from '#/screens/order-confirm/ordinary/rules';
 
 const CONFIRMATION_PROMPT = 7;
 
+interface Reading {
+  /** The order keeps their price, stock and version. */
+  goods: GoodsEasyDetail | undefined;
+  /** As last read. */
+  record: GoodsEasyDetail | undefined;
+  /** Whether the buyer has seen another version. */
+  isChanged: boolean;
+  /** What has changed since, in words. */
+  change?: string;
+}
+
 /** The goods that are being ordered, with their seller and their game. */
 export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
-  const getListEasyDetail = () => call(easyDetailApi.list, [shopNumber]);
-  const opening = useLoad(async () => {
+  const getListEasyDetail = (options?: { quiet: boolean }) => call(easyDetailApi.list, [shopNumber], options);
+  const opening = useLoad<Reading>(async () => {
     const answer = await getListEasyDetail();
     if (!answer.ok) return answer;
     const goods = answer.data?.[0] ?? undefined;
-    return { ok: true, data: { goods, isChanged: goods !== undefined && hasChanged(goods, goodsVersion) } };
+    const isChanged = goods !== undefined && hasChanged(goods, goodsVersion);
+    return { ok: true, data: { goods, record: goods, isChanged } };
   });
   const seller = useLoad(() => call(sellerShopApi.info, { ShopNumber: shopNumber }, { quiet: true }));
-  const [reread, setReread] = useState<GoodsEasyDetail>();
   const latest = useLatest();
 
-  const goods = opening.data?.goods;
+  const { goods, record, isChanged = false, change } = opening.data ?? {};
   const tradeType = goods?.DealType ?? 0;
   const trade = useTradeInfo({
     listing: goods,
@@ -34,20 +44,30 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
     ...trade,
     shopNumber,
     opening,
-    /** As first loaded: the order keeps this price, stock and version. */
     goods,
-    /** Whether the buyer has seen another version where they come from. */
-    isChanged: opening.data?.isChanged ?? false,
-    /** As last read. */
-    record: reread ?? goods,
+    record,
+    isChanged,
+    change,
     seller,
     /** Nothing when the answer is a failure, is empty or has been overtaken. */
     async readAgain() {
       const isCurrent = latest.begin();
-      const record = dataOrNull(await getListEasyDetail())?.[0];
-      if (!record || !isCurrent()) return undefined;
-      setReread(record);
-      return record;
+      const now = dataOrNull(await getListEasyDetail())?.[0];
+      if (!now || !isCurrent()) return undefined;
+      opening.setData((before) => ({ ...before, record: now }));
+      return now;
+    },
+    /** For an order that was refused: the next one goes by the goods as they are by now. */
+    async renew() {
+      const isCurrent = latest.begin();
+      const now = dataOrNull(await getListEasyDetail({ quiet: true }))?.[0];
+      if (!now || !isCurrent()) return;
+      opening.setData((before) => ({
+        goods: now,
+        record: now,
+        isChanged: before.isChanged || hasChanged(now, before.goods?.EditNo ?? undefined),
+        change: priceChange(before.goods, now),
+      }));
     },
   };
 }

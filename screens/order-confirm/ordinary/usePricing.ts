@@ -3,6 +3,7 @@ import type { GoodsEasyDetail } from '#/core/api/goods/easyDetail';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { accMul } from '#/core/money/arithmetic';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useFieldVisit } from '#/screens/order-confirm/amount/useFieldVisit';
 import { useInsurance } from '#/screens/order-confirm/insurance/useInsurance';
 import { useAddedServices } from '#/screens/order-confirm/ordinary/extras/useAddedServices';
 import { useCollection } from '#/screens/order-confirm/ordinary/extras/useCollection';
@@ -14,7 +15,6 @@ import {
   priceForBid,
 } from '#/screens/order-confirm/ordinary/money/bid';
 import { settledCount, typedCount } from '#/screens/order-confirm/ordinary/money/count';
-import { orderTotal } from '#/screens/order-confirm/ordinary/money/fees';
 import { useRedPackets } from '#/screens/order-confirm/ordinary/red-packets/useRedPackets';
 import { isInsurable } from '#/screens/order-confirm/ordinary/rules';
 import type { OrderedGoods } from '#/screens/order-confirm/ordinary/useGoods';
@@ -22,9 +22,12 @@ import type { OrderedGoods } from '#/screens/order-confirm/ordinary/useGoods';
 /** The count, the bid and everything that is added to or taken off their amount. */
 export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
   const { goods, record, game } = ordered;
-  const [count, setCount] = useState('1');
+  const [entered, setEntered] = useState('1');
   const [bid, setBid] = useState('');
+  const visit = useFieldVisit();
   const stock = Number(goods?.Count) || 0;
+  /** Empty while it is being typed. */
+  const count = entered && settledCount(entered, stock);
   /** What a bid is measured against. */
   const askedPrice = Number(record?.PromotionPrice) || 0;
   const unitPrice = isReduction ? priceForBid(bid, askedPrice) : Number(goods?.PromotionPrice) || 0;
@@ -34,34 +37,47 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
   const collection = useCollection(ordered, amount, isReduction);
   const transfer = useTransfer(ordered, amount);
   const services = useAddedServices(goods?.AppreciationIdList, amount);
-  const redPackets = useRedPackets(ordered.shopNumber, amount, goods !== undefined);
+  const redPackets = useRedPackets(ordered.shopNumber, goods?.PromotionPrice, amount);
 
   const decideInsurance = useStableCallback((about: GoodsEasyDetail | undefined = record) => {
     if (about && game && isInsurable(about)) insurance.decide(amount);
     else insurance.withdraw();
   });
-  const hasGame = game !== undefined;
+  const pricedGame = game && `${game.id} ${goods?.PromotionPrice}`;
   useEffect(() => {
-    if (hasGame) decideInsurance();
-  }, [hasGame, decideInsurance]);
+    if (pricedGame) decideInsurance();
+  }, [pricedGame, decideInsurance]);
+
+  function dropChoices() {
+    insurance.drop();
+    collection.drop();
+  }
 
   /** The choices that depend on the amount go at once; what the services say about it follows. */
-  async function setEndInput(text = count) {
-    setCount(settledCount(text, stock));
-    insurance.drop();
-    collection.switchOff();
+  const refresh = useStableCallback(async () => {
+    dropChoices();
     const fresh = await ordered.readAgain();
     if (!fresh) return;
     redPackets.reload();
     decideInsurance(fresh);
+  });
+
+  function setNums(text: string) {
+    setEntered(typedCount(text, stock));
+    dropChoices();
   }
 
-  const fees = [
-    transfer.isOn ? transfer.fee : 0,
-    collection.isOn ? collection.fee : 0,
-    insurance.premium,
-    ...services.chosen.map(({ fee }) => fee),
-  ];
+  function setEndInput(text = count) {
+    setEntered(settledCount(text, stock));
+    return refresh();
+  }
+
+  /** For a press, which on a phone comes before the field is left: gives the count that it then holds. */
+  function settle() {
+    if (visit.settle()) setEndInput();
+    return settledCount(count, stock);
+  }
+  const settledAmount = () => accMul(settle(), unitPrice);
 
   return {
     isReduction,
@@ -71,20 +87,32 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
     askedPrice,
     unitPrice,
     amount,
-    total: orderTotal(amount, fees, redPackets.chosen?.Face),
-    insurance,
-    collection,
+    insurance: {
+      ...insurance,
+      choose: (config: Parameters<typeof insurance.choose>[0]) => insurance.choose(config, settledAmount()),
+    },
+    collection: {
+      ...collection,
+      switchState: (isOn: boolean) => collection.switchState(isOn, settledAmount()),
+    },
     transfer,
     services,
     redPackets,
-    setEndInput,
-    setNums(text: string) {
-      setCount(typedCount(text, stock));
-      insurance.drop();
+    refresh,
+    settle,
+    /** What the count's `Stepper` does. */
+    counting: {
+      visit,
+      onStep(text: string) {
+        visit.settle();
+        setEndInput(text);
+      },
+      onChangeText: setNums,
+      onLeave: () => setEndInput(),
     },
     typeBid(text: string) {
       setBid(filterBid(text));
-      setEndInput();
+      refresh();
     },
     /** Replaces a bid outside the range, and tells whether it had to. */
     leaveBid() {
@@ -92,7 +120,7 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
       if (!bound) return false;
       ToastUtil.showText(BID_OUT_OF_RANGE);
       setBid(bound);
-      if (Number(bound) !== unitPrice) setEndInput();
+      if (Number(bound) !== unitPrice) refresh();
       return true;
     },
   };

@@ -4,13 +4,14 @@ import { offersApi } from '#/core/api/goods/offers';
 import { receiveConfigApi } from '#/core/api/goods/receiveConfig';
 import type { CreateReceiveRequest } from '#/core/api/order/offerOrders';
 import { useLoad } from '#/core/hooks/useLoad';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { proceedsOf } from '#/core/money/offerRates';
 import { call } from '#/core/request/call';
-import { ToastUtil } from '#/core/toast/ToastUtil';
 import { haveAnswered } from '#/screens/order-confirm/form/checks';
+import { isAsShown } from '#/screens/order-confirm/offers/isAsShown';
 import { orderOrigin } from '#/screens/order-confirm/ordering/orderOrigin';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
-import { tradeFieldsOf, tradeValuesOf } from '#/screens/order-confirm/ship/tradeFields';
+import { tradeFieldsOf, tradeValuesOf, withEntered } from '#/screens/order-confirm/ship/tradeFields';
 
 const PROMPT = { tradeType: 7, infoType: 5, byRoute: true };
 
@@ -21,7 +22,8 @@ const PROMPT = { tradeType: 7, infoType: 5, byRoute: true };
 export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
   const isSheet = screen === 'sheet';
   const layout = isSheet ? 'publish' : 'compact';
-  const detail = useLoad(() => call(offersApi.receiveDetail, { ShopNumber }), { key: ShopNumber });
+  const getDetail = () => call(offersApi.receiveDetail, { ShopNumber });
+  const detail = useLoad(getDetail, { key: ShopNumber });
   const offer = detail.data ?? undefined;
   const info = useTradeInfo({
     listing: offer && { ...offer, GoodsTypeCate: isSheet ? offer.GoodsTypeCate : undefined },
@@ -32,13 +34,14 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
   const GameId = (isSheet ? offer?.GameId : game?.id) ?? '';
   const { goodsTypeId: GoodsType, lastId } = info.formGoods;
 
-  const tradeFields = useLoad(
-    async () => {
-      const config = await call(receiveConfigApi.forShipper, { GameId, GoodsType, ShopNumber });
-      return config.ok ? { ...config, data: tradeFieldsOf(config.data, isSheet ? '请输入' : '') } : config;
-    },
-    { key: [GameId, GoodsType, ShopNumber], enabled: GameId !== '' },
-  );
+  async function getTradeFields(options?: { quiet: boolean }) {
+    const config = await call(receiveConfigApi.forShipper, { GameId, GoodsType, ShopNumber }, options);
+    return config.ok ? { ...config, data: tradeFieldsOf(config.data, isSheet ? '请输入' : '') } : config;
+  }
+  const tradeFields = useLoad(() => getTradeFields(), {
+    key: [GameId, GoodsType, ShopNumber],
+    enabled: GameId !== '',
+  });
   const tradeForm = useFormOf(layout, tradeFields);
   const receiveForm = useForm({
     layout,
@@ -67,8 +70,8 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
       contact.retry();
       return haveAnswered(loads);
     },
-    /** What to send, unless the merchant has changed the price meanwhile: the request names none, so it is shown first. */
-    async request(count: string): Promise<CreateReceiveRequest | undefined> {
+    /** What to send, unless the merchant has changed the price meanwhile. */
+    async request(isStillThere: IsStillThere, count: string): Promise<CreateReceiveRequest | undefined> {
       const { IsPC, ClientType, ReturnUrl } = orderOrigin();
       const request = {
         GoodsNo: ShopNumber,
@@ -80,12 +83,13 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
         ContactFormValues: isSheet ? contact.allValues() : contact.values(),
         ReturnUrl,
       };
-      const now = await call(offersApi.receiveDetail, { ShopNumber });
-      if (!now.ok) return undefined;
-      if (!now.data || proceedsOf(count, now.data) === proceedsOf(count, offer ?? {})) return request;
-      detail.setData(() => now.data);
-      ToastUtil.showText('商品信息发生变化，请核对后再提交订单');
-      return undefined;
+      const isCurrent = await isAsShown(isStillThere, detail, getDetail, (now) => proceedsOf(count, now));
+      return isCurrent ? request : undefined;
+    },
+    /** For an order that was refused: the merchant may have changed the ways to trade. What still stands stays chosen. */
+    async renewTradeFields() {
+      const now = await getTradeFields({ quiet: true });
+      if (now.ok) tradeFields.setData(() => withEntered(now.data, tradeForm.store.records()));
     },
   };
 }

@@ -1,15 +1,13 @@
-import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
-import { repeatTexts } from '#/components/pay/repeatTexts';
-import { type CreateReceiveRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
+import { repeatTexts, useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
+import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import { appEvents } from '#/core/events/appEvents';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { ORDER_THROTTLE_MS } from '#/screens/order-confirm/ordering/usePlaceOrder';
+import type { ReceiveOrder } from '#/screens/order-confirm/ship/useReceiveOrder';
 
 const REPEATED = repeatTexts('订单', '我出售的商品');
 
@@ -22,38 +20,36 @@ const DONE = {
 
 const goToSales = () => navigateTo('GoodsSaleListController', {});
 
-/** Gives nothing when the offer has changed. */
-type RequestMaker = () => Promise<CreateReceiveRequest | undefined>;
-
-/** Runs a screen's checks, and gives what makes the request when all have passed. */
-type Checks = () => RequestMaker | undefined;
+/** Runs a screen's checks, and gives the count to sell when all have passed. */
+type Checks = () => string | undefined;
 
 /** Creates a receive order and opens it. */
 export function useShipping(onCreated?: () => void) {
   const warning = useRepeatWarning(REPEATED, goToSales);
-  const ship = useThrottledPress(async (isStillThere: IsStillThere, makeRequest: RequestMaker) => {
+  async function ship(isStillThere: IsStillThere, order: ReceiveOrder, count: string) {
     if (!(await warning.mayAdd())) return;
-    const request = await makeRequest();
+    const request = await order.request(isStillThere, count);
     if (!request || !isStillThere()) return;
     const created = await call(offerOrdersApi.ship, request);
     appEvents.emit('orderChanged', { orderId: created.ok ? created.data?.OrderId : undefined });
     // The order needs no payment, so a second one would sell the goods twice.
-    if (isUnheard(created)) warning.noteLostAnswer();
-    if (!created.ok) return;
+    if (isUnheard(created)) return warning.noteLostAnswer();
+    if (!created.ok) return order.renewTradeFields();
     ToastUtil.showText('出货提交成功！');
     onCreated?.();
     const orderId = created.data?.OrderId;
     const see = () => orderId && NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });
     warning.noteDone({ ...DONE, look: orderId ? see : goToSales });
     if (isStillThere()) see();
-  }, ORDER_THROTTLE_MS);
-  const submitData = useSubmitLock((isStillThere, checks: Checks) => {
-    const makeRequest = checks();
-    return makeRequest && ship(isStillThere, makeRequest);
+  }
+  const submitData = useSubmitLock((isStillThere, order: ReceiveOrder, checks: Checks) => {
+    const count = checks();
+    return count === undefined ? undefined : ship(isStillThere, order, count);
   });
   return {
     /** The confirm button's press, for a screen's checks. */
-    pressWith: (checks: Checks) => Object.assign(() => submitData(checks), { busy: submitData.busy }),
+    pressWith: (order: ReceiveOrder, checks: Checks) =>
+      Object.assign(() => submitData(order, checks), { busy: submitData.busy }),
     /** What a press may ask. Draw it once. */
     dialog: warning.dialog,
   };

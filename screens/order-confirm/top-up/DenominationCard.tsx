@@ -6,32 +6,28 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
 import { saveNumber } from '#/core/money/format';
 import { Stepper } from '#/screens/order-confirm/frame/Stepper';
-import {
-  countOnLeaving,
-  type DenominationRow,
-  stockOf,
-  typedCount,
-} from '#/screens/order-confirm/top-up/denominations';
+import { type DenominationRow, stockOf } from '#/screens/order-confirm/top-up/denominations';
+import type { TopUpGoods } from '#/screens/order-confirm/top-up/useTopUpGoods';
 
-interface DenominationCardProps {
-  rows: readonly DenominationRow[];
-  onCount: (shopNumber: string, buyNum: string) => void;
-}
-
-export function DenominationCard({ rows, onCount }: DenominationCardProps) {
+export function DenominationCard({ rows, counting }: Pick<TopUpGoods, 'rows' | 'counting'>) {
   return (
     <Card flush>
       {rows.map((row, position) => (
         <View key={row.ShopNumber}>
           {position > 0 && <CommonSeparator />}
-          <Denomination row={row} setCount={(buyNum) => onCount(row.ShopNumber, buyNum)} />
+          <Denomination row={row} counting={counting(row)} />
         </View>
       ))}
     </Card>
   );
 }
 
-function Denomination({ row, setCount }: { row: DenominationRow; setCount: (buyNum: string) => void }) {
+interface DenominationProps {
+  row: DenominationRow;
+  counting: ReturnType<TopUpGoods['counting']>;
+}
+
+function Denomination({ row, counting }: DenominationProps) {
   const stock = stockOf(row);
   return (
     <View style={styles.block}>
@@ -39,15 +35,7 @@ function Denomination({ row, setCount }: { row: DenominationRow; setCount: (buyN
         <Text numberOfLines={1} style={[CommonStyle.text14BoldDefaultStyle, styles.wide]}>
           {row.Title}
         </Text>
-        <Stepper
-          label={`${row.Title}数量`}
-          count={row.buyNum}
-          least={0}
-          stock={stock}
-          onStep={setCount}
-          onChangeText={(text) => setCount(typedCount(text, stock))}
-          onLeave={() => setCount(countOnLeaving(row.buyNum, stock))}
-        />
+        <Stepper label={`${row.Title}数量`} count={row.buyNum} least={0} stock={stock} {...counting} />
       </View>
       <View style={styles.prices}>
         <Price amount={row.Price} />

@@ -9,6 +9,7 @@ import { uploadApi } from '#/core/api/upload/upload';
 import { goBack } from '#/core/navigation/navigate';
 import { FIELDS } from '#/sandbox/world/forms/fields';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { granted } from '#/sandbox/world/granted';
 import {
   agree,
   charged,
@@ -108,7 +109,7 @@ test('an order that was paid after the buyer left the cashier is not made again'
   expect(app.routeNames()).toEqual(['Tabbar']);
 });
 
-test('under its cashier the screen orders nothing more; back on top, it asks first', async () => {
+test('under its cashier the screen orders nothing more; back on top, it leads back to it', async () => {
   const app = await open({ shopNumber: GOODS.topUp, isXc: false });
   await agree();
   fill({ 收货角色: '慕容听雪' });
@@ -123,9 +124,8 @@ test('under its cashier the screen orders nothing more; back on top, it asks fir
 
   await act(async () => goBack());
   await confirm();
+  await app.expectRoute('CashDesk');
   expect(sent()).toHaveLength(1);
-  await press('button', '重新提交');
-  expect(sent()).toHaveLength(2);
 });
 
 test('a repeat charge holds each count to its stock, and leaves out a row that is being emptied', async () => {
@@ -155,9 +155,37 @@ test('a repeat charge holds each count to its stock, and leaves out a row that i
 
   await agree();
   fill({ 收货角色: '慕容听雪', 季卡数量: '' });
+  await press('button', '减少月卡数量');
+  expect(screen.getByLabelText('季卡数量')).toHaveDisplayValue('0');
+  await press('button', '增加月卡数量');
+  fill({ 季卡数量: '' });
   await confirm();
   expect(sent()).toMatchObject([{ Type: '2', Goods: [{ ShopId: GOODS.renewal, Count: '3' }] }]);
   expect(charged()).toBe(204);
+});
+
+test('a count that was stepped down to none stays there when its field is left', async () => {
+  await open({ shopNumber: GOODS.renewal, isXc: true });
+  const count = screen.getAllByLabelText(/数量$/).find(({ props }) => props.value === '0');
+  const label = count?.props['aria-label'];
+  fireEvent(screen.getByLabelText(label), 'focus');
+  fill({ [label]: '1' });
+  await press('button', `减少${label}`);
+  fireEvent(screen.getByLabelText(label), 'blur');
+  expect(screen.getByLabelText(label)).toHaveDisplayValue('0');
+});
+
+test('a price that has changed is shown before anything is ordered', async () => {
+  await open();
+  await agree();
+  fill({ 收货角色: '慕容听雪' });
+  granted(sandbox.world.goods.get(GOODS.firstCharge)).price = 50;
+  await confirm();
+  expectText('商品信息发生变化，请核对后再提交订单');
+  expectText('确认订单 ¥50.00');
+  expect(sent()).toEqual([]);
+  await confirm();
+  expect(charged()).toBe(50);
 });
 
 test('nothing is ordered before the row has loaded, and the press asks again', async () => {

@@ -47,7 +47,7 @@ export function NumChargeOrderSure({ route }: ScreenProps<'NumChargeOrderSure'>)
           </GameCard>
         )}
         {rows.length > 0 ? (
-          <DenominationCard rows={rows} onCount={denominations.setCount} />
+          <DenominationCard rows={rows} counting={denominations.counting} />
         ) : (
           <LoadState status={source.status} onRetry={source.reload} emptyTitle="暂无可购买的面额" />
         )}

@@ -16,6 +16,16 @@ export function typedCount(text: string, stock: number) {
   return Number(digits) > stock ? String(stock) : digits;
 }
 
+/** With the count that the buyer has given it, as far as the stock allows by now. */
+export const rowOf = (
+  row: ChargeDenomination,
+  given: string | undefined,
+  initial: string,
+): DenominationRow => ({
+  ...row,
+  buyNum: Number(given) > stockOf(row) ? String(stockOf(row)) : (given ?? initial),
+});
+
 /** Whoever has been in a count's field wants at least one. */
 export const countOnLeaving = (buyNum: string, stock: number) =>
   Number(buyNum) > 0 ? buyNum : typedCount('1', stock);

@@ -1,46 +1,75 @@
 import { useState } from 'react';
-import { denominationsApi } from '#/core/api/goods/denominations';
+import { type ChargeDenomination, denominationsApi } from '#/core/api/goods/denominations';
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import { useLoad } from '#/core/hooks/useLoad';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { saveNumber } from '#/core/money/format';
 import { call } from '#/core/request/call';
-import { type DenominationRow, totalOf } from '#/screens/order-confirm/top-up/denominations';
+import { useFieldVisit } from '#/screens/order-confirm/amount/useFieldVisit';
+import { isAsShown } from '#/screens/order-confirm/offers/isAsShown';
+import {
+  countOnLeaving,
+  type DenominationRow,
+  rowOf,
+  stockOf,
+  totalOf,
+  typedCount,
+} from '#/screens/order-confirm/top-up/denominations';
 
 /**
  * The goods and the denominations that can be bought, with their counts. A repeat charge offers a list,
  * whose first row stands for the goods; any other top-up is the one row that its goods are.
  */
 export function useTopUpGoods(shopNumber: string, isXc: boolean) {
-  const renewals = useLoad(() => call(denominationsApi.list, { shopNumber }), {
-    key: shopNumber,
-    enabled: isXc,
-  });
+  const getRenewals = () => call(denominationsApi.list, { shopNumber });
+  const renewals = useLoad(getRenewals, { key: shopNumber, enabled: isXc });
   const goodsNumber = isXc ? renewals.data?.[0]?.ShopNumber : shopNumber;
   const detail = useLoad(() => call(easyDetailApi.list, [goodsNumber ?? '']), {
     key: goodsNumber,
     enabled: goodsNumber !== undefined,
   });
   const goods = detail.data?.[0] ?? undefined;
-  const shop = useLoad(() => call(denominationsApi.ofShop, { shopNumber }), {
-    key: shopNumber,
-    enabled: !isXc && goods !== undefined,
-  });
+  const getShop = () => call(denominationsApi.ofShop, { shopNumber });
+  const shop = useLoad(getShop, { key: shopNumber, enabled: !isXc && goods !== undefined });
+  const list = isXc ? renewals : shop;
 
   const [counts, setCounts] = useState<Record<string, string>>({});
-  const offered = isXc ? renewals.data : shop.data?.filter((row) => row.ShopNumber === goods?.ShopNumber);
-  const rows = (offered ?? []).map(
-    (row): DenominationRow => ({ ...row, buyNum: counts[row.ShopNumber] ?? (isXc ? '0' : '1') }),
-  );
+  const visit = useFieldVisit();
+  const rowsOf = (offered: readonly ChargeDenomination[]) =>
+    offered
+      .filter((row) => isXc || row.ShopNumber === goods?.ShopNumber)
+      .map((row) => rowOf(row, counts[row.ShopNumber], isXc ? '0' : '1'));
+  const rows = rowsOf(list.data ?? []);
   /** Until the row of the goods is there, their own price stands in. */
   const price = !isXc && shop.status !== 'ready' ? goods?.PromotionPrice : undefined;
+  const setCount = (number: string, buyNum: string) => setCounts((now) => ({ ...now, [number]: buyNum }));
+  /** A press leaves out a row whose count is being emptied, and lifts none. */
+  function settle() {
+    if (!visit.settle()) return;
+    setCounts((now) => Object.fromEntries(Object.entries(now).map(([row, text]) => [row, text || '0'])));
+  }
 
   return {
     goods,
     rows,
-    total: price === undefined ? offered && totalOf(rows) : saveNumber(price, 2),
-    setCount: (number: string, buyNum: string) => setCounts((now) => ({ ...now, [number]: buyNum })),
+    total: price === undefined ? list.data && totalOf(rows) : saveNumber(price, 2),
+    /** What a row's `Stepper` does. */
+    counting: (row: DenominationRow) => ({
+      visit,
+      onStep(count: string) {
+        settle();
+        setCount(row.ShopNumber, count);
+      },
+      onChangeText: (text: string) => setCount(row.ShopNumber, typedCount(text, stockOf(row))),
+      onLeave: () => setCount(row.ShopNumber, countOnLeaving(row.buyNum, stockOf(row))),
+    }),
+    settle,
+    isAsShown: (isStillThere: IsStillThere) =>
+      isAsShown(isStillThere, list, isXc ? getRenewals : getShop, (offered) => totalOf(rowsOf(offered))),
     /** The load that the rows depend on at the moment. */
     source: isXc ? renewals : goods ? shop : detail,
-    loads: [detail, isXc ? renewals : shop],
+    loads: [detail, list],
   };
 }
+
+export type TopUpGoods = ReturnType<typeof useTopUpGoods>;

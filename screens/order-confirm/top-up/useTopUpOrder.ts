@@ -32,16 +32,22 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
     contact,
     consent: agreement.complaint,
     loads: [...denominations.loads, ...info.loads],
+    total: denominations.total,
   });
 
   const confirm = useSubmitLock(async (isStillThere) => {
+    denominations.settle();
     const topUp = {
       Account: '',
       Type: topUpTypeOf(game?.types[0]),
       FormType,
       Goods: goodsOf(denominations.rows),
     };
-    await order(isStillThere, (shared) => call(topUpOrderApi.create, { ...topUp, ...shared }));
+    await order(isStillThere, {
+      choice: topUp,
+      create: (shared) => call(topUpOrderApi.create, { ...topUp, ...shared }),
+      isAsShown: () => denominations.isAsShown(isStillThere),
+    });
   });
 
   return { game, prompt, denominations, form, contact, agreement, confirm, loads, dialog };

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { BindStatus, quickPayApi } from '#/core/api/newpay/quickPay';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
+import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
@@ -9,15 +10,18 @@ import { closeScreen, isScreenInFront, navigateTo } from '#/core/navigation/navi
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { carriedParams } from '#/core/pay/carriedParams';
+import { sentPayOrders } from '#/core/pay/sentPayments';
+import { isTaken, tracePayment } from '#/core/pay/tracePayment';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 import { replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useCardPayment } from '#/screens/pay/road/useCardPayment';
 
 const POLL_INTERVAL_MS = 500;
 const POLL_LIMIT_MS = 50_000;
 
-/** Waits for the bank's word on the binding, and pays with the new card as soon as it is bound. */
+/** Waits for the bank's word on the binding, and pays with the new card for a user who has waited here too. */
 export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']) {
   const { velThirdOrderId, requestNo } = route.params;
   const isMounted = useIsMounted();
@@ -35,6 +39,16 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
       { ...carriedParams(route.params), velThirdOrderId, msg },
       (open) => open.velThirdOrderId === velThirdOrderId,
     );
+  }
+
+  /** Whoever went elsewhere meanwhile may have paid another way, or no longer wants to: the cashier lets them choose. */
+  function returnToCashier(newCardId: string) {
+    navigateTo(
+      'CashDesk',
+      { ...carriedParams(route.params), newCardId },
+      ({ orderId }) => orderId === route.params.orderId,
+    );
+    ToastUtil.showText('银行卡已绑定，请确认后支付');
   }
 
   function onceInFront(proceed: () => void) {
@@ -56,6 +70,19 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
     onUnknownStatus: () => closeScreen(route.key),
   });
 
+  async function payWith(bindId: string) {
+    // While the bank's pages were open, the money may have come from a payer that was opened before.
+    if (isScreenInFront(route.key) && sentPayOrders().length > 0) {
+      const { payOrderId, state } = await tracePayment(route.params.orderId);
+      if (!isMounted()) return;
+      if (isTaken(state)) return replaceWithPayResult(route, payOrderId);
+      if (isUnheard(state)) return onceInFront(() => returnToCashier(bindId));
+    }
+    // Only this page says what is being paid.
+    if (isScreenInFront(route.key)) return JDPayProcess(bindId, velThirdOrderId);
+    postponed.current = () => returnToCashier(bindId);
+  }
+
   // Each query waits for the answer to the last: two "bound" answers would charge the card twice.
   const start = useStableCallback(() => {
     const deadline = Date.now() + POLL_LIMIT_MS;
@@ -74,8 +101,8 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
 
       if (status === BindStatus.Bound) {
         setResult('bound');
-        // Only this page says what is being paid.
-        onceInFront(() => void JDPayProcess(binding.BindId ?? '', velThirdOrderId));
+        appEvents.emit('RefreshJDPayCardList');
+        void payWith(binding.BindId ?? '');
       } else if (status !== BindStatus.InProgress) {
         setResult('failed');
       } else if (Date.now() + POLL_INTERVAL_MS < deadline) {

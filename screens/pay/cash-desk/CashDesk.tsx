@@ -8,6 +8,8 @@ import { type QuickPayCard, quickPayApi } from '#/core/api/newpay/quickPay';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useOnFront } from '#/core/navigation/useOnFront';
+import { hearOfLatePayments } from '#/core/pay/tracePayment';
 import { call } from '#/core/request/call';
 import { AmountDue } from './AmountDue';
 import { OWN_FUNDS } from './amounts';
@@ -28,14 +30,19 @@ export function CashDesk(props: Props) {
   const { orderId } = props.route.params;
   const bill = usePayInfo(orderId);
   const cards = useLoad(() => call(quickPayApi.cards), { key: orderId });
-  // Diamonds bought from here can pay this bill.
+  useAppEvent('RefreshJDPayCardList', cards.reload);
+  // Diamonds bought from here can pay this bill, also when they are credited late.
   useAppEvent('PayOrderCharged', (payOrderId) => payOrderId !== orderId && bill.reload());
+  useOnFront(() => {
+    void hearOfLatePayments(orderId);
+    void bill.reload();
+  });
 
   return (
     <>
       <FocusAwareStatusBar barStyle="dark-content" />
       {bill.data ? (
-        <Checkout {...props} bill={bill.data} cards={cards.data ?? []} />
+        <Checkout {...props} bill={bill.data} cards={cards.data ?? []} reloadBill={bill.reload} />
       ) : (
         <Page>
           <LoadState status={bill.status === 'loading' ? 'loading' : 'failed'} onRetry={bill.reload} />
@@ -45,8 +52,14 @@ export function CashDesk(props: Props) {
   );
 }
 
-function Checkout({ navigation, route, bill, cards }: Props & { bill: Bill; cards: QuickPayCard[] }) {
-  const desk = useCashDesk(route, bill, cards);
+interface CheckoutProps extends Props {
+  bill: Bill;
+  cards: QuickPayCard[];
+  reloadBill(): unknown;
+}
+
+function Checkout({ navigation, route, bill, cards, reloadBill }: CheckoutProps) {
+  const desk = useCashDesk(route, bill, cards, reloadBill);
   const [isPickingCard, setPickingCard] = useState(false);
   const { info, selection, quote, outside } = desk;
   const { combined } = selection;

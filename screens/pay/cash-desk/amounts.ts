@@ -63,6 +63,18 @@ export function initialSelection({ LeftMoney, PayTypes }: PayInfo): Selection {
 
 export const ownFundsFallShort = (info: PayInfo) => info.TotalPayMoney > info.LeftMoney;
 
+/** What a payment takes from the user's own funds. */
+export function ownShareOf({
+  info,
+  selection: { payType, combined },
+}: {
+  info: PayInfo;
+  selection: Selection;
+}) {
+  if (combined) return info.LeftMoney;
+  return payType === OWN_FUNDS ? info.TotalPayMoney : 0;
+}
+
 /** Nothing when there is no type to combine own funds with. */
 export function combinedSelection({ PayTypes: [first] }: PayInfo): Selection | undefined {
   return first && { payType: first.PayType, combined: true, isPreset: true };

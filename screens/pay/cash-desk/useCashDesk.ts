@@ -1,18 +1,27 @@
 import { useState } from 'react';
 import { cashierApi, type PaySubmitRequest, PayType } from '#/core/api/newpay/cashier';
 import type { QuickPayCard } from '#/core/api/newpay/quickPay';
+import { useDraft } from '#/core/hooks/useDraft';
 import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { pushScreen } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
+import { noteSent } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { chargedOrders } from '#/screens/pay/road/chargedOrders';
-import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
+import { replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useCardPayment } from '#/screens/pay/road/useCardPayment';
 import { useVerification } from '#/screens/pay/verification/useVerification';
-import { combinedSelection, initialSelection, OWN_FUNDS, ownFundsFallShort, quoteOf } from './amounts';
+import {
+  combinedSelection,
+  initialSelection,
+  OWN_FUNDS,
+  ownFundsFallShort,
+  ownShareOf,
+  quoteOf,
+} from './amounts';
 import {
   buildRequest,
   formatFault,
@@ -28,11 +37,16 @@ import type { Bill } from './usePayInfo';
 const PAY_THROTTLE_MS = 3000;
 
 /** Choosing how to pay a bill, and submitting it. */
-export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCard[]) {
+export function useCashDesk(
+  route: ScreenProps<'CashDesk'>['route'],
+  latestBill: Bill,
+  cards: QuickPayCard[],
+  reloadBill: () => unknown,
+) {
   const [bill, setBill] = useState(latestBill);
   const { info } = bill;
   const [selection, setSelection] = useState(() => initialSelection(info));
-  const [pickedCard, setPickedCard] = useState<QuickPayCard>();
+  const [pickedCard, setPickedCard] = useDraft(route.params.newCardId);
   const verification = useVerification<Payment>({
     purpose: purposeOf(info),
     waitingSuffix: 's后重新获取',
@@ -42,8 +56,15 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
   const outside = useOutsidePayment(route);
   const JDPayProcess = useCardPayment(route, {
     onDeclined: ToastUtil.showText,
+    onRefused: lookAgain,
     onInProgress: outside.stopPolling,
   });
+
+  /** After a refusal: the order may have been paid elsewhere, or the funds spent. */
+  function lookAgain() {
+    void outside.noteRefusal();
+    void reloadBill();
+  }
 
   // Every control that can move money shares this lock. A bill whose money has gone, or may have, is not paid
   // again, even when its way out failed: the result page tries that once more.
@@ -52,16 +73,16 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
     if ((await outside.isKnownUnpaid()) && isStillThere()) await work(isStillThere);
   });
 
-  const card = pickedCard ?? cards[0];
+  const card = cards.find(({ Id }) => Id === pickedCard) ?? cards[0];
   const payment: Payment = { ...bill, orderId: route.params.orderId, selection, card };
 
   async function paySubmit(request: PaySubmitRequest, isStillThere: IsStillThere) {
     const byOwnFunds = request.PayTypeId === '';
-    if (byOwnFunds) chargedOrders.add(request.OrderId);
+    if (byOwnFunds) noteSent(request.OrderId, { isCharged: true });
     const accepted = await call(cashierApi.submit, request);
-    if (!accepted.ok) chargedOrders.delete(request.OrderId);
+    if (!accepted.ok) noteSent(request.OrderId, { isCharged: false });
     if (isUnheard(accepted)) return outside.noteUnheard();
-    if (!accepted.ok) return;
+    if (!accepted.ok) return lookAgain();
     verification.hide();
     if (request.VerifyCode && accepted.data?.ActionType === 'redirect') verification.clearSoon();
     outside.handOff(accepted.data ?? {}, { byOwnFunds, isStillThere });
@@ -69,6 +90,7 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
 
   async function getJDPaySubmit(request: PaySubmitRequest, isStillThere: IsStillThere) {
     const accepted = await call(cashierApi.submitCard, request);
+    if (!accepted.ok && !isUnheard(accepted)) lookAgain();
     // Whoever has cancelled, gone on or paid another way meanwhile does not want the card charged.
     if (!accepted.ok || !isStillThere() || outside.isMoneyGone()) return;
     const velThirdOrderId = accepted.data?.velThirdOrderId ?? '';
@@ -121,10 +143,13 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
       return pay(isStillThere, { ...payment, selection: byCard, card: undefined });
     });
 
-  // While a payment is under way, the screen must go on showing what pays it.
+  // While a payment is under way, the screen must go on showing what pays it; so it must while that is being confirmed,
+  // unless the funds for it have gone.
   const isSubmitting = exclusively.busy || outside.isConfirming;
-  if (bill !== latestBill && !isSubmitting && !verification.payment) {
+  const isOutOfFunds = verification.payment && ownShareOf(verification.payment) > latestBill.info.LeftMoney;
+  if (bill !== latestBill && !isSubmitting && (!verification.payment || isOutOfFunds)) {
     setBill(latestBill);
+    if (isOutOfFunds) verification.hide();
     if (info.LeftMoney !== latestBill.info.LeftMoney) setSelection(initialSelection(latestBill.info));
   }
 
@@ -133,7 +158,7 @@ export function useCashDesk(route: PayRoute, latestBill: Bill, cards: QuickPayCa
   }
 
   function pickCard(picked: QuickPayCard) {
-    if (!isSubmitting) setPickedCard(picked);
+    if (!isSubmitting) setPickedCard(picked.Id);
   }
 
   return {

@@ -13,12 +13,12 @@ import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
-import { notePayer } from '#/core/pay/outsidePayers';
+import { isCharged, notePayer, noteSent, sentPayOrders } from '#/core/pay/sentPayments';
+import { isTaken, tracePayment } from '#/core/pay/tracePayment';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { chargedOrders } from '#/screens/pay/road/chargedOrders';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
 import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useAlipayPage } from './useAlipayPage';
@@ -26,7 +26,12 @@ import { useAlipayPage } from './useAlipayPage';
 const POLL_INTERVAL_MS = 1000;
 
 /** What meets a user who comes back from an outside payer unpaid. */
-type Prompt = { kind: 'reminder' } | { kind: 'checking' } | { kind: 'cancelled'; businessOrderId: string };
+type Prompt =
+  | { kind: 'reminder' }
+  | { kind: 'checking' }
+  /** Nobody could say whether the payment has been made. */
+  | { kind: 'unknown' }
+  | { kind: 'cancelled'; businessOrderId: string };
 
 /** From an accepted submission to leaving the cashier: the hand-off, the poll and the checks on coming back. */
 export function useOutsidePayment(route: PayRoute) {
@@ -38,12 +43,11 @@ export function useOutsidePayment(route: PayRoute) {
   const [qrAddress, setQrAddress] = useState<string>();
   /** Own funds have been taken, and the poll has yet to say so. */
   const [isConfirming, setConfirming] = useState(false);
-  /** The payment made last. A QR code may come without an id. */
-  const outsideId = useRef('');
+  const handOffs = useRef(0);
   /** A payer was opened who sends the user back to the app. A QR code alone does not. */
   const wasRedirected = useRef(false);
-  /** A submission got no answer, so the order may be paid. */
-  const isInDoubt = useRef(false);
+  /** The user knows that nobody can say whether the payment has been made, and pays all the same. */
+  const isInsisting = useRef(false);
   const isPaid = useRef(false);
 
   const isWaiting = () => isMounted() && !isPaid.current;
@@ -60,7 +64,7 @@ export function useOutsidePayment(route: PayRoute) {
 
   function notePaid() {
     isPaid.current = true;
-    chargedOrders.delete(route.params.orderId);
+    noteSent(route.params.orderId, { isCharged: false });
     hideQrCode();
     stopWaiting();
     appEvents.emit('PayOrderCharged', route.params.orderId);
@@ -73,62 +77,84 @@ export function useOutsidePayment(route: PayRoute) {
       leaveThrough: (address) => paySuccessGoPage(route.key, address, route.params.title),
     });
 
-  async function getPayResult(isFromResume = false) {
-    const askedAbout = outsideId.current;
+  /** No payer has the money. But the order can have been cancelled meanwhile, or paid on another device. */
+  async function getOrderInfoLite(result: PayResultState, isQuiet = false): Promise<Prompt | undefined> {
+    const businessOrderId = businessOrderIdOf(result);
+    const order = await call(ordersApi.infoLite, { OrderId: businessOrderId }, { quiet: true });
+    if (!order.ok) {
+      if (isQuiet || (order.kind === 'refusal' && order.code === NO_SUCH_ORDER)) return { kind: 'reminder' };
+      toastFailure(order);
+      return undefined;
+    }
+    const status = Number(order.data?.OrderStatus);
+    if (status === OrderStatus.Cancelled) return { kind: 'cancelled', businessOrderId };
+    if (!status || status === OrderStatus.Unpaid) return { kind: 'reminder' };
+    if (!isWaiting()) return undefined;
+    hideQrCode();
+    stopWaiting();
+    appEvents.emit('PayOrderCharged', route.params.orderId);
+    await leadOn(result);
+    return undefined;
+  }
+
+  async function getPayResult(occasion: 'poll' | 'return' | 'refusal' = 'poll') {
+    const handOff = handOffs.current;
+    const isLatest = () => isWaiting() && handOff === handOffs.current;
     const result = await call(payResultApi.state, { OrderId: route.params.orderId }, { quiet: true });
-    if (isPaid.current || !result.ok) return result;
+    if (isPaid.current || !result.ok) return;
+    noteSent(route.params.orderId, { state: result.data });
 
     if (result.data?.State === PAID) {
       notePaid();
       if (!isMounted()) announcePaid();
-      else if (isFromResume) await leadOn(result.data);
+      else if (occasion === 'return') await leadOn(result.data);
       else replaceWithPayResult(route);
-    } else if (isMounted() && isFromResume && askedAbout === outsideId.current) {
-      stopWaiting({ kind: 'reminder' });
+    } else if (occasion !== 'poll' && isLatest()) {
+      if (occasion === 'return') stopWaiting();
+      const next = await getOrderInfoLite(result.data, true);
+      if (isLatest() && (occasion === 'return' || next?.kind === 'cancelled')) setPrompt(next);
     }
-    return result;
   }
 
-  function noteUnheard() {
-    isInDoubt.current = true;
-    return getPayResult();
-  }
-
-  /** Asks once more before the next press: the first time, the service may still have been at work. */
+  /** Asked before each press that can move money: a payer to whom the order was handed before may have been paid. */
   async function isKnownUnpaid() {
-    if (!isInDoubt.current) return true;
-    const result = await getPayResult();
-    if (!result.ok) toastFailure(result);
-    isInDoubt.current = !result.ok;
-    return result.ok && isWaiting();
-  }
-
-  /** The payer has no money yet: which reminder that calls for depends on the order. */
-  async function getOrderInfoLite(businessOrderId: string): Promise<Prompt | undefined> {
-    const order = await call(ordersApi.infoLite, { OrderId: businessOrderId }, { quiet: [NO_SUCH_ORDER] });
-    if (!order.ok)
-      return order.kind === 'refusal' && order.code === NO_SUCH_ORDER ? { kind: 'reminder' } : undefined;
-    const isCancelled = Number(order.data?.OrderStatus) === OrderStatus.Cancelled;
-    return isCancelled ? { kind: 'cancelled', businessOrderId } : { kind: 'reminder' };
+    if (isInsisting.current || sentPayOrders().length === 0) return true;
+    const { payOrderId, state } = await tracePayment(route.params.orderId);
+    if (!isWaiting()) return false;
+    if (isTaken(state)) {
+      notePaid();
+      replaceWithPayResult(route, payOrderId);
+      return false;
+    }
+    if (!state.ok) {
+      toastFailure(state);
+      setPrompt({ kind: 'unknown' });
+    }
+    return state.ok;
   }
 
   async function queryThirdPayResult() {
     setPrompt({ kind: 'checking' });
-    const result = await call(payResultApi.askPayer, { velThirdOrderId: outsideId.current });
+    const { payOrderId, state } = await tracePayment(route.params.orderId);
     if (!isWaiting()) return;
-    if (!result.ok) return hidePrompt();
-
-    if (result.data?.State === PAID) {
+    if (!state.ok) {
+      toastFailure(state);
+      setPrompt({ kind: 'unknown' });
+    } else if (state.data?.State === PAID) {
       notePaid();
-      return leadOn(result.data);
+      await leadOn(state.data);
+    } else if (isTaken(state)) {
+      notePaid();
+      replaceWithPayResult(route, payOrderId);
+    } else {
+      const reminder = await getOrderInfoLite(state.data);
+      if (isWaiting()) setPrompt(reminder);
     }
-    const reminder = await getOrderInfoLite(businessOrderIdOf(result.data));
-    if (isWaiting()) setPrompt(reminder);
   }
 
   const onResume = useStableCallback(() => {
     // Under the binding screens the user comes back from a bank, not from this cashier's payer.
-    if (wasRedirected.current && isFocused && isWaiting()) getPayResult(true);
+    if (wasRedirected.current && isFocused && isWaiting()) getPayResult('return');
   });
   useEffect(() => appState.onReturn(onResume), [onResume]);
 
@@ -136,6 +162,9 @@ export function useOutsidePayment(route: PayRoute) {
     { ActionType, Action, VelThirdOrderId }: PaySubmitResult,
     { byOwnFunds, isStillThere }: { byOwnFunds: boolean; isStillThere: IsStillThere },
   ) {
+    handOffs.current++;
+    isInsisting.current = false;
+    notePayer(route.params.orderId, VelThirdOrderId);
     const takesOwnFunds = ActionType === 'redirect' && !Action && byOwnFunds;
     // Whoever has left the cashier looks at an order that still asks for payment.
     if (takesOwnFunds && !isMounted()) {
@@ -144,10 +173,8 @@ export function useOutsidePayment(route: PayRoute) {
     }
     // No payer opens over what the user has gone on to, but own funds have been taken all the same.
     if (!isWaiting() || !(takesOwnFunds || isStillThere())) return;
-    if (VelThirdOrderId || ActionType === 'redirect') outsideId.current = VelThirdOrderId ?? '';
-    if (VelThirdOrderId) notePayer(route.params.orderId, VelThirdOrderId);
     if (ActionType === 'redirect') {
-      wasRedirected.current = outsideId.current !== '';
+      wasRedirected.current = Boolean(VelThirdOrderId);
       if (Action) {
         alipayPage.open(Action);
       } else if (takesOwnFunds) {
@@ -159,6 +186,17 @@ export function useOutsidePayment(route: PayRoute) {
       ToastUtil.showText('不支持的跳转方式！');
     }
     poll.start({ intervalMs: POLL_INTERVAL_MS, onTick: () => getPayResult() });
+  }
+
+  /** No answer came to a submission, so the order may be paid. */
+  function noteUnheard() {
+    notePayer(route.params.orderId);
+    return getPayResult();
+  }
+
+  function payAllTheSame() {
+    isInsisting.current = prompt?.kind === 'unknown';
+    hidePrompt();
   }
 
   function gotoOrderDetail() {
@@ -177,12 +215,16 @@ export function useOutsidePayment(route: PayRoute) {
     noteUnheard,
     isKnownUnpaid,
     /** Or may be. */
-    isMoneyGone: () => isPaid.current || chargedOrders.has(route.params.orderId),
+    isMoneyGone: () => isPaid.current || isCharged(route.params.orderId),
     handOff,
     stopPolling: poll.stop,
     hidePrompt,
     hideQrCode,
-    getPayResult,
+    /** Of a QR code, which sends nobody back. */
+    checkResult: () => getPayResult(),
+    /** The order may have been paid or cancelled elsewhere. */
+    noteRefusal: () => getPayResult('refusal'),
+    payAllTheSame,
     queryThirdPayResult,
     gotoOrderDetail,
   };

@@ -3,7 +3,7 @@ import { closeScreen, openRoutes, replaceScreen } from '#/core/navigation/naviga
 import type { CashDeskParams } from '#/core/navigation/params/pay';
 import type { ScreenName } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
-import { chargedOrders } from '#/screens/pay/road/chargedOrders';
+import { noteSent } from '#/core/pay/sentPayments';
 
 /** The route of a page on the payment road. */
 export interface PayRoute {
@@ -19,14 +19,17 @@ const CHARGING_PAGES: readonly string[] = [
   'QueryBindBanKResult',
 ] satisfies ScreenName[];
 
-/** The result page is all that stays of the road: going back from it must not offer the payment again. */
-export function replaceWithPayResult({ key, params }: PayRoute) {
-  appEvents.emit('PayOrderCharged', params.orderId);
+/**
+ * The result page is all that stays of the road: going back from it must not offer the payment again. `paidBy` when another
+ * pay order for the same thing has the money.
+ */
+export function replaceWithPayResult({ key, params }: PayRoute, paidBy = params.orderId) {
+  const payOrders = new Set([params.orderId, paidBy]);
+  for (const payOrderId of payOrders) appEvents.emit('PayOrderCharged', payOrderId);
   const road = openRoutes().filter(
-    (page) =>
-      CHARGING_PAGES.includes(page.name) && (page.params as CashDeskParams).orderId === params.orderId,
+    (page) => CHARGING_PAGES.includes(page.name) && payOrders.has((page.params as CashDeskParams).orderId),
   );
   for (const page of road) if (page.key !== key) closeScreen(page.key);
-  chargedOrders.delete(params.orderId);
-  replaceScreen(key, 'PayResult', carriedParams(params));
+  noteSent(params.orderId, { isCharged: false });
+  replaceScreen(key, 'PayResult', { ...carriedParams(params), orderId: paidBy });
 }

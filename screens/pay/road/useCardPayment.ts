@@ -6,10 +6,10 @@ import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { closeScreen } from '#/core/navigation/navigate';
+import { isCharged, noteSent } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { chargedOrders } from '#/screens/pay/road/chargedOrders';
 import { type PayRoute, replaceWithPayResult } from './payRoad';
 
 const STATUS_INTERVAL_MS = 500;
@@ -42,7 +42,7 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
     () => () => {
       hideSpinner.current?.();
       // The user leaves without having heard what became of the charge.
-      if (chargedOrders.has(orderId)) appEvents.emit('PayOrderCharged', orderId);
+      if (isCharged(orderId)) appEvents.emit('PayOrderCharged', orderId);
     },
     [orderId],
   );
@@ -61,7 +61,7 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
     }
     const toResultPage = () => end(() => replaceWithPayResult(route));
     const giveUp = () => {
-      chargedOrders.delete(orderId);
+      noteSent(orderId, { isCharged: false });
       ToastUtil.showText(FAILED);
       closeScreen(route.key);
     };
@@ -80,11 +80,11 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
   }
 
   async function charge(BindId: string, VelThirdOrderId: string) {
-    chargedOrders.add(orderId);
+    noteSent(orderId, { isCharged: true, cardCharge: VelThirdOrderId });
     const answer = await call(cashierApi.chargeCard, { BindId, VelThirdOrderId });
     const status = answer.ok ? answer.data?.ResultData?.PayStatus : undefined;
     const isRefused = !answer.ok && !isUnheard(answer);
-    if (isRefused || status === CardPayStatus.Failed) chargedOrders.delete(orderId);
+    if (isRefused || status === CardPayStatus.Failed) noteSent(orderId, { isCharged: false });
     return { answer, status };
   }
 
@@ -94,7 +94,7 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
     const { answer, status } = await charge(BindId, VelThirdOrderId);
     if (!isMounted()) {
       hide();
-      if (chargedOrders.has(orderId)) appEvents.emit('PayOrderCharged', orderId);
+      if (isCharged(orderId)) appEvents.emit('PayOrderCharged', orderId);
       if (status === CardPayStatus.Paid) appEvents.emit(OrderPaySuccess, '');
       return;
     }

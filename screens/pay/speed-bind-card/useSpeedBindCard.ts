@@ -12,8 +12,8 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
+import { isCharged } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
-import { chargedOrders } from '#/screens/pay/road/chargedOrders';
 import { replaceWithPayResult } from '#/screens/pay/road/payRoad';
 
 const COLLAPSED_COUNT = 10;
@@ -37,7 +37,7 @@ export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
 
   const applyBindBankCard = useSubmitLock(async (isStillThere, cardType: CardKind, bank: QuickPayBank) => {
     // The user may have come back from a card that is still being charged.
-    if (chargedOrders.has(params.orderId)) return replaceWithPayResult(route);
+    if (isCharged(params.orderId)) return replaceWithPayResult(route);
     const { velThirdOrderId } = params;
     const isWanted = sheet.begin();
     const form = await call(quickPayApi.applyToBind, {

@@ -5,23 +5,41 @@ import { call } from '#/core/request/call';
 
 const NO_PACKET: OrderRedPacket = { Name: '不使用优惠', ID: '', Face: 0 };
 
-/** The red packets that the amount allows. A choice lasts as long as the list holds it. */
-export function useRedPackets(goodsNo: string, amount: number, enabled: boolean) {
+/**
+ * The red packets that the amount allows. The chosen one stays chosen while an order of this form holds it, though it is
+ * not listed then: the same order can be paid, and a corrected one takes it over. Only a refusal shows that it has gone.
+ */
+export function useRedPackets(goodsNo: string, price: number | undefined, amount: number) {
   const getRedPacket = () => call(orderRedPacketsApi.usable, { goodsNo, amount });
-  const { data, reload } = useLoad(getRedPacket, { enabled });
-  const [chosenId, setChosenId] = useState<string>();
-  const entries = data?.length ? [...data, NO_PACKET] : [];
-  const listed = entries.find(({ ID }) => ID === chosenId);
-  if (chosenId !== undefined && !listed) setChosenId(undefined);
+  const { data, reload } = useLoad(getRedPacket, { key: price, enabled: price !== undefined });
+  const [wanted, setWanted] = useState<OrderRedPacket>();
+  const [isGone, setGone] = useState(false);
+
+  const listed = data ?? [];
+  const isListed = wanted === NO_PACKET || listed.some(({ ID }) => ID === wanted?.ID);
+  if (isGone && isListed) setGone(false);
+  const isHeld = wanted !== undefined && !isListed && !isGone;
+
   // The list lags behind a count that is being typed, and the order can go out before it catches up.
-  const chosenAt = (sum: number) => (sum >= Number(listed?.LowestAmount ?? 0) ? listed : undefined);
+  const chosenAt = (sum: number) =>
+    (isListed || isHeld) && sum >= Number(wanted?.LowestAmount ?? 0) ? wanted : undefined;
+  const chosen = chosenAt(amount);
+  const offered = isHeld && chosen ? [chosen, ...listed] : listed;
 
   return {
-    entries,
-    chosen: chosenAt(amount),
+    entries: offered.length > 0 ? [...offered, NO_PACKET] : [],
+    chosen,
     chosenAt,
-    choose: ({ ID }: OrderRedPacket) => setChosenId(ID),
+    choose(packet: OrderRedPacket) {
+      setWanted(packet);
+      setGone(false);
+    },
     reload,
+    /** For an order that was refused. */
+    async recheck() {
+      await reload();
+      setGone(true);
+    },
   };
 }
 

@@ -40,12 +40,10 @@ export function ShippingPage({ shopNumber, count, setCount, agreement, pressWith
     return clamped;
   }
 
-  const confirm = pressWith(() => {
+  const confirm = pressWith(order, () => {
     const clamped = setEndInput();
     const isLoaded = order.isLoaded();
-    return isCanClickCommit(order, agreement.complaint) && isLoaded
-      ? () => order.request(clamped)
-      : undefined;
+    return isCanClickCommit(order, agreement.complaint) && isLoaded ? clamped : undefined;
   });
 
   return (

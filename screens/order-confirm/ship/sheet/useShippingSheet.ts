@@ -32,7 +32,7 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
         () => roleSpaceComplaint(records, [SpecialAttribute.Role]),
         () => roleRepeatComplaint(records),
       ]);
-    return passes && isLoaded ? () => order.request(count) : undefined;
+    return passes && isLoaded ? count : undefined;
   }
 
   return {
@@ -47,7 +47,7 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
     liftEmptyCount() {
       if (!hasCount) setCount(String(offer.MinNum ?? ''));
     },
-    confirm: pressWith(tapNextBtn),
+    confirm: pressWith(order, tapNextBtn),
     dialog,
   };
 }

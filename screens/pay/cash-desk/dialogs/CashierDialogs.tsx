@@ -26,12 +26,12 @@ export function CashierDialogs({ info, desk }: { info: PayInfo; desk: CashDeskMo
         onCancel={verification.cancel}
         onConfirm={desk.confirmPayFun}
       />
-      <QrCodeDialog address={outside.qrAddress} onClose={outside.hideQrCode} onPaid={outside.getPayResult} />
+      <QrCodeDialog address={outside.qrAddress} onClose={outside.hideQrCode} onPaid={outside.checkResult} />
       <PayReminderModal
-        visible={prompt?.kind === 'reminder' || prompt?.kind === 'cancelled'}
-        failed={prompt?.kind === 'cancelled'}
+        kind={prompt?.kind === 'checking' ? undefined : prompt?.kind}
         isCharge={info.IsCharge}
         onCloseModal={outside.hidePrompt}
+        payNow={outside.payAllTheSame}
         checkOverPay={outside.queryThirdPayResult}
         gotoOrderDetail={outside.gotoOrderDetail}
       />

@@ -13,7 +13,7 @@ import { openOrderDetail } from '#/core/orders/orderScreens';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { BIDS_RETURN_URL } from '#/core/orders/returnUrl';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
-import { createPayOrder } from '#/core/pay/createPayOrder';
+import { payOnce } from '#/core/pay/payOnce';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { RequestAction } from './buttons';
@@ -81,13 +81,20 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
     isBeingRead: list.isExtended,
   });
 
-  // Every press would make a pay order of its own, so the lock holds until the cashier has opened.
-  const pay = useSubmitLock(async (isStillThere, { Id: Ids, OrderId }: ListedRequest) => {
-    const bill = await call(priceReductionsApi.pay, { Ids, ReturnUrl: BIDS_RETURN_URL });
-    const how = { isFinish: false, isDismiss: true, isStillThere };
-    if (bill.ok) await createPayOrder(bill.data?.KeyValues, how);
-    else appEvents.emit('orderChanged', { orderId: OrderId });
-  });
+  // The lock holds until the cashier has opened.
+  const pay = useSubmitLock((isStillThere, { Id: Ids, OrderId }: ListedRequest) =>
+    payOnce([Ids, OrderId], {
+      async requestBill() {
+        const bill = await call(priceReductionsApi.pay, { Ids, ReturnUrl: BIDS_RETURN_URL });
+        if (bill.ok) return bill.data ?? {};
+        appEvents.emit('orderChanged', { orderId: OrderId });
+        return undefined;
+      },
+      isFinish: false,
+      isDismiss: true,
+      isStillThere,
+    }),
+  );
 
   function viewOrder({ OrderId, IsNotDistributionKf, IsWiteRecord }: ListedRequest) {
     if (keepsOrdersShut && IsNotDistributionKf) {

@@ -1,0 +1,44 @@
+import type { PayResultState } from '#/core/api/newpay/payResult';
+import { createStore } from '#/core/hooks/createStore';
+
+/** What the cashier has sent off for a pay order. */
+interface Sent {
+  /**
+   * The ids by which outside payers know it. Each that was opened can still take the money. A QR code may come without
+   * one, which is "" here, as is whatever a submission has done that got no answer.
+   */
+  payers: readonly string[];
+  /** The last charge of a quick-pay card, on which its bank may still have to decide. */
+  cardCharge?: string;
+  /** A card or the user's own funds have been charged, and no one has turned that down. */
+  isCharged?: boolean;
+  /** It buys something beside the order that it names, such as an insurance. The order was paid by itself. */
+  isAddition?: boolean;
+  /** The service's last word, which also tells what is being paid for. */
+  state?: PayResultState;
+}
+
+/** By pay order. */
+const sent = createStore<ReadonlyMap<string, Sent>>(new Map());
+
+export const sentFor = (payOrderId: string): Sent => sent.get().get(payOrderId) ?? { payers: [] };
+
+/** The pay orders for which anything is, or may be, on its way. */
+export const sentPayOrders = () =>
+  [...sent.get()]
+    .filter(([, { payers, cardCharge, isCharged }]) => payers.length > 0 || cardCharge || isCharged)
+    .map(([payOrderId]) => payOrderId);
+
+export function noteSent(payOrderId: string, news: Partial<Sent>) {
+  sent.set(new Map([...sent.get(), [payOrderId, { ...sentFor(payOrderId), ...news }]]));
+}
+
+export const payersOf = (payOrderId: string) => sentFor(payOrderId).payers;
+
+/** The cashier has handed a pay order to an outside payer, or nobody knows whether it has. */
+export function notePayer(payOrderId: string, velThirdOrderId = '') {
+  noteSent(payOrderId, { payers: [...new Set([...payersOf(payOrderId), velThirdOrderId])] });
+}
+
+/** Whether it may be paid. A page that could charge such a pay order again leads to the result page, which asks. */
+export const isCharged = (payOrderId: string) => sentFor(payOrderId).isCharged === true;

@@ -1,0 +1,29 @@
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import type { Outcome } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+/** A `useLoad` whose data the screen draws. */
+interface Shown<Data> {
+  data: Data | undefined;
+  setData: (update: () => Data) => void;
+}
+
+/**
+ * Asks again for what is ordered, since the request names no price. The screen shows what has come, and where the buyer
+ * would get something else by `dealOf`, they look at that before they press again.
+ */
+export async function isAsShown<Data>(
+  isStillThere: IsStillThere,
+  { data: shown, setData }: Shown<Data>,
+  read: () => Promise<Outcome<Data>>,
+  dealOf: (data: NonNullable<Data>) => string,
+) {
+  const now = await read();
+  if (!now.ok || !isStillThere()) return false;
+  const { data } = now;
+  if (!data || !shown) return true;
+  setData(() => data);
+  if (dealOf(data) === dealOf(shown)) return true;
+  ToastUtil.showText('商品信息发生变化，请核对后再提交订单');
+  return false;
+}

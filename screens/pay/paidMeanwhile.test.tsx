@@ -1,0 +1,172 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { cashierApi } from '#/core/api/newpay/cashier';
+import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { payResultApi } from '#/core/api/newpay/payResult';
+import { OrderDealType } from '#/core/api/order/codes';
+import { goBack } from '#/core/navigation/navigate';
+import { BIDS } from '#/sandbox/world/orders/bidSeeds';
+import { orderChatParams } from '#/testing/orderChat';
+import { leaveAndReturn } from '#/testing/phone';
+import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
+import { choose, fill, press } from '#/testing/steps';
+import { passTime, settle } from '#/testing/time';
+
+beforeEach(() => void jest.useFakeTimers());
+
+async function openCashier(dealType = OrderDealType.TopUp, amount = '100') {
+  const staged = await sandbox.act('stage-payment', { account: 'buyer', dealType, amount });
+  const { payOrderId, orderId } = staged as { payOrderId: string; orderId: string };
+  const app = await renderApp({ account: 'buyer', route: 'CashDesk', params: { orderId: payOrderId } });
+  return { app, payOrderId, orderId };
+}
+
+async function startHuabei() {
+  await choose('radio', '花呗支付');
+  await press('立即支付');
+}
+
+const payHuabeiUnheard = () => sandbox.act('pay-outside', { notice: 'is lost' });
+
+async function confirmWithPassword() {
+  await passTime(3000);
+  await press('立即支付');
+  fill('支付密码', '258369');
+  await press('确定');
+}
+
+const submissions = () => sandbox.calls(cashierApi.submit);
+
+async function back() {
+  act(goBack);
+  await passTime(250);
+}
+
+describe('a payer that has the money, though its notice is late,', () => {
+  test('is asked before the cashier takes another payment', async () => {
+    const { app } = await openCashier();
+    await startHuabei();
+    await leaveAndReturn();
+    await payHuabeiUnheard();
+    const [inReminder] = screen.getAllByRole('button', { name: '立即支付' });
+    if (inReminder) fireEvent.press(inReminder);
+    await passTime(3000);
+    expect(screen.queryByText('请尽快完成支付')).toBeNull();
+    await choose('radio', '钻石支付');
+    await press('立即支付');
+    await app.expectRoute('PayResult');
+    expect(submissions()).toHaveLength(1);
+  });
+
+  test.each(['list', 'detail', 'chat'])(
+    'is asked before another pay order is made in the %s',
+    async (place) => {
+      const { app, orderId, payOrderId } = await openCashier(OrderDealType.SellerDirectWithProof);
+      await startHuabei();
+      await payHuabeiUnheard();
+      await back();
+      if (place === 'list') await app.navigate('GoodsBuyListController');
+      else if (place === 'detail') await app.navigate('BuyerOrderDetial', { orderId });
+      else await app.navigate('OrderServiceChatDetail', orderChatParams(orderId, 'buyer', sandbox.world));
+      await passTime(500);
+
+      const row = place === 'list' ? within(screen.getByTestId(`order-${orderId}`)) : screen;
+      fireEvent.press(row.getByRole('button', { name: '立即支付' }));
+      await settle();
+      expect(sandbox.calls(payOrderApi.create)).toHaveLength(0);
+      expect(sandbox.calls(payResultApi.userState)[0]?.query).toEqual({ OrderId: payOrderId });
+      await app.expectRoute('OrderServiceChatDetail', { orderId });
+    },
+  );
+
+  test('is asked before a bid is paid again', async () => {
+    const app = await renderApp({ account: 'buyer', route: 'BuyerPriceReductionContainer' });
+    const pay = () =>
+      fireEvent.press(
+        within(screen.getByTestId(`bid-${BIDS.unpaid.id}`)).getByRole('button', { name: '立即支付' }),
+      );
+    pay();
+    await app.expectRoute('CashDesk');
+    await startHuabei();
+    await payHuabeiUnheard();
+    await back();
+    await passTime(2000);
+    pay();
+    await app.expectRoute('PayResult');
+    expect(sandbox.calls(payOrderApi.create)).toHaveLength(1);
+  });
+
+  test('is asked by the cashier of the next pay order too, if it gave no answer before', async () => {
+    const { app, orderId } = await openCashier();
+    await startHuabei();
+    await payHuabeiUnheard();
+    await back();
+    await app.navigate('BuyerOrderDetial', { orderId });
+    sandbox.override(payResultApi.askPayer, { drop: true, times: 2 });
+    await press('立即支付');
+    await app.expectRoute('CashDesk');
+
+    await passTime(1000);
+    await press('立即支付');
+    expect(screen.getByText('暂时无法确认支付结果')).toBeOnTheScreen();
+    await press('重新查询');
+    await app.expectRoute('BuyerOrderDetial', { orderId });
+    expect(submissions()).toHaveLength(1);
+  });
+});
+
+test('a payer that never answers keeps nobody from paying who says that they have not paid', async () => {
+  const { app } = await openCashier();
+  await startHuabei();
+  sandbox.override(payResultApi.askPayer, { drop: true });
+  await choose('radio', '钻石支付');
+  await passTime(3000);
+  await press('立即支付');
+  await press('仍要支付');
+  await confirmWithPassword();
+  await app.expectRoute('PayResult');
+  expect(submissions()).toHaveLength(2);
+});
+
+describe('an order that has been paid on another device leads on', () => {
+  test('when the user comes back from an outside payer', async () => {
+    const { app, orderId } = await openCashier();
+    await startHuabei();
+    await sandbox.act('buyer-pays', { order: orderId });
+    await leaveAndReturn();
+    await app.expectRoute('BuyerOrderDetial', { orderId });
+  });
+
+  test('when the service refuses the payment', async () => {
+    const { app, orderId } = await openCashier();
+    await sandbox.act('buyer-pays', { order: orderId });
+    await confirmWithPassword();
+    await app.expectRoute('BuyerOrderDetial', { orderId });
+  });
+});
+
+test('funds that were spent elsewhere leave the screen with the refusal, and so does what they were to pay', async () => {
+  await openCashier();
+  const { users, funds } = sandbox.world;
+  funds.move(users.named('buyer').id, 'diamonds', -1950, { type: '购买商品' });
+  await confirmWithPassword();
+  await passTime(500);
+  expect(screen.queryByLabelText('支付密码')).toBeNull();
+  expect(screen.getByText('(余额50.00元)')).toBeOnTheScreen();
+  expect(screen.getByText('需组合支付')).toBeOnTheScreen();
+});
+
+test('diamonds that are credited late count at the cashier once it is in front again', async () => {
+  const { app } = await openCashier(OrderDealType.TopUp, '2100');
+  await press('立即兑换');
+  await choose('radio', '200钻石');
+  await press('立即兑换');
+  await app.expectRoute('CashDesk');
+  await startHuabei();
+  await back();
+  await payHuabeiUnheard();
+  await back();
+  await settle();
+  expect(screen.getByText('(余额2200.00元)')).toBeOnTheScreen();
+  expect(screen.queryByText('需组合支付')).toBeNull();
+});
