@@ -1,4 +1,7 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { flowPacketsApi } from '#/core/api/order/flowPackets';
+import { subscriptionsApi } from '#/core/api/thirdbind/subscriptions';
 import { goBack } from '#/core/navigation/navigate';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -7,62 +10,130 @@ import { passTime } from '#/testing/time';
 
 beforeEach(() => jest.useFakeTimers());
 
+// Each opens a form, and gives the press that submits one choice or another.
+
 async function payDeposit() {
   await renderApp({ account: 'merchant', route: 'MerchantManagerCenter', params: { merchantType: 11 } });
-  return async () => {
+  return async (amount: string) => {
     await press('补交保证金');
-    fill('补交金额', '20');
+    fill('补交金额', amount);
     await press('立即支付');
   };
 }
 
 async function buyPacket() {
   await renderApp({ account: 'merchant', route: 'MerchantFlowPacket' });
-  return async () => {
+  return async (packet: string) => {
     await press('购买流量包');
     await passTime(500);
-    await press(/^黄金流量包/);
+    await press(new RegExp(`^${packet}`));
   };
 }
 
-async function addCategory() {
+async function addCategories() {
   const params = { merchantType: 6 };
   await renderApp({ account: 'trader', route: 'AdditionalBusinessCategory', params });
-  await press(/^添加经营类目/);
-  for (const option of ['网络游戏', '荒野方舟纪', '游戏币']) {
-    await choose('radio', option);
-    await passTime(1000);
-  }
-  await press('确定');
-  return () => press('提交');
+  let last = '';
+  return async (category: string) => {
+    if (category !== last) {
+      await press(/^添加经营类目/);
+      for (const option of ['网络游戏', ...category.split('/')]) {
+        await choose('radio', option);
+        await passTime(1000);
+      }
+      await press('确定');
+    }
+    last = category;
+    await press('提交');
+  };
+}
+
+/** Only one notice costs anything by itself. */
+function chargeForNotices() {
+  const { users, payments } = sandbox.world;
+  const bill = { payerId: users.named('buyer').id, amount: 3, purpose: '订阅短信通知', businessId: 'DY1' };
+  const PayParaInfo = payments.request({ ...bill, returnUrl: '', onPaid() {} });
+  sandbox.override(subscriptionsApi.change, { data: { IsNeedPay: true, PayParaInfo } });
 }
 
 async function subscribe() {
   await renderApp({ account: 'buyer', route: 'MessageSubscribe' });
-  return async () => {
-    await press('买家付款提醒');
+  return async (notice: string) => {
+    if (notice !== '买家付款提醒') chargeForNotices();
+    await press(notice);
     await choose('switch', '短信订阅');
   };
 }
 
-test.each([
-  ['保证金订单', payDeposit],
-  ['流量包订单', buyPacket],
-  ['类目申请', addCategory],
-  ['短信订阅', subscribe],
-])('a press offers to pay the last %s before it bills another', async (what, prepare) => {
-  const submit = await prepare();
-  await submit();
+const payOrders = () => sandbox.world.payments.all();
+
+async function leaveCashier() {
   await passTime(2000);
-  expectTexts('立即支付');
+  expectTexts('立即支付', '应付金额');
   await act(async () => goBack());
   await passTime(500);
+}
 
-  await submit();
-  await passTime(1000);
-  expectTexts(`您有一笔未支付的${what}`);
-  await press('去支付');
-  await passTime(500);
-  expectTexts('立即支付');
-  expect(sandbox.world.payments.all()).toHaveLength(1);
+test.each([
+  ['a deposit', payDeposit, '20', '35'],
+  ['a packet', buyPacket, '黄金流量包', '白银流量包'],
+  ['categories', addCategories, '荒野方舟纪/游戏币', '铁血远征/游戏币/曙光服'],
+  ['text messages', subscribe, '买家付款提醒', '求降价提醒'],
+])(
+  '%s: the same choice leads back to its cashier, another is paid in its place',
+  async (_, prepare, ...choices) => {
+    const submit = await prepare();
+    for (const [index, choice] of choices.entries()) {
+      for (const _again of [false, true]) {
+        await submit(choice);
+        await leaveCashier();
+        expect(payOrders()).toHaveLength(index + 1);
+      }
+    }
+  },
+);
+
+describe('while a payer may still take the former deposit', () => {
+  async function correct() {
+    const submit = await payDeposit();
+    await submit('20');
+    await passTime(2000);
+    await choose('radio', '花呗支付');
+    await press('立即支付');
+    await act(async () => goBack());
+    await passTime(500);
+    await submit('35');
+    await passTime(1000);
+  }
+
+  test.each([
+    ['支付这一笔', '35.00'],
+    ['支付上一笔', '20.00'],
+  ])('both amounts are named, and %s asks for ¥%s', async (button, amount) => {
+    await correct();
+    expectTexts('上一笔（¥20.00）已打开付款页面。如果您已经付款，请不要再支付这一笔（¥35.00）。');
+    await press(button);
+    await passTime(1000);
+    expectTexts(`¥ ${amount}`);
+  });
+
+  test('nothing more is paid once it has the money, though its notice was lost', async () => {
+    await correct();
+    await sandbox.act('pay-outside', { notice: 'is lost' });
+    await press('支付这一笔');
+    await passTime(1000);
+    expectTexts('上一笔支付已提交，请核对后再操作');
+    expect(screen.queryByText('应付金额')).toBeNull();
+  });
+});
+
+test('what no pay order can be made for is asked for again, and not offered for good', async () => {
+  const submit = await buyPacket();
+  sandbox.override(payOrderApi.create, { code: 1, message: '支付参数已失效', times: 2 });
+  for (const _press of [1, 2]) {
+    await submit('黄金流量包');
+    await passTime(2000);
+  }
+  expectTexts('应付金额');
+  expect(sandbox.calls(flowPacketsApi.buy)).toHaveLength(2);
 });

@@ -2,39 +2,35 @@ import { type PayParameters, payOrderApi } from '#/core/api/newpay/payOrder';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { currentRouteName } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 export interface HandOffOptions {
-  /** The header title of the page that follows the payment. */
-  title?: string;
   isFinish?: boolean;
   isDismiss?: boolean;
-  /** Runs, and is awaited, once the pay order exists: to emit an event, or to let a dialog leave. */
-  beforeOpen?(payOrderId: string): unknown;
   /** No cashier opens for a user who has gone on, though the pay order exists by then. */
   isStillThere?(): boolean;
 }
 
+/** Posts a service's pay parameters unchanged, and gives the id of the pay order. A failure has been shown. */
+export async function makePayOrder(parameters: PayParameters | null | undefined): Promise<Outcome<string>> {
+  const created = await call(payOrderApi.create, parameters ?? {});
+  if (!created.ok) return created;
+  if (created.data?.OrderId) return { ok: true, data: created.data.OrderId };
+  ToastUtil.showText('支付单创建失败，请重试');
+  return { ok: false, kind: 'transport' };
+}
+
 /**
- * The one pay hand-off: posts a service's pay parameters unchanged, and opens the cashier of the pay order.
- * Resolves with whether it opened; a failure has been shown. Every call makes a pay order, so await it
- * inside the screen's `useSubmitLock`, together with the call that gave the parameters.
+ * Makes a pay order for something that is already submitted, and opens its cashier. Every call makes one, so await it
+ * inside the screen's `useSubmitLock`, together with the call that gave the parameters. A form has `useBilling`.
  */
 export async function createPayOrder(
   parameters: PayParameters | null | undefined,
-  { title = '', isFinish = true, isDismiss = false, beforeOpen, isStillThere }: HandOffOptions = {},
+  { isFinish = true, isDismiss = false, isStillThere }: HandOffOptions = {},
 ) {
-  const created = await call(payOrderApi.create, parameters ?? {});
-  if (!created.ok) return false;
-
-  const orderId = created.data?.OrderId;
-  if (!orderId) {
-    ToastUtil.showText('支付单创建失败，请重试');
-    return false;
-  }
-  await beforeOpen?.(orderId);
+  const made = await makePayOrder(parameters);
   // Another press, on a page beside this one, may have been answered first.
-  if (isStillThere?.() === false || currentRouteName() === 'CashDesk') return false;
-  NavigationHelper.goModalCashDesk(isFinish, orderId, title, isDismiss);
-  return true;
+  if (!made.ok || isStillThere?.() === false || currentRouteName() === 'CashDesk') return;
+  NavigationHelper.goModalCashDesk(isFinish, made.data, '', isDismiss);
 }

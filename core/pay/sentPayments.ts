@@ -12,6 +12,8 @@ interface Sent {
   cardCharge?: string;
   /** A card or the user's own funds have been charged, and no one has turned that down. */
   isCharged?: boolean;
+  /** It buys something beside the order that it names, such as an insurance. The order was paid by itself. */
+  isAddition?: boolean;
   /** The service's last word, which also tells what is being paid for. */
   state?: PayResultState;
 }

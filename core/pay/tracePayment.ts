@@ -2,7 +2,7 @@ import { PAID, type PayResultState, payResultApi } from '#/core/api/newpay/payRe
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
 import { appEvents } from '#/core/events/appEvents';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
-import { isCharged, noteSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
+import { isCharged, noteSent, payersOf, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
 
@@ -51,21 +51,22 @@ async function ask(payOrderId: string): Promise<PayState> {
   return silence ?? known;
 }
 
+function isForAnother(payOrderId: string, businessIds: readonly string[]) {
+  const { state, isAddition } = sentFor(payOrderId);
+  return isAddition || (state && !businessIds.includes(businessOrderIdOf(state)));
+}
+
 /**
  * The pay order by which any of these businesses has been paid, or may have been; else one about which somebody gave no
  * answer. Every "立即支付" makes another pay order, and the payers of each can take the money.
  */
 export async function traceBusiness(businessIds: readonly string[], except?: string) {
-  function isForAnother(payOrderId: string) {
-    const { state } = sentFor(payOrderId);
-    return state && !businessIds.includes(businessOrderIdOf(state));
-  }
   let silent: Trace | undefined;
   for (const payOrderId of sentPayOrders()) {
-    if (payOrderId === except || isForAnother(payOrderId)) continue;
+    if (payOrderId === except || isForAnother(payOrderId, businessIds)) continue;
     const state = await ask(payOrderId);
     // Only the answer tells what the pay order is for.
-    if (isForAnother(payOrderId)) continue;
+    if (isForAnother(payOrderId, businessIds)) continue;
     if (isTaken(state)) return { payOrderId, state };
     if (isUnheard(state)) silent = { payOrderId, state };
   }
@@ -75,11 +76,20 @@ export async function traceBusiness(businessIds: readonly string[], except?: str
 /** Follows a pay order, and all others for the same business, to whoever has the money. */
 export async function tracePayment(payOrderId: string): Promise<Trace> {
   const state = await ask(payOrderId);
-  const businessId = state.ok && !isTaken(state) ? businessOrderIdOf(state.data) : '';
+  const isKnown = !state.ok || isTaken(state) || sentFor(payOrderId).isAddition;
+  const businessId = isKnown ? '' : businessOrderIdOf(state.data);
   return (businessId && (await traceBusiness([businessId], payOrderId))) || { payOrderId, state };
 }
 
 export const stateOfPayOrder = async (payOrderId: string) => (await tracePayment(payOrderId)).state;
+
+/** Whether an outside payer may yet take the money for what a pay order buys, as far as was known when it was traced. */
+export function isWithPayer(payOrderId: string) {
+  const businessIds = [businessOrderIdOf(sentFor(payOrderId).state ?? null)];
+  return sentPayOrders().some(
+    (each) => payersOf(each).length > 0 && (each === payOrderId || !isForAnother(each, businessIds)),
+  );
+}
 
 /** Asks after every other payment that was sent off, and tells of those that have arrived meanwhile. */
 export async function hearOfLatePayments(except: string) {

@@ -1,9 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { openRoutes } from '#/core/navigation/navigate';
+import { closeScreen, currentRouteName, openRoutes } from '#/core/navigation/navigate';
 import { navigationRef } from '#/core/navigation/navigationRef';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 
 function cashierAbove(routeKey: string) {
   const routes = openRoutes();
@@ -11,27 +12,38 @@ function cashierAbove(routeKey: string) {
   return above.findLast(({ name }) => name === 'CashDesk')?.key;
 }
 
+interface ReloadOptions {
+  /** When the payment has put another such screen in the cashier's place, this one closes. */
+  yields?: boolean;
+}
+
 /**
- * `OrderPaySuccess` leaves out a payment that ends in the order's chat, and nothing tells of one that an outside
- * payer completes after the user has left the cashier. So a screen that a cashier has covered reloads when it
- * comes back, unless it has heard of the payment meanwhile. One that does not listen reloads in any case. Screens that
- * show orders have `useOrderChanges`.
+ * For a screen that shows what a payment changes. `OrderPaySuccess` leaves out a payment that ends in the order's chat, and
+ * nothing tells of one that an outside payer completes after the user has left the cashier. So a screen that a cashier has
+ * covered also reloads when it comes back, unless it has heard of the payment meanwhile. Screens that show orders have
+ * `useOrderChanges`.
  */
-export function useReloadAfterCashier(routeKey: string, reload: () => void, { listens = true } = {}) {
+export function useReloadAfterCashier(reload: () => unknown, { yields = false }: ReloadOptions = {}) {
+  const { key, name } = useRoute();
+  const isFocused = useScreenFocused();
   const cashier = useRef<{ key?: string; isSettled: boolean }>({ isSettled: true });
 
   useEffect(
     () =>
       navigationRef.addListener('state', () => {
-        const key = cashierAbove(routeKey);
-        if (key && key !== cashier.current.key) cashier.current = { key, isSettled: false };
+        const above = cashierAbove(key);
+        if (above && above !== cashier.current.key) cashier.current = { key: above, isSettled: false };
       }),
-    [routeKey],
+    [key],
   );
 
   useAppEvent('OrderPaySuccess', () => {
-    if (listens) cashier.current.isSettled = true;
+    cashier.current.isSettled = true;
+    if (yields && !isFocused && currentRouteName() === name) closeScreen(key);
+    else reload();
   });
+  // Below the cashier, what follows the payment reloads it.
+  useAppEvent('PayOrderCharged', () => isFocused && reload());
 
   useFocusEffect(
     useStableCallback(() => {

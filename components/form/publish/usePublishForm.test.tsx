@@ -240,19 +240,21 @@ describe('new coins', () => {
     expect(sandbox.calls(publishingApi.add)).toHaveLength(2);
   });
 
-  test('whose pay order has failed are not added again, unless they are to be different', async () => {
+  test('are not added again for their deposit, unless they are to be different or it cannot be paid any more', async () => {
     await fillIn();
     await press('填写');
     await press('同意');
     await press('交押金');
-    sandbox.override(payOrderApi.create, { code: 1, message: '系统繁忙', times: 3 });
-    await press('发布');
-    await press('发布');
-    expect(sandbox.calls(publishingApi.add)).toHaveLength(1);
-    expect(sandbox.calls(payOrderApi.create)).toHaveLength(2);
+    const added = async () => {
+      await press('发布');
+      return sandbox.calls(publishingApi.add).length;
+    };
+    expect(await added()).toBe(1);
+    expect(await added()).toBe(1);
     fill('游戏账号', 'tingxue0310');
-    await press('发布');
-    expect(sandbox.calls(publishingApi.add)).toHaveLength(2);
+    sandbox.override(payOrderApi.create, { code: 1, message: '支付参数已失效', times: 2 });
+    expect(await added()).toBe(2);
+    expect(await added()).toBe(3);
   });
 
   test('that are listed already are only looked up by another press', async () => {

@@ -104,7 +104,11 @@ export const createOrder = serve(createOrderApi, {
     const packet = packetsFor(world, user, goods, order.price).find(({ id }) => id === request.RedPacketId);
     if (request.RedPacketId && !packet) return refuse('红包不可用');
 
-    const created = createForPayment(world, { ...order, redPacket: packet?.face ?? 0 }, request.ReturnUrl);
+    const created = createForPayment(
+      world,
+      { ...order, packet, redPacket: packet?.face ?? 0 },
+      request.ReturnUrl,
+    );
     if (packet && !(created instanceof Refusal)) packet.isUsed = true;
     return created;
   }),

@@ -207,10 +207,11 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     confirmReceipt: (order: Order) =>
       [Status.Shipped, Status.ServiceIntervening].includes(order.status) ? complete(order) : wrongState(),
 
-    /** Puts the stock back, and what was paid into the buyer's diamonds. */
+    /** Puts the stock and the red packet back, and what was paid into the buyer's diamonds. */
     cancel(order: Order, reason = '') {
       if (ENDED.includes(order.status)) return wrongState();
       for (const { listing, count } of order.lines) listing.stock += count;
+      if (order.packet) order.packet.isUsed = false;
       if (order.paidAt) refund(order, amountDue(order), reason || '交易取消');
       return enter(order, Status.Cancelled, reason);
     },

@@ -4,6 +4,7 @@ import type { OrderGoodsLine, OrderRecord } from '#/core/api/order/orders';
 import type { Offer } from '#/sandbox/world/goods/offers';
 import type { Goods } from '#/sandbox/world/goods/record';
 import { sum } from '#/sandbox/world/money';
+import type { RedPacket } from '#/sandbox/world/redPackets';
 
 export interface OrderLine {
   listing: Goods | Offer;
@@ -27,6 +28,8 @@ export interface Order {
   /** Insurance and services that the buyer pays on top. */
   fee: number;
   redPacket: number;
+  /** The buyer's own packet, which a cancelled order gives back. */
+  packet?: RedPacket;
   createdAt: string;
   paidAt?: string;
   autoConfirmAt?: string;

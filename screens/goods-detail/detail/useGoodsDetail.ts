@@ -45,7 +45,7 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
 
   const goods = useLoad(() => getGoodsDetail(ShopNumber), { key: visit });
   // Bought or only ordered, the goods may be gone.
-  useReloadAfterCashier(route.key, goods.reload, { listens: false });
+  useReloadAfterCashier(goods.reload);
   const seller = useLoad(() => getSellerInfo(ShopNumber), { key: visit });
   const collection = useLoad(() => getIsCollection(ShopNumber), { key: visit });
   const chat = useFollowUp(isConsultable(goods.data) ? goods.data : undefined, getSupportChatInfo);

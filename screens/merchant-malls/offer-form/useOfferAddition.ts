@@ -1,15 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
+import { repeatTexts, useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import { type AppEventName, appEvents } from '#/core/events/appEvents';
 import { closeScreen } from '#/core/navigation/navigate';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-const REPEATED = {
-  title: '商品可能已经添加',
-  message: '上次添加没有收到结果，重新添加可能会产生重复的商品。请先在商品列表中确认。',
-  again: '重新添加',
-};
+const REPEATED = repeatTexts('商品', '商品列表', '添加');
 
 /** Adds an offer once. `event` reloads the list beneath the form, where the merchant can look after a lost answer. */
 export function useOfferAddition(

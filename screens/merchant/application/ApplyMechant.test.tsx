@@ -125,7 +125,6 @@ test('who leaves the cashier comes back to the filled form, but not once the dep
   expect(screen.getByLabelText('商家名称')).toHaveDisplayValue('星河收货');
 
   await press('支付保证金', 2);
-  await press('去支付');
   const payOrder = sandbox.world.payments.all().at(-1);
   if (payOrder) sandbox.world.payments.settle(payOrder, 0);
   goBack();

@@ -7,7 +7,6 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
@@ -15,6 +14,8 @@ import { useAuditEnd } from '#/screens/merchant/parts/useAuditEnd';
 import { complaintAbout, type Draft, toApplication, valuesOf } from './draft';
 import { mayApply, useApplicationState } from './useApplicationState';
 import type { useLogo } from './useLogo';
+
+const APPLICATION = { what: '商家申请', notice: '支付已提交，请在商家认证管理中心查看结果' };
 
 /** Applies for one kind of merchant: the form, its categories for a mall merchant, and the payment. */
 export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnType<typeof useLogo>) {
@@ -25,8 +26,7 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
   const [draft, setDraft] = useState<Draft>({});
   const [isPastForm, setPastForm] = useState(false);
   const submission = useLatest();
-  const payOrders = useLeaveOncePaid({ notice: '支付已提交，请在商家认证管理中心查看结果' });
-  const billing = useBilling({ what: '商家申请' }, payOrders);
+  const billing = useBilling(APPLICATION);
   const endAudit = useAuditEnd(merchantType, state);
   const values = valuesOf(draft, known);
   const isMall = isSameKind(merchantType, MerchantType.Mall);
@@ -48,15 +48,18 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
 
   const apply = useSubmitLock(async (isStillThere, ranges: CategoryChoice[]) => {
     const isWanted = submission.begin();
-    if (!(await logo.hasArrived()) || !(await billing.maySubmit(isStillThere)) || !isWanted()) return;
+    if (!(await logo.hasArrived())) return;
     const request = toApplication(values, { merchantType, deposit, logo: logo.address(), ranges });
-    const answer = await call(certificateApi.apply, request, { quiet: [ApplyRefusalCode.AlreadyApplied] });
-    if (answer.ok) {
-      await billing.bill(answer.data?.PayParaInfo, () => isStillThere() && isWanted());
-    } else if (answer.kind === 'refusal' && answer.code === ApplyRefusalCode.AlreadyApplied) {
-      startOver();
-      reloadAll();
-    }
+    const isAwaited = () => isStillThere() && isWanted();
+    await billing.submit(isAwaited, request, async () => {
+      if (!isWanted()) return undefined;
+      const answer = await call(certificateApi.apply, request, { quiet: [ApplyRefusalCode.AlreadyApplied] });
+      if (!answer.ok && answer.kind === 'refusal' && answer.code === ApplyRefusalCode.AlreadyApplied) {
+        startOver();
+        reloadAll();
+      }
+      return answer;
+    });
   });
 
   function next() {

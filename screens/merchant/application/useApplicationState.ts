@@ -54,10 +54,9 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
     void state.reload();
     void openedGames.reload();
   }
-  useAppEvent('OrderPaySuccess', reloadAll);
   // Whom the gate has sent to prove their name comes back to this form.
   useAppEvent(UserInfoChanged, () => mayApply(state.data) && applicant.getCertificateInfo(isInFront));
-  useReloadAfterCashier(route.key, () => mayApply(state.data) && state.reload());
+  useReloadAfterCashier(() => mayApply(state.data) && reloadAll());
   useEffect(() => () => appEvents.emit('MerchantApplication'), []);
 
   return { ...applicant, state, openedGames, reloadAll, leave };

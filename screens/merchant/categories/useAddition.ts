@@ -8,13 +8,13 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
+import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
 import { useOpenedGames } from '#/screens/merchant/parts/useOpenedGames';
 
-const APPLICATION = { what: '类目申请' };
+const APPLICATION = { what: '类目申请', stays: true };
 
 /** The application for further categories: the choice, the payment and the audit. */
 export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusinessCategory'>) {
@@ -27,7 +27,8 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
     openedGames.reload();
     audit.reload();
   }
-  const billing = useBilling(APPLICATION, useReloadOncePaid(reload));
+  useReloadAfterCashier(reload);
+  const billing = useBilling(APPLICATION);
   useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
 
   /** To the centre. After a payment there may be none below. */
@@ -39,14 +40,10 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
 
   const addApply = useSubmitLock(async (isStillThere, Ranges: CategoryChoice[]) => {
     if (Ranges.length === 0) return ToastUtil.showText('请您至少选择一个经营类目');
-    if (!(await billing.maySubmit(isStillThere))) return;
-    const bill = await call(merchantRangesApi.apply, {
-      ...ofType,
-      IsWap: false,
-      Ranges,
-      ReturnUrl: `${AppScheme}://AdditionalBusinessCategory?merchantType=${merchantType}`,
-    });
-    if (bill.ok) await billing.bill(bill.data?.PayParaInfo, isStillThere);
+    const ReturnUrl = `${AppScheme}://AdditionalBusinessCategory?merchantType=${merchantType}`;
+    await billing.submit(isStillThere, Ranges, () =>
+      call(merchantRangesApi.apply, { ...ofType, IsWap: false, Ranges, ReturnUrl }),
+    );
   });
 
   const cancelApply = useSubmitLock(async () => {

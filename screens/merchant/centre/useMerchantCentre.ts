@@ -10,14 +10,19 @@ import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
+import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
 import { call } from '#/core/request/call';
 
 /** Lets the deposit dialog leave before the cashier opens. */
 const CASHIER_DELAY_MS = 500;
 
-const DEPOSIT = { what: '保证金订单', title: '商家认证管理中心' };
+const DEPOSIT = {
+  what: '保证金订单',
+  title: '商家认证管理中心',
+  stays: true,
+  beforeCashier: () => delay(CASHIER_DELAY_MS),
+};
 
 export function useMerchantCentre(kind: MerchantType) {
   const info = useLoad(() => getMerchantInfo(kind), { key: kind });
@@ -33,7 +38,8 @@ export function useMerchantCentre(kind: MerchantType) {
     categories.reload();
   }
   useAppEvent('merchantManagerCenter', reload);
-  const billing = useBilling(DEPOSIT, useReloadOncePaid(reload));
+  useReloadAfterCashier(reload);
+  const billing = useBilling(DEPOSIT);
   useEffect(() => () => appEvents.emit('MerchantApplication'), []);
 
   const switchOpenStatus = useSubmitLock(async () => {
@@ -44,16 +50,16 @@ export function useMerchantCentre(kind: MerchantType) {
     reload();
   });
 
-  const appendDeposit = useSubmitLock(async (isStillThere, Deposit: string) => {
-    if (!(await billing.maySubmit(isStillThere))) return;
-    const bill = await call(merchantCentreApi.appendDeposit, {
-      MerchantType: kind,
-      isWap: false,
-      Deposit,
-      ReturnUrl: `${AppScheme}://MerchantManagerCenter?merchantType=${kind}`,
-    });
-    if (bill.ok) await billing.bill(bill.data?.PayParaInfo, isStillThere, () => delay(CASHIER_DELAY_MS));
-  });
+  const appendDeposit = useSubmitLock((isStillThere, Deposit: string) =>
+    billing.submit(isStillThere, Deposit, () =>
+      call(merchantCentreApi.appendDeposit, {
+        MerchantType: kind,
+        isWap: false,
+        Deposit,
+        ReturnUrl: `${AppScheme}://MerchantManagerCenter?merchantType=${kind}`,
+      }),
+    ),
+  );
 
   return {
     info: info.data ?? {},

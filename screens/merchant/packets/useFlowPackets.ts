@@ -13,12 +13,12 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useRecordList } from '#/core/hooks/useRecordList';
 import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
-import { useReloadOncePaid } from '#/core/pay/useReloadOncePaid';
+import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useSettledReload } from '#/screens/merchant/parts/useSettledReload';
 
-const PURCHASE = { what: '流量包订单', title: '收货流量包' };
+const PURCHASE = { what: '流量包订单', title: '收货流量包', stays: true };
 
 export type PacketTab = 'usable' | 'unusable';
 
@@ -38,7 +38,8 @@ export function useFlowPackets() {
   const [tiers, setTiers] = useState<readonly FlowPacketTier[]>();
   const isMounted = useIsMounted();
   const reloadSoon = useSettledReload(list.refresh);
-  const billing = useBilling(PURCHASE, useReloadOncePaid(list.refresh, { yields: true }));
+  useReloadAfterCashier(list.refresh, { yields: true });
+  const billing = useBilling(PURCHASE);
 
   const setUse = useSubmitLock(async (_, { Id }: FlowPacket) => {
     const used = await call(flowPacketsApi.use, { Id });
@@ -65,15 +66,10 @@ export function useFlowPackets() {
     if (onSale.ok) setTiers(onSale.data ?? []);
   }
 
-  async function buyFlowPacket(isStillThere: IsStillThere, PacketId: string) {
-    if (!(await billing.maySubmit(isStillThere))) return;
-    const bill = await call(flowPacketsApi.buy, {
-      PacketId,
-      isWap: false,
-      ReturnUrl: `${AppScheme}://MerchantFlowPacket`,
-    });
-    if (bill.ok) await billing.bill(bill.data?.KeyValues, isStillThere);
-  }
+  const buyFlowPacket = (isStillThere: IsStillThere, PacketId: string) =>
+    billing.submit(isStillThere, PacketId, () =>
+      call(flowPacketsApi.buy, { PacketId, isWap: false, ReturnUrl: `${AppScheme}://MerchantFlowPacket` }),
+    );
 
   return {
     list,

@@ -9,6 +9,7 @@ import { CommonSubTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { device } from '#/core/platform/device';
+import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { keepFieldFocus, useKeyboardHeight } from '#/core/platform/keyboard';
 import type { Load } from '#/screens/order-confirm/form/checks';
 import type { Consent } from '#/screens/order-confirm/frame/useAgreement';
@@ -57,7 +58,8 @@ export function ConfirmBar({
         <Button
           label={total === undefined || showsTotalApart ? label : `${label} ¥${total}`}
           busy={onConfirm.busy || isLoading}
-          onPress={failed.length > 0 ? retry : () => onConfirm()}
+          // The first half of a double tap may have brought another price.
+          onPress={failed.length > 0 ? retry : onFirstTap(() => onConfirm())}
         />
       </View>
     </BottomBar>

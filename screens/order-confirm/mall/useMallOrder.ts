@@ -36,11 +36,12 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
     contact,
     consent: agreement.complaint,
     loads: [detail, ...info.loads],
+    total: purchase.total,
   });
 
   const confirm = useSubmitLock(async (isStillThere) => {
     const quantity = purchase.settleForOrder();
-    await order(isStillThere, (shared) =>
+    await order(isStillThere, quantity, (shared) =>
       call(offerOrdersApi.buy, { GoodsNo: shopNumber, ...quantity, ...shared }),
     );
   });

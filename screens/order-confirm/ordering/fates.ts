@@ -2,7 +2,7 @@ import { CurrentRole, OrderStatus, PriceReductionStatus } from '#/core/api/order
 import { ordersApi } from '#/core/api/order/orders';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import type { Fate } from '#/core/pay/useOwnPayOrders';
+import type { Fate } from '#/core/pay/useSubmissions';
 import { call } from '#/core/request/call';
 
 const QUIET = { quiet: true };

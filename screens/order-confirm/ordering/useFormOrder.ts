@@ -25,6 +25,8 @@ interface FormOrderParts {
   consent: () => Complaint;
   /** What the order waits for, beside its form. */
   loads: readonly Load[];
+  /** What the form asks for now. */
+  total: string | undefined;
 }
 
 /** These forms mark the role's repeat as a password's, unless they ask for a password too. */
@@ -35,11 +37,12 @@ function borrowedRepeatComplaint(records: readonly FormRecord[]) {
 
 /**
  * The checks and the hand-off of an order with one form: a top-up, or a purchase in the mall.
- * `create` is given what their requests share. Await it inside the screen's `useSubmitLock`.
+ * `create` is given what their requests share, and `choice` is the rest of what the buyer has chosen. Await it inside
+ * the screen's `useSubmitLock`.
  */
-export function useFormOrder({ form, contact, consent, loads: others }: FormOrderParts) {
+export function useFormOrder({ form, contact, consent, loads: others, total }: FormOrderParts) {
   const loads = [...others, form];
-  const { placeOrder, dialog } = usePlaceOrder();
+  const { placeOrder, dialog } = usePlaceOrder({ total });
   const sharedFields = () => ({
     ...orderOrigin(),
     FormValues: form.store.values(),
@@ -48,6 +51,7 @@ export function useFormOrder({ form, contact, consent, loads: others }: FormOrde
 
   async function order(
     isStillThere: IsStillThere,
+    choice: unknown,
     create: (shared: ReturnType<typeof sharedFields>) => Promise<Outcome<CreateOrderResult>>,
   ) {
     contact.retry();
@@ -57,8 +61,10 @@ export function useFormOrder({ form, contact, consent, loads: others }: FormOrde
     // The order is what the screen showed at the press, whatever is edited while the gate is asked.
     const records = form.store.records();
     const shared = sharedFields();
-    await placeOrder(isStillThere, () =>
-      passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)]) ? create(shared) : undefined,
+    await placeOrder(isStillThere, { choice, ...shared }, async () =>
+      passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)])
+        ? () => create(shared)
+        : undefined,
     );
   }
 

@@ -7,6 +7,7 @@ import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
+import { cancellationApi } from '#/core/api/order/cancellation';
 import { OrderStatus, PriceReductionStatus } from '#/core/api/order/codes';
 import { BUYING_FROZEN, createOrderApi } from '#/core/api/order/createOrder';
 import { feesApi } from '#/core/api/order/fees';
@@ -18,14 +19,10 @@ import { charged, expectText, press, pressThroughout } from '#/testing/orderConf
 import { openKeyboard } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { fill } from '#/testing/steps';
+import { fill, tap } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
-/** Waits the button's throttle out first. */
-async function confirm() {
-  await passTime(2500);
-  await press('button', /^确认订单/);
-}
+const confirm = () => press('button', /^确认订单/);
 
 async function open(shopNumber: string, more = {}) {
   const params = { shopNumber, goodsVersion: 1, ...more };
@@ -47,7 +44,7 @@ const expectTotal = (total: string) =>
 
 beforeEach(() => jest.useFakeTimers());
 
-test('the lock holds through every slow step, and a press after a failed pay call offers to pay what was ordered', async () => {
+test('the lock holds through every slow step, and a press after a failed pay call pays what was ordered', async () => {
   const app = await openFilled(GOODS.coins);
   sandbox.override(payOrderApi.create, { code: 1, message: '支付服务繁忙', times: 1 });
   await pressThroughout(confirm, [realNameApi.certificateStatus, createOrderApi.common, payOrderApi.create]);
@@ -67,7 +64,6 @@ test('the lock holds through every slow step, and a press after a failed pay cal
   ]);
 
   await confirm();
-  await press('button', '去支付');
   await app.expectRoute('CashDesk');
   expect(sent()).toHaveLength(1);
 });
@@ -83,20 +79,123 @@ async function orderUnpaid(isReduction: boolean) {
 }
 
 test.each([
-  ['订单', false],
-  ['求降价', true],
-])(
-  'the next press leads to the %s that was left unpaid, which may hold the only piece',
-  async (what, isBid) => {
-    granted(sandbox.world.goods.get(GOODS.equipment)).stock = 1;
-    const { app, cashier } = await orderUnpaid(isBid);
+  ['order', false],
+  ['bid', true],
+])('pressed again, the %s that was left unpaid shows its cashier', async (_, isBid) => {
+  granted(sandbox.world.goods.get(GOODS.equipment)).stock = 1;
+  const { app, cashier } = await orderUnpaid(isBid);
+  await confirm();
+  expect(app.routes().at(-1)).toMatchObject({ name: 'CashDesk', params: cashier?.params });
+  expect(sandbox.world.payments.all()).toHaveLength(1);
+});
+
+describe('a corrected order', () => {
+  const [unpaid, cancelled] = [OrderStatus.Unpaid, OrderStatus.Cancelled];
+  const statuses = () =>
+    sandbox.world.orders
+      .all()
+      .slice(0, 2)
+      .map(({ status }) => status);
+
+  /** An account, which nobody can order twice, with another insurance. */
+  async function correct(before = async () => {}) {
+    const app = await openFilled(GOODS.account);
+    await press('checkbox', /^30天服务期/);
     await confirm();
-    expectText(`您有一笔未支付的${what}`);
-    await press('button', '去支付');
-    expect(app.routes().at(-1)).toEqual(cashier);
-    expect(sandbox.world.payments.all()).toHaveLength(1);
-  },
-);
+    await before();
+    await act(async () => goBack());
+    await passTime(500);
+    await press('checkbox', /^90天服务期/);
+    await confirm();
+    return app;
+  }
+
+  test('takes the place of the former, in one press, and is what the cashier asks for', async () => {
+    const app = await correct();
+    expectText(
+      '上一笔订单（¥1344.00）还未支付，内容与这次不同。取消后，将按现在的内容（¥1382.40）重新下单。',
+    );
+    await press('button', '取消并重新下单');
+    await app.expectRoute('CashDesk');
+    expect(charged()).toBe(1382.4);
+    expect(statuses()).toEqual([unpaid, cancelled]);
+  });
+
+  test('leaves the former as it is for whoever wants to pay that', async () => {
+    const app = await correct();
+    await press('button', '支付上一笔');
+    await app.expectRoute('CashDesk');
+    expect(charged()).toBe(1344);
+    expect(statuses()[0]).toBe(unpaid);
+    expect(sent()).toHaveLength(1);
+  });
+
+  test('takes over its red packet', async () => {
+    await openFilled(GOODS.coins);
+    await press('button', /^使用优惠/);
+    await press('radio', /游戏币专享红包/);
+    await confirm();
+    await act(async () => goBack());
+    await passTime(500);
+    fill('收货角色', '慕容听雨');
+    await confirm();
+    await press('button', '取消并重新下单');
+    expect(charged()).toBe(91.2);
+    expect(sandbox.world.payments.all()).toHaveLength(2);
+  });
+
+  test('waits while a payer may have the money for the former, and goes out once that is cancelled', async () => {
+    const app = await correct(async () => {
+      await press('radio', '花呗支付');
+      await press('button', '立即支付');
+    });
+    expectText('上一笔订单可能正在支付');
+    await press('button', '查看订单');
+    await app.expectRoute('BuyerOrderDetial');
+    await press('button', '取消订单');
+    await press('button', '确定');
+    await act(async () => goBack());
+    await passTime(500);
+
+    await confirm();
+    await app.expectRoute('CashDesk');
+    expect(charged()).toBe(1382.4);
+  });
+
+  test('says why the former cannot be cancelled, and what could be lost stays', async () => {
+    sandbox.override(cancellationApi.cancel, { code: 1, message: '订单正在处理' });
+    const app = await correct();
+    await press('button', '取消并重新下单');
+    expectText('订单正在处理。请在订单中处理后再提交，已填写的内容会保留。');
+    await press('button', '查看订单');
+    await app.expectRoute('BuyerOrderDetial');
+    expect(sent()).toHaveLength(1);
+    await act(async () => goBack());
+    expect(screen.getByLabelText('收货角色')).toHaveDisplayValue('慕容听雪');
+  });
+
+  test('does not cost the former when it could not go out itself', async () => {
+    const app = await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    await passTime(500);
+    fill('收货角色', '慕容 听雪');
+    await confirm();
+    expectText('您的角色包含空格，无法购买');
+    await app.expectRoute('OrdinaryOrderSure');
+    expect(statuses()[0]).toBe(unpaid);
+  });
+});
+
+test('a bid that the form has refused can be corrected and sent at once', async () => {
+  await openFilled(GOODS.equipment, { isReduction: true });
+  tap('button', /^确认订单/);
+  await passTime(100);
+  expectText('请输入您的出价');
+  fill('您的出价', '230.5');
+  await confirm();
+  expect(charged()).toBe(230.5);
+});
 
 test.each([
   ['an order', 'paid', OrderStatus.Paid],
@@ -177,22 +276,6 @@ test('a red packet that the typed count no longer reaches is neither shown nor s
   await confirm();
 
   expect(sent()).toMatchObject([{ Count: 1, RedPacketId: '' }]);
-  expect(charged()).toBe(100);
-});
-
-test('a red packet that an unpaid order holds is not offered again to a buyer who goes back', async () => {
-  const app = await openFilled(GOODS.coins);
-  await press('button', /^使用优惠/);
-  await press('radio', /游戏币专享红包/);
-  expectTotal('91.20');
-  await confirm();
-  await app.expectRoute('CashDesk');
-
-  act(goBack);
-  await passTime(500);
-  expectTotal('100.00');
-  await confirm();
-  await press('button', '重新提交');
   expect(charged()).toBe(100);
 });
 

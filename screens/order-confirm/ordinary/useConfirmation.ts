@@ -30,8 +30,6 @@ import type { Pricing } from '#/screens/order-confirm/ordinary/usePricing';
 /** How long the seller has to answer a bid. */
 const BID_DAYS = 30;
 
-const CONFIRM_THROTTLE_MS = 2500;
-
 interface ConfirmationOptions {
   ordered: OrderedGoods;
   pricing: Pricing;
@@ -52,7 +50,7 @@ export function useConfirmation({
   const { isReduction, bid, insurance, transfer } = pricing;
   const password = useRef('');
   const frozenModal = useRef<FunctionFrozenModalHandle>(null);
-  const { placeOrder, dialog } = usePlaceOrder({ isBid: isReduction, throttleMs: CONFIRM_THROTTLE_MS });
+  const { placeOrder, dialog } = usePlaceOrder({ total: pricing.total, isBid: isReduction });
 
   function checkInput({ request, orderForm }: Draft) {
     const everyForm = [buyerForm, pricing.collection.form, transfer.form];
@@ -87,13 +85,17 @@ export function useConfirmation({
     const created = isReduction
       ? await call(createOrderApi.bid, { ...request, OverDay: BID_DAYS, NeedPrice: bid }, { quiet: true })
       : await call(createOrderApi.common, request, { quiet: true });
-    if (!created.ok) showFailure(created);
+    if (!created.ok) {
+      showFailure(created);
+      // Another order can have taken the red packet. One that this form has made gives it to the corrected order.
+      pricing.redPackets.reload();
+    }
     return created;
   }
 
-  function commit({ request, complaints }: Draft) {
+  async function commit({ request, complaints }: Draft) {
     if (isReduction && !passesAll([bidComplaint(bid, pricing.askedPrice)])) return undefined;
-    return passesAll(complaints) ? getCreateCommonOrder(request) : undefined;
+    return passesAll(complaints) ? () => getCreateCommonOrder(request) : undefined;
   }
 
   const confirm = useSubmitLock(async (isStillThere) => {
@@ -106,9 +108,7 @@ export function useConfirmation({
     contact.retry();
     const isLoaded = haveAnswered(loads);
     if (!checkInput(draft) || !isLoaded) return;
-    await placeOrder(isStillThere, () => commit(draft));
-    // The red packet that went with the order is no longer there for the next one.
-    pricing.redPackets.reload();
+    await placeOrder(isStillThere, { ...draft.request, bid }, () => commit(draft));
   });
 
   return {

@@ -1,15 +1,12 @@
-import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
-import { repeatTexts } from '#/components/pay/repeatTexts';
+import { repeatTexts, useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import { type CreateReceiveRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
 import { appEvents } from '#/core/events/appEvents';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { ORDER_THROTTLE_MS } from '#/screens/order-confirm/ordering/usePlaceOrder';
 
 const REPEATED = repeatTexts('订单', '我出售的商品');
 
@@ -31,7 +28,7 @@ type Checks = () => RequestMaker | undefined;
 /** Creates a receive order and opens it. */
 export function useShipping(onCreated?: () => void) {
   const warning = useRepeatWarning(REPEATED, goToSales);
-  const ship = useThrottledPress(async (isStillThere: IsStillThere, makeRequest: RequestMaker) => {
+  async function ship(isStillThere: IsStillThere, makeRequest: RequestMaker) {
     if (!(await warning.mayAdd())) return;
     const request = await makeRequest();
     if (!request || !isStillThere()) return;
@@ -46,7 +43,7 @@ export function useShipping(onCreated?: () => void) {
     const see = () => orderId && NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });
     warning.noteDone({ ...DONE, look: orderId ? see : goToSales });
     if (isStillThere()) see();
-  }, ORDER_THROTTLE_MS);
+  }
   const submitData = useSubmitLock((isStillThere, checks: Checks) => {
     const makeRequest = checks();
     return makeRequest && ship(isStillThere, makeRequest);

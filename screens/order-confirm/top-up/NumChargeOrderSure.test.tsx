@@ -108,7 +108,7 @@ test('an order that was paid after the buyer left the cashier is not made again'
   expect(app.routeNames()).toEqual(['Tabbar']);
 });
 
-test('under its cashier the screen orders nothing more; back on top, it asks first', async () => {
+test('under its cashier the screen orders nothing more; back on top, it leads back to it', async () => {
   const app = await open({ shopNumber: GOODS.topUp, isXc: false });
   await agree();
   fill({ 收货角色: '慕容听雪' });
@@ -123,9 +123,8 @@ test('under its cashier the screen orders nothing more; back on top, it asks fir
 
   await act(async () => goBack());
   await confirm();
+  await app.expectRoute('CashDesk');
   expect(sent()).toHaveLength(1);
-  await press('button', '重新提交');
-  expect(sent()).toHaveLength(2);
 });
 
 test('a repeat charge holds each count to its stock, and leaves out a row that is being emptied', async () => {

@@ -32,6 +32,7 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
     contact,
     consent: agreement.complaint,
     loads: [...denominations.loads, ...info.loads],
+    total: denominations.total,
   });
 
   const confirm = useSubmitLock(async (isStillThere) => {
@@ -41,7 +42,7 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
       FormType,
       Goods: goodsOf(denominations.rows),
     };
-    await order(isStillThere, (shared) => call(topUpOrderApi.create, { ...topUp, ...shared }));
+    await order(isStillThere, topUp, (shared) => call(topUpOrderApi.create, { ...topUp, ...shared }));
   });
 
   return { game, prompt, denominations, form, contact, agreement, confirm, loads, dialog };

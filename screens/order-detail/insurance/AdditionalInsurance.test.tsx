@@ -73,8 +73,7 @@ describe('after a payment in Alipay, the next press', () => {
     const { app, cashier } = await payInAlipay();
     act(goBack);
     await press('确定');
-    await press('去支付');
-    expect(app.routes().at(-1)).toEqual(cashier);
+    expect(app.routes().at(-1)).toMatchObject({ name: 'CashDesk', params: cashier?.params });
     expect(purchases()).toHaveLength(1);
   });
 
@@ -97,7 +96,6 @@ test.each([
   act(goBack);
   Object.assign(granted(sandbox.world.orders.get(OrderId)), change());
   await press('确定');
-  expect(screen.queryByText('去支付')).toBeNull();
   await app.expectRoute(route as 'Home');
   expect(sandbox.world.payments.all()).toHaveLength(1);
 });

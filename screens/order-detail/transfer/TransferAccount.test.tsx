@@ -1,12 +1,14 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { gameAccountApi } from '#/core/api/order/gameAccount';
 import { ordersApi } from '#/core/api/order/orders';
+import { goBack } from '#/core/navigation/navigate';
+import { granted } from '#/sandbox/world/granted';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { button, fill, press } from '#/testing/steps';
+import { button, choose, fill, press } from '#/testing/steps';
 
 test('the filled form leads to one cashier, also after a pay order has failed', async () => {
   const orderId = ORDERS.accountConfirmed;
@@ -23,12 +25,42 @@ test('the filled form leads to one cashier, also after a pay order has failed', 
   await press('提交过户');
   await app.expectRoute('TransferAccount');
   await press('提交过户', 2);
-  await press('去支付');
 
   await app.expectRoute('CashDesk', { isFinish: true });
   expect(sandbox.calls(gameAccountApi.transfer)).toMatchObject([
     { body: { ObjectId: orderId, IsWap: false, ReturnUrl: 'veltrade://BuyerOrderDetial?orderId={OrderId}' } },
   ]);
+});
+
+test('a transfer that its order has been asked for is not taken for a paid one', async () => {
+  const orderId = ORDERS.accountConfirmed;
+  const app = await renderApp({ account: 'buyer', route: 'TransferAccount', params: { orderId } });
+  fill('换绑手机号', '13800001234');
+  await press('提交过户');
+  act(goBack);
+  granted(sandbox.world.orders.get(orderId)).shown.IsTransferAccount = true;
+  await press('提交过户');
+  await app.expectRoute('CashDesk');
+});
+
+test('a transfer is not taken for paid because its order was, by a payer outside', async () => {
+  const orderId = ORDERS.accountConfirmed;
+  const { payments, users } = sandbox.world;
+  const payerId = users.named('buyer').id;
+  const bill = { payerId, amount: 99, purpose: '购买商品', businessId: orderId, returnUrl: '', onPaid() {} };
+  const purchase = payments.open(payments.request(bill), payerId);
+  if (!('id' in purchase)) throw new Error('No pay order');
+  const app = await renderApp({ account: 'buyer', route: 'CashDesk', params: { orderId: purchase.id } });
+  await choose('radio', '花呗支付');
+  await press('立即支付');
+  payments.settle(purchase, 0);
+  act(goBack);
+
+  await app.navigate('TransferAccount', { orderId });
+  fill('换绑手机号', '13800001234');
+  await press('提交过户');
+  await press('立即支付');
+  expect(screen.getByLabelText('支付密码')).toBeOnTheScreen();
 });
 
 test('without the order the fee shows all the same, and the button stays disabled until a retry', async () => {

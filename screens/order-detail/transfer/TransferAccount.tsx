@@ -7,23 +7,14 @@ import { ThemeColor } from '#/core/constants/colors';
 import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
-import { navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { type CompletedOrder, completeOrder } from '#/core/orders/completeOrder';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
-import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
 import { FixedLine } from '#/screens/order-detail/form-editor/FixedLine';
 import { OrderFormPage } from '#/screens/order-detail/form-editor/OrderFormPage';
 import { useOrderForm } from '#/screens/order-detail/form-editor/useOrderForm';
-import { fateOfAddition } from '#/screens/order-detail/parts/fateOfAddition';
-
-const TRANSFER = {
-  what: '过户申请',
-  list: '我购买的商品',
-  look: () => navigateTo('GoodsBuyListController', {}),
-};
+import { additionTo } from '#/screens/order-detail/parts/additionTo';
 
 async function loadOrder(OrderId: string) {
   const detail = await call(ordersApi.detail, { OrderId });
@@ -35,10 +26,7 @@ async function loadOrder(OrderId: string) {
 /** The buyer of an account adds its transfer to the order, and pays the fee. */
 export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
   const { orderId } = route.params;
-  const payOrders = useLeaveOncePaid({
-    lookUpFate: fateOfAddition(orderId, ({ IsTransferAccount }) => IsTransferAccount === true),
-  });
-  const { maySubmit, noteLostAnswer, bill, dialog } = useBilling(TRANSFER, payOrders);
+  const billing = useBilling({ what: '过户申请', ...additionTo(orderId) });
   const order = useLoad<CompletedOrder | undefined>(() => loadOrder(orderId), { key: orderId });
   const fee = useLoad(() => call(gameAccountApi.transferFee, { OrderId: orderId }), { key: orderId });
   const form = useOrderForm(order.data, {
@@ -46,18 +34,17 @@ export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
     typeId: order.data?.Goods[0]?.ShopType,
   });
 
-  async function submit(Data: FormValue[], isStillThere: IsStillThere) {
-    if (!(await maySubmit(isStillThere))) return;
-    const answer = await call(gameAccountApi.transfer, {
-      ObjectId: orderId,
-      Data,
-      IsWap: false,
-      ReturnUrl: ORDER_RETURN_URL,
+  const submit = (Data: FormValue[], isStillThere: IsStillThere) =>
+    billing.submit(isStillThere, Data, async () => {
+      const answer = await call(gameAccountApi.transfer, {
+        ObjectId: orderId,
+        Data,
+        IsWap: false,
+        ReturnUrl: ORDER_RETURN_URL,
+      });
+      if (!answer.ok) appEvents.emit('orderChanged', { orderId });
+      return answer;
     });
-    if (answer.ok) return bill(answer.data?.KeyValues, isStillThere);
-    if (isUnheard(answer)) noteLostAnswer();
-    appEvents.emit('orderChanged', { orderId });
-  }
 
   return (
     <>
@@ -68,7 +55,7 @@ export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
         submitText="提交过户"
         onSubmit={submit}
       />
-      {dialog}
+      {billing.dialog}
     </>
   );
 }

@@ -1,6 +1,5 @@
-import { useRef } from 'react';
 import { usePublishGate } from '#/components/dialogs/usePublishGate';
-import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
+import { useBilling } from '#/components/pay/useBilling';
 import {
   ACTIVITY_REQUIRED,
   type GoodsPublishRequest,
@@ -15,8 +14,6 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
-import { createPayOrder } from '#/core/pay/createPayOrder';
-import { useLeaveOncePaid } from '#/core/pay/useLeaveOncePaid';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { isUnheard, type Outcome, type Refusal } from '#/core/request/outcome';
@@ -25,10 +22,12 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type PublishEnding, useAfterPublish } from './useAfterPublish';
 import { usePreventionQuestion } from './usePreventionQuestion';
 
-const REPEATED = {
-  title: '商品可能已经发布',
-  message: '上次发布没有收到结果，重新发布可能会产生重复的商品。请先在已发布的商品中确认。',
-  again: '重新发布',
+const PUBLICATION = { what: '商品', verb: '发布', notice: '押金已支付，请在已发布的商品中查看' };
+
+const PUBLISHED = {
+  name: '已发布的商品',
+  open: () => navigateTo('GoodsPublishListController', {}),
+  showsUnpaid: false,
 };
 
 interface PublishingSetup extends PublishEnding {
@@ -46,14 +45,13 @@ export function usePublishing({ toCheckedRequest, toastsPlainFreeze, ...ending }
   const { isEdit } = ending;
   const { showFreeze, frozenModal } = usePublishGate();
   const question = usePreventionQuestion();
-  const warning = useRepeatWarning(REPEATED, () => navigateTo('GoodsPublishListController', {}));
   const after = useAfterPublish(ending);
-  const { notePayOrder, isKnownUnpaid } = useLeaveOncePaid({
-    notice: '押金已支付，请在已发布的商品中查看',
+  const deposit = useBilling({
+    ...PUBLICATION,
+    // The service refuses a second edit from the same state, but not a second goods item.
+    list: isEdit ? undefined : PUBLISHED,
     onLeave: ending.closeEarlierSteps,
   });
-  /** The goods that were taken last and wait for their deposit. */
-  const waiting = useRef<{ request: string; PayData: PublishResult['PayData'] }>(undefined);
   // A deposit that was paid outside, after the seller had left the cashier, leads back to a list that lacks the goods.
   useAppEvent('PayOrderCharged', () => appEvents.emit('NeedRefreshPublishList'));
 
@@ -77,34 +75,25 @@ export function usePublishing({ toCheckedRequest, toastsPlainFreeze, ...ending }
     }
   }
 
-  const payDeposit = (PayData: PublishResult['PayData'], isStillThere: IsStillThere) =>
-    createPayOrder(PayData, { beforeOpen: notePayOrder, isStillThere });
+  /** Gives what the service wants paid before it lists the goods, if anything. */
+  async function publish(request: GoodsPublishRequest, isStillThere: IsStillThere) {
+    const answer = await submitData(request);
+    // The goods have been edited all the same, or have changed elsewhere: the seller begins again from the list.
+    if (isEdit && !answer.ok) appEvents.emit('NeedRefreshPublishList');
+    if (!answer.ok && !isUnheard(answer)) showRefusal(answer, isStillThere());
+    if (!answer.ok || answer.data?.IsPayCash) return answer;
+    await after.finish(answer.data?.GoodsNo?.[0]);
+    return undefined;
+  }
 
   // One publish adds one goods item, so the lock holds until the next screen has opened.
   const submit = useSubmitLock(async (isStillThere) => {
     dismissKeyboard();
     if (after.isPublished()) return after.goOn();
     if (!(await toCheckedRequest(isStillThere)) || !(await question.passQuestion())) return;
-    if (!(await warning.mayAdd()) || !(await isKnownUnpaid())) return;
-    // The form stays in use while the services answer, and what it shows by then is what goes out.
+    // The form stays in use while the question is fetched, and what it shows by then is what goes out.
     const request = await toCheckedRequest(isStillThere);
-    if (!request) return;
-    const asText = JSON.stringify(request);
-    if (waiting.current?.request === asText) return payDeposit(waiting.current.PayData, isStillThere);
-
-    const answer = await submitData(request);
-    // The goods have been edited all the same, or have changed elsewhere: the seller begins again from the list.
-    if (isEdit && !answer.ok) appEvents.emit('NeedRefreshPublishList');
-    if (isUnheard(answer)) {
-      // The service refuses a second edit from the same state, but not a second goods item.
-      if (!isEdit) warning.noteLostAnswer();
-      return;
-    }
-    if (!answer.ok) return showRefusal(answer, isStillThere());
-    const { IsPayCash, PayData, GoodsNo } = answer.data ?? {};
-    if (!IsPayCash) return after.finish(GoodsNo?.[0]);
-    waiting.current = { request: asText, PayData };
-    await payDeposit(PayData, isStillThere);
+    if (request) await deposit.submit(isStillThere, request, () => publish(request, isStillThere));
   });
 
   return {
@@ -114,7 +103,7 @@ export function usePublishing({ toCheckedRequest, toastsPlainFreeze, ...ending }
     dialogs: (
       <>
         {question.dialog}
-        {warning.dialog}
+        {deposit.dialog}
         {frozenModal}
       </>
     ),

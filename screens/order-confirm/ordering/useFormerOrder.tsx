@@ -1,0 +1,66 @@
+import { useDecision } from '#/components/dialogs/useDecision';
+import type { Billing } from '#/components/pay/useBilling';
+import { cancellationApi } from '#/core/api/order/cancellation';
+import { appEvents } from '#/core/events/appEvents';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { openOrderDetail } from '#/core/orders/orderScreens';
+import { amountDue } from '#/core/pay/amountDue';
+import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
+
+/**
+ * An unpaid order holds its goods and its red packet, so a corrected one must take its place: an account could not even be
+ * ordered again. `total` is what the corrected one costs.
+ */
+export function useFormerOrder({ submissions, openCashier }: Billing, total = '') {
+  const { decide, dialog } = useDecision();
+
+  /** For the user to deal with. The form stays as it is. */
+  async function leadTo(orderId: string, isStillThere: IsStillThere, title: string, message: string) {
+    const decision = await decide({ title, message, main: '查看订单', other: '暂不提交' });
+    if (decision === 'main' && isStillThere()) openOrderDetail(orderId);
+    return false;
+  }
+
+  return {
+    /** Whether the way is free for another order. */
+    async giveUp(isStillThere: IsStillThere) {
+      const order = submissions.last();
+      if (!order) return true;
+      const OrderId = order.businessId ?? '';
+      const amount = await amountDue(order.payOrderId);
+      if (submissions.lastWithPayer() === order) {
+        const advice = `如果没有付款，请先取消它，再回来提交现在的内容（¥${total}）。`;
+        const message = `上一笔订单${amount}已打开付款页面。${advice}`;
+        return leadTo(OrderId, isStillThere, '上一笔订单可能正在支付', message);
+      }
+
+      const decision = await decide({
+        title: '取消上一笔订单并重新下单？',
+        message: `上一笔订单${amount}还未支付，内容与这次不同。取消后，将按现在的内容（¥${total}）重新下单。`,
+        main: '取消并重新下单',
+        other: '支付上一笔',
+      });
+      if (!decision || !(await submissions.areKnownUnpaid())) return false;
+      // It can have been cancelled elsewhere while the question stood.
+      if (submissions.last() !== order) return decision === 'main';
+      if (decision === 'other') {
+        await openCashier(order, isStillThere);
+        return false;
+      }
+
+      const cancelled = await call(cancellationApi.cancel, { OrderId }, { quiet: true });
+      appEvents.emit('orderChanged', { orderId: OrderId });
+      if (cancelled.ok) {
+        submissions.forget(order);
+        return true;
+      }
+      if (isUnheard(cancelled)) return false;
+      const message = `${cancelled.message}。请在订单中处理后再提交，已填写的内容会保留。`;
+      return leadTo(OrderId, isStillThere, '上一笔订单未能取消', message);
+    },
+
+    /** What `giveUp` may ask. Draw it once. */
+    dialog,
+  };
+}
