@@ -13,7 +13,7 @@ import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
-import { isCharged, notePayer, noteSent, sentPayOrders } from '#/core/pay/sentPayments';
+import { isCharged, notePayer, noteSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
 import { isTaken, tracePayment } from '#/core/pay/tracePayment';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
@@ -88,7 +88,8 @@ export function useOutsidePayment(route: PayRoute) {
     }
     const status = Number(order.data?.OrderStatus);
     if (status === OrderStatus.Cancelled) return { kind: 'cancelled', businessOrderId };
-    if (!status || status === OrderStatus.Unpaid) return { kind: 'reminder' };
+    const isOwed = !status || status === OrderStatus.Unpaid || sentFor(route.params.orderId).isAddition;
+    if (isOwed) return { kind: 'reminder' };
     if (!isWaiting()) return undefined;
     hideQrCode();
     stopWaiting();
