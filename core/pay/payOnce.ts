@@ -4,7 +4,7 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { pushScreen } from '#/core/navigation/navigate';
 import { createPayOrder, type HandOffOptions } from '#/core/pay/createPayOrder';
 import { noteSent } from '#/core/pay/sentPayments';
-import { isTaken, traceBusiness } from '#/core/pay/tracePayment';
+import { hasResult, traceBusiness } from '#/core/pay/tracePayment';
 
 interface Payment extends HandOffOptions {
   isStillThere: IsStillThere;
@@ -20,7 +20,7 @@ interface Payment extends HandOffOptions {
 export async function payOnce(businessIds: readonly string[], { requestBill, ...handOff }: Payment) {
   const former = await traceBusiness(businessIds);
   if (!handOff.isStillThere()) return;
-  if (former && isTaken(former.state)) {
+  if (former && hasResult(former)) {
     appEvents.emit('PayOrderCharged', former.payOrderId);
     noteSent(former.payOrderId, { isCharged: false });
     pushScreen('PayResult', { orderId: former.payOrderId });

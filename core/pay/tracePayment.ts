@@ -8,16 +8,24 @@ import { isUnheard, type Outcome } from '#/core/request/outcome';
 
 type PayState = Outcome<PayResultState>;
 
-interface Trace {
+export interface Trace {
   payOrderId: string;
   state: PayState;
 }
 
 const QUIET = { quiet: true };
 
+const isPaid = (state: PayState) => state.ok && state.data?.State === PAID;
+
 /** The money is there, or is on its way and can no longer be stopped. */
 export const isTaken = (state: PayState) =>
-  state.ok && (state.data?.State === PAID || state.data?.State === CardPayStatus.InProgress);
+  isPaid(state) || (state.ok && state.data?.State === CardPayStatus.InProgress);
+
+/**
+ * Whether the result page is the next one to see. A bank that is still deciding after that page has been left keeps nobody
+ * from paying: the cashier asks whether they want to.
+ */
+export const hasResult = ({ payOrderId, state }: Trace) => isPaid(state) || isCharged(payOrderId);
 
 async function askBank(VelThirdOrderId: string, known: PayResultState): Promise<PayState> {
   const charge = await call(quickPayApi.payResult, { VelThirdOrderId }, QUIET);
@@ -96,6 +104,6 @@ export async function hearOfLatePayments(except: string) {
   for (const payOrderId of sentPayOrders()) {
     if (payOrderId === except || sentFor(payOrderId).state?.State === PAID) continue;
     const now = await ask(payOrderId);
-    if (now.ok && now.data?.State === PAID) appEvents.emit('PayOrderCharged', payOrderId);
+    if (isPaid(now)) appEvents.emit('PayOrderCharged', payOrderId);
   }
 }

@@ -3,6 +3,7 @@ import { cashierApi } from '#/core/api/newpay/cashier';
 import { diamondsApi } from '#/core/api/newpay/diamonds';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { payResultApi } from '#/core/api/newpay/payResult';
+import { quickPayApi } from '#/core/api/newpay/quickPay';
 import { OrderDealType } from '#/core/api/order/codes';
 import { goBack } from '#/core/navigation/navigate';
 import { noteSent } from '#/core/pay/sentPayments';
@@ -128,6 +129,28 @@ test('a payer that never answers keeps nobody from paying who says that they hav
   await confirmWithPassword();
   await app.expectRoute('PayResult');
   expect(submissions()).toHaveLength(2);
+});
+
+test('a bank that goes on deciding shows its result page once, and then lets whoever insists pay', async () => {
+  sandbox.override(cashierApi.chargeCard, {
+    raw: { StatusCode: 0, StatusData: { ResultCode: 0, ResultData: { PayStatus: '处理中' } } },
+  });
+  sandbox.override(quickPayApi.payResult, { data: { PayStatus: '处理中' } });
+  const { app, orderId } = await openCashier();
+  await choose('radio', /^招商银行/);
+  await confirmWithPassword();
+  await passTime(3000);
+  await app.expectRoute('PayResult');
+  await back();
+
+  await app.navigate('BuyerOrderDetial', { orderId });
+  await press('立即支付');
+  await app.expectRoute('CashDesk');
+  await passTime(3000);
+  await press('立即支付');
+  await press('仍要支付');
+  await confirmWithPassword();
+  await app.expectRoute('PayResult');
 });
 
 describe('an order that has been paid on another device leads on', () => {

@@ -93,6 +93,7 @@ export function useCashDesk(
     if (!accepted.ok && !isUnheard(accepted)) lookAgain();
     // Whoever has cancelled, gone on or paid another way meanwhile does not want the card charged.
     if (!accepted.ok || !isStillThere() || outside.isMoneyGone()) return;
+    outside.noteAccepted();
     const velThirdOrderId = accepted.data?.velThirdOrderId ?? '';
     if (!request.IsBindCard) return JDPayProcess(request.BindCardId ?? '', velThirdOrderId);
 

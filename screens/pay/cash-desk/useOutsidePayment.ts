@@ -14,7 +14,7 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { isCharged, notePayer, noteSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
-import { isTaken, tracePayment } from '#/core/pay/tracePayment';
+import { hasResult, isTaken, type Trace, tracePayment } from '#/core/pay/tracePayment';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
@@ -120,34 +120,34 @@ export function useOutsidePayment(route: PayRoute) {
   /** Asked before each press that can move money: a payer to whom the order was handed before may have been paid. */
   async function isKnownUnpaid() {
     if (isInsisting.current || sentPayOrders().length === 0) return true;
-    const { payOrderId, state } = await tracePayment(route.params.orderId);
+    const trace = await tracePayment(route.params.orderId);
     if (!isWaiting()) return false;
-    if (isTaken(state)) {
+    if (hasResult(trace)) {
       notePaid();
-      replaceWithPayResult(route, payOrderId);
+      replaceWithPayResult(route, trace.payOrderId);
       return false;
     }
-    if (!state.ok) {
-      toastFailure(state);
-      setPrompt({ kind: 'unknown' });
-    }
-    return state.ok;
+    return !isOpenQuestion(trace);
+  }
+
+  /** Puts it to the user, who knows whether they have paid. */
+  function isOpenQuestion({ state }: Trace) {
+    if (state.ok && !isTaken(state)) return false;
+    if (!state.ok) toastFailure(state);
+    setPrompt({ kind: 'unknown' });
+    return true;
   }
 
   async function queryThirdPayResult() {
     setPrompt({ kind: 'checking' });
-    const { payOrderId, state } = await tracePayment(route.params.orderId);
+    const trace = await tracePayment(route.params.orderId);
+    const { payOrderId, state } = trace;
     if (!isWaiting()) return;
-    if (!state.ok) {
-      toastFailure(state);
-      setPrompt({ kind: 'unknown' });
-    } else if (state.data?.State === PAID) {
+    if (hasResult(trace)) {
       notePaid();
-      await leadOn(state.data);
-    } else if (isTaken(state)) {
-      notePaid();
-      replaceWithPayResult(route, payOrderId);
-    } else {
+      if (state.ok && state.data?.State === PAID) await leadOn(state.data);
+      else replaceWithPayResult(route, payOrderId);
+    } else if (!isOpenQuestion(trace) && state.ok) {
       const reminder = await getOrderInfoLite(state.data);
       if (isWaiting()) setPrompt(reminder);
     }
@@ -159,12 +159,17 @@ export function useOutsidePayment(route: PayRoute) {
   });
   useEffect(() => appState.onReturn(onResume), [onResume]);
 
+  /** A new payment is under way, about which nobody has been asked yet. */
+  function noteAccepted() {
+    handOffs.current++;
+    isInsisting.current = false;
+  }
+
   function handOff(
     { ActionType, Action, VelThirdOrderId }: PaySubmitResult,
     { byOwnFunds, isStillThere }: { byOwnFunds: boolean; isStillThere: IsStillThere },
   ) {
-    handOffs.current++;
-    isInsisting.current = false;
+    noteAccepted();
     notePayer(route.params.orderId, VelThirdOrderId);
     const takesOwnFunds = ActionType === 'redirect' && !Action && byOwnFunds;
     // Whoever has left the cashier looks at an order that still asks for payment.
@@ -217,6 +222,7 @@ export function useOutsidePayment(route: PayRoute) {
     isKnownUnpaid,
     /** Or may be. */
     isMoneyGone: () => isPaid.current || isCharged(route.params.orderId),
+    noteAccepted,
     handOff,
     stopPolling: poll.stop,
     hidePrompt,
