@@ -12,6 +12,13 @@ interface Payment extends HandOffOptions {
   requestBill(): Promise<{ KeyValues?: PayParameters } | null | undefined>;
 }
 
+/** A pay order that has been paid, or may have been, shows its result once and then stands in nobody's way. */
+export function showResult(orderId: string, title?: string) {
+  appEvents.emit('PayOrderCharged', orderId);
+  noteSent(orderId, { isCharged: false });
+  pushScreen('PayResult', { orderId, title });
+}
+
 /**
  * For every "立即支付" beside something that is already submitted. Each press makes another pay order, so an earlier one
  * that has been paid, or may have been, leads on to its result instead. A payer who gives no answer stops nobody here: the
@@ -20,12 +27,7 @@ interface Payment extends HandOffOptions {
 export async function payOnce(businessIds: readonly string[], { requestBill, ...handOff }: Payment) {
   const former = await traceBusiness(businessIds);
   if (!handOff.isStillThere()) return;
-  if (former && hasResult(former)) {
-    appEvents.emit('PayOrderCharged', former.payOrderId);
-    noteSent(former.payOrderId, { isCharged: false });
-    pushScreen('PayResult', { orderId: former.payOrderId });
-    return;
-  }
+  if (former && hasResult(former)) return showResult(former.payOrderId);
   const bill = await requestBill();
   if (bill) await createPayOrder(bill.KeyValues, handOff);
 }

@@ -227,17 +227,25 @@ describe('diamonds', () => {
     expect(ordered()).toEqual(['10', '200']);
   });
 
-  test('that a payer has the money for lead to the wallet, and are not bought again', async () => {
-    const app = await renderApp({ account: 'buyer', route: 'DiamondExchange' });
-    await exchange();
-    await startHuabei();
-    await payHuabeiUnheard();
-    await back();
-    await exchange();
-    await app.expectRoute('PayResult');
-    await passTime(6000);
-    await app.expectRoute('MyWallet');
-    expect(screen.getByText('2010.00')).toBeOnTheScreen();
-    expect(ordered()).toEqual(['10']);
-  });
+  test.each(['from the same page', 'from a newly opened one'])(
+    'that a payer has the money for lead to the wallet, and are not bought again %s',
+    async (from) => {
+      const app = await renderApp({ account: 'buyer', route: 'MyWallet' });
+      await app.navigate('DiamondExchange');
+      await exchange();
+      await startHuabei();
+      await payHuabeiUnheard();
+      await back();
+      if (from === 'from a newly opened one') {
+        await back();
+        await app.navigate('DiamondExchange');
+      }
+      await exchange();
+      await app.expectRoute('PayResult');
+      await passTime(6000);
+      await app.expectRoute('MyWallet');
+      expect(screen.getByText('2010.00')).toBeOnTheScreen();
+      expect(ordered()).toEqual(['10']);
+    },
+  );
 });

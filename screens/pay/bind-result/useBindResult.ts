@@ -11,7 +11,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { carriedParams } from '#/core/pay/carriedParams';
 import { sentPayOrders } from '#/core/pay/sentPayments';
-import { hasResult, isTaken, tracePayment } from '#/core/pay/tracePayment';
+import { hasResult, isUnpaid, tracePayment } from '#/core/pay/tracePayment';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -76,7 +76,7 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
       const trace = await tracePayment(route.params.orderId);
       if (!isMounted()) return;
       if (hasResult(trace)) return replaceWithPayResult(route, trace.payOrderId);
-      if (isUnheard(trace.state) || isTaken(trace.state)) return onceInFront(() => returnToCashier(bindId));
+      if (!isUnpaid(trace.state)) return onceInFront(() => returnToCashier(bindId));
     }
     // Only this page says what is being paid.
     if (isScreenInFront(route.key)) return JDPayProcess(bindId, velThirdOrderId);

@@ -14,7 +14,7 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { isCharged, notePayer, noteSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
-import { hasResult, isTaken, type Trace, tracePayment } from '#/core/pay/tracePayment';
+import { hasResult, isUnpaid, type Trace, tracePayment } from '#/core/pay/tracePayment';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
@@ -48,9 +48,10 @@ export function useOutsidePayment(route: PayRoute) {
   const wasRedirected = useRef(false);
   /** The user knows that nobody can say whether the payment has been made, and pays all the same. */
   const isInsisting = useRef(false);
-  const isPaid = useRef(false);
+  /** The pay order that has the money, or may have. It can be another one for the same thing. */
+  const paidBy = useRef<string>(undefined);
 
-  const isWaiting = () => isMounted() && !isPaid.current;
+  const isWaiting = () => isMounted() && !paidBy.current;
   const announcePaid = () => appEvents.emit(OrderPaySuccess, '');
   const hidePrompt = () => setPrompt(undefined);
   const hideQrCode = () => setQrAddress(undefined);
@@ -62,13 +63,15 @@ export function useOutsidePayment(route: PayRoute) {
     setPrompt(next);
   }
 
-  function notePaid() {
-    isPaid.current = true;
+  function notePaid(payOrderId = route.params.orderId) {
+    paidBy.current = payOrderId;
     noteSent(route.params.orderId, { isCharged: false });
     hideQrCode();
     stopWaiting();
     appEvents.emit('PayOrderCharged', route.params.orderId);
   }
+
+  const showResult = () => replaceWithPayResult(route, paidBy.current);
 
   const leadOn = (result: PayResultState) =>
     getReturnInfo(businessOrderIdOf(result), {
@@ -102,14 +105,14 @@ export function useOutsidePayment(route: PayRoute) {
     const handOff = handOffs.current;
     const isLatest = () => isWaiting() && handOff === handOffs.current;
     const result = await call(payResultApi.state, { OrderId: route.params.orderId }, { quiet: true });
-    if (isPaid.current || !result.ok) return;
+    if (paidBy.current || !result.ok) return;
     noteSent(route.params.orderId, { state: result.data });
 
     if (result.data?.State === PAID) {
       notePaid();
       if (!isMounted()) announcePaid();
       else if (occasion === 'return') await leadOn(result.data);
-      else replaceWithPayResult(route);
+      else showResult();
     } else if (occasion !== 'poll' && isLatest()) {
       if (occasion === 'return') stopWaiting();
       const next = await getOrderInfoLite(result.data, true);
@@ -123,8 +126,8 @@ export function useOutsidePayment(route: PayRoute) {
     const trace = await tracePayment(route.params.orderId);
     if (!isWaiting()) return false;
     if (hasResult(trace)) {
-      notePaid();
-      replaceWithPayResult(route, trace.payOrderId);
+      notePaid(trace.payOrderId);
+      showResult();
       return false;
     }
     return !isOpenQuestion(trace);
@@ -132,7 +135,7 @@ export function useOutsidePayment(route: PayRoute) {
 
   /** Puts it to the user, who knows whether they have paid. */
   function isOpenQuestion({ state }: Trace) {
-    if (state.ok && !isTaken(state)) return false;
+    if (isUnpaid(state)) return false;
     if (!state.ok) toastFailure(state);
     setPrompt({ kind: 'unknown' });
     return true;
@@ -141,12 +144,12 @@ export function useOutsidePayment(route: PayRoute) {
   async function queryThirdPayResult() {
     setPrompt({ kind: 'checking' });
     const trace = await tracePayment(route.params.orderId);
-    const { payOrderId, state } = trace;
+    const { state } = trace;
     if (!isWaiting()) return;
     if (hasResult(trace)) {
-      notePaid();
+      notePaid(trace.payOrderId);
       if (state.ok && state.data?.State === PAID) await leadOn(state.data);
-      else replaceWithPayResult(route, payOrderId);
+      else showResult();
     } else if (!isOpenQuestion(trace) && state.ok) {
       const reminder = await getOrderInfoLite(state.data);
       if (isWaiting()) setPrompt(reminder);
@@ -160,7 +163,7 @@ export function useOutsidePayment(route: PayRoute) {
   useEffect(() => appState.onReturn(onResume), [onResume]);
 
   /** A new payment is under way, about which nobody has been asked yet. */
-  function noteAccepted() {
+  function noteUnderWay() {
     handOffs.current++;
     isInsisting.current = false;
   }
@@ -169,7 +172,7 @@ export function useOutsidePayment(route: PayRoute) {
     { ActionType, Action, VelThirdOrderId }: PaySubmitResult,
     { byOwnFunds, isStillThere }: { byOwnFunds: boolean; isStillThere: IsStillThere },
   ) {
-    noteAccepted();
+    noteUnderWay();
     notePayer(route.params.orderId, VelThirdOrderId);
     const takesOwnFunds = ActionType === 'redirect' && !Action && byOwnFunds;
     // Whoever has left the cashier looks at an order that still asks for payment.
@@ -196,6 +199,7 @@ export function useOutsidePayment(route: PayRoute) {
 
   /** No answer came to a submission, so the order may be paid. */
   function noteUnheard() {
+    noteUnderWay();
     notePayer(route.params.orderId);
     return getPayResult();
   }
@@ -221,8 +225,9 @@ export function useOutsidePayment(route: PayRoute) {
     noteUnheard,
     isKnownUnpaid,
     /** Or may be. */
-    isMoneyGone: () => isPaid.current || isCharged(route.params.orderId),
-    noteAccepted,
+    isMoneyGone: () => paidBy.current !== undefined || isCharged(route.params.orderId),
+    showResult,
+    noteUnderWay,
     handOff,
     stopPolling: poll.stop,
     hidePrompt,

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { useBilling } from '#/components/pay/useBilling';
 import { diamondsApi } from '#/core/api/newpay/diamonds';
-import { PAID } from '#/core/api/newpay/payResult';
 import { AppScheme } from '#/core/constants/build';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { passRealNameGate } from '#/core/navigation/gates';
-import { pushScreen } from '#/core/navigation/navigate';
-import { sentFor } from '#/core/pay/sentPayments';
+import { showResult } from '#/core/pay/payOnce';
+import { noteSent } from '#/core/pay/sentPayments';
+import { hearOfDiamonds } from '#/core/pay/tracePayment';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -33,16 +33,18 @@ export function useDiamondExchange() {
     const created = await call(diamondsApi.buy, query, { quiet: true });
     hideSpinner();
     if (!created.ok) return created;
-    return created.data ? { ok: true as const, data: { payOrderId: created.data } } : undefined;
+    if (!created.data) return undefined;
+    noteSent(created.data, { buysDiamonds: true });
+    return { ok: true as const, data: { payOrderId: created.data } };
   }
 
   /** No service refuses to sell the same diamonds twice, so a purchase that a payer has the money for leads on. */
   async function buy(isStillThere: IsStillThere) {
-    const former = billing.submissions.last()?.payOrderId;
+    const former = await hearOfDiamonds();
+    if (!isStillThere()) return;
+    if (former) return showResult(former, TITLE);
     const count = Number(amount);
     await billing.submit(isStillThere, count, () => getOrderId(count));
-    const isPaid = former !== undefined && sentFor(former).state?.State === PAID;
-    if (isPaid && isStillThere()) pushScreen('PayResult', { orderId: former, title: TITLE });
   }
 
   // A slow answer outlasts the throttle.
