@@ -14,6 +14,8 @@ interface Sent {
   isCharged?: boolean;
   /** It buys something beside the order that it names, such as an insurance. The order was paid by itself. */
   isAddition?: boolean;
+  /** They pay for other things, and nothing but the payment tells whether they have been bought. */
+  buysDiamonds?: boolean;
   /** The service's last word, which also tells what is being paid for. */
   state?: PayResultState;
 }
@@ -32,6 +34,10 @@ export const sentPayOrders = () =>
 export function noteSent(payOrderId: string, news: Partial<Sent>) {
   sent.set(new Map([...sent.get(), [payOrderId, { ...sentFor(payOrderId), ...news }]]));
 }
+
+/** Nobody took the charge of a card, or its bank has turned it down. */
+export const noteDeclined = (payOrderId: string) =>
+  noteSent(payOrderId, { isCharged: false, cardCharge: undefined });
 
 export const payersOf = (payOrderId: string) => sentFor(payOrderId).payers;
 
