@@ -3,7 +3,7 @@ import { cashierApi } from '#/core/api/newpay/cashier';
 import type { Leg } from '#/e2e/soak/road/leg';
 import { LEGS } from '#/e2e/soak/road/legs';
 import { getsThrough, timesDone } from '#/e2e/soak/road/retry';
-import { approach, press, pressIfOffered, rest, walk } from '#/e2e/soak/road/walk';
+import { approach, attempt, press, pressIfOffered, rest } from '#/e2e/soak/road/walk';
 import type { App } from '#/e2e/support/app';
 import { inDialog } from '#/e2e/support/dialogs';
 import { expect, test } from '#/e2e/support/fixtures';
@@ -62,7 +62,10 @@ for (const leg of LEGS.filter(({ correction }) => correction)) {
     ).toBeVisible();
 
     const next = LEGS.indexOf(leg) + 1;
-    await walk(app, LEGS.slice(next, next + PAYING_LEGS));
+    for (const payingLeg of LEGS.slice(next, next + PAYING_LEGS)) {
+      await attempt(app, payingLeg);
+      await rest(app);
+    }
     expect(await timesDone(app, { ...leg, deed: cashierApi.submit }), 'one payment is made').toBe(1);
   });
 }
