@@ -2,18 +2,12 @@
 import { createOrderApi } from '#/core/api/order/createOrder';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import type { Endpoint } from '#/core/api/service';
-import { asBuyer, type Leg, paying } from '#/e2e/soak/road/leg';
+import { asBuyer, type Leg, orderButton, paying } from '#/e2e/soak/road/leg';
 import type { App } from '#/e2e/support/app';
 import { bidOf, NEW_BID } from '#/e2e/support/bids';
 import { inDialog } from '#/e2e/support/dialogs';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { BIDS } from '#/sandbox/world/orders/bidSeeds';
-
-/** At times it warns first. */
-const bidButton = (app: App) =>
-  inDialog(app, '重新提交')
-    .or(app.button(/^确认订单/))
-    .last();
 
 const BID: Leg[] = [
   {
@@ -39,10 +33,11 @@ const BID: Leg[] = [
       await app.field('您的出价').fill('230.5');
       await app.role('checkbox', '同意用户服务协议').check();
     },
-    press: { control: bidButton },
+    press: { control: orderButton },
     goal: (app) => app.role('radio', '钻石支付'),
     deed: createOrderApi.bid,
-    startsOver: bidButton,
+    startsOver: orderButton,
+    correction: { change: (app) => app.field('您的出价').fill('240'), due: '240.00' },
     async detour(app) {
       await app.navigate('BuyerPriceReductionContainer');
       await bidOf(app, NEW_BID).button('立即支付').click();

@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 import { cashierApi } from '#/core/api/newpay/cashier';
 import type { Endpoint } from '#/core/api/service';
 import type { App } from '#/e2e/support/app';
+import { inDialog } from '#/e2e/support/dialogs';
 import { press } from '#/e2e/support/ordering';
 
 type Move = (app: App) => Promise<unknown>;
@@ -21,6 +22,8 @@ export interface Leg {
   deed?: Endpoint;
   /** When a second deed would do harm: the button that would start it over. */
   startsOver?: (app: App) => Locator;
+  /** When the deed makes a bill: how a user who comes back changes their mind, and what must be paid then. */
+  correction?: { change: Move; due: string };
   /** How the user gets to the goal when the deed is done and only what follows it has failed. */
   detour?: Move;
 }
@@ -29,6 +32,12 @@ export const inChat = (app: App, text: string | RegExp) =>
   app.role('log', '聊天记录').getByText(text, { exact: true });
 
 export const asBuyer = (app: App) => app.open({ account: 'buyer' });
+
+/** Of every confirmation. After a lost answer it warns first. */
+export const orderButton = (app: App) =>
+  inDialog(app, '重新提交')
+    .or(app.button(/^确认订单/))
+    .last();
 
 /** Every demo account has the same. */
 export async function typePayPassword(app: App) {

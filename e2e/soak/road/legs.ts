@@ -6,7 +6,7 @@ import { BARGAINING } from '#/e2e/soak/road/bargaining';
 import { CHANGES } from '#/e2e/soak/road/changes';
 import { FACE_CHECKS } from '#/e2e/soak/road/faceChecks';
 import { HELP } from '#/e2e/soak/road/help';
-import { asBuyer, inChat, type Leg, paying, typePayPassword } from '#/e2e/soak/road/leg';
+import { asBuyer, inChat, type Leg, orderButton, paying, typePayPassword } from '#/e2e/soak/road/leg';
 import { APPLICATION } from '#/e2e/soak/road/merchant';
 import { CARD_PAYMENT, WITHDRAWAL } from '#/e2e/soak/road/money';
 import { OFFERING } from '#/e2e/soak/road/offers';
@@ -20,9 +20,6 @@ import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
-
-/** At times it warns first. */
-const orderButton = (app: App) => inDialog(app, '重新提交').or(app.button('确认订单 ¥88.00')).last();
 
 const TITLE = /史诗·流光壁垒 双暴击词条/;
 const GREETING = '我在主城仓库旁';
@@ -115,6 +112,7 @@ const PURCHASE: Leg[] = [
     goal: (app) => app.role('radio', '钻石支付'),
     deed: createOrderApi.common,
     startsOver: orderButton,
+    correction: { change: (app) => app.role('checkbox', /^30天服务期/).check(), due: '92.40' },
     async detour(app) {
       await app.navigate('GoodsBuyListController', { initialIndex: 1 });
       await app.button('立即支付').first().click();

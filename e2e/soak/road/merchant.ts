@@ -7,6 +7,7 @@ import { addCategory } from '#/e2e/support/merchants';
 import { choosePictures } from '#/e2e/support/pictures';
 
 async function describeShop(app: App) {
+  await app.settle();
   // It is there already, unless the user's contacts did not load.
   if ((await app.field('联系电话').inputValue()) === '') await app.field('联系电话').fill('13812345678');
   if ((await app.field('商家名称').inputValue()) !== '') return;

@@ -66,6 +66,7 @@ export const PUBLICATION: Leg[] = [
     goal: (app) => app.role('radio', '钻石支付'),
     deed: publishingApi.add,
     startsOver: publishButton,
+    correction: { change: (app) => app.button('增加件数').click(), due: '10.00' },
   },
   ...paying('pay the deposit', {
     goal: (app) => app.text(/\+15 霜华长剑/).first(),

@@ -68,10 +68,11 @@ export function useFormOrder({ form, contact, consent, loads: others, total }: F
     // The order is what the screen showed at the press, whatever is edited while the gate is asked.
     const records = form.store.records();
     const shared = sharedFields();
-    await placeOrder(isStillThere, { choice, ...shared }, async () => {
+    await placeOrder(isStillThere, { choice, ...shared }, () => {
       if (!passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)])) return undefined;
-      if (!(await isAsShown())) return undefined;
       return async () => {
+        // Not before: a former order may have held the stock.
+        if (!(await isAsShown())) return undefined;
         const created = await create(shared);
         // What was refused has probably changed in the last moment.
         if (!created.ok && !isUnheard(created)) await isAsShown();

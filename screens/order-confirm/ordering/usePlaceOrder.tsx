@@ -34,8 +34,11 @@ const BID = {
   beforeCashier: leaveForm,
 };
 
-/** Runs the last tests, and gives what makes the create call when all have passed. */
-type Commit = () => Promise<(() => Promise<Outcome<CreateOrderResult>>) | undefined>;
+/** Makes the create call, unless the goods turn out to be others than the buyer has seen. */
+type Send = () => Promise<Outcome<CreateOrderResult> | undefined>;
+
+/** Runs the last tests of what was entered, and gives what sends it when all have passed. */
+type Commit = () => Send | undefined;
 
 interface OrderingSetup {
   /** What the form asks for now, with two decimals, once that is known. */
@@ -56,11 +59,11 @@ export function usePlaceOrder({ total, isBid = false }: OrderingSetup) {
     placeOrder: (isStillThere: IsStillThere, choice: unknown, commit: Commit) =>
       billing.submit(isStillThere, choice, async () => {
         if (!(await passRealNameGate({ quiet: true, isStillThere }))) return undefined;
-        const send = await commit();
+        const send = commit();
         if (!send || !(isBid || (await former.giveUp(isStillThere)))) return undefined;
         const created = await send();
         // No answer names the new order.
-        appEvents.emit('orderChanged', {});
+        if (created) appEvents.emit('orderChanged', {});
         return created;
       }),
 

@@ -145,6 +145,20 @@ describe('a corrected order', () => {
     expect(sandbox.world.payments.all()).toHaveLength(2);
   });
 
+  test('can have any count that the former leaves free once it has gone', async () => {
+    await openFilled(GOODS.coins);
+    fill('购买数量', '20');
+    await confirm();
+    expect(charged()).toBe(2000);
+    await act(async () => goBack());
+    await passTime(500);
+    await press('button', '减少购买数量');
+    expectTotal('1900.00');
+    await confirm();
+    await press('button', '取消并重新下单');
+    expect(charged()).toBe(1900);
+  });
+
   test('waits while a payer may have the money for the former, and goes out once that is cancelled', async () => {
     const app = await correct(async () => {
       await press('radio', '花呗支付');

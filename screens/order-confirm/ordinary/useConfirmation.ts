@@ -87,7 +87,7 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
     const isLoaded = haveAnswered(contents.loads);
     if (!checkInput(request) || !isLoaded) return;
     let isRefused = false;
-    await placeOrder(isStillThere, request, async () => {
+    await placeOrder(isStillThere, request, () => {
       if (isReduction && !passesAll([bidComplaint(bid, pricing.askedPrice)])) return undefined;
       if (!passesAll(complaints)) return undefined;
       return async () => {

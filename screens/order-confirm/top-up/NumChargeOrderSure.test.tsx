@@ -128,6 +128,20 @@ test('under its cashier the screen orders nothing more; back on top, it leads ba
   expect(sent()).toHaveLength(1);
 });
 
+test('the only piece can be ordered again with another role, in place of the former order', async () => {
+  granted(sandbox.world.goods.get(GOODS.topUp)).stock = 1;
+  const app = await open({ shopNumber: GOODS.topUp, isXc: false });
+  await agree();
+  fill({ 收货角色: '慕容听雪' });
+  await confirm();
+  await act(async () => goBack());
+  fill({ 收货角色: '慕容听雨' });
+  await confirm();
+  await press('button', '取消并重新下单');
+  await app.expectRoute('CashDesk');
+  expect(sent()).toHaveLength(2);
+});
+
 test('a repeat charge holds each count to its stock, and leaves out a row that is being emptied', async () => {
   const row = (ShopNumber: string, Title: string, Price: number, PublicCount: number) => ({
     ShopNumber,
