@@ -7,7 +7,7 @@ export default defineConfig({
   outputDir: cachePath('soak-results'),
   reporter: [['list'], ['./tally.ts']],
   // A test spends part of its time waiting for the page to rest.
-  workers: '125%',
+  workers: process.env.WORKERS ? shared.workers : '125%',
   projects: [
     { name: 'survey', testDir: '.', testMatch: '*.survey.ts' },
     { name: 'soak', testDir: '.' },
