@@ -24,6 +24,7 @@ export function usePublishedList(ways: ListWays, query?: GoodsQuery) {
     enabled: query !== undefined,
     first: 1,
     keyOf: ({ GoodsNumber }) => GoodsNumber,
+    rewinds: ways.returnsToTop,
     async load(pageIndex, { query: asked, isFirst, isCurrent }) {
       const page = await loadGoods(asked, pageIndex);
       if (page && isFirst && isCurrent()) {
