@@ -1,8 +1,11 @@
 import { PAID, payResultApi } from '#/core/api/newpay/payResult';
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
-import { isCharged, noteSent } from '#/core/pay/sentPayments';
+import { SentPaymentsKey } from '#/core/constants/storageKeys';
+import { isCharged, notePayer, noteSent } from '#/core/pay/sentPayments';
 import { hasResult, traceBusiness, tracePayment } from '#/core/pay/tracePayment';
+import { storage } from '#/core/platform/storage';
 import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
 
 async function stage() {
   await sandbox.signIn('buyer');
@@ -21,6 +24,23 @@ test('a payer that has the money is heard, whatever a bank or another payer stil
   sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
   bankSays(CardPayStatus.InProgress);
   expect(await tracePayment(payOrderId)).toMatchObject({ payOrderId, state: { data: { State: PAID } } });
+});
+
+test('a payer is still asked after the app was ended behind its page, until it has the money', async () => {
+  const { payOrderId, orderId } = await stage();
+  const since = Date.now() - 3600_000;
+  const kept = [payOrderId, { since, payers: ['first'] }];
+  await storage.setJson(SentPaymentsKey, [
+    ['given up', { since: since - 24 * 3600_000, payers: ['x'] }],
+    kept,
+  ]);
+  notePayer('another', 'second');
+  await settle();
+  expect(await storage.getJson(SentPaymentsKey)).toMatchObject([kept, ['another', { payers: ['second'] }]]);
+  sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
+  expect(await traceBusiness([orderId])).toMatchObject({ payOrderId, state: { data: { State: PAID } } });
+  await settle();
+  expect(await storage.getJson(SentPaymentsKey)).toMatchObject([['another', {}]]);
 });
 
 test('a card that was declined after the user had left the cashier is no payment', async () => {

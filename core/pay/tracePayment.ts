@@ -2,7 +2,15 @@ import { PAID, type PayResultState, payResultApi } from '#/core/api/newpay/payRe
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
 import { appEvents } from '#/core/events/appEvents';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
-import { isCharged, noteDeclined, noteSent, payersOf, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
+import {
+  isCharged,
+  noteDeclined,
+  noteSent,
+  payersOf,
+  recallSent,
+  sentFor,
+  sentPayOrders,
+} from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
 
@@ -84,6 +92,7 @@ function isForAnother(payOrderId: string, businessIds: readonly string[]) {
  * answer. Every "立即支付" makes another pay order, and the payers of each can take the money.
  */
 export async function traceBusiness(businessIds: readonly string[], except?: string) {
+  await recallSent();
   const isRelated = (payOrderId: string) => payOrderId !== except && !isForAnother(payOrderId, businessIds);
   const traces = await Promise.all(sentPayOrders().filter(isRelated).map(ask));
   // Only the answer tells what a pay order is for.
@@ -112,6 +121,7 @@ export function isWithPayer(payOrderId: string) {
 
 /** Tells of diamonds that have been paid for since anybody asked, and gives the last pay order of those. */
 export async function hearOfDiamonds(except?: string) {
+  await recallSent();
   const open = sentPayOrders().filter((payOrderId) => {
     const { buysDiamonds, state } = sentFor(payOrderId);
     return buysDiamonds && payOrderId !== except && state?.State !== PAID;
