@@ -36,6 +36,8 @@ interface Bill {
   PayParaInfo?: PayParameters;
   PayParam?: { KeyValues?: PayParameters };
   PayData?: PayParameters | null;
+  /** Of a service that makes the pay order itself. */
+  payOrderId?: string;
 }
 
 const parametersIn = ({ PayParam, KeyValues, PayParaInfo, PayData }: Bill) =>
@@ -114,7 +116,8 @@ export function useBilling({
       if (list && answer && isUnheard(answer)) warning.noteLostAnswer();
       if (!answer?.ok) return;
       const former = submissions.lastWithPayer();
-      const latest = await submissions.add(choice, parametersIn(answer.data ?? {}));
+      const bill = answer.data ?? {};
+      const latest = await submissions.add(choice, parametersIn(bill), bill.payOrderId);
       const chosen = former && latest.payOrderId ? await chooseBetween(former, latest) : latest;
       if (chosen) await openCashier(chosen, isStillThere);
     },

@@ -34,6 +34,9 @@ export const HomeNoticeDataKey = 'HomeNoticeDataKey';
 export const HomeActiveListDataKey = 'HomeActiveListDataKey';
 export const HomeGameListDataKey = 'HomeGameListDataKey';
 
+/** The payments that were sent off and are not known to have arrived. */
+export const SentPaymentsKey = 'SentPayments';
+
 export const RobotChatParamsKey = 'RobotChatParamsKey';
 export const RobotChatInfoKey = 'RobotChatInfoKeyNew';
 export const ChatGoodsNumList = 'ChatGoodsNumList';

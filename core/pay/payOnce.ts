@@ -4,12 +4,19 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { pushScreen } from '#/core/navigation/navigate';
 import { createPayOrder, type HandOffOptions } from '#/core/pay/createPayOrder';
 import { noteSent } from '#/core/pay/sentPayments';
-import { isTaken, traceBusiness } from '#/core/pay/tracePayment';
+import { hasResult, traceBusiness } from '#/core/pay/tracePayment';
 
 interface Payment extends HandOffOptions {
   isStillThere: IsStillThere;
   /** Asks for the pay parameters. Without any, it has shown why. */
   requestBill(): Promise<{ KeyValues?: PayParameters } | null | undefined>;
+}
+
+/** A pay order that has been paid, or may have been, shows its result once and then stands in nobody's way. */
+export function showResult(orderId: string, title?: string) {
+  appEvents.emit('PayOrderCharged', orderId);
+  noteSent(orderId, { isCharged: false });
+  pushScreen('PayResult', { orderId, title });
 }
 
 /**
@@ -20,12 +27,7 @@ interface Payment extends HandOffOptions {
 export async function payOnce(businessIds: readonly string[], { requestBill, ...handOff }: Payment) {
   const former = await traceBusiness(businessIds);
   if (!handOff.isStillThere()) return;
-  if (former && isTaken(former.state)) {
-    appEvents.emit('PayOrderCharged', former.payOrderId);
-    noteSent(former.payOrderId, { isCharged: false });
-    pushScreen('PayResult', { orderId: former.payOrderId });
-    return;
-  }
+  if (former && hasResult(former)) return showResult(former.payOrderId);
   const bill = await requestBill();
   if (bill) await createPayOrder(bill.KeyValues, handOff);
 }

@@ -2,53 +2,84 @@ import { PAID, type PayResultState, payResultApi } from '#/core/api/newpay/payRe
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
 import { appEvents } from '#/core/events/appEvents';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
-import { isCharged, noteSent, payersOf, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
+import {
+  isCharged,
+  noteDeclined,
+  noteSent,
+  payersOf,
+  recallSent,
+  sentFor,
+  sentPayOrders,
+} from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
 
 type PayState = Outcome<PayResultState>;
 
-interface Trace {
+export interface Trace {
   payOrderId: string;
   state: PayState;
 }
 
 const QUIET = { quiet: true };
 
+const isPaid = (state: PayState) => state.ok && state.data?.State === PAID;
+
 /** The money is there, or is on its way and can no longer be stopped. */
 export const isTaken = (state: PayState) =>
-  state.ok && (state.data?.State === PAID || state.data?.State === CardPayStatus.InProgress);
+  isPaid(state) || (state.ok && state.data?.State === CardPayStatus.InProgress);
 
-async function askBank(VelThirdOrderId: string, known: PayResultState): Promise<PayState> {
+export const isUnpaid = (state: PayState) => state.ok && !isTaken(state);
+
+/**
+ * Whether the result page is the next one to see. A bank that is still deciding after that page has been left keeps nobody
+ * from paying: the cashier asks whether they want to.
+ */
+export const hasResult = ({ payOrderId, state }: Trace) =>
+  isPaid(state) || (state.ok && isCharged(payOrderId));
+
+/** What to heed of several answers: money that is there, then money on its way, then a silence. */
+const mostTelling = (traces: Trace[]) =>
+  [isPaid, isTaken, isUnheard].map((says) => traces.find(({ state }) => says(state))).find(Boolean);
+
+const inProgress = (known: PayResultState): PayState => ({
+  ok: true,
+  data: { ...known, State: CardPayStatus.InProgress },
+});
+
+async function askBank(
+  payOrderId: string,
+  VelThirdOrderId: string,
+  known: PayResultState,
+): Promise<PayState> {
   const charge = await call(quickPayApi.payResult, { VelThirdOrderId }, QUIET);
   if (!charge.ok) return charge;
   const status = charge.data?.PayStatus;
   if (status === CardPayStatus.Paid) return { ok: true, data: { ...known, State: PAID } };
-  return { ok: true, data: status === CardPayStatus.InProgress ? { ...known, State: status } : known };
+  if (status === CardPayStatus.InProgress) return inProgress(known);
+  if (status === CardPayStatus.Failed) noteDeclined(payOrderId);
+  return { ok: true, data: known };
 }
 
 /** A payer can have the money while its notice to the platform is late, or lost. So each one is asked as well. */
-async function ask(payOrderId: string): Promise<PayState> {
+async function ask(payOrderId: string): Promise<Trace> {
   const { payers, cardCharge, state } = sentFor(payOrderId);
-  if (state?.State === PAID) return { ok: true, data: state };
+  if (state?.State === PAID) return { payOrderId, state: { ok: true, data: state } };
   const known = await call(payResultApi.state, { OrderId: payOrderId }, QUIET);
-  if (!known.ok) return known;
-  noteSent(payOrderId, { state: known.data });
-  if (isTaken(known)) return known;
+  if (known.ok) noteSent(payOrderId, { state: known.data });
+  if (!known.ok || isPaid(known)) return { payOrderId, state: known };
 
-  const questions = payers
-    .filter(Boolean)
-    .map((velThirdOrderId) => () => call(payResultApi.askPayer, { velThirdOrderId }, QUIET));
-  if (cardCharge) questions.push(() => askBank(cardCharge, known.data));
-  let silence: PayState | undefined;
-  for (const question of questions.reverse()) {
-    const answer = await question();
-    if (answer.ok && answer.data?.State === PAID) noteSent(payOrderId, { state: answer.data });
-    if (isTaken(answer)) return answer;
-    if (isUnheard(answer)) silence = answer;
-  }
-  if (isCharged(payOrderId)) return { ok: true, data: { ...known.data, State: CardPayStatus.InProgress } };
-  return silence ?? known;
+  const answers: PayState[] = await Promise.all([
+    known,
+    ...payers
+      .filter(Boolean)
+      .map((velThirdOrderId) => call(payResultApi.askPayer, { velThirdOrderId }, QUIET)),
+    ...(cardCharge ? [askBank(payOrderId, cardCharge, known.data)] : []),
+  ]);
+  if (isCharged(payOrderId)) answers.push(inProgress(known.data));
+  const trace = mostTelling(answers.map((answer) => ({ payOrderId, state: answer })));
+  if (trace?.state.ok && isPaid(trace.state)) noteSent(payOrderId, { state: trace.state.data });
+  return trace ?? { payOrderId, state: known };
 }
 
 function isForAnother(payOrderId: string, businessIds: readonly string[]) {
@@ -61,24 +92,21 @@ function isForAnother(payOrderId: string, businessIds: readonly string[]) {
  * answer. Every "立即支付" makes another pay order, and the payers of each can take the money.
  */
 export async function traceBusiness(businessIds: readonly string[], except?: string) {
-  let silent: Trace | undefined;
-  for (const payOrderId of sentPayOrders()) {
-    if (payOrderId === except || isForAnother(payOrderId, businessIds)) continue;
-    const state = await ask(payOrderId);
-    // Only the answer tells what the pay order is for.
-    if (isForAnother(payOrderId, businessIds)) continue;
-    if (isTaken(state)) return { payOrderId, state };
-    if (isUnheard(state)) silent = { payOrderId, state };
-  }
-  return silent;
+  await recallSent();
+  const isRelated = (payOrderId: string) => payOrderId !== except && !isForAnother(payOrderId, businessIds);
+  const traces = await Promise.all(sentPayOrders().filter(isRelated).map(ask));
+  // Only the answer tells what a pay order is for.
+  return mostTelling(traces.filter(({ payOrderId }) => isRelated(payOrderId)));
 }
 
 /** Follows a pay order, and all others for the same business, to whoever has the money. */
 export async function tracePayment(payOrderId: string): Promise<Trace> {
-  const state = await ask(payOrderId);
-  const isKnown = !state.ok || isTaken(state) || sentFor(payOrderId).isAddition;
-  const businessId = isKnown ? '' : businessOrderIdOf(state.data);
-  return (businessId && (await traceBusiness([businessId], payOrderId))) || { payOrderId, state };
+  const trace = await ask(payOrderId);
+  const { state } = trace;
+  const businessId = state.ok && !isPaid(state) && businessOrderIdOf(state.data);
+  if (!businessId || sentFor(payOrderId).isAddition) return trace;
+  const other = await traceBusiness([businessId], payOrderId);
+  return (other && mostTelling([trace, other])) ?? trace;
 }
 
 export const stateOfPayOrder = async (payOrderId: string) => (await tracePayment(payOrderId)).state;
@@ -91,11 +119,14 @@ export function isWithPayer(payOrderId: string) {
   );
 }
 
-/** Asks after every other payment that was sent off, and tells of those that have arrived meanwhile. */
-export async function hearOfLatePayments(except: string) {
-  for (const payOrderId of sentPayOrders()) {
-    if (payOrderId === except || sentFor(payOrderId).state?.State === PAID) continue;
-    const now = await ask(payOrderId);
-    if (now.ok && now.data?.State === PAID) appEvents.emit('PayOrderCharged', payOrderId);
-  }
+/** Tells of diamonds that have been paid for since anybody asked, and gives the last pay order of those. */
+export async function hearOfDiamonds(except?: string) {
+  await recallSent();
+  const open = sentPayOrders().filter((payOrderId) => {
+    const { buysDiamonds, state } = sentFor(payOrderId);
+    return buysDiamonds && payOrderId !== except && state?.State !== PAID;
+  });
+  const paid = (await Promise.all(open.map(ask))).filter(hasResult);
+  for (const { payOrderId } of paid) appEvents.emit('PayOrderCharged', payOrderId);
+  return paid.at(-1)?.payOrderId;
 }

@@ -81,11 +81,11 @@ export function useSubmissions({ onPaid, onLost, isAddition, lookUpFate }: Submi
     /** The last one for which an outside payer may still take the money. */
     lastWithPayer: () => owed.current.findLast(({ payOrderId }) => payOrderId && isWithPayer(payOrderId)),
 
-    /** Notes what a service has taken and wants paid, and makes its pay order. */
-    async add(choice: unknown, parameters: Submission['parameters']) {
-      const submission: Submission = { choice: JSON.stringify(choice), parameters };
+    /** Notes what a service has taken and wants paid, and makes its pay order, unless the service has. */
+    async add(choice: unknown, parameters: Submission['parameters'], payOrderId?: string) {
+      const submission: Submission = { choice: JSON.stringify(choice), parameters, payOrderId };
       owed.current = [...owed.current, submission];
-      await bill(submission);
+      if (!payOrderId) await bill(submission);
       return submission;
     },
 

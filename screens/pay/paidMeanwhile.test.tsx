@@ -1,9 +1,12 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { cashierApi } from '#/core/api/newpay/cashier';
+import { diamondsApi } from '#/core/api/newpay/diamonds';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { payResultApi } from '#/core/api/newpay/payResult';
+import { quickPayApi } from '#/core/api/newpay/quickPay';
 import { OrderDealType } from '#/core/api/order/codes';
 import { goBack } from '#/core/navigation/navigate';
+import { noteSent } from '#/core/pay/sentPayments';
 import { BIDS } from '#/sandbox/world/orders/bidSeeds';
 import { orderChatParams } from '#/testing/orderChat';
 import { leaveAndReturn } from '#/testing/phone';
@@ -128,6 +131,28 @@ test('a payer that never answers keeps nobody from paying who says that they hav
   expect(submissions()).toHaveLength(2);
 });
 
+test('a bank that goes on deciding shows its result page once, and then lets whoever insists pay', async () => {
+  sandbox.override(cashierApi.chargeCard, {
+    raw: { StatusCode: 0, StatusData: { ResultCode: 0, ResultData: { PayStatus: '处理中' } } },
+  });
+  sandbox.override(quickPayApi.payResult, { data: { PayStatus: '处理中' } });
+  const { app, orderId } = await openCashier();
+  await choose('radio', /^招商银行/);
+  await confirmWithPassword();
+  await passTime(3000);
+  await app.expectRoute('PayResult');
+  await back();
+
+  await app.navigate('BuyerOrderDetial', { orderId });
+  await press('立即支付');
+  await app.expectRoute('CashDesk');
+  await passTime(3000);
+  await press('立即支付');
+  await press('仍要支付');
+  await confirmWithPassword();
+  await app.expectRoute('PayResult');
+});
+
 describe('an order that has been paid on another device leads on', () => {
   test('when the user comes back from an outside payer', async () => {
     const { app, orderId } = await openCashier();
@@ -143,6 +168,15 @@ describe('an order that has been paid on another device leads on', () => {
     await confirmWithPassword();
     await app.expectRoute('BuyerOrderDetial', { orderId });
   });
+});
+
+test('an unpaid addition to an order is not taken for paid because the order is', async () => {
+  const { orderId, payOrderId } = await openCashier();
+  noteSent(payOrderId, { isAddition: true });
+  await startHuabei();
+  await sandbox.act('buyer-pays', { order: orderId });
+  await leaveAndReturn();
+  expect(screen.getByText('请尽快完成支付')).toBeOnTheScreen();
 });
 
 test('funds that were spent elsewhere leave the screen with the refusal, and so does what they were to pay', async () => {
@@ -169,4 +203,49 @@ test('diamonds that are credited late count at the cashier once it is in front a
   await settle();
   expect(screen.getByText('(余额2200.00元)')).toBeOnTheScreen();
   expect(screen.queryByText('需组合支付')).toBeNull();
+});
+
+describe('diamonds', () => {
+  const ordered = () => sandbox.calls(diamondsApi.buy).map(({ query }) => query.Number);
+
+  async function exchange() {
+    await passTime(2000);
+    await press('立即兑换');
+  }
+
+  test('are bought once for one choice, and anew for a corrected one', async () => {
+    const app = await renderApp({ account: 'buyer', route: 'DiamondExchange' });
+    await exchange();
+    await back();
+    await exchange();
+    await app.expectRoute('CashDesk', { title: '我的钱包' });
+    expect(ordered()).toEqual(['10']);
+    await back();
+    await choose('radio', '200钻石');
+    await exchange();
+    expect(screen.getByText('¥ 200.00')).toBeOnTheScreen();
+    expect(ordered()).toEqual(['10', '200']);
+  });
+
+  test.each(['from the same page', 'from a newly opened one'])(
+    'that a payer has the money for lead to the wallet, and are not bought again %s',
+    async (from) => {
+      const app = await renderApp({ account: 'buyer', route: 'MyWallet' });
+      await app.navigate('DiamondExchange');
+      await exchange();
+      await startHuabei();
+      await payHuabeiUnheard();
+      await back();
+      if (from === 'from a newly opened one') {
+        await back();
+        await app.navigate('DiamondExchange');
+      }
+      await exchange();
+      await app.expectRoute('PayResult');
+      await passTime(6000);
+      await app.expectRoute('MyWallet');
+      expect(screen.getByText('2010.00')).toBeOnTheScreen();
+      expect(ordered()).toEqual(['10']);
+    },
+  );
 });

@@ -77,12 +77,20 @@ export const stops: Stop[] = [
     ...cashier('buyer', 100),
     variant: 'cancelled',
     async steps(app) {
-      await app.override(payResultApi.askPayer, { data: { BizOrderId: 'DD1' } });
       await app.override(ordersApi.infoLite, { data: { OrderStatus: OrderStatus.Cancelled } });
+      await comeBackUnpaid(app);
+    },
+    shows: '支付失败',
+  },
+  {
+    ...cashier('buyer', 100),
+    variant: 'unknown',
+    async steps(app) {
+      await app.override(payResultApi.askPayer, { drop: true });
       await comeBackUnpaid(app);
       await app.button('已完成支付').click();
     },
-    shows: '支付失败',
+    shows: '暂时无法确认支付结果',
   },
   {
     ...cashier('buyer', 88888),

@@ -11,7 +11,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { carriedParams } from '#/core/pay/carriedParams';
 import { sentPayOrders } from '#/core/pay/sentPayments';
-import { isTaken, tracePayment } from '#/core/pay/tracePayment';
+import { hasResult, isUnpaid, tracePayment } from '#/core/pay/tracePayment';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -73,10 +73,10 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
   async function payWith(bindId: string) {
     // While the bank's pages were open, the money may have come from a payer that was opened before.
     if (isScreenInFront(route.key) && sentPayOrders().length > 0) {
-      const { payOrderId, state } = await tracePayment(route.params.orderId);
+      const trace = await tracePayment(route.params.orderId);
       if (!isMounted()) return;
-      if (isTaken(state)) return replaceWithPayResult(route, payOrderId);
-      if (isUnheard(state)) return onceInFront(() => returnToCashier(bindId));
+      if (hasResult(trace)) return replaceWithPayResult(route, trace.payOrderId);
+      if (!isUnpaid(trace.state)) return onceInFront(() => returnToCashier(bindId));
     }
     // Only this page says what is being paid.
     if (isScreenInFront(route.key)) return JDPayProcess(bindId, velThirdOrderId);

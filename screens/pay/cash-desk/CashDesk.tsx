@@ -9,7 +9,7 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import { hearOfLatePayments } from '#/core/pay/tracePayment';
+import { hearOfDiamonds } from '#/core/pay/tracePayment';
 import { call } from '#/core/request/call';
 import { AmountDue } from './AmountDue';
 import { OWN_FUNDS } from './amounts';
@@ -34,7 +34,7 @@ export function CashDesk(props: Props) {
   // Diamonds bought from here can pay this bill, also when they are credited late.
   useAppEvent('PayOrderCharged', (payOrderId) => payOrderId !== orderId && bill.reload());
   useOnFront(() => {
-    void hearOfLatePayments(orderId);
+    void hearOfDiamonds(orderId);
     void bill.reload();
   });
 

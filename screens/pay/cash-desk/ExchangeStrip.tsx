@@ -7,6 +7,7 @@ import { radius, space, themeTint } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import { call } from '#/core/request/call';
 import { TextLink } from '#/screens/pay/cards/TextLink';
 import { money } from './amounts';
@@ -16,6 +17,7 @@ export function ExchangeStrip({ payOrderId }: { payOrderId: string }) {
   const { data, reload } = useLoad(() => call(fundInfoApi.base));
   const balance = data?.CanUseMoney;
   useAppEvent('PayOrderCharged', (charged) => charged !== payOrderId && reload());
+  useOnFront(reload);
 
   return (
     <View style={[CommonStyle.viewRow, styles.strip]}>

@@ -11,7 +11,6 @@ import { noteSent } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useCardPayment } from '#/screens/pay/road/useCardPayment';
 import { useVerification } from '#/screens/pay/verification/useVerification';
 import {
@@ -69,7 +68,7 @@ export function useCashDesk(
   // Every control that can move money shares this lock. A bill whose money has gone, or may have, is not paid
   // again, even when its way out failed: the result page tries that once more.
   const exclusively = useSubmitLock(async (isStillThere, work: Work) => {
-    if (outside.isMoneyGone()) return replaceWithPayResult(route);
+    if (outside.isMoneyGone()) return outside.showResult();
     if ((await outside.isKnownUnpaid()) && isStillThere()) await work(isStillThere);
   });
 
@@ -93,6 +92,7 @@ export function useCashDesk(
     if (!accepted.ok && !isUnheard(accepted)) lookAgain();
     // Whoever has cancelled, gone on or paid another way meanwhile does not want the card charged.
     if (!accepted.ok || !isStillThere() || outside.isMoneyGone()) return;
+    outside.noteUnderWay();
     const velThirdOrderId = accepted.data?.velThirdOrderId ?? '';
     if (!request.IsBindCard) return JDPayProcess(request.BindCardId ?? '', velThirdOrderId);
 

@@ -13,8 +13,8 @@ import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
-import { isCharged, notePayer, noteSent, sentPayOrders } from '#/core/pay/sentPayments';
-import { isTaken, tracePayment } from '#/core/pay/tracePayment';
+import { isCharged, notePayer, noteSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
+import { hasResult, isUnpaid, type Trace, tracePayment } from '#/core/pay/tracePayment';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
@@ -48,9 +48,10 @@ export function useOutsidePayment(route: PayRoute) {
   const wasRedirected = useRef(false);
   /** The user knows that nobody can say whether the payment has been made, and pays all the same. */
   const isInsisting = useRef(false);
-  const isPaid = useRef(false);
+  /** The pay order that has the money, or may have. It can be another one for the same thing. */
+  const paidBy = useRef<string>(undefined);
 
-  const isWaiting = () => isMounted() && !isPaid.current;
+  const isWaiting = () => isMounted() && !paidBy.current;
   const announcePaid = () => appEvents.emit(OrderPaySuccess, '');
   const hidePrompt = () => setPrompt(undefined);
   const hideQrCode = () => setQrAddress(undefined);
@@ -62,13 +63,15 @@ export function useOutsidePayment(route: PayRoute) {
     setPrompt(next);
   }
 
-  function notePaid() {
-    isPaid.current = true;
+  function notePaid(payOrderId = route.params.orderId) {
+    paidBy.current = payOrderId;
     noteSent(route.params.orderId, { isCharged: false });
     hideQrCode();
     stopWaiting();
     appEvents.emit('PayOrderCharged', route.params.orderId);
   }
+
+  const showResult = () => replaceWithPayResult(route, paidBy.current);
 
   const leadOn = (result: PayResultState) =>
     getReturnInfo(businessOrderIdOf(result), {
@@ -88,7 +91,8 @@ export function useOutsidePayment(route: PayRoute) {
     }
     const status = Number(order.data?.OrderStatus);
     if (status === OrderStatus.Cancelled) return { kind: 'cancelled', businessOrderId };
-    if (!status || status === OrderStatus.Unpaid) return { kind: 'reminder' };
+    const isOwed = !status || status === OrderStatus.Unpaid || sentFor(route.params.orderId).isAddition;
+    if (isOwed) return { kind: 'reminder' };
     if (!isWaiting()) return undefined;
     hideQrCode();
     stopWaiting();
@@ -101,14 +105,14 @@ export function useOutsidePayment(route: PayRoute) {
     const handOff = handOffs.current;
     const isLatest = () => isWaiting() && handOff === handOffs.current;
     const result = await call(payResultApi.state, { OrderId: route.params.orderId }, { quiet: true });
-    if (isPaid.current || !result.ok) return;
+    if (paidBy.current || !result.ok) return;
     noteSent(route.params.orderId, { state: result.data });
 
     if (result.data?.State === PAID) {
       notePaid();
       if (!isMounted()) announcePaid();
       else if (occasion === 'return') await leadOn(result.data);
-      else replaceWithPayResult(route);
+      else showResult();
     } else if (occasion !== 'poll' && isLatest()) {
       if (occasion === 'return') stopWaiting();
       const next = await getOrderInfoLite(result.data, true);
@@ -119,34 +123,34 @@ export function useOutsidePayment(route: PayRoute) {
   /** Asked before each press that can move money: a payer to whom the order was handed before may have been paid. */
   async function isKnownUnpaid() {
     if (isInsisting.current || sentPayOrders().length === 0) return true;
-    const { payOrderId, state } = await tracePayment(route.params.orderId);
+    const trace = await tracePayment(route.params.orderId);
     if (!isWaiting()) return false;
-    if (isTaken(state)) {
-      notePaid();
-      replaceWithPayResult(route, payOrderId);
+    if (hasResult(trace)) {
+      notePaid(trace.payOrderId);
+      showResult();
       return false;
     }
-    if (!state.ok) {
-      toastFailure(state);
-      setPrompt({ kind: 'unknown' });
-    }
-    return state.ok;
+    return !isOpenQuestion(trace);
+  }
+
+  /** Puts it to the user, who knows whether they have paid. */
+  function isOpenQuestion({ state }: Trace) {
+    if (isUnpaid(state)) return false;
+    if (!state.ok) toastFailure(state);
+    setPrompt({ kind: 'unknown' });
+    return true;
   }
 
   async function queryThirdPayResult() {
     setPrompt({ kind: 'checking' });
-    const { payOrderId, state } = await tracePayment(route.params.orderId);
+    const trace = await tracePayment(route.params.orderId);
+    const { state } = trace;
     if (!isWaiting()) return;
-    if (!state.ok) {
-      toastFailure(state);
-      setPrompt({ kind: 'unknown' });
-    } else if (state.data?.State === PAID) {
-      notePaid();
-      await leadOn(state.data);
-    } else if (isTaken(state)) {
-      notePaid();
-      replaceWithPayResult(route, payOrderId);
-    } else {
+    if (hasResult(trace)) {
+      notePaid(trace.payOrderId);
+      if (state.ok && state.data?.State === PAID) await leadOn(state.data);
+      else showResult();
+    } else if (!isOpenQuestion(trace) && state.ok) {
       const reminder = await getOrderInfoLite(state.data);
       if (isWaiting()) setPrompt(reminder);
     }
@@ -158,12 +162,17 @@ export function useOutsidePayment(route: PayRoute) {
   });
   useEffect(() => appState.onReturn(onResume), [onResume]);
 
+  /** A new payment is under way, about which nobody has been asked yet. */
+  function noteUnderWay() {
+    handOffs.current++;
+    isInsisting.current = false;
+  }
+
   function handOff(
     { ActionType, Action, VelThirdOrderId }: PaySubmitResult,
     { byOwnFunds, isStillThere }: { byOwnFunds: boolean; isStillThere: IsStillThere },
   ) {
-    handOffs.current++;
-    isInsisting.current = false;
+    noteUnderWay();
     notePayer(route.params.orderId, VelThirdOrderId);
     const takesOwnFunds = ActionType === 'redirect' && !Action && byOwnFunds;
     // Whoever has left the cashier looks at an order that still asks for payment.
@@ -190,6 +199,7 @@ export function useOutsidePayment(route: PayRoute) {
 
   /** No answer came to a submission, so the order may be paid. */
   function noteUnheard() {
+    noteUnderWay();
     notePayer(route.params.orderId);
     return getPayResult();
   }
@@ -215,7 +225,9 @@ export function useOutsidePayment(route: PayRoute) {
     noteUnheard,
     isKnownUnpaid,
     /** Or may be. */
-    isMoneyGone: () => isPaid.current || isCharged(route.params.orderId),
+    isMoneyGone: () => paidBy.current !== undefined || isCharged(route.params.orderId),
+    showResult,
+    noteUnderWay,
     handOff,
     stopPolling: poll.stop,
     hidePrompt,

@@ -1,11 +1,14 @@
 import { useState } from 'react';
+import { useBilling } from '#/components/pay/useBilling';
 import { diamondsApi } from '#/core/api/newpay/diamonds';
 import { AppScheme } from '#/core/constants/build';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { passRealNameGate } from '#/core/navigation/gates';
-import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { showResult } from '#/core/pay/payOnce';
+import { noteSent } from '#/core/pay/sentPayments';
+import { hearOfDiamonds } from '#/core/pay/tracePayment';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -13,25 +16,41 @@ import { cleanAmount, PRESETS } from './amount';
 
 const THROTTLE_MS = 2000;
 
+/** Of the wallet, which follows the payment. */
+const TITLE = '我的钱包';
+const PURCHASE = { what: '钻石兑换', title: TITLE, stays: true, notice: '上一笔兑换已支付' };
+
 const FIRST_CHOICE = { amount: PRESETS[0], isPreset: true };
 
 export function useDiamondExchange() {
   const [{ amount, isPreset }, setChoice] = useState<{ amount: string; isPreset: boolean }>(FIRST_CHOICE);
+  const billing = useBilling(PURCHASE);
   useAppEvent('DiamondExchange', () => setChoice(FIRST_CHOICE));
 
-  async function getOrderId(isStillThere: IsStillThere) {
-    ToastUtil.showLoading();
-    const query = { Number: Number(amount), isWap: false, ReturnUrl: `${AppScheme}://MyWallet` };
+  async function getOrderId(count: number) {
+    const hideSpinner = ToastUtil.showLoading();
+    const query = { Number: count, isWap: false, ReturnUrl: `${AppScheme}://MyWallet` };
     const created = await call(diamondsApi.buy, query, { quiet: true });
-    if (!created.ok) return ToastUtil.hideLoading();
-    ToastUtil.hideAllTips();
-    if (created.data && isStillThere()) NavigationHelper.goModalCashDesk(true, created.data, '我的钱包');
+    hideSpinner();
+    if (!created.ok) return created;
+    if (!created.data) return undefined;
+    noteSent(created.data, { buysDiamonds: true });
+    return { ok: true as const, data: { payOrderId: created.data } };
   }
 
-  // Each call makes a pay order, and a slow answer outlasts the throttle.
+  /** No service refuses to sell the same diamonds twice, so a purchase that a payer has the money for leads on. */
+  async function buy(isStillThere: IsStillThere) {
+    const former = await hearOfDiamonds();
+    if (!isStillThere()) return;
+    if (former) return showResult(former, TITLE);
+    const count = Number(amount);
+    await billing.submit(isStillThere, count, () => getOrderId(count));
+  }
+
+  // A slow answer outlasts the throttle.
   const getAuth = useSubmitLock(async (isStillThere) => {
     dismissKeyboard();
-    if (await passRealNameGate({ quiet: true, isStillThere })) await getOrderId(isStillThere);
+    if (await passRealNameGate({ quiet: true, isStillThere })) await buy(isStillThere);
   });
 
   return {
@@ -41,5 +60,7 @@ export function useDiamondExchange() {
     setSelectPosData: (preset: string) => setChoice({ amount: preset, isPreset: true }),
     setTextData: (text: string) => setChoice({ amount: cleanAmount(text), isPreset: false }),
     exchange: useThrottledPress(getAuth, THROTTLE_MS),
+    /** What a press may ask. Draw it once. */
+    question: billing.dialog,
   };
 }

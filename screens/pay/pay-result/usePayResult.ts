@@ -8,6 +8,7 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { isRouteOpen } from '#/core/navigation/navigate';
+import { noteSent } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
 import type { PayRoute } from '#/screens/pay/road/payRoad';
@@ -50,6 +51,7 @@ export function usePayResult(route: PayRoute) {
     if (result.data?.State !== PAID) return setStatusText('正在查询支付结果...');
 
     paidOrderId.current = result.data.OrderId ?? '';
+    noteSent(route.params.orderId, { state: result.data });
     setStatusText(PAID);
     appEvents.emit('PayOrderCharged', route.params.orderId);
     await leadOn(paidOrderId.current);

@@ -25,11 +25,13 @@ const CHARGING_PAGES: readonly string[] = [
  */
 export function replaceWithPayResult({ key, params }: PayRoute, paidBy = params.orderId) {
   const payOrders = new Set([params.orderId, paidBy]);
-  for (const payOrderId of payOrders) appEvents.emit('PayOrderCharged', payOrderId);
+  for (const payOrderId of payOrders) {
+    appEvents.emit('PayOrderCharged', payOrderId);
+    noteSent(payOrderId, { isCharged: false });
+  }
   const road = openRoutes().filter(
     (page) => CHARGING_PAGES.includes(page.name) && payOrders.has((page.params as CashDeskParams).orderId),
   );
   for (const page of road) if (page.key !== key) closeScreen(page.key);
-  noteSent(params.orderId, { isCharged: false });
   replaceScreen(key, 'PayResult', { ...carriedParams(params), orderId: paidBy });
 }

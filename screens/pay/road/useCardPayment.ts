@@ -6,7 +6,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { closeScreen } from '#/core/navigation/navigate';
-import { isCharged, noteSent } from '#/core/pay/sentPayments';
+import { isCharged, noteDeclined, noteSent } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -61,7 +61,7 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
     }
     const toResultPage = () => end(() => replaceWithPayResult(route));
     const giveUp = () => {
-      noteSent(orderId, { isCharged: false });
+      noteDeclined(orderId);
       ToastUtil.showText(FAILED);
       closeScreen(route.key);
     };
@@ -84,7 +84,7 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
     const answer = await call(cashierApi.chargeCard, { BindId, VelThirdOrderId });
     const status = answer.ok ? answer.data?.ResultData?.PayStatus : undefined;
     const isRefused = !answer.ok && !isUnheard(answer);
-    if (isRefused || status === CardPayStatus.Failed) noteSent(orderId, { isCharged: false });
+    if (isRefused || status === CardPayStatus.Failed) noteDeclined(orderId);
     return { answer, status };
   }
 

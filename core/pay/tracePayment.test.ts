@@ -1,0 +1,60 @@
+import { PAID, payResultApi } from '#/core/api/newpay/payResult';
+import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
+import { SentPaymentsKey } from '#/core/constants/storageKeys';
+import { isCharged, notePayer, noteSent } from '#/core/pay/sentPayments';
+import { hasResult, traceBusiness, tracePayment } from '#/core/pay/tracePayment';
+import { storage } from '#/core/platform/storage';
+import { sandbox } from '#/testing/sandbox';
+import { settle } from '#/testing/time';
+
+async function stage() {
+  await sandbox.signIn('buyer');
+  const staged = await sandbox.act('stage-payment', { account: 'buyer', amount: '100' });
+  return staged as { payOrderId: string; orderId: string };
+}
+
+const bankSays = (PayStatus: CardPayStatus) =>
+  sandbox.override(quickPayApi.payResult, { data: { PayStatus } });
+
+test('a payer that has the money is heard, whatever a bank or another payer still owes an answer', async () => {
+  const { payOrderId, orderId } = await stage();
+  noteSent(payOrderId, { payers: ['first', 'second'], cardCharge: 'card', isCharged: true });
+  noteSent('another for it', { cardCharge: 'card', state: { State: '等待支付', BizOrderId: orderId } });
+  sandbox.override(payResultApi.askPayer, { drop: true, times: 1 });
+  sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
+  bankSays(CardPayStatus.InProgress);
+  expect(await tracePayment(payOrderId)).toMatchObject({ payOrderId, state: { data: { State: PAID } } });
+});
+
+test('a payer is still asked after the app was ended behind its page, until it has the money', async () => {
+  const { payOrderId, orderId } = await stage();
+  const since = Date.now() - 3600_000;
+  const kept = [payOrderId, { since, payers: ['first'] }];
+  await storage.setJson(SentPaymentsKey, [
+    ['given up', { since: since - 24 * 3600_000, payers: ['x'] }],
+    kept,
+  ]);
+  notePayer('another', 'second');
+  await settle();
+  expect(await storage.getJson(SentPaymentsKey)).toMatchObject([kept, ['another', { payers: ['second'] }]]);
+  sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
+  expect(await traceBusiness([orderId])).toMatchObject({ payOrderId, state: { data: { State: PAID } } });
+  await settle();
+  expect(await storage.getJson(SentPaymentsKey)).toMatchObject([['another', {}]]);
+});
+
+test('a card that was declined after the user had left the cashier is no payment', async () => {
+  const { payOrderId, orderId } = await stage();
+  noteSent(payOrderId, { cardCharge: 'card', isCharged: true });
+  bankSays(CardPayStatus.Failed);
+  expect(await traceBusiness([orderId])).toBeUndefined();
+  expect(isCharged(payOrderId)).toBe(false);
+});
+
+test('a charge of another order about which nobody answers is not taken for a payment of this one', async () => {
+  const { payOrderId, orderId } = await stage();
+  noteSent(payOrderId, { isCharged: true });
+  sandbox.override(payResultApi.state, { drop: true });
+  const trace = await traceBusiness([`${orderId}0`]);
+  expect(trace && hasResult(trace)).toBe(false);
+});
