@@ -30,6 +30,7 @@ test('a first charge, and then two denominations of a repeat charge', async ({ a
   await count.fill('5000');
   await expect(count).toHaveValue('999');
   await count.fill('2');
+  await app.field(/198元档.*数量$/).focus();
   await press(app, /^增加.*198元档/);
   await app.field('收货角色').fill('慕容听雪');
   await agree(app);

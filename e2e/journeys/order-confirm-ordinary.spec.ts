@@ -148,6 +148,15 @@ test('collection on behalf goes off with the count, and orders with its own form
   await expectTotal(app, '200.00');
   await expect(app.field('收货角色')).toHaveValue('自己收货');
 
+  // From the count's field, a press does what the screen offers.
+  await press(app, /^30天服务期/, 'checkbox');
+  await press(app, '客服代收', 'switch');
+  await expectTotal(app, '213.00');
+  await app.field('购买数量').click();
+  await press(app, /^30天服务期/, 'checkbox');
+  await press(app, '客服代收', 'switch');
+  await expectTotal(app, '200.00');
+
   await press(app, '客服代收', 'switch');
   await expect(app.field('游戏账号')).toHaveValue('');
   const values = { 游戏账号: 'tingxue', 游戏密码: 'secret', 收货角色: '慕容听雪' };

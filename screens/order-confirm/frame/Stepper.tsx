@@ -6,7 +6,7 @@ import { TextField } from '#/components/inputs/TextField';
 import { CommonCCCCCC, CommonF7F8FC, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, radius } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
+import { keepFieldFocus, useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { FieldVisit } from '#/screens/order-confirm/amount/useFieldVisit';
 
@@ -21,8 +21,9 @@ interface StepperProps {
   stock: number;
   /** Toasted when minus is pressed at the least count. */
   leastToast?: string;
-  /** Tells a field that is left after a step from one whose typed count is still to be settled. */
+  /** Tells whether the field's input has ended before it is left. */
   visit: FieldVisit;
+  /** It settles the visit, as every press does. */
   onStep: (count: string) => void;
   onChangeText: (text: string) => void;
   /** The input has ended, which it also does when the keyboard hides. */
@@ -42,22 +43,20 @@ export function Stepper({
 }: StepperProps) {
   const field = useBlurOnKeyboardHide();
   const pieces = Number(count);
-  function step(by: number) {
-    visit.settle();
-    onStep(String(pieces + by));
-  }
   const minus = useThrottledPress(() => {
-    if (pieces > least) step(-1);
+    if (pieces > least) onStep(String(pieces - 1));
     else if (leastToast) ToastUtil.showText(leastToast);
   }, THROTTLE_MS);
   const plus = useThrottledPress(() => {
-    if (pieces < stock) step(1);
+    if (pieces < stock) onStep(String(pieces + 1));
     else ToastUtil.showText('库存只有这么多了呢');
   }, THROTTLE_MS);
   const look = (isActive: boolean) => ({
     size: 16,
     box: 32,
     color: isActive ? CommonTitleGrayColor : CommonCCCCCC,
+    // Leaving the field can lift the count, and the same press would then step from there.
+    ...keepFieldFocus,
   });
 
   return (

@@ -17,6 +17,7 @@ import {
 import { fontSize, radius, space, themeTint } from '#/core/constants/theme';
 import { calculateBxFee, payoutOf } from '#/core/insurance/premium';
 import { plainRemark } from '#/core/insurance/remark';
+import { keepFieldFocus } from '#/core/platform/keyboard';
 import { isFilled } from '#/core/validation/emptiness';
 import { planName } from '#/screens/order-confirm/insurance/planTexts';
 
@@ -37,7 +38,8 @@ export function PlanCard({ config, amount, isSelected, onPress, onRemark, style 
   const remark = isFilled(config.Remark) ? plainRemark(config.Remark) : undefined;
   const color = isSelected ? ThemeColor : CommonTitleGrayColor;
   return (
-    <View style={[styles.slot, style]}>
+    // Leaving the count's field would drop the plan, and the same press then choose it anew.
+    <View {...keepFieldFocus} style={[styles.slot, style]}>
       <Touchable
         labelledByContent
         role="checkbox"

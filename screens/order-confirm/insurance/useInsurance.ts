@@ -25,14 +25,14 @@ interface InsuranceOptions {
  * and the card's highlight all follow from that one choice. Call `decide` once the game is known.
  */
 export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirstRule }: InsuranceOptions) {
-  const [isOffered, setOffered] = useState(false);
+  /** Missing until it has been decided once. */
+  const [decision, setDecision] = useState<boolean>();
+  const isOffered = Boolean(decision);
   const [configs, setConfigs] = useState<InsuranceConfig[]>([]);
   /** A new object for each press that lacked an answer. */
   const [finding, setFinding] = useState<object>();
   const heldRule = useRef<PremiumConfig>(undefined);
   const latest = useLatest();
-  /** Whether it has been decided once. */
-  const [isKnown, setKnown] = useState(false);
   const isShown = isOffered && offeredAt(configs, amount).length > 0;
   /** Null is the buyer's no. */
   const answer = useAmountChoice<InsuranceConfig | null>(
@@ -58,26 +58,27 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
     const isCurrent = latest.begin();
     const rule = heldRule.current ?? (await loadRule());
     if (!isCurrent()) return;
-    if (rule) {
-      const offers = Boolean(rule.Exists) && orderAmount >= Number(rule.LowestAmount ?? 0);
-      if (offers || keepsFirstRule) heldRule.current = rule;
-      setOffered(offers);
-      if (offers && configs.length === 0) await getInsuranceList();
-    }
-    setKnown(true);
+    if (!rule) return setDecision((before = false) => before);
+    const offers = Boolean(rule.Exists) && orderAmount >= Number(rule.LowestAmount ?? 0);
+    if (offers || keepsFirstRule) heldRule.current = rule;
+    if (offers && configs.length === 0) await getInsuranceList();
+    if (isCurrent()) setDecision(offers);
   });
 
   const withdraw = useStableCallback(() => {
     latest.cancel();
-    setOffered(false);
-    setKnown(true);
+    setDecision(false);
   });
 
   const chosen = answer.choice ?? undefined;
   /** The card is on screen, and the buyer has neither chosen nor declined. */
   const awaitsAnswer = isShown && answer.choice === undefined;
   /** An order waits for the question, but not for one that could not be had. */
-  const load: Load = { status: isKnown ? 'ready' : 'loading', isEnabled: gameId !== '', reload: () => {} };
+  const load: Load = {
+    status: decision === undefined ? 'loading' : 'ready',
+    isEnabled: gameId !== '',
+    reload: () => {},
+  };
   return {
     amount,
     isOffered,

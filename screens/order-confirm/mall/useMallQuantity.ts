@@ -45,10 +45,10 @@ export function useMallQuantity({ offer, gameId, goodsNum, minJsNum }: MallQuant
   const visit = useFieldVisit();
 
   const getBxIsShow = useEffectEvent(() => insurance.decide(amount));
-  const price = offer?.SingleUnitPrice || offer?.UnitPrice;
+  const pricedGame = gameId && `${gameId} ${offer?.SingleUnitPrice || offer?.UnitPrice}`;
   useEffect(() => {
-    if (gameId && price !== undefined) getBxIsShow();
-  }, [gameId, price]);
+    if (pricedGame) getBxIsShow();
+  }, [pricedGame]);
 
   function settle() {
     const { settled, wasOffStep } = setEndInput(quantity, terms);

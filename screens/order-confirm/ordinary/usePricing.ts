@@ -43,11 +43,10 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
     if (about && game && isInsurable(about)) insurance.decide(amount);
     else insurance.withdraw();
   });
-  const hasGame = game !== undefined;
-  const price = goods?.PromotionPrice;
+  const pricedGame = game && `${game.id} ${goods?.PromotionPrice}`;
   useEffect(() => {
-    if (hasGame && price !== undefined) decideInsurance();
-  }, [hasGame, price, decideInsurance]);
+    if (pricedGame) decideInsurance();
+  }, [pricedGame, decideInsurance]);
 
   function dropChoices() {
     insurance.drop();
@@ -62,6 +61,11 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
     redPackets.reload();
     decideInsurance(fresh);
   });
+
+  function setNums(text: string) {
+    setEntered(typedCount(text, stock));
+    dropChoices();
+  }
 
   function setEndInput(text = count) {
     setEntered(settledCount(text, stock));
@@ -99,11 +103,11 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
     /** What the count's `Stepper` does. */
     counting: {
       visit,
-      onStep: setEndInput,
-      onChangeText(text: string) {
-        setEntered(typedCount(text, stock));
-        dropChoices();
+      onStep(text: string) {
+        visit.settle();
+        setEndInput(text);
       },
+      onChangeText: setNums,
       onLeave: () => setEndInput(),
     },
     typeBid(text: string) {

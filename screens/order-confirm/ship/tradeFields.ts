@@ -16,6 +16,13 @@ export const tradeFieldsOf = (config: ShipperTerms | null, rolePlaceholder: stri
   choice('交易地点', config?.Address),
 ];
 
+/** The fields with what has been entered into those that are the same as before. */
+export const withEntered = (fields: readonly FormRecord[], entered: readonly FormRecord[]) =>
+  fields.map((field, row) => {
+    const before = entered[row];
+    return before && String(before.options) === String(field.options) ? before : field;
+  });
+
 export const tradeValuesOf = ([role, way, place]: readonly FormRecord[]) => ({
   RoleName: role?.Value ?? '',
   TradeType: way?.Value ?? '',

@@ -11,7 +11,7 @@ import { haveAnswered } from '#/screens/order-confirm/form/checks';
 import { isAsShown } from '#/screens/order-confirm/offers/isAsShown';
 import { orderOrigin } from '#/screens/order-confirm/ordering/orderOrigin';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
-import { tradeFieldsOf, tradeValuesOf } from '#/screens/order-confirm/ship/tradeFields';
+import { tradeFieldsOf, tradeValuesOf, withEntered } from '#/screens/order-confirm/ship/tradeFields';
 
 const PROMPT = { tradeType: 7, infoType: 5, byRoute: true };
 
@@ -34,13 +34,14 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
   const GameId = (isSheet ? offer?.GameId : game?.id) ?? '';
   const { goodsTypeId: GoodsType, lastId } = info.formGoods;
 
-  const tradeFields = useLoad(
-    async () => {
-      const config = await call(receiveConfigApi.forShipper, { GameId, GoodsType, ShopNumber });
-      return config.ok ? { ...config, data: tradeFieldsOf(config.data, isSheet ? '请输入' : '') } : config;
-    },
-    { key: [GameId, GoodsType, ShopNumber], enabled: GameId !== '' },
-  );
+  async function getTradeFields(options?: { quiet: boolean }) {
+    const config = await call(receiveConfigApi.forShipper, { GameId, GoodsType, ShopNumber }, options);
+    return config.ok ? { ...config, data: tradeFieldsOf(config.data, isSheet ? '请输入' : '') } : config;
+  }
+  const tradeFields = useLoad(() => getTradeFields(), {
+    key: [GameId, GoodsType, ShopNumber],
+    enabled: GameId !== '',
+  });
   const tradeForm = useFormOf(layout, tradeFields);
   const receiveForm = useForm({
     layout,
@@ -84,6 +85,11 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
       };
       const isCurrent = await isAsShown(isStillThere, detail, getDetail, (now) => proceedsOf(count, now));
       return isCurrent ? request : undefined;
+    },
+    /** For an order that was refused: the merchant may have changed the ways to trade. What still stands stays chosen. */
+    async renewTradeFields() {
+      const now = await getTradeFields({ quiet: true });
+      if (now.ok) tradeFields.setData(() => withEntered(now.data, tradeForm.store.records()));
     },
   };
 }

@@ -1,5 +1,5 @@
 import { repeatTexts, useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
-import { type CreateReceiveRequest, offerOrdersApi } from '#/core/api/order/offerOrders';
+import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import { appEvents } from '#/core/events/appEvents';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
@@ -7,6 +7,7 @@ import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import type { ReceiveOrder } from '#/screens/order-confirm/ship/useReceiveOrder';
 
 const REPEATED = repeatTexts('订单', '我出售的商品');
 
@@ -19,24 +20,21 @@ const DONE = {
 
 const goToSales = () => navigateTo('GoodsSaleListController', {});
 
-/** Gives nothing when the offer has changed. */
-type RequestMaker = (isStillThere: IsStillThere) => Promise<CreateReceiveRequest | undefined>;
-
-/** Runs a screen's checks, and gives what makes the request when all have passed. */
-type Checks = () => RequestMaker | undefined;
+/** Runs a screen's checks, and gives the count to sell when all have passed. */
+type Checks = () => string | undefined;
 
 /** Creates a receive order and opens it. */
 export function useShipping(onCreated?: () => void) {
   const warning = useRepeatWarning(REPEATED, goToSales);
-  async function ship(isStillThere: IsStillThere, makeRequest: RequestMaker) {
+  async function ship(isStillThere: IsStillThere, order: ReceiveOrder, count: string) {
     if (!(await warning.mayAdd())) return;
-    const request = await makeRequest(isStillThere);
+    const request = await order.request(isStillThere, count);
     if (!request || !isStillThere()) return;
     const created = await call(offerOrdersApi.ship, request);
     appEvents.emit('orderChanged', { orderId: created.ok ? created.data?.OrderId : undefined });
     // The order needs no payment, so a second one would sell the goods twice.
-    if (isUnheard(created)) warning.noteLostAnswer();
-    if (!created.ok) return;
+    if (isUnheard(created)) return warning.noteLostAnswer();
+    if (!created.ok) return order.renewTradeFields();
     ToastUtil.showText('出货提交成功！');
     onCreated?.();
     const orderId = created.data?.OrderId;
@@ -44,13 +42,14 @@ export function useShipping(onCreated?: () => void) {
     warning.noteDone({ ...DONE, look: orderId ? see : goToSales });
     if (isStillThere()) see();
   }
-  const submitData = useSubmitLock((isStillThere, checks: Checks) => {
-    const makeRequest = checks();
-    return makeRequest && ship(isStillThere, makeRequest);
+  const submitData = useSubmitLock((isStillThere, order: ReceiveOrder, checks: Checks) => {
+    const count = checks();
+    return count === undefined ? undefined : ship(isStillThere, order, count);
   });
   return {
     /** The confirm button's press, for a screen's checks. */
-    pressWith: (checks: Checks) => Object.assign(() => submitData(checks), { busy: submitData.busy }),
+    pressWith: (order: ReceiveOrder, checks: Checks) =>
+      Object.assign(() => submitData(order, checks), { busy: submitData.busy }),
     /** What a press may ask. Draw it once. */
     dialog: warning.dialog,
   };

@@ -169,6 +169,10 @@ test('a repeat charge holds each count to its stock, and leaves out a row that i
 
   await agree();
   fill({ 收货角色: '慕容听雪', 季卡数量: '' });
+  await press('button', '减少月卡数量');
+  expect(screen.getByLabelText('季卡数量')).toHaveDisplayValue('0');
+  await press('button', '增加月卡数量');
+  fill({ 季卡数量: '' });
   await confirm();
   expect(sent()).toMatchObject([{ Type: '2', Goods: [{ ShopId: GOODS.renewal, Count: '3' }] }]);
   expect(charged()).toBe(204);

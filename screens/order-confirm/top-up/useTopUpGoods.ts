@@ -43,6 +43,11 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
   /** Until the row of the goods is there, their own price stands in. */
   const price = !isXc && shop.status !== 'ready' ? goods?.PromotionPrice : undefined;
   const setCount = (number: string, buyNum: string) => setCounts((now) => ({ ...now, [number]: buyNum }));
+  /** A press leaves out a row whose count is being emptied, and lifts none. */
+  function settle() {
+    if (!visit.settle()) return;
+    setCounts((now) => Object.fromEntries(Object.entries(now).map(([row, text]) => [row, text || '0'])));
+  }
 
   return {
     goods,
@@ -51,15 +56,14 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
     /** What a row's `Stepper` does. */
     counting: (row: DenominationRow) => ({
       visit,
-      onStep: (count: string) => setCount(row.ShopNumber, count),
+      onStep(count: string) {
+        settle();
+        setCount(row.ShopNumber, count);
+      },
       onChangeText: (text: string) => setCount(row.ShopNumber, typedCount(text, stockOf(row))),
       onLeave: () => setCount(row.ShopNumber, countOnLeaving(row.buyNum, stockOf(row))),
     }),
-    /** For the confirm press, which leaves out a row whose count is being emptied, and lifts none. */
-    settle() {
-      if (!visit.settle()) return;
-      setCounts((now) => Object.fromEntries(Object.entries(now).map(([row, text]) => [row, text || '0'])));
-    },
+    settle,
     isAsShown: (isStillThere: IsStillThere) =>
       isAsShown(isStillThere, list, isXc ? getRenewals : getShop, (offered) => totalOf(rowsOf(offered))),
     /** The load that the rows depend on at the moment. */

@@ -1,4 +1,6 @@
+import { View } from 'react-native';
 import { Card } from '#/components/layout/Card';
+import { keepFieldFocus } from '#/core/platform/keyboard';
 import { FeeSwitchRow } from '#/screens/order-confirm/ordinary/extras/FeeSwitchRow';
 
 interface CustomerDsSwitchViewProps {
@@ -19,12 +21,15 @@ export function CustomerDsSwitchView({
   if (!isCollect) return null;
   return (
     <Card flush>
-      <FeeSwitchRow
-        title="客服代收"
-        feeText={`服务费${collBehalfFeeRef}元`}
-        isOn={switchStateRef}
-        onTurn={switchState}
-      />
+      {/* Leaving the count's field would switch it off, and the same press then on again. */}
+      <View {...keepFieldFocus}>
+        <FeeSwitchRow
+          title="客服代收"
+          feeText={`服务费${collBehalfFeeRef}元`}
+          isOn={switchStateRef}
+          onTurn={switchState}
+        />
+      </View>
     </Card>
   );
 }

@@ -4,7 +4,6 @@ import { PublishPromptView } from '#/components/form/prompts/PublishPromptView';
 import { LoadState } from '#/components/lists/LoadState';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { radius, space } from '#/core/constants/theme';
-import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { proceedsOf, rateTexts } from '#/core/money/offerRates';
 import { navigateTo } from '#/core/navigation/navigate';
 import { ConfirmForm } from '#/screens/order-confirm/form/ConfirmForm';
@@ -41,12 +40,10 @@ export function ShippingPage({ shopNumber, count, setCount, agreement, pressWith
     return clamped;
   }
 
-  const confirm = pressWith(() => {
+  const confirm = pressWith(order, () => {
     const clamped = setEndInput();
     const isLoaded = order.isLoaded();
-    return isCanClickCommit(order, agreement.complaint) && isLoaded
-      ? (isStillThere: IsStillThere) => order.request(isStillThere, clamped)
-      : undefined;
+    return isCanClickCommit(order, agreement.complaint) && isLoaded ? clamped : undefined;
   });
 
   return (

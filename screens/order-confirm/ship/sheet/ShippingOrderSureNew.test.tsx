@@ -195,6 +195,18 @@ test('nor at one that has changed while the seller was asked', async () => {
   expect(sent()).toHaveLength(1);
 });
 
+test('after a refusal the merchant’s new ways to trade can be chosen, and nothing else is lost', async () => {
+  await open();
+  await fillTrade();
+  fill({ 角色所在地图: '主城' });
+  granted(sandbox.world.offers.get(OFFERS.receiving)).tradeWays = ['拍卖交易'];
+  await confirm();
+  expectText('商家不支持该交易方式');
+  await press('radio', '拍卖交易');
+  await confirm();
+  expect(sent()[1]).toMatchObject({ RoleName: '剑 客', TradeType: '拍卖交易', TradePlace: '主城仓库' });
+});
+
 test('after a lost answer the goods are shipped again only if the seller says so', async () => {
   const app = await open();
   await fillTrade();

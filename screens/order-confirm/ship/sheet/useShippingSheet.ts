@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { SpecialAttribute } from '#/core/api/form/codes';
 import { passwordRepeatComplaint, roleRepeatComplaint, roleSpaceComplaint } from '#/core/forms/records';
-import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { passesInOrder } from '#/screens/order-confirm/form/checks';
@@ -33,9 +32,7 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
         () => roleSpaceComplaint(records, [SpecialAttribute.Role]),
         () => roleRepeatComplaint(records),
       ]);
-    return passes && isLoaded
-      ? (isStillThere: IsStillThere) => order.request(isStillThere, count)
-      : undefined;
+    return passes && isLoaded ? count : undefined;
   }
 
   return {
@@ -50,7 +47,7 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
     liftEmptyCount() {
       if (!hasCount) setCount(String(offer.MinNum ?? ''));
     },
-    confirm: pressWith(tapNextBtn),
+    confirm: pressWith(order, tapNextBtn),
     dialog,
   };
 }
