@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { payResultApi } from '#/core/api/newpay/payResult';
 import { flowPacketsApi } from '#/core/api/order/flowPackets';
 import { subscriptionsApi } from '#/core/api/thirdbind/subscriptions';
 import { goBack } from '#/core/navigation/navigate';
@@ -93,17 +94,22 @@ test.each([
   },
 );
 
+async function payOutside() {
+  await passTime(2000);
+  await choose('radio', '花呗支付');
+  await press('立即支付');
+  await act(async () => goBack());
+  await passTime(500);
+}
+
 describe('while a payer may still take the former deposit', () => {
   async function correct() {
     const submit = await payDeposit();
     await submit('20');
-    await passTime(2000);
-    await choose('radio', '花呗支付');
-    await press('立即支付');
-    await act(async () => goBack());
-    await passTime(500);
+    await payOutside();
     await submit('35');
     await passTime(1000);
+    return submit;
   }
 
   test.each([
@@ -115,6 +121,28 @@ describe('while a payer may still take the former deposit', () => {
     await press(button);
     await passTime(1000);
     expectTexts(`¥ ${amount}`);
+  });
+
+  test('whoever goes back to their first choice is asked about the second', async () => {
+    const submit = await correct();
+    await press('支付这一笔');
+    await payOutside();
+    await submit('20');
+    await passTime(1000);
+    expectTexts('上一笔（¥35.00）已打开付款页面。如果您已经付款，请不要再支付这一笔（¥20.00）。');
+    expect(payOrders()).toHaveLength(2);
+  });
+
+  test('a payer who never answers leaves it to the user', async () => {
+    sandbox.override(payResultApi.askPayer, { drop: true });
+    const submit = await correct();
+    await press('支付这一笔');
+    await leaveCashier();
+    await submit('35');
+    await passTime(1000);
+    await press('支付上一笔');
+    await passTime(1000);
+    expectTexts('¥ 20.00');
   });
 
   test('nothing more is paid once it has the money, though its notice was lost', async () => {

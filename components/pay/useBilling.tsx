@@ -40,6 +40,9 @@ interface Bill {
   payOrderId?: string;
 }
 
+/** Gives nothing when there is nothing to pay. */
+type Send = () => Promise<Outcome<Bill | null | undefined> | undefined>;
+
 const parametersIn = ({ PayParam, KeyValues, PayParaInfo, PayData }: Bill) =>
   PayParam?.KeyValues ?? KeyValues ?? PayParaInfo ?? PayData;
 
@@ -81,6 +84,15 @@ export function useBilling({
     if (isStillThere()) NavigationHelper.goModalCashDesk(true, payOrderId, title);
   }
 
+  async function add(choice: unknown, send: Send) {
+    if (!(await warning.mayAdd())) return undefined;
+    const answer = await send();
+    if (list && answer && isUnheard(answer)) warning.noteLostAnswer();
+    if (!answer?.ok) return undefined;
+    const bill = answer.data ?? {};
+    return submissions.add(choice, parametersIn(bill), bill.payOrderId);
+  }
+
   /** The one to pay, as the user decides who may have paid the former. */
   async function chooseBetween(former: Submission, latest: Submission) {
     const [paid, due] = await Promise.all([former, latest].map(({ payOrderId }) => amountDue(payOrderId)));
@@ -100,25 +112,14 @@ export function useBilling({
 
     /**
      * Sends what the user has chosen, unless that waits for its money already, and opens its cashier. `choice` is all of it,
-     * as plain data. `send` gives nothing when there is nothing to pay. Await it inside the screen's `useSubmitLock`.
+     * as plain data. Await it inside the screen's `useSubmitLock`.
      */
-    async submit(
-      isStillThere: IsStillThere,
-      choice: unknown,
-      send: () => Promise<Outcome<Bill | null | undefined> | undefined>,
-    ) {
+    async submit(isStillThere: IsStillThere, choice: unknown, send: Send) {
       if (!(await submissions.areKnownUnpaid())) return;
-      const same = submissions.find(choice);
-      if (same) return openCashier(same, isStillThere);
-
-      if (!(await warning.mayAdd())) return;
-      const answer = await send();
-      if (list && answer && isUnheard(answer)) warning.noteLostAnswer();
-      if (!answer?.ok) return;
-      const former = submissions.lastWithPayer();
-      const bill = answer.data ?? {};
-      const latest = await submissions.add(choice, parametersIn(bill), bill.payOrderId);
-      const chosen = former && latest.payOrderId ? await chooseBetween(former, latest) : latest;
+      const latest = submissions.find(choice) ?? (await add(choice, send));
+      if (!latest?.payOrderId || !isStillThere()) return;
+      const former = submissions.lastWithPayer(latest);
+      const chosen = former ? await chooseBetween(former, latest) : latest;
       if (chosen) await openCashier(chosen, isStillThere);
     },
 

@@ -2,7 +2,7 @@ import { PAID, payResultApi } from '#/core/api/newpay/payResult';
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
 import { SentPaymentsKey } from '#/core/constants/storageKeys';
 import { isCharged, notePayer, noteSent } from '#/core/pay/sentPayments';
-import { hasResult, traceBusiness, tracePayment } from '#/core/pay/tracePayment';
+import { hasResult, isWithPayer, traceBusiness, tracePayment } from '#/core/pay/tracePayment';
 import { storage } from '#/core/platform/storage';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
@@ -57,4 +57,15 @@ test('a charge of another order about which nobody answers is not taken for a pa
   sandbox.override(payResultApi.state, { drop: true });
   const trace = await traceBusiness([`${orderId}0`]);
   expect(trace && hasResult(trace)).toBe(false);
+});
+
+test('what is added to an order is with no payer because the order itself was', async () => {
+  const { payOrderId, orderId } = await stage();
+  const state = { State: '等待支付', BizOrderId: orderId };
+  notePayer(payOrderId, 'first');
+  noteSent(payOrderId, { state });
+  noteSent('insurance', { isAddition: true, state });
+  expect(isWithPayer('insurance')).toBe(false);
+  notePayer('insurance', 'second');
+  expect(isWithPayer('insurance')).toBe(true);
 });

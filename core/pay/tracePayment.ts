@@ -113,6 +113,8 @@ export const stateOfPayOrder = async (payOrderId: string) => (await tracePayment
 
 /** Whether an outside payer may yet take the money for what a pay order buys, as far as was known when it was traced. */
 export function isWithPayer(payOrderId: string) {
+  // The others were for the order itself.
+  if (sentFor(payOrderId).isAddition) return payersOf(payOrderId).length > 0;
   const businessIds = [businessOrderIdOf(sentFor(payOrderId).state ?? null)];
   return sentPayOrders().some(
     (each) => payersOf(each).length > 0 && (each === payOrderId || !isForAnother(each, businessIds)),

@@ -4,7 +4,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { makePayOrder } from '#/core/pay/createPayOrder';
-import { noteSent } from '#/core/pay/sentPayments';
+import { noteSent, sentFor } from '#/core/pay/sentPayments';
 import { isTaken, isWithPayer, stateOfPayOrder } from '#/core/pay/tracePayment';
 import { isUnheard } from '#/core/request/outcome';
 
@@ -65,10 +65,12 @@ export function useSubmissions({ onPaid, onLost, isAddition, lookUpFate }: Submi
     }
     if (!each.payOrderId) return 'cancelled';
     const state = await stateOfPayOrder(each.payOrderId);
-    if (isUnheard(state)) return undefined;
-    if (!state.ok) return 'unpaid';
-    each.businessId = businessOrderIdOf(state.data);
     if (isTaken(state)) return 'paid';
+    const known = sentFor(each.payOrderId).state;
+    // A payer who never answers must not stop the form for good. The user is asked before any money moves.
+    if (isUnheard(state) && !(known && isWithPayer(each.payOrderId))) return undefined;
+    if (!known) return 'unpaid';
+    each.businessId = businessOrderIdOf(known);
     return (await lookUpFate?.(each.businessId)) ?? 'unpaid';
   }
 
@@ -79,7 +81,10 @@ export function useSubmissions({ onPaid, onLost, isAddition, lookUpFate }: Submi
     find: (choice: unknown) => owed.current.find((each) => each.choice === JSON.stringify(choice)),
     last: () => owed.current.at(-1),
     /** The last one for which an outside payer may still take the money. */
-    lastWithPayer: () => owed.current.findLast(({ payOrderId }) => payOrderId && isWithPayer(payOrderId)),
+    lastWithPayer: (except?: Submission) =>
+      owed.current.findLast(
+        (each) => each !== except && each.payOrderId !== undefined && isWithPayer(each.payOrderId),
+      ),
 
     /** Notes what a service has taken and wants paid, and makes its pay order, unless the service has. */
     async add(choice: unknown, parameters: Submission['parameters'], payOrderId?: string) {
@@ -94,13 +99,17 @@ export function useSubmissions({ onPaid, onLost, isAddition, lookUpFate }: Submi
      * elsewhere. One that has been paid is announced, and so forgotten.
      */
     async areKnownUnpaid() {
-      for (const each of owed.current) {
-        const fate = await fateOf(each);
-        if (fate === 'cancelled') forget(each);
-        if (fate === 'paid' && each.payOrderId) appEvents.emit('PayOrderCharged', each.payOrderId);
-        if (!fate || fate === 'paid') return false;
+      const asked = owed.current;
+      const fates = await Promise.all(asked.map(fateOf));
+      for (const [index, each] of asked.entries()) {
+        if (fates[index] === 'cancelled') forget(each);
+        if (fates[index] === 'paid' && each.payOrderId) appEvents.emit('PayOrderCharged', each.payOrderId);
       }
-      return true;
+      // One can have been paid, and forgotten, while another was asked about.
+      const isOpen = (each: Submission) => owed.current.includes(each);
+      return asked.every(
+        (each, index) => fates[index] === 'cancelled' || (fates[index] === 'unpaid' && isOpen(each)),
+      );
     },
   };
 }

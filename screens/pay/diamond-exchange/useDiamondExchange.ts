@@ -18,7 +18,7 @@ const THROTTLE_MS = 2000;
 
 /** Of the wallet, which follows the payment. */
 const TITLE = '我的钱包';
-const PURCHASE = { what: '钻石兑换', title: TITLE, stays: true, notice: '上一笔兑换已支付' };
+const PURCHASE = { what: '钻石兑换', title: TITLE, stays: true };
 
 const FIRST_CHOICE = { amount: PRESETS[0], isPreset: true };
 

@@ -22,7 +22,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type PublishEnding, useAfterPublish } from './useAfterPublish';
 import { usePreventionQuestion } from './usePreventionQuestion';
 
-const PUBLICATION = { what: '商品', verb: '发布', notice: '押金已支付，请在已发布的商品中查看' };
+const PUBLICATION = { what: '商品', verb: '发布', notice: '押金支付已提交，请在已发布的商品中查看' };
 
 const PUBLISHED = {
   name: '已发布的商品',
