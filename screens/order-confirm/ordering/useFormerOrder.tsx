@@ -2,6 +2,7 @@ import { useDecision } from '#/components/dialogs/useDecision';
 import type { Billing } from '#/components/pay/useBilling';
 import { cancellationApi } from '#/core/api/order/cancellation';
 import { appEvents } from '#/core/events/appEvents';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { navigateTo } from '#/core/navigation/navigate';
 import { openOrderDetail } from '#/core/orders/orderScreens';
@@ -15,6 +16,8 @@ import { isUnheard } from '#/core/request/outcome';
  */
 export function useFormerOrder({ submissions, openCashier }: Billing, total = '') {
   const { decide, dialog } = useDecision();
+  /** The press can have settled the count since. */
+  const totalNow = useStableCallback(() => total);
 
   /** For the user to deal with. The form stays as it is. */
   async function leadTo(orderId: string, isStillThere: IsStillThere, title: string, message: string) {
@@ -33,15 +36,16 @@ export function useFormerOrder({ submissions, openCashier }: Billing, total = ''
       if (!order) return true;
       const OrderId = order.businessId ?? '';
       const amount = await amountDue(order.payOrderId);
+      if (!isStillThere()) return false;
       if (submissions.lastWithPayer() === order) {
-        const advice = `如果没有付款，请先取消它，再回来提交现在的内容（¥${total}）。`;
+        const advice = `如果没有付款，请先取消它，再回来提交现在的内容（¥${totalNow()}）。`;
         const message = `上一笔订单${amount}已打开付款页面。${advice}`;
         return leadTo(OrderId, isStillThere, '上一笔订单可能正在支付', message);
       }
 
       const decision = await decide({
         title: '取消上一笔订单并重新下单？',
-        message: `上一笔订单${amount}还未支付，内容与这次不同。取消后，将按现在的内容（¥${total}）重新下单。`,
+        message: `上一笔订单${amount}还未支付，内容与这次不同。取消后，将按现在的内容（¥${totalNow()}）重新下单。`,
         main: '取消并重新下单',
         other: '支付上一笔',
       });

@@ -5,6 +5,7 @@ import { generalFormApi } from '#/core/api/form/generalForm';
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { payResultApi } from '#/core/api/newpay/payResult';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { cancellationApi } from '#/core/api/order/cancellation';
@@ -159,23 +160,39 @@ describe('a corrected order', () => {
     expect(charged()).toBe(1900);
   });
 
-  test('waits while a payer may have the money for the former, and goes out once that is cancelled', async () => {
-    const app = await correct(async () => {
-      await press('radio', '花呗支付');
-      await press('button', '立即支付');
-    });
-    expectText('上一笔订单可能正在支付');
-    await press('button', '查看订单');
-    await app.expectRoute('BuyerOrderDetial');
-    await press('button', '取消订单');
-    await press('button', '确定');
+  test('names what it costs by the count that the press has settled', async () => {
+    await openFilled(GOODS.coins);
+    fill('购买数量', '20');
+    await confirm();
     await act(async () => goBack());
     await passTime(500);
-
+    fireEvent(screen.getByLabelText('购买数量'), 'focus');
+    fill('购买数量', '');
     await confirm();
-    await app.expectRoute('CashDesk');
-    expect(charged()).toBe(1382.4);
+    expect(screen.getByText(/将按现在的内容（¥100.00）重新下单/)).toBeOnTheScreen();
   });
+
+  test.each(['says that nothing is paid', 'never answers'])(
+    'waits while a payer %s, and goes out once the former is cancelled',
+    async (answer) => {
+      if (answer === 'never answers') sandbox.override(payResultApi.askPayer, { drop: true });
+      const app = await correct(async () => {
+        await press('radio', '花呗支付');
+        await press('button', '立即支付');
+      });
+      expectText('上一笔订单可能正在支付');
+      await press('button', '查看订单');
+      await app.expectRoute('BuyerOrderDetial');
+      await press('button', '取消订单');
+      await press('button', '确定');
+      await act(async () => goBack());
+      await passTime(500);
+
+      await confirm();
+      await app.expectRoute('CashDesk');
+      expect(charged()).toBe(1382.4);
+    },
+  );
 
   test('says why the former cannot be cancelled, and what could be lost stays', async () => {
     sandbox.override(cancellationApi.cancel, { code: 1, message: '订单正在处理' });
