@@ -22,13 +22,15 @@ async function payDeposit() {
   };
 }
 
+async function pickPacket(packet: string) {
+  await press('购买流量包');
+  await passTime(500);
+  await press(new RegExp(`^${packet}`));
+}
+
 async function buyPacket() {
   await renderApp({ account: 'merchant', route: 'MerchantFlowPacket' });
-  return async (packet: string) => {
-    await press('购买流量包');
-    await passTime(500);
-    await press(new RegExp(`^${packet}`));
-  };
+  return pickPacket;
 }
 
 async function addCategories() {
@@ -153,6 +155,22 @@ describe('while a payer may still take the former deposit', () => {
     expectTexts('上一笔支付已提交，请核对后再操作');
     expect(screen.queryByText('应付金额')).toBeNull();
   });
+});
+
+test.each([
+  ['has the money for, though its notice was lost, are not bought again', true],
+  ['was left without paying are bought without a question', false],
+])('things that a payer %s by a form that is opened anew', async (_, isPaid) => {
+  const app = await renderApp({ account: 'merchant', route: 'MerchantFlowPacket' });
+  await pickPacket('黄金流量包');
+  await payOutside();
+  await act(async () => goBack());
+  if (isPaid) await sandbox.act('pay-outside', { notice: 'is lost' });
+  await app.navigate('MerchantFlowPacket');
+  await pickPacket('白银流量包');
+  await passTime(1000);
+  expect(payOrders()).toHaveLength(isPaid ? 1 : 2);
+  expectTexts(isPaid ? '上一笔支付已提交，请核对后再操作' : '应付金额');
 });
 
 test('what no pay order can be made for is asked for again, and not offered for good', async () => {

@@ -11,7 +11,7 @@ import { type Submission, type SubmissionRules, useSubmissions } from '#/core/pa
 import { isUnheard, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-interface BillingSetup extends Pick<SubmissionRules, 'isAddition' | 'lookUpFate'> {
+interface BillingSetup extends Pick<SubmissionRules, 'buys' | 'isAddition' | 'lookUpFate'> {
   /** What a submission makes, as the user calls it. */
   what: string;
   /** What the button does with it. */

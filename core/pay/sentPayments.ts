@@ -18,8 +18,8 @@ interface Sent {
   isCharged?: boolean;
   /** It buys something beside the order that it names, such as an insurance. The order was paid by itself. */
   isAddition?: boolean;
-  /** They pay for other things, and nothing but the payment tells whether they have been bought. */
-  buysDiamonds?: boolean;
+  /** Names what it buys, where nothing but the payment tells whether that has been bought. */
+  buys?: string;
   /** The service's last word, which also tells what is being paid for. */
   state?: PayResultState;
 }

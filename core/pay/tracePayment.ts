@@ -121,13 +121,20 @@ export function isWithPayer(payOrderId: string) {
   );
 }
 
+/** The pay orders for a thing that have been sent off, also by a form that was closed since, and may yet be paid. */
+export async function sentToBuy(what: string) {
+  await recallSent();
+  return sentPayOrders().filter((payOrderId) => {
+    const { buys, state } = sentFor(payOrderId);
+    return buys === what && state?.State !== PAID;
+  });
+}
+
+export const DIAMONDS = '钻石兑换';
+
 /** Tells of diamonds that have been paid for since anybody asked, and gives the last pay order of those. */
 export async function hearOfDiamonds(except?: string) {
-  await recallSent();
-  const open = sentPayOrders().filter((payOrderId) => {
-    const { buysDiamonds, state } = sentFor(payOrderId);
-    return buysDiamonds && payOrderId !== except && state?.State !== PAID;
-  });
+  const open = (await sentToBuy(DIAMONDS)).filter((payOrderId) => payOrderId !== except);
   const paid = (await Promise.all(open.map(ask))).filter(hasResult);
   for (const { payOrderId } of paid) appEvents.emit('PayOrderCharged', payOrderId);
   return paid.at(-1)?.payOrderId;

@@ -5,17 +5,20 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { makePayOrder } from '#/core/pay/createPayOrder';
 import { noteSent, sentFor } from '#/core/pay/sentPayments';
-import { isTaken, isWithPayer, stateOfPayOrder } from '#/core/pay/tracePayment';
+import { isTaken, isWithPayer, sentToBuy, stateOfPayOrder } from '#/core/pay/tracePayment';
 import { isUnheard } from '#/core/request/outcome';
 
 export type Fate = 'unpaid' | 'paid' | 'cancelled';
 
 /** What a form has submitted, and still owes the money for. */
 export interface Submission {
-  /** All that the user had chosen, as text: it tells a corrected form from the same one. */
-  readonly choice: string;
+  /**
+   * All that the user had chosen, as text: it tells a corrected form from the same one. Missing in what an earlier form
+   * has left.
+   */
+  readonly choice?: string;
   /** What the service wants paid. */
-  readonly parameters: PayParameters | null | undefined;
+  readonly parameters?: PayParameters | null;
   /** Missing for as long as none could be made. */
   payOrderId?: string;
   /** Such as the order. Known once the pay service has been asked. */
@@ -27,6 +30,11 @@ export interface SubmissionRules {
   onPaid(): void;
   /** No pay order can be made for one any more, so nothing tells what has become of it. */
   onLost?(): void;
+  /**
+   * Names what they buy, where that shows nowhere before it is paid. A payer's notice can be late, so a form that is opened
+   * anew asks after what an earlier one has sent off.
+   */
+  buys?: string;
   /** They buy something beside the order that their pay orders name. */
   isAddition?: boolean;
   /** Tells what has become of the business, where that can be paid or cancelled from elsewhere. */
@@ -34,8 +42,9 @@ export interface SubmissionRules {
 }
 
 /** What a form has submitted, what it owes, and what became of it. */
-export function useSubmissions({ onPaid, onLost, isAddition, lookUpFate }: SubmissionRules) {
+export function useSubmissions({ onPaid, onLost, buys, isAddition, lookUpFate }: SubmissionRules) {
   const owed = useRef<readonly Submission[]>([]);
+  const isRecalled = useRef(false);
 
   function forget(gone: Submission) {
     owed.current = owed.current.filter((each) => each !== gone);
@@ -48,12 +57,22 @@ export function useSubmissions({ onPaid, onLost, isAddition, lookUpFate }: Submi
     onPaid();
   });
 
+  function noteBilled(submission: Submission, payOrderId: string) {
+    submission.payOrderId = payOrderId;
+    if (buys || isAddition) noteSent(payOrderId, { buys, isAddition });
+  }
+
   async function bill(submission: Submission) {
     const made = await makePayOrder(submission.parameters);
-    if (!made.ok) return made;
-    submission.payOrderId = made.data;
-    if (isAddition) noteSent(made.data, { isAddition });
+    if (made.ok) noteBilled(submission, made.data);
     return made;
+  }
+
+  async function recallEarlier() {
+    if (!buys || isRecalled.current) return;
+    isRecalled.current = true;
+    const earlier = await sentToBuy(buys);
+    owed.current = earlier.map((payOrderId) => ({ payOrderId }));
   }
 
   /** Gives nothing when nobody can say. */
@@ -71,7 +90,9 @@ export function useSubmissions({ onPaid, onLost, isAddition, lookUpFate }: Submi
     if (isUnheard(state) && !(known && isWithPayer(each.payOrderId))) return undefined;
     if (!known) return 'unpaid';
     each.businessId = businessOrderIdOf(known);
-    return (await lookUpFate?.(each.businessId)) ?? 'unpaid';
+    const fate = (await lookUpFate?.(each.businessId)) ?? 'unpaid';
+    // Whoever has closed a form has given up what its payer says is unpaid.
+    return fate === 'unpaid' && state.ok && each.choice === undefined ? 'cancelled' : fate;
   }
 
   return {
@@ -88,9 +109,10 @@ export function useSubmissions({ onPaid, onLost, isAddition, lookUpFate }: Submi
 
     /** Notes what a service has taken and wants paid, and makes its pay order, unless the service has. */
     async add(choice: unknown, parameters: Submission['parameters'], payOrderId?: string) {
-      const submission: Submission = { choice: JSON.stringify(choice), parameters, payOrderId };
+      const submission: Submission = { choice: JSON.stringify(choice), parameters };
       owed.current = [...owed.current, submission];
-      if (!payOrderId) await bill(submission);
+      if (payOrderId) noteBilled(submission, payOrderId);
+      else await bill(submission);
       return submission;
     },
 
@@ -99,6 +121,7 @@ export function useSubmissions({ onPaid, onLost, isAddition, lookUpFate }: Submi
      * elsewhere. One that has been paid is announced, and so forgotten.
      */
     async areKnownUnpaid() {
+      await recallEarlier();
       const asked = owed.current;
       const fates = await Promise.all(asked.map(fateOf));
       for (const [index, each] of asked.entries()) {

@@ -26,7 +26,7 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
   const [draft, setDraft] = useState<Draft>({});
   const [isPastForm, setPastForm] = useState(false);
   const submission = useLatest();
-  const billing = useBilling(APPLICATION);
+  const billing = useBilling({ ...APPLICATION, buys: `商家 ${merchantType}` });
   const endAudit = useAuditEnd(merchantType, state);
   const values = valuesOf(draft, known);
   const isMall = isSameKind(merchantType, MerchantType.Mall);

@@ -28,7 +28,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
     audit.reload();
   }
   useReloadAfterCashier(reload);
-  const billing = useBilling(APPLICATION);
+  const billing = useBilling({ ...APPLICATION, buys: `类目 ${merchantType}` });
   useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
 
   /** To the centre. After a payment there may be none below. */

@@ -39,7 +39,7 @@ export function useMerchantCentre(kind: MerchantType) {
   }
   useAppEvent('merchantManagerCenter', reload);
   useReloadAfterCashier(reload);
-  const billing = useBilling(DEPOSIT);
+  const billing = useBilling({ ...DEPOSIT, buys: `保证金 ${kind}` });
   useEffect(() => () => appEvents.emit('MerchantApplication'), []);
 
   const switchOpenStatus = useSubmitLock(async () => {

@@ -18,7 +18,7 @@ import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useSettledReload } from '#/screens/merchant/parts/useSettledReload';
 
-const PURCHASE = { what: '流量包订单', title: '收货流量包', stays: true };
+const PURCHASE = { what: '流量包订单', buys: '流量包', title: '收货流量包', stays: true };
 
 export type PacketTab = 'usable' | 'unusable';
 

@@ -24,7 +24,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
   const configs = useLoad(() => call(insuranceApi.configurations, { LastId, GoodsTypeId }), { key: params });
   const descriptions = useLoad(() => call(insuranceApi.descriptions));
   const [chosenIndex, choose] = useState(0);
-  const billing = useBilling({ what: '保险', ...additionTo(OrderId, isInsured) });
+  const billing = useBilling({ what: '保险', buys: `保险 ${OrderId}`, ...additionTo(OrderId, isInsured) });
 
   const plans = offeredAt(configs.data?.List ?? [], amount).filter(({ IsDisable }) => !IsDisable);
   const description = descriptions.data?.List?.find(

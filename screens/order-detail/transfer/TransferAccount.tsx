@@ -26,7 +26,7 @@ async function loadOrder(OrderId: string) {
 /** The buyer of an account adds its transfer to the order, and pays the fee. */
 export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
   const { orderId } = route.params;
-  const billing = useBilling({ what: '过户申请', ...additionTo(orderId) });
+  const billing = useBilling({ what: '过户申请', buys: `过户 ${orderId}`, ...additionTo(orderId) });
   const order = useLoad<CompletedOrder | undefined>(() => loadOrder(orderId), { key: orderId });
   const fee = useLoad(() => call(gameAccountApi.transferFee, { OrderId: orderId }), { key: orderId });
   const form = useOrderForm(order.data, {

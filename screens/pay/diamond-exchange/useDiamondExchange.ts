@@ -7,8 +7,7 @@ import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { showResult } from '#/core/pay/payOnce';
-import { noteSent } from '#/core/pay/sentPayments';
-import { hearOfDiamonds } from '#/core/pay/tracePayment';
+import { DIAMONDS, hearOfDiamonds } from '#/core/pay/tracePayment';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -18,7 +17,7 @@ const THROTTLE_MS = 2000;
 
 /** Of the wallet, which follows the payment. */
 const TITLE = '我的钱包';
-const PURCHASE = { what: '钻石兑换', title: TITLE, stays: true };
+const PURCHASE = { what: DIAMONDS, buys: DIAMONDS, title: TITLE, stays: true };
 
 const FIRST_CHOICE = { amount: PRESETS[0], isPreset: true };
 
@@ -34,7 +33,6 @@ export function useDiamondExchange() {
     hideSpinner();
     if (!created.ok) return created;
     if (!created.data) return undefined;
-    noteSent(created.data, { buysDiamonds: true });
     return { ok: true as const, data: { payOrderId: created.data } };
   }
 
