@@ -5,7 +5,7 @@ import { storage } from '#/core/platform/storage';
 
 /** What the cashier has sent off for a pay order. */
 interface Sent {
-  /** When it was first noted. */
+  /** When it was first noted, or last handed to an outside payer. */
   since: number;
   /**
    * The ids by which outside payers know it. Each that was opened can still take the money. A QR code may come without
@@ -79,7 +79,8 @@ export const payersOf = (payOrderId: string) => sentFor(payOrderId).payers;
 
 /** The cashier has handed a pay order to an outside payer, or nobody knows whether it has. */
 export function notePayer(payOrderId: string, velThirdOrderId = '') {
-  noteSent(payOrderId, { payers: [...new Set([...payersOf(payOrderId), velThirdOrderId])] });
+  const payers = [...new Set([...payersOf(payOrderId), velThirdOrderId])];
+  noteSent(payOrderId, { since: Date.now(), payers });
 }
 
 /** Whether it may be paid. A page that could charge such a pay order again leads to the result page, which asks. */

@@ -1,13 +1,33 @@
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
+import type { App } from '#/e2e/support/app';
 import { pressing, type Stop } from '#/e2e/tour/stop';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 
 const goods = (shopNumber: string, more = {}) => ({ shopNumber, goodsVersion: 1, ...more });
 const page = { route: 'OrdinaryOrderSure', account: 'buyer', shows: '您的联系电话' } as const;
 
+/** The account is ordered with one insurance, and then with another. */
+async function correctOrder(app: App) {
+  await app.field('收货角色').fill('慕容听雪');
+  await app.role('checkbox', '同意用户服务协议').check();
+  await app.role('checkbox', /^30天服务期/).click();
+  await app.button(/^确认订单/).click();
+  await app.expectRoute('CashDesk');
+  await app.back();
+  await app.role('checkbox', /^90天服务期/).click();
+  await app.button(/^确认订单/).click();
+}
+
 export const stops: Stop[] = [
   { ...page, params: goods(GOODS.account) },
   { ...page, route: 'OrdinaryOrderSureModal', params: goods(GOODS.coins) },
+  {
+    ...page,
+    variant: 'corrected',
+    params: goods(GOODS.account),
+    steps: correctOrder,
+    shows: '取消并重新下单',
+  },
   { ...page, variant: 'bid', params: goods(GOODS.equipment, { isReduction: true }) },
   {
     ...page,

@@ -3,6 +3,7 @@ import type { Billing } from '#/components/pay/useBilling';
 import { cancellationApi } from '#/core/api/order/cancellation';
 import { appEvents } from '#/core/events/appEvents';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { navigateTo } from '#/core/navigation/navigate';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import { amountDue } from '#/core/pay/amountDue';
 import { call } from '#/core/request/call';
@@ -18,7 +19,10 @@ export function useFormerOrder({ submissions, openCashier }: Billing, total = ''
   /** For the user to deal with. The form stays as it is. */
   async function leadTo(orderId: string, isStillThere: IsStillThere, title: string, message: string) {
     const decision = await decide({ title, message, main: '查看订单', other: '暂不提交' });
-    if (decision === 'main' && isStillThere()) openOrderDetail(orderId);
+    if (decision === 'main' && isStillThere()) {
+      if (orderId) openOrderDetail(orderId);
+      else navigateTo('GoodsBuyListController', {});
+    }
     return false;
   }
 
