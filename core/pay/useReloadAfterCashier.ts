@@ -14,10 +14,9 @@ function cashierAbove(routeKey: string) {
 /**
  * `OrderPaySuccess` leaves out a payment that ends in the order's chat, and nothing tells of one that an outside
  * payer completes after the user has left the cashier. So a screen that a cashier has covered reloads when it
- * comes back, unless it has heard of the payment meanwhile. One that does not listen reloads in any case. Screens that
- * show orders have `useOrderChanges`.
+ * comes back, unless it has heard of the payment meanwhile. Screens that show orders have `useOrderChanges`.
  */
-export function useReloadAfterCashier(routeKey: string, reload: () => void, { listens = true } = {}) {
+export function useReloadAfterCashier(routeKey: string, reload: () => void) {
   const cashier = useRef<{ key?: string; isSettled: boolean }>({ isSettled: true });
 
   useEffect(
@@ -30,7 +29,7 @@ export function useReloadAfterCashier(routeKey: string, reload: () => void, { li
   );
 
   useAppEvent('OrderPaySuccess', () => {
-    if (listens) cashier.current.isSettled = true;
+    cashier.current.isSettled = true;
   });
 
   useFocusEffect(
