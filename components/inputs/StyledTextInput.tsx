@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
+import { useHeedPress } from '#/core/navigation/useHeedPress';
 import { keepCaret } from './keepCaret';
 
 export interface StyledTextInputProps extends TextInputProps {
@@ -8,7 +9,8 @@ export interface StyledTextInputProps extends TextInputProps {
 }
 
 /** The plain text input, without the browser's focus outline. */
-export function StyledTextInput({ style, onChange, ...rest }: StyledTextInputProps) {
+export function StyledTextInput({ style, onChange, onSubmitEditing, ...rest }: StyledTextInputProps) {
+  const heedPress = useHeedPress();
   return (
     <TextInput
       {...rest}
@@ -16,6 +18,7 @@ export function StyledTextInput({ style, onChange, ...rest }: StyledTextInputPro
         keepCaret(event);
         onChange?.(event);
       }}
+      onSubmitEditing={onSubmitEditing && ((event) => heedPress() && onSubmitEditing(event))}
       style={[CommonStyle.webInputStyle, style]}
     />
   );

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Platform, RefreshControl } from 'react-native';
 import { ThemeColor } from '#/core/constants/colors';
+import { useHeedPress } from '#/core/navigation/useHeedPress';
 
 export interface PullToRefreshProps {
   refreshing: boolean;
@@ -13,7 +14,9 @@ export interface PullToRefreshProps {
 
 /** The `refreshControl` of any scroll view or list. */
 export function PullToRefresh(props: PullToRefreshProps) {
+  const heedPress = useHeedPress();
   // iOS knows no `enabled`, but there the control does not wrap the list.
   if (Platform.OS === 'ios' && props.enabled === false) return null;
-  return <RefreshControl colors={[ThemeColor]} tintColor={ThemeColor} {...props} />;
+  const refresh = () => heedPress() && props.onRefresh();
+  return <RefreshControl colors={[ThemeColor]} tintColor={ThemeColor} {...props} onRefresh={refresh} />;
 }

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { radius, shadow } from '#/core/constants/theme';
+import { useHeedPress } from '#/core/navigation/useHeedPress';
 import { watchPull } from '#/core/platform/gestures/pullGesture.web';
 import type { PullToRefreshProps } from './PullToRefresh';
 import { Spinner } from './Spinner';
@@ -18,10 +19,11 @@ const travelOf = (dragged: number) => Math.min(dragged / 2, FURTHEST);
 export function PullToRefresh({ refreshing, onRefresh, enabled = true, children }: PullToRefreshProps) {
   const frame = useRef<View>(null);
   const [travel, setTravel] = useState(0);
+  const heedPress = useHeedPress();
 
   const release = useEffectEvent((dragged: number) => {
     setTravel(0);
-    if (travelOf(dragged) >= TRIGGER && !refreshing) onRefresh();
+    if (travelOf(dragged) >= TRIGGER && !refreshing && heedPress()) onRefresh();
   });
 
   useEffect(() => {

@@ -104,6 +104,26 @@ describe('a paged list', () => {
     expect(asked).toEqual(['a1', 'a2', 'a1', 'a2', 'a1', 'a1', 'a2', 'a3']);
   });
 
+  test('is loaded again no further than a few pages, and its first one where that takes it to its top', async () => {
+    const load = jest.fn(async (index: number) => ({ rows: [index], ended: false }));
+    const { result, rerender } = renderHook(
+      (options: { rewinds?: boolean }) => usePagedList({ load, ...options }),
+      {
+        initialProps: {},
+      },
+    );
+    for (let page = 2; page <= 30; page++) await act(() => result.current.loadMore());
+    load.mockClear();
+    await act(() => result.current.reload());
+    expect(load).toHaveBeenCalledTimes(10);
+    await act(() => result.current.loadMore());
+    expect(result.current).toMatchObject({ rows: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11], isExtended: true });
+
+    rerender({ rewinds: true });
+    await act(() => result.current.reload());
+    expect(result.current).toMatchObject({ rows: [1], isExtended: false });
+  });
+
   test('after a failed refresh the next load is that refresh, and an empty first page empties the list', async () => {
     const { list, asked, answer } = setUp();
     await answer(0, page('AB'));

@@ -43,6 +43,8 @@ export interface PagerSource<Row, Cursor, Query> {
   keyOf?(row: Row): string | number;
   /** With it, all rows are put in order whenever a page adds some. */
   sorted?(rows: readonly Row[]): readonly Row[];
+  /** The screen goes to the list's top with each first page, so it is loaded again no further than that. */
+  rewinds?: boolean;
 }
 
 export interface PagerState<Row, Query> {
@@ -78,18 +80,26 @@ function append<Row>(shown: readonly Row[], added: readonly Row[], keyOf?: (row:
   return fresh.length === 0 ? shown : [...shown, ...fresh];
 }
 
+/** The first page, or several in a row. */
+type Stretch<Row, Cursor> = Page<Row> & { next: Cursor; isExtended?: boolean };
+
+/** Each page can take several requests. Whoever has read further finds the list ending there, and reads on. */
+const LONGEST_STRETCH = 10;
+
 /** The first page, and those after it until there are `length` rows. */
 async function loadUpTo<Row, Cursor, Query>(
   length: number,
   { first, load, keyOf }: PagerSource<Row, Cursor, Query>,
   asked: Pick<PageContext<Row, Query>, 'query' | 'isCurrent'>,
-) {
-  let all = await load(first, { ...asked, isFirst: true, isRenewal: length > 0, rows: [] });
-  while (all && 'rows' in all && !all.ended && all.rows.length < length && asked.isCurrent()) {
+): PageAnswer<Stretch<Row, Cursor>> {
+  const context = { ...asked, isFirst: true, isRenewal: length > 0, rows: [] };
+  let all: Stretch<Row, Cursor> | Failure | null = await load(first, context);
+  for (let pages = 1; pages < LONGEST_STRETCH; pages++) {
+    if (!all || !('rows' in all) || all.ended || all.rows.length >= length || !asked.isCurrent()) break;
     const { rows } = all;
     const page = await load(all.next, { ...asked, isFirst: false, rows });
     if (!page || !('rows' in page) || page.replaces) return page;
-    all = { ...page, rows: append(rows, page.rows, keyOf) };
+    all = { ...page, rows: append(rows, page.rows, keyOf), isExtended: true };
     if (all.rows === rows) break;
   }
   return all;
@@ -130,7 +140,7 @@ export function createPager<Row, Cursor, Query>(
     update({ ...shownMeanwhile, hasStarted: true });
     const { query, rows: shown } = state;
 
-    let answer: Awaited<ReturnType<typeof load>> = null;
+    let answer: Stretch<Row, Cursor> | Failure | null = null;
     try {
       answer = position
         ? await load(position.next, { query, isFirst, rows: shown, isCurrent })
@@ -148,7 +158,7 @@ export function createPager<Row, Cursor, Query>(
             ...state,
             status: 'ready',
             rows: sorted && rows !== kept ? sorted(rows) : rows,
-            isExtended: !isFirst || (length > 0 && state.isExtended),
+            isExtended: !isFirst || answer.isExtended === true,
           };
         } else if (!isSameQuery(query, queryOfRows)) {
           // What was found before would now pass for what is asked for.
@@ -177,7 +187,9 @@ export function createPager<Row, Cursor, Query>(
     );
   }
 
-  const renew = () => startOver(state.query, { length: state.rows.length });
+  /** How many rows are to be there once the list has been loaded again. */
+  const reach = () => (getSource().rewinds ? 0 : state.rows.length);
+  const renew = () => startOver(state.query, { length: reach() });
 
   function clear() {
     inFlight = undefined;
@@ -229,7 +241,7 @@ export function createPager<Row, Cursor, Query>(
        */
       async loadMore() {
         if (inFlight || isAtEnd() || state.status !== 'ready') return;
-        await loadPage({ footer: FooterState.Loading }, state.rows.length);
+        await loadPage({ footer: FooterState.Loading }, reach());
       },
       /** The rows as they are by now, for work that has waited since they were drawn. */
       currentRows: () => state.rows,

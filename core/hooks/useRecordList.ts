@@ -37,6 +37,7 @@ export function useRecordList<Row, Query = undefined>({
 
   const list = usePagedList<Row, Query>({
     ...options,
+    rewinds: toTop !== null,
     async load(pageIndex, context) {
       const answer = await load(pageIndex, context);
       if (context.isFirst && context.isCurrent() && answer && 'rows' in answer) returnToTop();

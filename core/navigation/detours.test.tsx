@@ -1,4 +1,5 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import { ordersApi } from '#/core/api/order/orders';
 import { goBack } from '#/core/navigation/navigate';
 import { OFFERS } from '#/sandbox/world/goods/offers';
@@ -37,6 +38,17 @@ test('so can a user whose session has ended elsewhere, and a press leads there a
   await leave();
   await app.expectRoute('BuyerOrderDetial');
   await touch('重新加载');
+  await app.expectRoute('Login');
+});
+
+test('pulling a list is a press too', async () => {
+  const app = await renderApp({ route: 'GoodsBuyListController' });
+  await passTime(1500);
+  await app.expectRoute('Login');
+  await leave();
+  await app.expectRoute('GoodsBuyListController');
+  act(() => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
+  await passTime(1500);
   await app.expectRoute('Login');
 });
 

@@ -43,6 +43,7 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
     query: shown,
     // No query goes out before it is asked for.
     enabled: false,
+    rewinds: true,
     async load(pageIndex, { query, isFirst, isCurrent }) {
       // New rows that found the list resting at its end would at once be followed by their second page.
       if (isFirst) rewind();

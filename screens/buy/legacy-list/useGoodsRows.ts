@@ -22,6 +22,7 @@ export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary
     query: firstFilters,
     // No query goes out before it is asked for.
     enabled: false,
+    rewinds: true,
     async load(pageIndex, { query: filters, isFirst, rows: held, isCurrent }) {
       // New rows that found the list resting at its end would at once be followed by their second page.
       if (isFirst) rewind();

@@ -32,6 +32,7 @@ export function useOrderChats(RoleType: CurrentRole, State: number) {
   const list = usePagedList<OrderChatRow>({
     key: State,
     keyOf: ({ Id }) => Id,
+    rewinds: true,
     async load(PageIndex, { isCurrent }) {
       const answer = await call(orderChatApi.list, {
         State,

@@ -10,6 +10,13 @@ export type OrderListState = ReturnType<typeof useOrderList>;
 
 const ALL_ORDERS: OrderQuery = { TabStatus: ALL, DealType: ALL };
 
+/** The list is loaded again and again, so what it learns takes the place of what it knew. */
+function withNewer(known: readonly PremiumConfig[], learnt: readonly PremiumConfig[]) {
+  const isLearnt = ({ LastId, GoodsType }: PremiumConfig) =>
+    learnt.some((config) => config.LastId === LastId && config.GoodsType === GoodsType);
+  return [...known.filter((config) => !isLearnt(config)), ...learnt];
+}
+
 /** The rows of any order list. It loads nothing before it is asked for something, here or by `refresh`. */
 export function useOrderList(side: Side, kind: ListKind, query?: OrderQuery) {
   const [floorYear] = useState(readFloorYear);
@@ -24,7 +31,7 @@ export function useOrderList(side: Side, kind: ListKind, query?: OrderQuery) {
     async load(position, { query: asked, isCurrent }) {
       const load = { role: side.role, kind, query: asked, floorYear: await floorYear, isCurrent };
       const page = await loadOrders(load, position ?? newestPosition());
-      if (page?.premiums.length) setPremiums((known) => [...known, ...page.premiums]);
+      if (page?.premiums.length) setPremiums((known) => withNewer(known, page.premiums));
       return page;
     },
   });
