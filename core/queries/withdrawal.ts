@@ -9,7 +9,7 @@ import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull } from '#/core/request/outcome';
 
-/** False for a bank card that is still under review. */
+/** False for a bank card that has not passed its review. */
 export const isUsableCard = ({ CardState, Type }: WithdrawCard) =>
   CardState === USABLE_CARD_STATE || Type === ALIPAY_CARD_TYPE;
 

@@ -4,6 +4,7 @@ import Smartphone from 'lucide-react-native/icons/smartphone';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { IdentityWays } from '#/components/layout/IdentityWays';
 import { Page } from '#/components/layout/Page';
+import { LoadState } from '#/components/lists/LoadState';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { CardVerifyWay } from '#/core/navigation/params/pay';
 import { ADD_CARD_TITLE, useRoadPress } from '#/screens/pay/withdraw-cards/addCardRoad';
@@ -13,7 +14,7 @@ const ICONS = { ByPayPwd: LockKeyhole, ByPhone: Smartphone, ByEmail: Mail };
 
 export function BindCardChooseWay() {
   useHeaderMenu();
-  const ways = useAllowedWays();
+  const { ways, status, retry } = useAllowedWays();
   const tapInfoItem = useRoadPress((_, verifyWay: CardVerifyWay, content: string) =>
     NavigationHelper.pushNextComponent('BindCardIdentityVerify', ADD_CARD_TITLE, { verifyWay, content }),
   );
@@ -27,6 +28,7 @@ export function BindCardChooseWay() {
           value: remark,
           onPress: () => tapInfoItem(key, remark),
         }))}
+        placeholder={status !== 'ready' && <LoadState status={status} onRetry={retry} />}
       />
     </Page>
   );

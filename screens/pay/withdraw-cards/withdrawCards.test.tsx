@@ -97,13 +97,16 @@ describe('the ways', () => {
     expect(sandbox.calls(verifyWaysApi.list)[0]?.query).toEqual({ AppId });
   });
 
-  test('a login brings those that were asked for without a session', async () => {
+  test.each([
+    ['a login', () => act(async () => appEvents.emit('UserLoginSuccessNoti'))],
+    ['the user', () => press('重新加载')],
+  ])('%s brings those that were asked for in vain', async (_, askAgain) => {
     for (const endpoint of [payInfoApi.hasPayPassword, bindingsApi.isBound]) {
       sandbox.override(endpoint, { drop: true, times: 1 });
     }
     await renderApp({ account: 'buyer', route: 'BindCardChooseWay' });
     expect(screen.queryByText('支付密码')).toBeNull();
-    await act(async () => appEvents.emit('UserLoginSuccessNoti'));
+    await askAgain();
     await settle();
     expectTexts('支付密码', '邮箱验证码');
   });

@@ -133,7 +133,7 @@ test('a card under review is not offered, and alone it is refused before any cod
   await passTime(500);
   fireEvent.changeText(amountField(), '400');
   await press('确定提现');
-  expect(screen.getByText('该银行卡正在审核中，暂不可用')).toBeOnTheScreen();
+  expect(screen.getByText('该银行卡尚未通过审核，暂不可用')).toBeOnTheScreen();
   expect(sandbox.calls(verifyConfigurationApi.getDefault)).toEqual([]);
 });
 

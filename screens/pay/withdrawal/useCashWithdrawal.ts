@@ -65,7 +65,7 @@ export function useCashWithdrawal() {
     if (correction) return correct(correction);
     // The request for the cards has failed, and the user has been told.
     if (!known.card) return;
-    if (!isUsableCard(known.card)) return ToastUtil.showText('该银行卡正在审核中，暂不可用');
+    if (!isUsableCard(known.card)) return ToastUtil.showText('该银行卡尚未通过审核，暂不可用');
 
     const money = withinMost(amount);
     ToastUtil.showLoading();

@@ -3,9 +3,7 @@ import { CommonNavigationSearch } from '#/components/header/CommonNavigationSear
 import { Page } from '#/components/layout/Page';
 import { BOTH_OFF, CardToggleRow } from '#/components/order/card/CardToggleRow';
 import { CommonF7F8FC } from '#/core/constants/colors';
-import { useAppEvent } from '#/core/events/useAppEvent';
 import { goBack } from '#/core/navigation/navigate';
-import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
 import { SEARCH } from '#/screens/seller-goods/published/list/listWays';
@@ -14,11 +12,8 @@ import { usePublishedList } from '#/screens/seller-goods/published/list/usePubli
 
 export function GoodsPublishSearchList() {
   const state = usePublishedList(SEARCH);
-  const { query, rows, hasStarted, refresh, reload } = state.list;
+  const { query, rows, hasStarted, refresh } = state.list;
   const [toggles, setToggles] = useState(BOTH_OFF);
-  // What is done here is shown already, but goods that go back to their review after an edit lead to a page above.
-  const isFocused = useScreenFocused();
-  useAppEvent('NeedRefreshPublishList', () => hasStarted && !isFocused && reload());
 
   function search(text: string) {
     if (CommonUtils.isEmpty(text)) return ToastUtil.showText('搜索内容不能为空');

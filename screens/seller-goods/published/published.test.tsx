@@ -120,6 +120,16 @@ describe('changing price and stock', () => {
     ]);
   });
 
+  test('a price can be saved also while nobody tells the stock', async () => {
+    sandbox.override(publishedGoodsApi.inventory, { code: 1, message: '服务繁忙' });
+    await renderApp(LIST);
+    await pressOn(GOODS.account, '改价');
+    fill('商品价格', '95');
+    await touch('保存');
+    const listed = { UnitPrice: 95, Inventory: stockOf(GOODS.account) };
+    expect(sandbox.calls(publishedGoodsApi.changePrice)).toMatchObject([{ code: 0, body: listed }]);
+  });
+
   test('a refused change leaves the row as it was typed', async () => {
     await renderApp(LIST);
     await pressOn(GOODS.account, '改价');
@@ -347,7 +357,8 @@ describe('what loads', () => {
     expect(rows()).toHaveLength(1);
 
     act(() => pushScreen('CdkExchange'));
-    act(() => appEvents.emit('NeedRefreshPublishList'));
+    await settle();
+    act(goBack);
     await settle();
     expect(listings().map(({ Keyword }) => Keyword)).toEqual(['赤霄法杖', '赤霄法杖']);
   });

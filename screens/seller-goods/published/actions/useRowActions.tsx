@@ -17,7 +17,7 @@ import { returnTo } from '#/core/navigation/navigate';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
-import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { dataOrNull, isUnheard, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { complaintAbout, priceChangeOf } from '#/screens/seller-goods/published/editing/amounts';
 import type { NamedGoods } from '#/screens/seller-goods/published/list/loadGoods';
@@ -116,14 +116,17 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
     if (!draft) return;
     const complaint = complaintAbout(draft);
     if (complaint) return ToastUtil.showText(complaint);
-    const { GoodsNumber } = row;
-    const stock = await call(publishedGoodsApi.inventory, { GoodsNumber });
-    if (stock.ok) {
-      const change = priceChangeOf(row, draft, Number(stock.data ?? row.Inventory));
-      await finish(await call(publishedGoodsApi.changePrice, change), '已保存修改！');
-    } else if (!isUnheard(stock)) {
-      await list.reload();
+
+    const { GoodsNumber, Inventory = 0 } = row;
+    let untouched: number | undefined;
+    if (draft.stock === undefined) {
+      const stock = await call(publishedGoodsApi.inventory, { GoodsNumber }, { quiet: true });
+      if (isUnheard(stock)) return;
+      // The list can lag behind, but will do if the service won't say: no price is changed from a row older than a sale.
+      untouched = Number(dataOrNull(stock) ?? Inventory);
     }
+    const change = priceChangeOf(row, draft, untouched);
+    await finish(await call(publishedGoodsApi.changePrice, change), '已保存修改！');
   }
 
   /** Both need a seller who may publish; of two presses in a row, the later counts. */

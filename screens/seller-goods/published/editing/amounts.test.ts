@@ -29,7 +29,8 @@ test.each([
   [{ price: '12345678', stock: '99', leastPrice: 10 }, 9999999, 99],
   [{ price: '1' }, 1, 500],
 ])('%j is sent as %p yuan and %p pieces', (typed, UnitPrice, Inventory) => {
-  expect(priceChangeOf(row, typed, 500)).toEqual({ GoodsNumber: 'G1', RowVer: '3', UnitPrice, Inventory });
+  const sent = priceChangeOf(row, typed, 'stock' in typed ? undefined : 500);
+  expect(sent).toEqual({ GoodsNumber: 'G1', RowVer: '3', UnitPrice, Inventory });
 });
 
 test('an empty field is complained about, the price first', () => {

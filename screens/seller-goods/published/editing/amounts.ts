@@ -27,15 +27,15 @@ export function complaintAbout({ price, stock }: Typed) {
 
 /**
  * What is sent for the goods: amounts beyond a bound are corrected without a word. A stock that the seller has not touched
- * goes back as it is now, or pieces that have been sold meanwhile would be on sale again.
+ * goes back as it is now (`untouched`), or pieces that have been sold meanwhile would be on sale again.
  */
 export const priceChangeOf = (
   { GoodsNumber, RowVer, MinPublishQuantity, MaxPublishQuantity }: PublishedGoodsRow,
   { price, stock, leastPrice }: Typed,
-  stockNow: number,
+  untouched?: number,
 ): PriceChange => ({
   GoodsNumber,
   RowVer,
   UnitPrice: within(Number(price), leastPrice, HIGHEST_PRICE),
-  Inventory: stock === undefined ? stockNow : within(Number(stock), MinPublishQuantity, MaxPublishQuantity),
+  Inventory: untouched ?? within(Number(stock), MinPublishQuantity, MaxPublishQuantity),
 });
