@@ -21,7 +21,7 @@ export const stops: Stop[] = [
   list('coins-scrolled', '游戏币', async (app) => {
     await app.page.mouse.move(150, 500);
     await app.page.mouse.wheel(0, 500);
-    await app.button('回到顶部').hover();
+    await app.button('回到顶部').waitFor();
   }),
   list('receiving', '游戏币', (app) => app.tab('极速收货').click()),
   list('coupons', '点券'),

@@ -13,7 +13,7 @@ async function correctOrder(app: App) {
   await app.role('checkbox', /^30天服务期/).click();
   await app.button(/^确认订单/).click();
   await app.expectRoute('CashDesk');
-  await app.back();
+  await app.button('返回').click();
   await app.role('checkbox', /^90天服务期/).click();
   await app.button(/^确认订单/).click();
 }
