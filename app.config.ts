@@ -35,6 +35,8 @@ const config: ExpoConfig = {
       'android.permission.RECEIVE_BOOT_COMPLETED',
       // With it, "select photos" would be a refusal of the two permissions that the album asks for.
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+      // Videos are recorded by the camera's own app, and no page may record.
+      'android.permission.RECORD_AUDIO',
     ],
     adaptiveIcon: { foregroundImage: './assets/app/icon-foreground.png', backgroundColor: BRAND_COLOR },
   },

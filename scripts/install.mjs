@@ -17,5 +17,12 @@ if (!packages.every(isInstalled)) {
     shell: true,
     stdio: 'inherit',
   });
-  process.exit(status ?? 1);
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+// An install patches the libraries too, but not when it skips scripts or brings a single package.
+const patching = spawnSync(process.execPath, ['node_modules/patch-package/index.js', '--error-on-fail']);
+if (patching.status !== 0) {
+  console.error(`${patching.stdout}${patching.stderr}`);
+  process.exit(1);
 }

@@ -19,8 +19,6 @@ test('the Android app asks for what it uses, and for nothing else', () => {
     'READ_EXTERNAL_STORAGE',
     'READ_MEDIA_IMAGES',
     'READ_MEDIA_VIDEO',
-    // For pages in the web view: videos are recorded by the camera's own app.
-    'RECORD_AUDIO',
     'VIBRATE',
     'WRITE_EXTERNAL_STORAGE',
   ]);
