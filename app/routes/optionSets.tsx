@@ -16,7 +16,7 @@ export const OPTION_SETS = {
   whiteTitle: { headerTitleStyle: { color: CommonWhite } },
   unpaddedTitle: { isTitleUnpadded: true },
   noSwipeBack: { gestureEnabled: false },
-  // From iOS 26 on, a swipe that begins anywhere leaves the screen: also one that shuts an opened row.
+  // From iOS 26 on, a swipe that begins anywhere leaves the screen: also one that shuts an opened row or moves a page.
   swipeBackFromEdge: { fullScreenGestureEnabled: false },
   fade: { animation: 'fade' },
   // Never a contained one: iOS would leave it there, unseen and over everything, when it closes together with a modal

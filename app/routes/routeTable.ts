@@ -12,8 +12,8 @@ export type RouteRow = readonly [title: string, ...sets: (OptionSetName | RouteM
 
 export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
   'web-view': {
-    webView: ['', 'titled', 'white'],
-    bankBindWebView: ['', 'white'],
+    webView: ['', 'titled', 'white', 'swipeBackFromEdge'],
+    bankBindWebView: ['', 'white', 'swipeBackFromEdge'],
   },
   media: {
     VideoView: ['', 'floating'],

@@ -4,6 +4,9 @@ type Address = string | null | undefined;
 
 const forceHttps = (url: string) => url.replace(/http:/gi, 'https:');
 
+/** Phones load no page over http. */
+export const overHttps = (url: string) => url.replace(/^http:/i, 'https:');
+
 /** Every picture address that a screen shows passes here. */
 export function handleImageUrl(url: Address) {
   if (!isFilled(url)) return null;

@@ -15,7 +15,7 @@ import { settle } from '#/testing/time';
 
 const SITE = 'https://m.velmora.test';
 
-const view = () => screen.getByTestId('web-view');
+const view = () => screen.getByTestId('web-view', { includeHiddenElements: true });
 const open = (url: string) => renderApp({ route: 'webView', params: { url, title: '活动' } });
 const wouldLoad = (url: string): boolean => view().props.onShouldStartLoadWithRequest({ url });
 
@@ -38,10 +38,16 @@ async function visit(url: string) {
 
 test.each([
   ['//other.cn/a', 'https://other.cn/a?fromApp=true'],
+  ['http://other.cn/a?to=http://b.cn', 'https://other.cn/a?to=http://b.cn&fromApp=true'],
   [`${SITE}/#/a?q=%E4%B8%80二 100%`, `${SITE}/#/a?q=%E4%B8%80%E4%BA%8C%20100%25&fromApp=true`],
 ])('%s loads as %s', async (url, uri) => {
   await open(url);
   expect(view().props.source).toEqual({ uri });
+});
+
+test('no other site can pass for the promotion page, and hide whose page it is', async () => {
+  await open(`${SITE}.other.cn/#/promotion_registration`);
+  expect(screen.getByText('活动')).toBeOnTheScreen();
 });
 
 test('the promotion page has no header, and its own back control leaves', async () => {
@@ -142,6 +148,16 @@ test('other apps get their addresses, but never a script or a local file', async
   expect(addresses.filter(wouldLoad)).toEqual(android ? [] : [installer]);
   const opened = ['alipays://pay', 'weixin://scan', 'mqq://chat', ...(android ? [installer] : [])];
   expect(jest.mocked(Linking.openURL).mock.calls.flat()).toEqual(opened);
+});
+
+test('a page that another screen covers opens nothing over it', async () => {
+  const app = await open(`${SITE}/#/gift_shop`);
+  await app.navigate('CdkExchange');
+  const addresses = ['alipays://pay', 'intent://scan#Intent;scheme=weixin;end', 'https://other.cn/game.apk'];
+  addresses.map(wouldLoad);
+  await visit(`${SITE}/#/help_center`);
+  expect(Linking.openURL).not.toHaveBeenCalled();
+  expect(app.routeNames()).toEqual(['Tabbar', 'webView', 'CdkExchange']);
 });
 
 test('the bank’s form gives way to the binding result, which never loads as a page', async () => {

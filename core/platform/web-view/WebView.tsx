@@ -1,4 +1,5 @@
-import { useImperativeHandle, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useImperativeHandle, useRef } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { WebView as NativeWebView, type WebViewNavigation } from 'react-native-webview';
 import { canonical, reachable, reachableHtml } from '#/core/platform/hosts';
@@ -7,6 +8,7 @@ import { isSenderAmong } from '#/core/platform/senders';
 import { appAddress } from '#/core/platform/web-view/appAddress';
 import { PageSpinner } from '#/core/platform/web-view/PageSpinner';
 import type { WebViewProps } from '#/core/platform/web-view/types';
+import { overHttps } from '#/core/text/addresses';
 import { schemeOf } from '#/core/text/origins';
 
 /** "about" is the address of supplied HTML and of empty frames. */
@@ -22,6 +24,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
   const { source, label, shouldLoad, onVisit, onMessage, onLoadEnd, scriptAfterLoad } = props;
   const view = useRef<NativeWebView>(null);
   const lastVisited = useRef('');
+  const navigation = use(NavigationContext);
 
   useImperativeHandle(ref, () => ({
     postMessage: (text) => view.current?.postMessage(text),
@@ -34,7 +37,8 @@ export function WebView({ ref, ...props }: WebViewProps) {
     if (shouldLoad?.(canonical(address)) === false) return false;
     // The view would answer any other with an error page.
     if (PAGE_SCHEMES.includes(schemeOf(url))) return true;
-    links.open(address);
+    // A covered page must not send the user away from what they do by now.
+    if (navigation?.isFocused() !== false) links.open(address);
     return false;
   }
 
@@ -54,13 +58,17 @@ export function WebView({ ref, ...props }: WebViewProps) {
     <NativeWebView
       ref={view}
       accessibilityLabel={label}
-      source={'uri' in source ? { uri: reachable(source.uri) } : { html: reachableHtml(source.html) }}
+      source={
+        'uri' in source ? { uri: reachable(overHttps(source.uri)) } : { html: reachableHtml(source.html) }
+      }
       containerStyle={props.style}
       style={props.transparent && styles.transparent}
       originWhitelist={DECIDE_HERE}
       javaScriptEnabled
       javaScriptCanOpenWindowsAutomatically
       setSupportMultipleWindows={false}
+      // On Android the patched library refuses the camera and the microphone.
+      mediaCapturePermissionGrantType="deny"
       showsVerticalScrollIndicator={!props.hidesScrollIndicator}
       startInLoadingState
       renderLoading={() => <PageSpinner spinner={props.spinner} />}

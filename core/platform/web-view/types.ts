@@ -28,7 +28,10 @@ export interface WebViewProps {
   source: { uri: string } | { html: string };
   /** Names the view for a screen reader. */
   label: string;
-  /** Asked before each navigation. Addresses for other apps then go to the system, and the page stays. */
+  /**
+   * Asked before each navigation. Addresses for other apps then go to the system, unless another screen covers the
+   * view's own, and the page stays.
+   */
   shouldLoad?(url: string): boolean;
   /** The view has begun to show another address. */
   onVisit?(visit: PageVisit): void;

@@ -14,17 +14,18 @@ import { articlePage, TIDY_UP_LATER } from './articlePage';
 
 const BUY_PAGE = `${SHARE_URL}buy_index`;
 
-function shouldLoad(url: string) {
-  if (url !== BUY_PAGE) return true;
-  navigateTo('Buy');
-  return false;
-}
-
 /** Every notice and help article of the app. */
-export function NoticeDetail({ route }: ScreenProps<'NoticeDetail'>) {
+export function NoticeDetail({ navigation, route }: ScreenProps<'NoticeDetail'>) {
   useHeaderMenu();
   const paddingBottom = useCoveredFoot();
   const { content: article } = route.params ?? {};
+
+  function shouldLoad(url: string) {
+    if (url !== BUY_PAGE) return true;
+    // It closes every screen, also those above this one.
+    if (navigation.isFocused()) navigateTo('Buy');
+    return false;
+  }
 
   return (
     <View style={[styles.screen, { paddingBottom }]}>

@@ -16,25 +16,26 @@ import { isFilled } from '#/core/validation/emptiness';
 import { isPromotionPage, pageAddress } from './pageAddress';
 import { BACK_BUTTON_HOOK, obeyPage } from './pageMessages';
 
-function shouldLoad(url: string) {
-  const isInstaller = device.os === 'android' && url.includes('.apk');
-  if (isInstaller) links.open(url);
-  return !isInstaller;
-}
-
-function followNativeTwin({ url, stepBack }: PageVisit) {
-  if (nativeTwinOf(url) === undefined) return;
-  CommonURLHandler.openURL(url);
-  // Coming back from the native screen should show the page that held the link.
-  stepBack();
-}
-
 /** Any web page, or a piece of HTML. */
 export function CommonWebView({ navigation, route }: ScreenProps<'webView'>) {
   const { title = '', url, content } = route.params ?? {};
   const { top } = useSafeAreaInsets();
   const marginBottom = useCoveredFoot();
   const isPromotion = isFilled(url) && isPromotionPage(url);
+
+  function shouldLoad(address: string) {
+    const isInstaller = device.os === 'android' && address.includes('.apk');
+    if (isInstaller && navigation.isFocused()) links.open(address);
+    return !isInstaller;
+  }
+
+  /** A page that is covered just loads what it leads to. */
+  function followNativeTwin(visit: PageVisit) {
+    if (nativeTwinOf(visit.url) === undefined || !navigation.isFocused()) return;
+    CommonURLHandler.openURL(visit.url);
+    // Coming back from the native screen should show the page that held the link.
+    visit.stepBack();
+  }
 
   useLayoutEffect(() => navigation.setOptions({ headerShown: !isPromotion }), [navigation, isPromotion]);
 

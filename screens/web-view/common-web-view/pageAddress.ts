@@ -1,6 +1,10 @@
-import { withScheme } from '#/core/text/addresses';
+import { trustedOrigins } from '#/core/constants/settings';
+import { overHttps, withScheme } from '#/core/text/addresses';
+import { hasOrigin } from '#/core/text/origins';
 
-export const isPromotionPage = (url: string) => url.includes('/#/promotion_registration');
+/** The page that brings a header of its own. No other site may do without the app's, which tells the user who speaks. */
+export const isPromotionPage = (url: string) =>
+  url.includes('/#/promotion_registration') && hasOrigin(overHttps(withScheme(url)), trustedOrigins);
 
 /** URI encoding that leaves the escapes alone which the address already has. */
 function encodeOnce(url: string) {
