@@ -16,12 +16,15 @@ const SCROLL_DELAY_MS = 500;
 /** About as many messages as fill the screen. */
 const SCREENFUL = 8;
 
+/** On Android the list shifts its rows about when it begins with the last. There it goes to its end before it shows. */
+const BEGINS_AT_END = Platform.OS !== 'android';
+
 /**
  * A long talk opens at its end, while a short one reads from the top. Either follows its end while that is in
  * sight, and holds its place when older rows come in above.
  */
-const anchoringFor = (rows: readonly unknown[]) => ({
-  startRenderingFromBottom: rows.length >= SCREENFUL,
+const anchoringFor = (isLong: boolean) => ({
+  startRenderingFromBottom: isLong && BEGINS_AT_END,
   autoscrollToBottomThreshold: 0.2,
 });
 
@@ -64,10 +67,15 @@ function Rows<Row>({
   const list = useRef<FlashListRef<Row>>(null);
   const height = useRef(0);
   const delay = useTimeout();
-  const [anchoring] = useState(() => anchoringFor(rows));
+  const [isLong] = useState(rows.length >= SCREENFUL);
+  const [anchoring] = useState(() => anchoringFor(isLong));
+  const [isInPlace, setInPlace] = useState(!isLong || BEGINS_AT_END);
 
   const jumpToEnd = useStableCallback(() => list.current?.scrollToEnd({ animated: false }));
   const scrollToEnd = useStableCallback(() => delay.start(jumpToEnd, SCROLL_DELAY_MS));
+
+  const goToPlace = () =>
+    list.current?.scrollToIndex({ index: rows.length - 1, animated: false }).finally(() => setInPlace(true));
 
   useEffect(() => {
     if (endRequests > 0) scrollToEnd();
@@ -98,6 +106,8 @@ function Rows<Row>({
         // Keyed, because a recycled cell must not hand one message's state to another.
         renderItem={({ item }) => <Fragment key={keyOf(item)}>{renderRow(item)}</Fragment>}
         maintainVisibleContentPosition={anchoring}
+        onLoad={isInPlace ? undefined : goToPlace}
+        style={!isInPlace && styles.unseen}
         refreshControl={
           <PullToRefresh enabled={hasOlder} refreshing={isLoadingOlder} onRefresh={refreshData} />
         }
@@ -112,6 +122,7 @@ function Rows<Row>({
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
+  unseen: { opacity: 0 },
   hint: {
     paddingVertical: space.sm,
     fontSize: fontSize.caption,
