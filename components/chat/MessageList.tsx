@@ -74,8 +74,11 @@ function Rows<Row>({
   const jumpToEnd = useStableCallback(() => list.current?.scrollToEnd({ animated: false }));
   const scrollToEnd = useStableCallback(() => delay.start(jumpToEnd, SCROLL_DELAY_MS));
 
-  const goToPlace = () =>
-    list.current?.scrollToIndex({ index: rows.length - 1, animated: false }).finally(() => setInPlace(true));
+  function goToPlace() {
+    const arrival = list.current?.scrollToIndex({ index: rows.length - 1, animated: false });
+    // Rows that have found their height on the way have moved the end.
+    arrival?.then(jumpToEnd).finally(() => setInPlace(true));
+  }
 
   useEffect(() => {
     if (endRequests > 0) scrollToEnd();
