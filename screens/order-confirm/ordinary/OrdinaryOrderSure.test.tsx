@@ -229,6 +229,15 @@ test('a bid that the form has refused can be corrected and sent at once', async 
   expect(charged()).toBe(230.5);
 });
 
+test('a bid above the range, confirmed at once, is replaced in its field and not sent', async () => {
+  await openFilled(GOODS.equipment, { isReduction: true });
+  fill('您的出价', '300');
+  await confirm();
+  expectText('您的出价不在价格范围内');
+  expect(screen.getByLabelText('您的出价')).toHaveDisplayValue('267.99');
+  expect(sandbox.calls(createOrderApi.bid)).toEqual([]);
+});
+
 test.each([
   ['an order', 'paid', OrderStatus.Paid],
   ['an order', 'cancelled', OrderStatus.Cancelled],

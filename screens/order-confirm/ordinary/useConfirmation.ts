@@ -5,7 +5,6 @@ import { BUYING_FROZEN, createOrderApi } from '#/core/api/order/createOrder';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { BUY_FROZEN_REASON, BUY_FROZEN_TITLE } from '#/core/navigation/gates';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
-import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
 import { type Failure, isUnheard } from '#/core/request/outcome';
@@ -77,8 +76,8 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
   }
 
   const confirm = useSubmitLock(async (isStillThere) => {
-    // In a browser a press ends the editing. A bid that this replaces is not the one the buyer meant.
-    if (device.os === 'web' && bid !== '' && pricing.leaveBid()) return;
+    // The press comes before the field is left. A bid that this replaces is not the one the buyer meant.
+    if (isReduction && bid !== '' && pricing.leaveBid()) return;
 
     // The order is what the screen showed at the press, whatever is touched while the services answer.
     const request = contents.request(pricing.settle(), password.current);
