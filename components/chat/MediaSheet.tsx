@@ -1,6 +1,9 @@
 import { useState } from 'react';
+import { ActivityIndicator, Platform, StyleSheet, Text, View } from 'react-native';
 import { ActionSheet } from '#/components/dialogs/ActionSheet';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { CommonWhite } from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
 import { MediaPicker } from '#/core/media/MediaPicker';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 
@@ -28,7 +31,10 @@ interface MediaSheetProps {
   selectMedia?: (items: PickedMedia[]) => void;
 }
 
-/** Offers a chat's ways to pictures and videos. A cancelled or forbidden pick passes in silence. */
+/**
+ * Offers a chat's ways to pictures and videos. A cancelled or forbidden pick passes in silence. Place it in the chat's
+ * bar, above which an iPhone tells that it is still converting what was picked.
+ */
 export function MediaSheet({
   visible,
   label,
@@ -38,15 +44,21 @@ export function MediaSheet({
   selectMedia,
 }: MediaSheetProps) {
   const [lacksCamera, setLacksCamera] = useState(false);
+  const [underWay, setUnderWay] = useState(0);
 
-  const take = (picking: Promise<PickedMedia[]>) =>
-    picking.then(
-      (items) => items.length > 0 && selectMedia?.(items),
-      (error) => setLacksCamera(String(error).includes('没有相机应用')),
-    );
+  function take(picking: Promise<PickedMedia[]>) {
+    setUnderWay((count) => count + 1);
+    picking
+      .finally(() => setUnderWay((count) => count - 1))
+      .then(
+        (items) => items.length > 0 && selectMedia?.(items),
+        (error) => setLacksCamera(String(error).includes('没有相机应用')),
+      );
+  }
 
   return (
     <>
+      {Platform.OS === 'ios' && underWay > 0 && <Converting />}
       <ActionSheet
         visible={visible}
         label={label}
@@ -64,3 +76,35 @@ export function MediaSheet({
     </>
   );
 }
+
+/** An iPhone does not say when its album closes. Until then that covers this, which a toast might lie above. */
+const Converting = () => (
+  <View style={styles.place}>
+    <View accessible role="status" style={styles.notice}>
+      <ActivityIndicator size="small" color={CommonWhite} />
+      <Text style={styles.text}>正在处理...</Text>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    right: 0,
+    bottom: '100%',
+    left: 0,
+    alignItems: 'center',
+    paddingBottom: space.md,
+    pointerEvents: 'none',
+  },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    paddingHorizontal: space.lg,
+    paddingVertical: space.sm,
+    borderRadius: radius.pill,
+    backgroundColor: 'rgba(24,24,28,0.88)',
+  },
+  text: { fontSize: fontSize.note, color: CommonWhite },
+});

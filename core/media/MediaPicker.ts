@@ -46,7 +46,11 @@ async function openAndroidAlbum(kinds: MediaKind[], limit: number) {
 
 async function openIosAlbum(kinds: MediaKind[], maxCount: number, quality: number) {
   const options = kinds.includes('video') ? { kinds, limit: 1, quality } : { kinds, limit: maxCount };
-  const assets = await systemPicker.pick(options).catch(() => null);
+  // A cancelled pick does not fail. One that fails could not be converted, or not be had from iCloud.
+  const assets = await systemPicker.pick(options).catch(() => {
+    ToastUtil.showText('读取失败，请重新选择');
+    return null;
+  });
   return (assets ?? []).slice(0, options.limit).map(fromIosAlbum);
 }
 

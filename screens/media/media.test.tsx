@@ -5,8 +5,11 @@ import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { MediaPicker } from '#/core/media/MediaPicker';
 import { pickPictures } from '#/core/media/pickPictures';
 import { pictures } from '#/sandbox/art/pictures';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { orderChatParams } from '#/testing/orderChat';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
+import { sandbox } from '#/testing/sandbox';
 import { ImageManipulator } from '#/testing/stand-ins/imageManipulator';
 import {
   getCameraPermissionsAsync,
@@ -102,6 +105,24 @@ if (isAndroid) {
     const items = await MediaPicker.openImageLibrary({ maxCount: 9, mediaType: 'all' });
     expect(launchImageLibraryAsync).toHaveBeenCalledWith(expect.objectContaining({ selectionLimit: 1 }));
     expect(items).toMatchObject([{ type: 'image', mediaType: 1, uri: 'file:///photos/screenshot.png' }]);
+  });
+
+  test('a chat says that a video is being converted, and when that fails', async () => {
+    let fail = () => {};
+    launchImageLibraryAsync.mockReturnValue(
+      new Promise((_, reject) => {
+        fail = () => reject(new Error('The video could not be exported'));
+      }),
+    );
+    const params = orderChatParams(ORDERS.paid, 'buyer', sandbox.world);
+    await renderApp({ account: 'buyer', route: 'OrderServiceChatDetail', params });
+    await press('发送图片或视频');
+    await press('相册');
+    expect(await screen.findByText('正在处理...')).toBeOnTheScreen();
+    fail();
+    await settle();
+    expect(screen.queryByText('正在处理...')).toBeNull();
+    expect(screen.getByText('读取失败，请重新选择')).toBeOnTheScreen();
   });
 }
 

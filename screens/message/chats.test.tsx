@@ -14,6 +14,7 @@ import { orderChatParams } from '#/testing/orderChat';
 import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { createVideoPlayer } from '#/testing/stand-ins/video';
 import { settle } from '#/testing/time';
 
 const seeded = () => seededChats(sandbox.world);
@@ -230,4 +231,14 @@ test("a user-to-user chat hides the partner's system texts, and a new conversati
     name: 'RecycleRouteSelect',
     params: { groupId, currentUserMark: `${groupId}-1`, otherUserMark: `${groupId}-2` },
   });
+});
+
+test('a video is loaded once to learn its length, however often its row comes into sight', async () => {
+  const params = orderChatParams(ORDERS.preparing, 'buyer', sandbox.world);
+  const app = await renderApp({ account: 'buyer', route: 'OrderServiceChatDetail', params });
+  expect(await screen.findByText('01:15')).toBeOnTheScreen();
+  await run(goBack);
+  await app.navigate('OrderServiceChatDetail', params);
+  expect(await screen.findByText('01:15')).toBeOnTheScreen();
+  expect(createVideoPlayer).toHaveBeenCalledTimes(1);
 });

@@ -15,10 +15,26 @@ import { BubbleFrame, type BubbleProps } from './BubbleFrame';
 const durationText = (seconds: number) =>
   [seconds / 60, seconds % 60].map((part) => String(Math.floor(part)).padStart(2, '0')).join(':');
 
+/** Remembered by address: reading one takes a whole player, and a row that scrolls back into sight is a new one. */
+const durations = new Map<string, number>();
+
+function useDuration(url: string) {
+  const [seconds, setSeconds] = useState(() => durations.get(url));
+
+  useEffect(() => {
+    if (durations.has(url)) return;
+    return readVideoDuration(reachable(url), (read) => {
+      durations.set(url, read);
+      setSeconds(read);
+    });
+  }, [url]);
+
+  return seconds ?? 0;
+}
+
 export function OrderChatVideoMessage({ row, isSender }: BubbleProps) {
   const url = handleImageUrl(row.content.MsgContent) ?? '';
-  const [seconds, setSeconds] = useState(0);
-  useEffect(() => readVideoDuration(reachable(url), setSeconds), [url]);
+  const seconds = useDuration(url);
 
   return (
     <BubbleFrame row={row} isSender={isSender}>
