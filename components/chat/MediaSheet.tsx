@@ -81,7 +81,7 @@ export function MediaSheet({
 const Converting = () => (
   <View style={styles.place}>
     <View accessible role="status" style={styles.notice}>
-      <ActivityIndicator size="small" color={CommonWhite} />
+      <ActivityIndicator aria-label="加载中" size="small" color={CommonWhite} />
       <Text style={styles.text}>正在处理...</Text>
     </View>
   </View>
