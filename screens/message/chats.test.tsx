@@ -1,4 +1,4 @@
-import { screen, userEvent, within } from '@testing-library/react-native';
+import { screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { chatApi } from '#/core/api/imservice/chat';
 import { ChatContentType } from '#/core/api/imservice/chatMessage';
@@ -236,7 +236,8 @@ test("a user-to-user chat hides the partner's system texts, and a new conversati
 test('a video is loaded once to learn its length, however often its row comes into sight', async () => {
   const params = orderChatParams(ORDERS.preparing, 'buyer', sandbox.world);
   const app = await renderApp({ account: 'buyer', route: 'OrderServiceChatDetail', params });
-  expect(await screen.findByText('01:15')).toBeOnTheScreen();
+  // A long chat on Android stays unseen until it has reached its end.
+  await waitFor(() => expect(screen.getByText('01:15')).toBeVisible());
   await run(goBack);
   await app.navigate('OrderServiceChatDetail', params);
   expect(await screen.findByText('01:15')).toBeOnTheScreen();
