@@ -95,7 +95,8 @@ const styles = StyleSheet.create({
     left: 0,
     alignItems: 'center',
     paddingBottom: space.md,
-    pointerEvents: 'none',
+    // The notice itself keeps a touch from the quick reply that it hides, which would be sent at once.
+    pointerEvents: 'box-none',
   },
   notice: {
     flexDirection: 'row',

@@ -76,8 +76,10 @@ function Rows<Row>({
 
   function goToPlace() {
     const arrival = list.current?.scrollToIndex({ index: rows.length - 1, animated: false });
-    // Rows that have found their height on the way have moved the end.
-    arrival?.then(jumpToEnd).finally(() => setInPlace(true));
+    Promise.resolve(arrival)
+      // Rows that have found their height on the way have moved the end.
+      .then(jumpToEnd)
+      .finally(() => setInPlace(true));
   }
 
   useEffect(() => {

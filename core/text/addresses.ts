@@ -4,7 +4,7 @@ type Address = string | null | undefined;
 
 const forceHttps = (url: string) => url.replace(/http:/gi, 'https:');
 
-/** Phones load no page over http. */
+/** Neither a phone nor a site on https shows a page over http. */
 export const overHttps = (url: string) => url.replace(/^http:/i, 'https:');
 
 /** Every picture address that a screen shows passes here. */

@@ -6,6 +6,7 @@ import { canonical, reachable, reachableHtml } from '#/core/platform/hosts';
 import { isSenderAmong } from '#/core/platform/senders';
 import { PageSpinner } from '#/core/platform/web-view/PageSpinner';
 import type { WebViewProps } from '#/core/platform/web-view/types';
+import { overHttps } from '#/core/text/addresses';
 import { isRecord, parseJson } from '#/core/text/json';
 import { originOf } from '#/core/text/origins';
 
@@ -20,7 +21,7 @@ const REPORT_ESCAPE = `<script>addEventListener('keydown', function (event) {
 });</script>`;
 
 function addressOf(source: WebViewProps['source']) {
-  if ('uri' in source) return originOf(source.uri) ? reachable(source.uri) : 'about:blank';
+  if ('uri' in source) return originOf(source.uri) ? reachable(overHttps(source.uri)) : 'about:blank';
   // Unlike `srcdoc`, a data address has no origin, so the HTML cannot read the app's tokens, while the
   // pages that it leads to have theirs and can be told apart. The round trip mends split surrogate pairs.
   const html = new TextDecoder().decode(new TextEncoder().encode(reachableHtml(source.html) + REPORT_ESCAPE));
