@@ -15,10 +15,15 @@ interface GoodsToBuy {
   goodsVersion?: number;
 }
 
+interface BuyRoadSetup extends GoodsToBuy {
+  /** They are sold out to this very user, who can order anew in place of the unpaid order. */
+  isOwn: boolean;
+}
+
 export type BuyRoad = ReturnType<typeof useBuyRoad>;
 
 /** The page's one road to a purchase, which the action bar and a finished login both take. */
-export function useBuyRoad({ gameId, ...goods }: GoodsToBuy) {
+export function useBuyRoad({ gameId, isOwn, ...goods }: BuyRoadSetup) {
   const { openConfirmation, frozenModal } = useOrderConfirmation();
   const getGameModel = () => call(gamesApi.model, { id: gameId });
 
@@ -27,7 +32,7 @@ export function useBuyRoad({ gameId, ...goods }: GoodsToBuy) {
     const buyable = await call(shopDetailApi.buyable, { ShopNumber: goods.shopNumber });
     if (!buyable.ok || !isStillThere()) return;
     const change = buyable.data?.ChangeInfo;
-    if (change?.IsChange) {
+    if (change?.IsChange && !isOwn) {
       if (change.Message) ToastUtil.showText(change.Message);
       return onTip(changeTip(change));
     }
