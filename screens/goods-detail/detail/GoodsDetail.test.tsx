@@ -90,6 +90,14 @@ test('goods that the user’s own unpaid order holds lead to it, and can be orde
   await app.expectRoute('BuyerOrderDetial', { orderId: order.id });
 });
 
+test('a top-up that the user’s own unpaid order holds leads to that order alone', async () => {
+  granted(sandbox.world.goods.get(GOODS.topUp)).stock = 1;
+  orderElsewhere(GOODS.topUp);
+  await open(GOODS.topUp, 'buyer');
+  expectTexts('您已下单该商品，请尽快支付', '查看订单');
+  expect(button('无法购买')).toBeDisabled();
+});
+
 test('shows what stops the bar’s own road, and leaves the button enabled', async () => {
   const app = await open(GOODS.account, 'buyer');
   sandbox.override(gamesApi.model, { data: { IsClose: true, CanTrade: false }, times: 1 });

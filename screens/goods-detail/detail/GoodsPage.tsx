@@ -40,12 +40,13 @@ export function GoodsPage(props: GoodsPageProps) {
   const serverText = serverTextOf(game);
 
   const { page, sectionRef, ...spy } = useScrollSpy(tabs);
+  const goodsTip = judgeGoodsTip(detail, gameModel);
   const road = useBuyRoad({
     shopNumber,
     gameId: game?.gameId || (ownGame?.Id ?? ''),
     dealType: detail.DealType,
     goodsVersion: detail.GoodsVersion,
-    isOwn: detail.ownOrderId !== undefined,
+    allowsOrder: goodsTip.allowsOrder,
   });
   const pending = usePurchaseAfterLogin(road);
   const serviceClick = useConsultation(shopNumber, chat?.ChatType);
@@ -95,7 +96,7 @@ export function GoodsPage(props: GoodsPageProps) {
         shopNumber={shopNumber}
         typeId={game?.goodsTypeId || detail.GoodsType}
         price={detail.PromotionPrice}
-        goodsTip={pending.tip ?? judgeGoodsTip(detail, gameModel)}
+        goodsTip={pending.tip ?? goodsTip}
         isCollect={isCollect}
         canChat={Boolean(chat?.IsOpenChat)}
         chatType={chat?.ChatType}

@@ -1,4 +1,5 @@
 import type { GameModel } from '#/core/api/game/games';
+import { isTopUpDeal } from '#/core/api/goods/codes';
 import type { ChangeInfo, ShopDetail } from '#/core/api/goods/shopDetail';
 import { whyClosed } from '#/core/goods/offerCheck';
 import { isFilled } from '#/core/validation/emptiness';
@@ -8,8 +9,10 @@ export interface GoodsTip {
   text: string;
   /** The number of a newer version, or empty. */
   shopId: string;
-  /** The user's own unpaid order, which holds the goods. They can still order anew in its place. */
+  /** The user's own unpaid order, which holds the goods. */
   orderId?: string;
+  /** They can be ordered anew, in place of that order. */
+  allowsOrder?: boolean;
 }
 
 /** Goods as the user finds them. */
@@ -45,7 +48,13 @@ export function judgeGoodsTip(detail: FoundGoods, game: GameModel | undefined): 
     return { text: '官方正在截图中...', shopId: detail.ShopNumber };
   }
   if (detail.ownOrderId) {
-    return { text: '您已下单该商品，请尽快支付', shopId: '', orderId: detail.ownOrderId };
+    return {
+      text: '您已下单该商品，请尽快支付',
+      shopId: '',
+      orderId: detail.ownOrderId,
+      // A top-up's confirmation offers nothing that is sold out.
+      allowsOrder: !isTopUpDeal(detail.DealType),
+    };
   }
   return change?.IsChange ? changeTip(change, '商品已被卖家编辑 ') : NO_TIP;
 }
