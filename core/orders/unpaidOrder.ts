@@ -26,5 +26,5 @@ export async function findUnpaidOrder(goodsNumber: string) {
     QueryYear: new Date().getFullYear(),
   };
   const unpaid = dataOrNull(await call(ordersApi.list, query, { quiet: true }))?.PageResult ?? [];
-  return unpaid.find(({ Goods }) => Goods.some(({ GoodsId }) => GoodsId === goodsNumber))?.Id;
+  return unpaid.find(({ Goods }) => Goods?.some(({ GoodsId }) => GoodsId === goodsNumber))?.Id;
 }
