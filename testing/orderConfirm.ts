@@ -2,6 +2,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import type { FieldSeed } from '#/sandbox/world/forms/fields';
+import { granted } from '#/sandbox/world/granted';
+import { orderDealTypeOf } from '#/sandbox/world/orders/orders';
 import { sandbox } from '#/testing/sandbox';
 import type { Target } from '#/testing/steering';
 import { type Role, tap } from '#/testing/steps';
@@ -48,3 +50,17 @@ export const serveForm = (fields: FieldSeed[]) =>
   sandbox.override(generalFormApi.get, {
     data: fields.map((field) => ({ ...field, FldGuid: field.FldName })),
   });
+
+/** An unpaid order of one piece, which `buyer` has made on another phone. */
+export function orderElsewhere(goodsNumber: string) {
+  const { orders, goods, users } = sandbox.world;
+  const listing = granted(goods.get(goodsNumber));
+  return granted(
+    orders.create({
+      dealType: orderDealTypeOf(listing),
+      buyerId: users.named('buyer').id,
+      sellerId: listing.ownerId,
+      lines: [{ listing, count: 1, unitPrice: listing.price }],
+    }),
+  );
+}

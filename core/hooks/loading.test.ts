@@ -124,6 +124,20 @@ describe('a paged list', () => {
     expect(result.current).toMatchObject({ rows: [1], isExtended: false });
   });
 
+  test('is loaded again from its top while the rows of another query are still shown', async () => {
+    const load = jest.fn(async (index: number, { query }: { query: string }) => ({
+      rows: [`${query}${index}`],
+      ended: false,
+    }));
+    const { result } = renderHook(() => usePagedList<string, string>({ query: 'a', load }));
+    for (let page = 2; page <= 5; page++) await act(() => result.current.loadMore());
+    await act(async () => {
+      void result.current.refresh('b');
+      await result.current.reload();
+    });
+    expect(result.current).toMatchObject({ rows: ['b1'], isExtended: false });
+  });
+
   test('after a failed refresh the next load is that refresh, and an empty first page empties the list', async () => {
     const { list, asked, answer } = setUp();
     await answer(0, page('AB'));

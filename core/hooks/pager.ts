@@ -187,8 +187,8 @@ export function createPager<Row, Cursor, Query>(
     );
   }
 
-  /** How many rows are to be there once the list has been loaded again. */
-  const reach = () => (getSource().rewinds ? 0 : state.rows.length);
+  /** How many rows are to be there once the list has been loaded again. Those of another query are no measure. */
+  const reach = () => (getSource().rewinds || !isSameQuery(state.query, queryOfRows) ? 0 : state.rows.length);
   const renew = () => startOver(state.query, { length: reach() });
 
   function clear() {

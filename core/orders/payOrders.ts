@@ -11,13 +11,16 @@ interface PaymentOptions {
   onRefused(): unknown;
 }
 
+/** What is to be paid for an order, which an unpaid one can be asked for any number of times. */
+export const billOf = (OrderIds: string, options?: { quiet: boolean }) =>
+  call(orderActionsApi.pay, { OrderIds, isWap: false, ReturnUrl: ORDER_RETURN_URL }, options);
+
 /** Leads an unpaid order to the cashier from a list or its detail; the order chat asks for its bill in a way of its own. */
 export const payOrders = (orderId: string, { isStillThere, onRefused }: PaymentOptions) =>
   payOnce([orderId], {
     isStillThere,
     async requestBill() {
-      const query = { OrderIds: orderId, isWap: false, ReturnUrl: ORDER_RETURN_URL };
-      const bill = await call(orderActionsApi.pay, query);
+      const bill = await billOf(orderId);
       if (bill.ok) return bill.data ?? {};
       if (!isUnheard(bill)) await onRefused();
       return undefined;

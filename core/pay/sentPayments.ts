@@ -2,6 +2,7 @@ import { PAID, type PayResultState } from '#/core/api/newpay/payResult';
 import { SentPaymentsKey } from '#/core/constants/storageKeys';
 import { createStore } from '#/core/hooks/createStore';
 import { storage } from '#/core/platform/storage';
+import { getRefreshToken } from '#/core/session/tokens';
 
 /** What the cashier has sent off for a pay order. */
 interface Sent {
@@ -43,6 +44,11 @@ export const sentPayOrders = () =>
 let recalling: Promise<void> | undefined;
 
 async function recall() {
+  // They are the last user's, and whoever logs in next may be another.
+  if (!(await getRefreshToken())) {
+    recalling = undefined;
+    return;
+  }
   const kept = await storage.getJson<[string, Sent][]>(SentPaymentsKey);
   if (Array.isArray(kept)) sent.set(new Map([...kept, ...sent.get()]));
 }

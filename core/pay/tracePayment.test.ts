@@ -1,9 +1,10 @@
 import { PAID, payResultApi } from '#/core/api/newpay/payResult';
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
-import { SentPaymentsKey } from '#/core/constants/storageKeys';
-import { isCharged, notePayer, noteSent } from '#/core/pay/sentPayments';
-import { hasResult, isWithPayer, traceBusiness, tracePayment } from '#/core/pay/tracePayment';
+import { SentPaymentsKey, SignedInUserKey } from '#/core/constants/storageKeys';
+import { isCharged, notePayer, noteSent, recallSent } from '#/core/pay/sentPayments';
+import { hasResult, isWithPayer, sentToBuy, traceBusiness, tracePayment } from '#/core/pay/tracePayment';
 import { storage } from '#/core/platform/storage';
+import { makeRoomFor } from '#/core/session/takeOver';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
 
@@ -41,6 +42,15 @@ test('a payer is still asked after the app was ended behind its page, until it h
   expect(await traceBusiness([orderId])).toMatchObject({ payOrderId, state: { data: { State: PAID } } });
   await settle();
   expect(await storage.getJson(SentPaymentsKey)).toMatchObject([['another', {}]]);
+});
+
+test('another user hears nothing of it, though it was looked for before they logged in', async () => {
+  await storage.set(SignedInUserKey, 'the last user');
+  await storage.setJson(SentPaymentsKey, [['theirs', { since: Date.now(), payers: ['first'], buys: 'it' }]]);
+  await recallSent();
+  await makeRoomFor('buyer');
+  await sandbox.signIn('buyer');
+  expect(await sentToBuy('it')).toEqual([]);
 });
 
 test('a card that was declined after the user had left the cashier is no payment', async () => {

@@ -136,3 +136,5 @@ export function useSubmissions({ onPaid, onLost, buys, isAddition, lookUpFate }:
     },
   };
 }
+
+export type Submissions = ReturnType<typeof useSubmissions>;

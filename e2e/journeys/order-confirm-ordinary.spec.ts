@@ -137,6 +137,31 @@ test('an assigned account with transfer, a service and insurance is paid at the 
     await expect(app.text(shown).first()).toBeVisible();
 });
 
+test('whoever has left an unpaid account orders it again in another way, from its own page', async ({
+  app,
+}) => {
+  await app.open({ account: 'buyer' });
+  await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
+  const orderWith = async (insurance: RegExp) => {
+    await press(app, '立即购买');
+    await app.field('收货角色').fill('慕容听雪');
+    await press(app, insurance, 'checkbox');
+    await agree(app);
+    await confirm(app);
+  };
+  await orderWith(/^30天服务期/);
+  await expectCashier(app, '1344.00');
+  await press(app, '返回');
+  await press(app, '返回');
+  await expect(app.text('您已下单该商品，请尽快支付')).toBeVisible();
+
+  await orderWith(/^90天服务期/);
+  await press(app, '取消并重新下单');
+  await expectCashier(app, '1382.40');
+  await payAtCashier(app);
+  await app.expectRoute('OrderServiceChatDetail');
+});
+
 test('collection on behalf goes off with the count, and orders with its own form', async ({ app }) => {
   await openOrder(app, GOODS.coins);
   await app.field('收货角色').fill('自己收货');

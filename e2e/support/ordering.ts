@@ -19,6 +19,15 @@ export const complaintOn = (app: App, button: string) => async (text: string) =>
 
 export const agree = (app: App) => press(app, '同意用户服务协议', 'checkbox');
 
+/** From the open confirmation of an account to the cashier. */
+export async function orderAccount(app: App) {
+  await app.field('收货角色').fill('慕容听雪');
+  await app.role('checkbox', '同意用户服务协议').check();
+  await app.role('checkbox', /^30天服务期/).click();
+  await app.button(/^确认订单/).click();
+  await app.expectRoute('CashDesk');
+}
+
 export async function expectCashier(app: App, total: string) {
   await app.expectRoute('CashDesk', { isFinish: true, title: '' });
   await expect(app.text(`¥ ${total}`).first()).toBeVisible();

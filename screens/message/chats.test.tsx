@@ -11,6 +11,7 @@ import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 import { connectionCount, fire, run } from '#/testing/hub';
 import { seededChats } from '#/testing/inbox';
 import { orderChatParams } from '#/testing/orderChat';
+import { orderElsewhere } from '#/testing/orderConfirm';
 import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -160,6 +161,17 @@ describe('an inquiry', () => {
     await userEvent.press(buy);
     await settle();
     expect(app.routes().slice(2)).toMatchObject([{ name, params: { shopNumber, ...params } }]);
+  });
+
+  test('about an account that the buyer has ordered and not paid for still offers it', async () => {
+    orderElsewhere(GOODS.account);
+    await renderApp({
+      account: 'buyer',
+      route: 'ProductInquiryChat',
+      params: seeded().inquiry(GOODS.account),
+    });
+    expect(await screen.findByRole('button', { name: '立即购买' })).toBeOnTheScreen();
+    expect(screen.queryByText('已下架')).toBeNull();
   });
 
   test.each([

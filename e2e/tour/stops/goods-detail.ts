@@ -1,4 +1,5 @@
 import type { App } from '#/e2e/support/app';
+import { orderAccount } from '#/e2e/support/ordering';
 import { pressing, type Stop } from '#/e2e/tour/stop';
 import { pictures } from '#/sandbox/art/pictures';
 import { FIRST_CHARGE_ACCOUNTS } from '#/sandbox/world/firstChargeAccounts';
@@ -35,6 +36,16 @@ export const stops: Stop[] = [
   { ...detail(GOODS.merchantAccount), variant: 'merchant', shows: '咨询客服' },
   { ...detail(GOODS.firstCharge), variant: 'top-up', shows: '4.5折' },
   { ...detail(GOODS.edited), variant: 'edited', shows: '无法购买' },
+  {
+    ...detail(GOODS.account),
+    variant: 'ordered',
+    async params(app) {
+      await app.navigate('OrdinaryOrderSure', { shopNumber: GOODS.account, goodsVersion: 1 });
+      await orderAccount(app);
+      return { ShopNumber: GOODS.account };
+    },
+    shows: '查看订单',
+  },
   { ...detail('ZH00000000000000-00000'), variant: 'unknown', shows: '重新加载' },
   {
     route: 'SimilarShops',

@@ -1,5 +1,6 @@
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import type { App } from '#/e2e/support/app';
+import { orderAccount } from '#/e2e/support/ordering';
 import { pressing, type Stop } from '#/e2e/tour/stop';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 
@@ -8,11 +9,7 @@ const page = { route: 'OrdinaryOrderSure', account: 'buyer', shows: '您的联�
 
 /** The account is ordered with one insurance, and then with another. */
 async function correctOrder(app: App) {
-  await app.field('收货角色').fill('慕容听雪');
-  await app.role('checkbox', '同意用户服务协议').check();
-  await app.role('checkbox', /^30天服务期/).click();
-  await app.button(/^确认订单/).click();
-  await app.expectRoute('CashDesk');
+  await orderAccount(app);
   await app.button('返回').click();
   await app.role('checkbox', /^90天服务期/).click();
   await app.button(/^确认订单/).click();

@@ -10,10 +10,11 @@ import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
+import { orderElsewhere } from '#/testing/orderConfirm';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { button, press } from '#/testing/steps';
+import { button, expectTexts, press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const onAndroid = Platform.OS === 'android' ? it : () => {};
@@ -74,6 +75,26 @@ test('goods that were sold while their page was covered are not offered on it an
   granted(sandbox.world.goods.get(GOODS.account)).stock = 0;
   act(goBack);
   await settle();
+  expect(button('无法购买')).toBeDisabled();
+});
+
+test('goods that the user’s own unpaid order holds lead to it, and can be ordered anew', async () => {
+  const order = orderElsewhere(GOODS.account);
+  const app = await open(GOODS.account, 'buyer');
+  expectTexts('您已下单该商品，请尽快支付');
+  await press('立即购买');
+  await app.expectRoute('OrdinaryOrderSure');
+  await act(async () => goBack());
+  await settle();
+  await press('查看订单');
+  await app.expectRoute('BuyerOrderDetial', { orderId: order.id });
+});
+
+test('a top-up that the user’s own unpaid order holds leads to that order alone', async () => {
+  granted(sandbox.world.goods.get(GOODS.topUp)).stock = 1;
+  orderElsewhere(GOODS.topUp);
+  await open(GOODS.topUp, 'buyer');
+  expectTexts('您已下单该商品，请尽快支付', '查看订单');
   expect(button('无法购买')).toBeDisabled();
 });
 

@@ -4,7 +4,6 @@ import { SellerInfoCard } from '#/components/goods/seller/SellerInfoCard';
 import { useScreenshotViewer } from '#/components/goods/useScreenshotViewer';
 import { FloatButtonView } from '#/components/lists/FloatButtonView';
 import { TabStrip } from '#/components/tabs/TabStrip';
-import type { ShopDetail } from '#/core/api/goods/shopDetail';
 import { CommonWhite } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { handleImageUrl } from '#/core/text/addresses';
@@ -20,7 +19,7 @@ import { ReportSection } from './sections/ReportSection';
 import type { Viewing } from './sections/ScreenshotList';
 import { ScreenshotsSection } from './sections/ScreenshotsSection';
 import { TradeFlowSection } from './sections/TradeFlowSection';
-import { judgeGoodsTip } from './tips';
+import { type FoundGoods, judgeGoodsTip } from './tips';
 import { useBuyRoad } from './useBuyRoad';
 import { useConsultation } from './useConsultation';
 import type { GoodsDetailState } from './useGoodsDetail';
@@ -28,7 +27,7 @@ import { usePurchaseAfterLogin } from './usePurchaseAfterLogin';
 import { useScrollSpy } from './useScrollSpy';
 
 interface GoodsPageProps extends Omit<GoodsDetailState, 'detail' | 'hasFailed'> {
-  detail: ShopDetail;
+  detail: FoundGoods;
   onBack: () => void;
 }
 
@@ -41,11 +40,13 @@ export function GoodsPage(props: GoodsPageProps) {
   const serverText = serverTextOf(game);
 
   const { page, sectionRef, ...spy } = useScrollSpy(tabs);
+  const goodsTip = judgeGoodsTip(detail, gameModel);
   const road = useBuyRoad({
     shopNumber,
     gameId: game?.gameId || (ownGame?.Id ?? ''),
     dealType: detail.DealType,
     goodsVersion: detail.GoodsVersion,
+    allowsOrder: goodsTip.allowsOrder,
   });
   const pending = usePurchaseAfterLogin(road);
   const serviceClick = useConsultation(shopNumber, chat?.ChatType);
@@ -95,11 +96,11 @@ export function GoodsPage(props: GoodsPageProps) {
         shopNumber={shopNumber}
         typeId={game?.goodsTypeId || detail.GoodsType}
         price={detail.PromotionPrice}
-        goodsTip={pending.tip ?? judgeGoodsTip(detail, gameModel)}
+        goodsTip={pending.tip ?? goodsTip}
         isCollect={isCollect}
         canChat={Boolean(chat?.IsOpenChat)}
         chatType={chat?.ChatType}
-        isReduction={allowsPriceCut(detail)}
+        isReduction={allowsPriceCut(detail) && !detail.ownOrderId}
         serviceClick={serviceClick}
         buyClick={pending.buyAfterLogin}
         reloadData={reloadData}

@@ -1,4 +1,5 @@
 import type { GameModel } from '#/core/api/game/games';
+import { isTopUpDeal } from '#/core/api/goods/codes';
 import type { ChangeInfo, ShopDetail } from '#/core/api/goods/shopDetail';
 import { whyClosed } from '#/core/goods/offerCheck';
 import { isFilled } from '#/core/validation/emptiness';
@@ -8,6 +9,16 @@ export interface GoodsTip {
   text: string;
   /** The number of a newer version, or empty. */
   shopId: string;
+  /** The user's own unpaid order, which holds the goods. */
+  orderId?: string;
+  /** They can be ordered anew, in place of that order. */
+  allowsOrder?: boolean;
+}
+
+/** Goods as the user finds them. */
+export interface FoundGoods extends ShopDetail {
+  /** The user's own unpaid order, when it holds the last piece. */
+  ownOrderId?: string;
 }
 
 const NO_TIP: GoodsTip = { text: '', shopId: '' };
@@ -17,22 +28,33 @@ export function maintenanceTip(game: GameModel | undefined): GoodsTip | undefine
   return text ? { text, shopId: '' } : undefined;
 }
 
+const hasNewer = (change: ChangeInfo) => isFilled(change.ShopNumber) && String(change.ShopNumber) !== '0';
+
+export const isSoldOut = ({ Count, ChangeInfo }: ShopDetail) =>
+  Number(Count) === 0 && Boolean(ChangeInfo?.IsChange && !hasNewer(ChangeInfo));
+
 /** Goods without a newer version were withdrawn or sold, and the service says which. */
-export function changeTip(
-  { ShopNumber, Message = '' }: ChangeInfo,
-  editedText = '商品已被卖家编辑',
-): GoodsTip {
-  const hasNewer = isFilled(ShopNumber) && String(ShopNumber) !== '0';
-  return hasNewer ? { text: editedText, shopId: String(ShopNumber) } : { text: Message ?? '', shopId: '' };
-}
+export const changeTip = (change: ChangeInfo, editedText = '商品已被卖家编辑'): GoodsTip =>
+  hasNewer(change)
+    ? { text: editedText, shopId: String(change.ShopNumber) }
+    : { text: change.Message ?? '', shopId: '' };
 
 /** The tip of goods as they were loaded. */
-export function judgeGoodsTip(detail: ShopDetail, game: GameModel | undefined): GoodsTip {
+export function judgeGoodsTip(detail: FoundGoods, game: GameModel | undefined): GoodsTip {
   const change = detail.ChangeInfo;
   const maintenance = maintenanceTip(game);
   if (maintenance && !change?.IsChange) return maintenance;
   if (detail.IsThirdScreenshot && !detail.IsThirdScreenshotOver) {
     return { text: '官方正在截图中...', shopId: detail.ShopNumber };
+  }
+  if (detail.ownOrderId) {
+    return {
+      text: '您已下单该商品，请尽快支付',
+      shopId: '',
+      orderId: detail.ownOrderId,
+      // A top-up's confirmation offers nothing that is sold out.
+      allowsOrder: !isTopUpDeal(detail.DealType),
+    };
   }
   return change?.IsChange ? changeTip(change, '商品已被卖家编辑 ') : NO_TIP;
 }

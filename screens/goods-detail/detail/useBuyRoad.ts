@@ -13,12 +13,14 @@ interface GoodsToBuy {
   gameId: string;
   dealType: GoodsDealType;
   goodsVersion?: number;
+  /** Also when they are sold out: to this very user, whose order the new one replaces. */
+  allowsOrder?: boolean;
 }
 
 export type BuyRoad = ReturnType<typeof useBuyRoad>;
 
 /** The page's one road to a purchase, which the action bar and a finished login both take. */
-export function useBuyRoad({ gameId, ...goods }: GoodsToBuy) {
+export function useBuyRoad({ gameId, allowsOrder, ...goods }: GoodsToBuy) {
   const { openConfirmation, frozenModal } = useOrderConfirmation();
   const getGameModel = () => call(gamesApi.model, { id: gameId });
 
@@ -27,9 +29,10 @@ export function useBuyRoad({ gameId, ...goods }: GoodsToBuy) {
     const buyable = await call(shopDetailApi.buyable, { ShopNumber: goods.shopNumber });
     if (!buyable.ok || !isStillThere()) return;
     const change = buyable.data?.ChangeInfo;
-    if (change?.IsChange) {
-      if (change.Message) ToastUtil.showText(change.Message);
-      return onTip(changeTip(change));
+    const tip = change?.IsChange ? changeTip(change) : undefined;
+    if (tip && (tip.shopId || !allowsOrder)) {
+      if (change?.Message) ToastUtil.showText(change.Message);
+      return onTip(tip);
     }
 
     const game = await getGameModel();

@@ -12,10 +12,12 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { replaceScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
+import { findUnpaidOrder } from '#/core/orders/unpaidOrder';
 import { getGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
+import { type FoundGoods, isSoldOut } from './tips';
 
 const QUIET = { quiet: true };
 const CERTIFIED_PICTURES_DELAY_MS = 500;
@@ -94,7 +96,11 @@ function useCertifiedPictures(detail: ShopDetail | undefined) {
   }, [ShopNumber]);
 }
 
-const getGoodsDetail = (ShopNumber: string) => call(shopDetailApi.get, { ShopNumber });
+async function getGoodsDetail(ShopNumber: string): Promise<Outcome<FoundGoods>> {
+  const goods = await call(shopDetailApi.get, { ShopNumber });
+  if (!goods.ok || !goods.data || !isSoldOut(goods.data)) return goods;
+  return { ok: true, data: { ...goods.data, ownOrderId: await findUnpaidOrder(ShopNumber) } };
+}
 
 const getSellerInfo = (ShopNumber: string) => call(sellerShopApi.info, { ShopNumber }, QUIET);
 

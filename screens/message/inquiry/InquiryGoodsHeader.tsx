@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { useOrderConfirmation } from '#/components/goods/useOrderConfirmation';
-import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { CurrentRole } from '#/core/api/order/codes';
 import { CommonCCCCCC, CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
@@ -9,17 +8,17 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 import { handleImageUrl } from '#/core/text/addresses';
 import { ChatGoodsStrip } from '#/screens/message/chat/ChatGoodsStrip';
+import { loadGoods } from './loadGoods';
 import { loadPicture } from './loadPicture';
 
 type Params = ScreenProps<'ProductInquiryChat'>['route']['params'];
 
 /** The goods that an inquiry is about, and the way to buy them. */
 export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }: Params) {
-  const { data: goods } = useLoad(() => call(preSalesChatApi.goods, { ShopNo: shopNo }), { key: shopNo });
+  const { data: goods } = useLoad(() => loadGoods(shopNo), { key: shopNo });
   const picture = useLoad(() => loadPicture(shopNo, groupType), { key: shopNo, enabled: !shopPicture });
   const { openConfirmation, frozenModal } = useOrderConfirmation();
 

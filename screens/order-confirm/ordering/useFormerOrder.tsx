@@ -45,7 +45,7 @@ export function useFormerOrder({ submissions, openCashier }: Billing, total = ''
 
       const decision = await decide({
         title: '取消上一笔订单并重新下单？',
-        message: `上一笔订单${amount}还未支付，内容与这次不同。取消后，将按现在的内容（¥${totalNow()}）重新下单。`,
+        message: `上一笔订单${amount}还未支付。取消后，将按现在的内容（¥${totalNow()}）重新下单。`,
         main: '取消并重新下单',
         other: '支付上一笔',
       });

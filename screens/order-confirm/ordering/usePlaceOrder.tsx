@@ -8,6 +8,7 @@ import { dismissKeyboard } from '#/core/platform/keyboard';
 import type { Outcome } from '#/core/request/outcome';
 import { clearPhoneNum } from '#/screens/order-confirm/ordering/clearPhoneNum';
 import { fateOfBid, fateOfOrder } from '#/screens/order-confirm/ordering/fates';
+import { noteOrder, recallOrder } from '#/screens/order-confirm/ordering/leftOrder';
 import { useFormerOrder } from '#/screens/order-confirm/ordering/useFormerOrder';
 
 function leaveForm() {
@@ -44,10 +45,12 @@ interface OrderingSetup {
   /** What the form asks for now, with two decimals, once that is known. */
   total: string | undefined;
   isBid?: boolean;
+  /** Names the goods when none are left. An unpaid order of the buyer's own may hold them. */
+  soldOut?: string;
 }
 
 /** The road from passed checks to the cashier: the real-name gate, `commit`, and the pay hand-off. */
-export function usePlaceOrder({ total, isBid = false }: OrderingSetup) {
+export function usePlaceOrder({ total, isBid = false, soldOut }: OrderingSetup) {
   const billing = useBilling(isBid ? BID : ORDER);
   const former = useFormerOrder(billing, total);
 
@@ -56,8 +59,9 @@ export function usePlaceOrder({ total, isBid = false }: OrderingSetup) {
      * `choice` is all that the buyer has chosen, as one value: what goes out is made of it, and of nothing else. Await it
      * inside the screen's `useSubmitLock`.
      */
-    placeOrder: (isStillThere: IsStillThere, choice: unknown, commit: Commit) =>
-      billing.submit(isStillThere, choice, async () => {
+    async placeOrder(isStillThere: IsStillThere, choice: unknown, commit: Commit) {
+      if (soldOut && !isBid) await recallOrder(billing.submissions, soldOut);
+      await billing.submit(isStillThere, choice, async () => {
         if (!(await passRealNameGate({ quiet: true, isStillThere }))) return undefined;
         const send = commit();
         if (!send || !(isBid || (await former.giveUp(isStillThere)))) return undefined;
@@ -65,7 +69,9 @@ export function usePlaceOrder({ total, isBid = false }: OrderingSetup) {
         // No answer names the new order.
         if (created) appEvents.emit('orderChanged', {});
         return created;
-      }),
+      });
+      if (!isBid) noteOrder(billing.submissions, choice);
+    },
 
     /** What a press may ask. Draw it once. */
     dialog: (

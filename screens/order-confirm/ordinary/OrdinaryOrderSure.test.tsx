@@ -17,7 +17,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { goBack, navigateTo } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
-import { charged, expectText, press, pressThroughout } from '#/testing/orderConfirm';
+import { charged, expectText, orderElsewhere, press, pressThroughout } from '#/testing/orderConfirm';
 import { openKeyboard } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -91,6 +91,64 @@ test.each([
   expect(sandbox.world.payments.all()).toHaveLength(1);
 });
 
+describe('an account that the buyer has ordered by a form that was closed since', () => {
+  const statuses = () => sandbox.world.orders.all().map(({ status }) => status);
+
+  async function orderAnew(insurance: RegExp, before = async () => {}) {
+    const app = await openFilled(GOODS.account);
+    await press('checkbox', /^30天服务期/);
+    await confirm();
+    await before();
+    await act(async () => goBack());
+    await act(async () => goBack());
+    await app.navigate('OrdinaryOrderSure', { shopNumber: GOODS.account, goodsVersion: 1 });
+    await passTime(500);
+    await press('checkbox', '同意用户服务协议');
+    fill('收货角色', '慕容听雪');
+    await press('checkbox', insurance);
+    await confirm();
+    return app;
+  }
+
+  test('is paid for when it is ordered as before', async () => {
+    const app = await orderAnew(/^30天服务期/);
+    await app.expectRoute('CashDesk');
+    expect(sandbox.world.payments.all()).toHaveLength(1);
+    expect(sent()).toHaveLength(1);
+  });
+
+  test('can be ordered in another way, in one press', async () => {
+    const app = await orderAnew(/^90天服务期/);
+    await press('button', '取消并重新下单');
+    await app.expectRoute('CashDesk');
+    expect(charged()).toBe(1382.4);
+    expect(statuses().slice(0, 2)).toEqual([OrderStatus.Unpaid, OrderStatus.Cancelled]);
+  });
+
+  test('is not ordered again while a payer is at work on it', async () => {
+    const app = await orderAnew(/^90天服务期/, async () => {
+      await press('radio', '花呗支付');
+      await press('button', '立即支付');
+    });
+    expectText('上一笔订单可能正在支付');
+    await press('button', '查看订单');
+    await app.expectRoute('BuyerOrderDetial');
+    expect(sent()).toHaveLength(1);
+  });
+
+  test('is offered for payment by a phone that does not know what was chosen for it', async () => {
+    orderElsewhere(GOODS.account);
+    const app = await openFilled(GOODS.account);
+    await press('checkbox', /^90天服务期/);
+    await confirm();
+    expectText('上一笔订单（¥1280.00）还未支付。取消后，将按现在的内容（¥1382.40）重新下单。');
+    await press('button', '支付上一笔');
+    await app.expectRoute('CashDesk');
+    expect(charged()).toBe(1280);
+    expect(sent()).toEqual([]);
+  });
+});
+
 describe('a corrected order', () => {
   const [unpaid, cancelled] = [OrderStatus.Unpaid, OrderStatus.Cancelled];
   const statuses = () =>
@@ -114,9 +172,7 @@ describe('a corrected order', () => {
 
   test('takes the place of the former, in one press, and is what the cashier asks for', async () => {
     const app = await correct();
-    expectText(
-      '上一笔订单（¥1344.00）还未支付，内容与这次不同。取消后，将按现在的内容（¥1382.40）重新下单。',
-    );
+    expectText('上一笔订单（¥1344.00）还未支付。取消后，将按现在的内容（¥1382.40）重新下单。');
     await press('button', '取消并重新下单');
     await app.expectRoute('CashDesk');
     expect(charged()).toBe(1382.4);

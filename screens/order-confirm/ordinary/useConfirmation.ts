@@ -38,7 +38,11 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
   const { orderForm, transferForm, everyForm } = contents;
   const password = useRef('');
   const frozenModal = useRef<FunctionFrozenModalHandle>(null);
-  const { placeOrder, dialog } = usePlaceOrder({ total: contents.total, isBid: isReduction });
+  const { placeOrder, dialog } = usePlaceOrder({
+    total: contents.total,
+    isBid: isReduction,
+    soldOut: pricing.stock > 0 ? undefined : ordered.shopNumber,
+  });
 
   function checkInput(request: OrderRequest) {
     return passesInOrder([

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { ThemeColor } from '#/core/constants/colors';
 import { fontSize, space, themeTint } from '#/core/constants/theme';
+import { openOrderDetail } from '#/core/orders/orderScreens';
 import { isFilled } from '#/core/validation/emptiness';
 import type { GoodsTip } from '#/screens/goods-detail/detail/tips';
 
@@ -10,23 +11,21 @@ interface TipViewProps {
   reloadData: (shopNumber: string) => void;
 }
 
-/** Says why the goods cannot be bought, and leads from edited goods to their newer version. */
+function wayOn({ text, shopId, orderId }: GoodsTip, reloadData: TipViewProps['reloadData']) {
+  if (orderId) return { label: '查看订单', onPress: () => openOrderDetail(orderId) };
+  return text.includes('编辑') ? { label: '点击查看最新商品', onPress: () => reloadData(shopId) } : undefined;
+}
+
+/** Says why the goods cannot be bought, and leads to their newer version or the user's own order of them. */
 export function TipView({ tip, reloadData }: TipViewProps) {
   if (!tip || !isFilled(tip.text)) return null;
+  const way = wayOn(tip, reloadData);
   return (
     <View role="alert" style={styles.strip}>
       <Text numberOfLines={2} style={styles.text}>
         {tip.text}
       </Text>
-      {tip.text.includes('编辑') && (
-        <Button
-          label="点击查看最新商品"
-          variant="outline"
-          size="small"
-          onPress={() => reloadData(tip.shopId)}
-          style={styles.pill}
-        />
-      )}
+      {way && <Button {...way} variant="outline" size="small" style={styles.pill} />}
     </View>
   );
 }

@@ -35,7 +35,7 @@ export function useActionBar({
   const [toggled, setToggled] = useState<boolean>();
   const [ownTip, setOwnTip] = useState<GoodsTip>();
   const isCollected = toggled ?? isCollect;
-  const isBlocked = isFilled(goodsTip.text);
+  const isBlocked = isFilled(goodsTip.text) && !goodsTip.allowsOrder;
 
   const likeClick = useSubmitLock(async () => {
     const endpoint = isCollected ? collectionApi.remove : collectionApi.add;
@@ -63,7 +63,7 @@ export function useActionBar({
   }
 
   return {
-    tip: isBlocked ? goodsTip : ownTip,
+    tip: isBlocked ? goodsTip : (ownTip ?? goodsTip),
     isBlocked,
     isCollected,
     isBuying: travel.busy,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Checkbox } from '#/components/controls/Checkbox';
+import { TapArea } from '#/components/controls/TapArea';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
@@ -25,7 +26,7 @@ export function ChoiceRow({ icon, name, aside, tail, mark, children }: ChoiceRow
   const select = useThrottledPress(mark?.disabled ? undefined : mark?.onSelect, PRESS_THROTTLE_MS);
 
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={() => select()} style={styles.row}>
+    <TapArea onPress={() => select()} style={styles.row}>
       {icon}
       <View style={styles.texts}>
         <View style={[CommonStyle.viewRow, styles.line]}>
@@ -48,7 +49,7 @@ export function ChoiceRow({ icon, name, aside, tail, mark, children }: ChoiceRow
           onChange={() => select()}
         />
       )}
-    </Pressable>
+    </TapArea>
   );
 }
 
