@@ -61,6 +61,13 @@ test('the script can be updated, but nothing is asked for before the consent', (
   });
 });
 
+test('the phones keep no answer of a service, and Android sends no body twice by itself', () => {
+  const { 'MainApplication.kt': application, 'AppDelegate.swift': delegate, ...code } = projects.code;
+  expect(application).toMatch(/com\.velmora\.requests\.RequestClient\.install\(\).*loadReactNative\(this\)/s);
+  expect(code['RequestClient.kt']).toMatch(/^package com\.velmora\.requests\n.*isOneShot\(\) = true/s);
+  expect(delegate).toMatch(/URLCache\.shared = URLCache\(.*diskCapacity: 0.*startReactNative/s);
+});
+
 test('a phone in its dark mode shows the app as light as it is', () => {
   expect(JSON.stringify(projects.android.strings)).toContain(
     '{"name":"expo_system_ui_user_interface_style","translatable":"false"},"_":"light"',
