@@ -2,39 +2,60 @@ package com.velmora.requests
 
 import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
+import java.io.IOException
+import java.net.ProtocolException
+import okhttp3.ConnectionPool
 import okhttp3.Interceptor
-import okhttp3.MediaType
 import okhttp3.OkHttpClient
-import okhttp3.RequestBody
+import okhttp3.Request
 import okhttp3.Response
-import okio.BufferedSink
+import okhttp3.internal.http2.ConnectionShutdownException
 
 /** Makes the client that carries the script's requests. Unlike React Native's own it keeps no answers on the disk. */
 object RequestClient : OkHttpClientFactory {
+  private val connections = ConnectionPool()
+
   fun install() = OkHttpClientProvider.setOkHttpClientFactory(this)
 
   override fun createNewNetworkModuleClient(): OkHttpClient =
-    OkHttpClientProvider.createClientBuilder().addInterceptor(OneShotBodies).build()
+    OkHttpClientProvider.createClientBuilder()
+      .connectionPool(connections)
+      .addInterceptor(NoStaleConnection(connections))
+      .addNetworkInterceptor(SendsDeedsOnce)
+      .build()
 }
 
 /**
  * When a connection breaks before the answer has come, OkHttp sends the request again. The service may have done the
- * deed by then, so a body that has gone out stays out. What could not leave at all is still tried again.
+ * deed by then, so a deed that has gone out is left alone. What could not leave is still tried again.
  */
-private object OneShotBodies : Interceptor {
+private object SendsDeedsOnce : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
-    val request = chain.request()
-    val body = request.body ?: return chain.proceed(request)
-    return chain.proceed(request.newBuilder().method(request.method, OneShotBody(body)).build())
+    try {
+      return chain.proceed(chain.request())
+    } catch (error: IOException) {
+      // The first kind says that nothing was sent. The second is the one that OkHttp takes for final.
+      if (error is ConnectionShutdownException || !isDeed(chain.request())) throw error
+      throw ProtocolException(error.message).initCause(error)
+    }
   }
 }
 
-private class OneShotBody(private val body: RequestBody) : RequestBody() {
-  override fun isOneShot() = true
+/** OkHttp looks whether an idle connection still stands, but not before a GET. */
+private class NoStaleConnection(private val connections: ConnectionPool) : Interceptor {
+  override fun intercept(chain: Interceptor.Chain): Response {
+    val request = chain.request()
+    if (request.method == "GET" && isDeed(request)) connections.evictAll()
+    return chain.proceed(request)
+  }
+}
 
-  override fun contentType(): MediaType? = body.contentType()
+private val QUESTION =
+  Regex("(get|list|query|check|exist|has|is|can(?!cel)).*|.*(list|info|detail|query)", RegexOption.IGNORE_CASE)
 
-  override fun contentLength(): Long = body.contentLength()
-
-  override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
+/** The services take withdrawals and offers as GETs too. There only the last word of the address tells. */
+private fun isDeed(request: Request): Boolean {
+  val isRead = request.method == "GET" || request.method == "HEAD"
+  val isCall = request.url.encodedPath.contains("/api/", ignoreCase = true)
+  return !isRead || (isCall && !QUESTION.matches(request.url.pathSegments.last()))
 }

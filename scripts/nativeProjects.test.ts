@@ -1,5 +1,11 @@
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
+import { publishingApi } from '#/core/api/goods/publishing';
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { certificateApi } from '#/core/api/merchant/certificate';
+import { withdrawApi } from '#/core/api/newpay/withdraw';
+import { deliveryApi } from '#/core/api/order/delivery';
+import { ordersApi } from '#/core/api/order/orders';
 import { sandboxSettings } from '#/sandbox/settings';
 
 // In a process of its own, since app.config.ts reads the settings from its environment.
@@ -61,11 +67,22 @@ test('the script can be updated, but nothing is asked for before the consent', (
   });
 });
 
-test('the phones keep no answer of a service, and Android sends no body twice by itself', () => {
-  const { 'MainApplication.kt': application, 'AppDelegate.swift': delegate, ...code } = projects.code;
+test('the phones keep no answer of a service', () => {
+  const { 'MainApplication.kt': application, 'AppDelegate.swift': delegate } = projects.code;
   expect(application).toMatch(/com\.velmora\.requests\.RequestClient\.install\(\).*loadReactNative\(this\)/s);
-  expect(code['RequestClient.kt']).toMatch(/^package com\.velmora\.requests\n.*isOneShot\(\) = true/s);
   expect(delegate).toMatch(/URLCache\.shared = URLCache\(.*diskCapacity: 0.*startReactNative/s);
+});
+
+test('Android sends again by itself only what asks', () => {
+  const [, question] = /Regex\("(.+)"/.exec(projects.code['RequestClient.kt']) ?? [];
+  const pattern = new RegExp(`^(${question})$`, 'i');
+  const asks = ({ path }: { path: string }) => pattern.test(path.split('/').at(-1) ?? '');
+  const { add, info } = withdrawApi;
+  const { publishShop, editShop } = publishingApi;
+  expect([add, publishShop, editShop, certificateApi.cancelApply, deliveryApi.deliver].filter(asks)).toEqual(
+    [],
+  );
+  expect([info, ordersApi.list, ordersApi.detail, shopDetailApi.get].every(asks)).toBe(true);
 });
 
 test('a phone in its dark mode shows the app as light as it is', () => {
