@@ -51,11 +51,11 @@ private class NoStaleConnection(private val connections: ConnectionPool) : Inter
 }
 
 private val QUESTION =
-  Regex("(get|list|query|check|exist|has|is|can(?!cel)).*|.*(list|info|detail|query)", RegexOption.IGNORE_CASE)
+  Regex("(get|list|query|exist|has|is|can(?!cel)).*|.*(list|info|detail|query)", RegexOption.IGNORE_CASE)
 
 /** The services take withdrawals and offers as GETs too. There only the last word of the address tells. */
 private fun isDeed(request: Request): Boolean {
-  val isRead = request.method == "GET" || request.method == "HEAD"
+  if (request.method != "GET") return true
   val isCall = request.url.encodedPath.contains("/api/", ignoreCase = true)
-  return !isRead || (isCall && !QUESTION.matches(request.url.pathSegments.last()))
+  return isCall && !QUESTION.matches(request.url.pathSegments.last())
 }

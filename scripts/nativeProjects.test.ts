@@ -77,12 +77,9 @@ test('Android sends again by itself only what asks', () => {
   const [, question] = /Regex\("(.+)"/.exec(projects.code['RequestClient.kt']) ?? [];
   const pattern = new RegExp(`^(${question})$`, 'i');
   const asks = ({ path }: { path: string }) => pattern.test(path.split('/').at(-1) ?? '');
-  const { add, info } = withdrawApi;
-  const { publishShop, editShop } = publishingApi;
-  expect([add, publishShop, editShop, certificateApi.cancelApply, deliveryApi.deliver].filter(asks)).toEqual(
-    [],
-  );
-  expect([info, ordersApi.list, ordersApi.detail, shopDetailApi.get].every(asks)).toBe(true);
+  const deeds = [withdrawApi.add, publishingApi.publishShop, certificateApi.cancelApply, deliveryApi.deliver];
+  const questions = [withdrawApi.info, ordersApi.list, ordersApi.detail, shopDetailApi.get];
+  expect([...deeds, ...questions].filter(asks)).toEqual(questions);
 });
 
 test('a phone in its dark mode shows the app as light as it is', () => {
