@@ -11,6 +11,7 @@ const EXPLANATIONS = {
 export async function requestLibrary(mode: 'request' | 'check' = 'request'): Promise<boolean> {
   if (device.os !== 'android') return false;
 
+  // A check can be wrong about "blocked", and a request that really is blocked shows nothing.
   let state = mode === 'check' ? await permissions.check('READ_ALBUM') : undefined;
   if (!state || state === 'blocked') state = await permissions.request('READ_ALBUM');
   if (state !== 'granted') navigateTo('CheckpersionView', EXPLANATIONS[state]);
