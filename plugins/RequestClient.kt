@@ -10,19 +10,21 @@ import okhttp3.OkHttpClient
 import okhttp3.Request
 import okhttp3.Response
 import okhttp3.internal.http2.ConnectionShutdownException
+import okhttp3.internal.http2.ErrorCode
+import okhttp3.internal.http2.StreamResetException
 
 /** Makes the client that carries the script's requests. Unlike React Native's own it keeps no answers on the disk. */
 object RequestClient : OkHttpClientFactory {
-  private val connections = ConnectionPool()
-
   fun install() = OkHttpClientProvider.setOkHttpClientFactory(this)
 
-  override fun createNewNetworkModuleClient(): OkHttpClient =
-    OkHttpClientProvider.createClientBuilder()
+  override fun createNewNetworkModuleClient(): OkHttpClient {
+    val connections = ConnectionPool()
+    return OkHttpClientProvider.createClientBuilder()
       .connectionPool(connections)
       .addInterceptor(NoStaleConnection(connections))
       .addNetworkInterceptor(SendsDeedsOnce)
       .build()
+  }
 }
 
 /**
@@ -34,11 +36,16 @@ private object SendsDeedsOnce : Interceptor {
     try {
       return chain.proceed(chain.request())
     } catch (error: IOException) {
-      // The first kind says that nothing was sent. The second is the one that OkHttp takes for final.
-      if (error is ConnectionShutdownException || !isDeed(chain.request())) throw error
+      if (neverArrived(error) || !isDeed(chain.request())) throw error
+      // The one kind of error that OkHttp takes for final.
       throw ProtocolException(error.message).initCause(error)
     }
   }
+
+  /** A server that closes a connection says which requests it has not looked at. */
+  private fun neverArrived(error: IOException) =
+    error is ConnectionShutdownException ||
+      (error is StreamResetException && error.errorCode == ErrorCode.REFUSED_STREAM)
 }
 
 /** OkHttp looks whether an idle connection still stands, but not before a GET. */
@@ -50,10 +57,12 @@ private class NoStaleConnection(private val connections: ConnectionPool) : Inter
   }
 }
 
-private val QUESTION =
-  Regex("(get|list|query|exist|has|is|can(?!cel)).*|.*(list|info|detail|query)", RegexOption.IGNORE_CASE)
+private val QUESTION = Regex("([Gg]et|List|Query|Exists?|Has|[Ii]s|Can|Info|Detail)(?![a-z]).*")
 
-/** The services take withdrawals and offers as GETs too. There only the last word of the address tells. */
+/**
+ * The services take withdrawals and offers as GETs too. There only the last part of the address tells, by the word that
+ * it begins with. Whatever begins otherwise counts as a deed, which costs a question no more than a new connection.
+ */
 private fun isDeed(request: Request): Boolean {
   if (request.method != "GET") return true
   val isCall = request.url.encodedPath.contains("/api/", ignoreCase = true)

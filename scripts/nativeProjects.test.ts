@@ -75,7 +75,7 @@ test('the phones keep no answer of a service', () => {
 
 test('Android sends again by itself only what asks', () => {
   const [, question] = /Regex\("(.+)"/.exec(projects.code['RequestClient.kt']) ?? [];
-  const pattern = new RegExp(`^(${question})$`, 'i');
+  const pattern = new RegExp(`^(${question})$`);
   const asks = ({ path }: { path: string }) => pattern.test(path.split('/').at(-1) ?? '');
   const deeds = [withdrawApi.add, publishingApi.publishShop, certificateApi.cancelApply, deliveryApi.deliver];
   const questions = [withdrawApi.info, ordersApi.list, ordersApi.detail, shopDetailApi.get];
