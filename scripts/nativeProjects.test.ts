@@ -1,5 +1,11 @@
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
+import { publishingApi } from '#/core/api/goods/publishing';
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { certificateApi } from '#/core/api/merchant/certificate';
+import { withdrawApi } from '#/core/api/newpay/withdraw';
+import { deliveryApi } from '#/core/api/order/delivery';
+import { ordersApi } from '#/core/api/order/orders';
 import { sandboxSettings } from '#/sandbox/settings';
 
 // In a process of its own, since app.config.ts reads the settings from its environment.
@@ -57,6 +63,21 @@ test('the script can be updated, but nothing is asked for before the consent', (
     EXUpdatesURL: sandboxSettings.EXPO_PUBLIC_UPDATE_URL,
     EXUpdatesCheckOnLaunch: 'NEVER',
   });
+});
+
+test('the phones keep no answer of a service', () => {
+  const { 'MainApplication.kt': application, 'AppDelegate.swift': delegate } = projects.code;
+  expect(application).toMatch(/com\.velmora\.requests\.RequestClient\.install\(\).*loadReactNative\(this\)/s);
+  expect(delegate).toMatch(/URLCache\.shared = URLCache\(.*diskCapacity: 0.*startReactNative/s);
+});
+
+test('Android sends again by itself only what asks', () => {
+  const [, question] = /Regex\("(.+)"/.exec(projects.code['RequestClient.kt']) ?? [];
+  const pattern = new RegExp(`^(${question})$`);
+  const asks = ({ path }: { path: string }) => pattern.test(path.split('/').at(-1) ?? '');
+  const deeds = [withdrawApi.add, publishingApi.publishShop, certificateApi.cancelApply, deliveryApi.deliver];
+  const questions = [withdrawApi.info, ordersApi.list, ordersApi.detail, shopDetailApi.get];
+  expect([...deeds, ...questions].filter(asks)).toEqual(questions);
 });
 
 test('a phone in its dark mode shows the app as light as it is', () => {

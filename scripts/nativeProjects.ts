@@ -2,9 +2,10 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { getPrebuildConfigAsync } from '@expo/prebuild-config';
-import { type AndroidConfig, compileModsAsync } from 'expo/config-plugins';
+import { type AndroidConfig, compileModsAsync, type ExportedConfig } from 'expo/config-plugins';
+import { filesUnder } from '#/scripts/lib/files';
 import { main } from '#/scripts/lib/main';
 import { ROOT } from '#/scripts/lib/paths';
 
@@ -27,6 +28,18 @@ function mergedPermissions({ manifest }: AndroidConfig.Manifest.AndroidManifest,
   return [...all].filter((name) => !removed.includes(name)).sort();
 }
 
+/** The code of the projects, by its file names. The rest of a real generation draws icons, and takes long. */
+async function generatedCode(config: ExportedConfig, projectRoot: string) {
+  const { android, ios } = config.mods ?? {};
+  const mods = {
+    android: { mainApplication: android?.mainApplication },
+    ios: { appDelegate: ios?.appDelegate },
+  };
+  await compileModsAsync({ ...config, mods }, { projectRoot, platforms });
+  const files = filesUnder(projectRoot).filter((file) => /\.(kt|swift)$/.test(file));
+  return Object.fromEntries(files.map((file) => [basename(file), readFileSync(file, 'utf8')]));
+}
+
 main(async () => {
   const { exp } = await getPrebuildConfigAsync(ROOT, { platforms });
   const libraries: string[] = exp._internal?.autolinkedModules ?? [];
@@ -34,6 +47,7 @@ main(async () => {
   const template = mkdtempSync(join(tmpdir(), 'velmora-native-'));
   try {
     execFileSync('tar', ['xzf', inModules('expo/template.tgz'), '-C', template, '--strip-components=1']);
+    const code = await generatedCode(exp, template);
     const { _internal } = await compileModsAsync(exp, {
       projectRoot: template,
       platforms,
@@ -42,7 +56,7 @@ main(async () => {
     });
     const { android, ios } = _internal?.modResults ?? {};
     const permissions = mergedPermissions(android.manifest, libraries);
-    console.log(JSON.stringify({ permissions, android, ios }, null, 2));
+    console.log(JSON.stringify({ permissions, android, ios, code }, null, 2));
   } finally {
     rmSync(template, { recursive: true });
   }

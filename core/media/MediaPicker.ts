@@ -61,11 +61,11 @@ async function openFileInput(kinds: MediaKind[], limit: number) {
 }
 
 async function ensureCameraPermission() {
-  const state = await permissions.check('CAMERA');
-  if (state === 'blocked') throw new Error('相机权限被拒绝，请在设置中开启');
-  if (state === 'denied' && (await permissions.request('CAMERA')) !== 'granted') {
-    throw new Error('需要相机权限，请在设置中开启');
-  }
+  const before = await permissions.check('CAMERA');
+  const answer = before === 'granted' ? before : await permissions.request('CAMERA');
+  if (answer === 'granted') return;
+  const wasBlocked = before === 'blocked' && answer === 'blocked';
+  throw new Error(wasBlocked ? '相机权限被拒绝，请在设置中开启' : '需要相机权限，请在设置中开启');
 }
 
 function explainCameraError(error: unknown): never {

@@ -45,6 +45,7 @@ describe('what is sent', () => {
         Accept,
         'Content-Type': type,
         Authorization: 'Bearer null',
+        'Cache-Control': 'no-cache, no-store',
         'user-agent': expect.stringMatching(/^Velmora,[\d.]+,Android,.*,v328,/),
       },
     });

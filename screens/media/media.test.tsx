@@ -18,7 +18,7 @@ import {
   requestCameraPermissionsAsync,
 } from '#/testing/stand-ins/imagePicker';
 import { Asset, getPermissionsAsync, requestPermissionsAsync } from '#/testing/stand-ins/mediaLibrary';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 import { shownToasts } from '#/testing/toasts';
 
 const isAndroid = Platform.OS === 'android';
@@ -35,8 +35,8 @@ const press = async (name: string) => userEvent.press(await screen.findByRole('b
 beforeEach(() => jest.spyOn(Platform, 'Version', 'get').mockReturnValue(33));
 
 if (isAndroid) {
-  test('the album explains itself before Android asks, and one refused permission of two is a refusal', async () => {
-    getPermissionsAsync.mockResolvedValueOnce(refused(true));
+  test('the album explains itself before Android asks, once for pictures and videos', async () => {
+    getPermissionsAsync.mockResolvedValue(refused(true));
     const app = await renderApp();
     expect(await act(() => MediaPicker.openImageLibrary({}))).toEqual([]);
     expect(await screen.findByText('需要获取您的相册权限')).toBeTruthy();
@@ -44,21 +44,26 @@ if (isAndroid) {
 
     await press('确定');
     await app.expectRoute('Home');
-    expect(requestPermissionsAsync.mock.calls).toEqual([
-      [false, ['photo']],
-      [false, ['video']],
-    ]);
+    expect(requestPermissionsAsync.mock.calls).toEqual([[false, ['photo', 'video']]]);
     expect(launchImageLibraryAsync).not.toHaveBeenCalled();
   });
 
-  test('a blocked permission outweighs a denied one and leads to the settings', async () => {
+  test('a blocked album leads to the settings', async () => {
     const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
-    getPermissionsAsync.mockResolvedValueOnce(refused(true)).mockResolvedValueOnce(refused(false));
+    getPermissionsAsync.mockResolvedValue(refused(false));
+    requestPermissionsAsync.mockResolvedValue(refused(false));
     await renderApp();
     await act(() => MediaPicker.openImageLibrary({}));
     expect(await screen.findByText('开启相册权限')).toBeTruthy();
     await press('确定');
     expect(openSettings).toHaveBeenCalled();
+  });
+
+  test('what was allowed for one time only is asked for again, though it looks blocked', async () => {
+    getPermissionsAsync.mockResolvedValue(refused(false));
+    getCameraPermissionsAsync.mockResolvedValue(refused(false));
+    expect(await MediaPicker.openImageLibrary({})).toHaveLength(1);
+    expect(await MediaPicker.openCamera()).toHaveLength(1);
   });
 
   test('one oversized picture fails the whole pick', async () => {
@@ -163,6 +168,18 @@ test.each([
 ])('saving %s reports %s', async (address, message, saved) => {
   expect((await handleSaveImage(address)).message).toMatch(message);
   expect(Asset.create).toHaveBeenCalledTimes(saved);
+});
+
+test.each([
+  ['breaks off', new Response(new Uint8Array(200), { headers: { 'Content-Length': '201' } }), '未下载完整'],
+  ['never ends', Object.assign(new Response(), { arrayBuffer: () => new Promise(() => {}) }), '请求超时'],
+])('a download that %s saves no picture', async (_, response, reason) => {
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(response);
+  const report = handleSaveImage(pictures.avatar(1));
+  await passTime(60_000);
+  expect((await report).message).toContain(reason);
+  expect(Asset.create).not.toHaveBeenCalled();
 });
 
 test('the gallery ignores the back key and closes by its cross; a video opens the player', async () => {

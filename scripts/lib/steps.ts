@@ -17,7 +17,18 @@ export interface Result {
 /** A step that throws counts as one failure. */
 export type Step = () => Promise<Result>;
 
-const SOURCES = ['app', 'screens', 'components', 'core', 'sandbox', 'testing', 'e2e', 'bench', 'scripts'];
+const SOURCES = [
+  'app',
+  'screens',
+  'components',
+  'core',
+  'sandbox',
+  'testing',
+  'e2e',
+  'bench',
+  'scripts',
+  'plugins',
+];
 
 const check =
   (tool: Tool, ...args: string[]): Step =>

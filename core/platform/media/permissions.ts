@@ -8,17 +8,9 @@ type Ask = () => Promise<PermissionAnswer & { status: string }>;
 
 // All by Expo, which remembers what it has asked for. Android itself cannot tell "not asked yet" from "never again".
 const ASKS: Record<AndroidPermission, { check: Ask; request: Ask }> = {
-  READ_MEDIA_IMAGES: {
-    check: () => getPermissionsAsync(false, ['photo']),
-    request: () => requestPermissionsAsync(false, ['photo']),
-  },
-  READ_MEDIA_VIDEO: {
-    check: () => getPermissionsAsync(false, ['video']),
-    request: () => requestPermissionsAsync(false, ['video']),
-  },
-  READ_EXTERNAL_STORAGE: {
-    check: () => getPermissionsAsync(false),
-    request: () => requestPermissionsAsync(false),
+  READ_ALBUM: {
+    check: () => getPermissionsAsync(false, ['photo', 'video']),
+    request: () => requestPermissionsAsync(false, ['photo', 'video']),
   },
   WRITE_EXTERNAL_STORAGE: {
     check: () => getPermissionsAsync(true),

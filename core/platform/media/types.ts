@@ -22,8 +22,8 @@ export interface SystemPicker {
   capture(options: { kind: MediaKind; quality: number }): Promise<MediaAsset[] | null>;
 }
 
-export type AndroidPermission =
-  'READ_MEDIA_IMAGES' | 'READ_MEDIA_VIDEO' | 'READ_EXTERNAL_STORAGE' | 'WRITE_EXTERNAL_STORAGE' | 'CAMERA';
+/** `READ_ALBUM` stands for all that reading pictures and videos takes, so that Android asks for it in one question. */
+export type AndroidPermission = 'READ_ALBUM' | 'WRITE_EXTERNAL_STORAGE' | 'CAMERA';
 
 /** What Android shows before it asks a second time. */
 export interface Rationale {
@@ -34,6 +34,7 @@ export interface Rationale {
 
 export interface Permissions {
   apiLevel(): number;
+  /** Says "blocked" also of what was allowed for one time, or to an app long unused: only a request can tell. */
   check(permission: AndroidPermission): Promise<PermissionState>;
   request(permission: AndroidPermission, rationale?: Rationale): Promise<PermissionState>;
   openSettings(): void;

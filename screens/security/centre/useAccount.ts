@@ -42,7 +42,8 @@ export function useAccount() {
     void askRealName().then((state) => state.ok && learn({ realName: state.data }));
     const identity = await askIdentity();
     if (!identity || !isStillHere()) return;
-    learn(identity.name ? identity : { ...identity, ...(await askUserName()) });
+    const named = identity.name ? {} : await askUserName();
+    learn({ ...identity, ...named });
     if (!isStillHere()) return;
     void find('phone', askPhone);
     void find('hasLoginPassword', askLoginPassword);
