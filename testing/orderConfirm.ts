@@ -51,8 +51,8 @@ export const serveForm = (fields: FieldSeed[]) =>
     data: fields.map((field) => ({ ...field, FldGuid: field.FldName })),
   });
 
-/** An unpaid order of one piece, which `buyer` has made on another phone. */
-export function orderElsewhere(goodsNumber: string) {
+/** An unpaid order, which `buyer` has made on another phone. */
+export function orderElsewhere(goodsNumber: string, count = 1) {
   const { orders, goods, users } = sandbox.world;
   const listing = granted(goods.get(goodsNumber));
   return granted(
@@ -60,7 +60,7 @@ export function orderElsewhere(goodsNumber: string) {
       dealType: orderDealTypeOf(listing),
       buyerId: users.named('buyer').id,
       sellerId: listing.ownerId,
-      lines: [{ listing, count: 1, unitPrice: listing.price }],
+      lines: [{ listing, count, unitPrice: listing.price }],
     }),
   );
 }

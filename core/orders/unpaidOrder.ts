@@ -9,8 +9,8 @@ const ALL = '-1';
 const UNPAID_TAB = '1';
 
 /**
- * The user's own unpaid order of these goods. It holds them, so the services call the last piece sold out: ask before you
- * tell the buyer so.
+ * The user's own unpaid order of these goods, and how many it holds. The services call the last piece sold out meanwhile:
+ * ask before you tell the buyer so.
  */
 export async function findUnpaidOrder(goodsNumber: string) {
   if (!(await LoginTool.checkLogin())) return undefined;
@@ -26,5 +26,9 @@ export async function findUnpaidOrder(goodsNumber: string) {
     QueryYear: new Date().getFullYear(),
   };
   const unpaid = dataOrNull(await call(ordersApi.list, query, { quiet: true }))?.PageResult ?? [];
-  return unpaid.find(({ Goods }) => Goods?.some(({ GoodsId }) => GoodsId === goodsNumber))?.Id;
+  for (const { Id: orderId, Goods } of unpaid) {
+    const line = Goods?.find(({ GoodsId }) => GoodsId === goodsNumber);
+    if (line) return { orderId, count: Number(line.GoodsCount) || line.DealNum || 1 };
+  }
+  return undefined;
 }

@@ -174,6 +174,17 @@ describe('an inquiry', () => {
     expect(screen.queryByText('已下架')).toBeNull();
   });
 
+  test('about an account that was withdrawn after the buyer had ordered it does not', async () => {
+    orderElsewhere(GOODS.account);
+    sandbox.act('withdraw-goods', { number: GOODS.account });
+    await renderApp({
+      account: 'buyer',
+      route: 'ProductInquiryChat',
+      params: seeded().inquiry(GOODS.account),
+    });
+    expect(await screen.findByText('已下架')).toBeOnTheScreen();
+  });
+
   test.each([
     ['seller', GOODS.account, undefined],
     ['buyer', GOODS.withdrawn, undefined],

@@ -90,6 +90,32 @@ test('goods that the user’s own unpaid order holds lead to it, and can be orde
   await app.expectRoute('BuyerOrderDetial', { orderId: order.id });
 });
 
+test('the order that holds the goods is told of as soon as it is made, and no longer once it has ended', async () => {
+  jest.useFakeTimers();
+  await open(GOODS.account, 'buyer');
+  const order = orderElsewhere(GOODS.account);
+  await press('立即购买');
+  expect(screen.getAllByText('商品已售完')).not.toHaveLength(0);
+  const hear = async () => {
+    appEvents.emit('orderChanged', { isNotice: true });
+    await passTime(500);
+  };
+  await hear();
+  expectTexts('您已下单该商品，请尽快支付');
+  sandbox.world.orders.cancel(order);
+  await hear();
+  expect(screen.queryByText('您已下单该商品，请尽快支付')).toBeNull();
+  expect(button('立即购买')).toBeEnabled();
+});
+
+test('goods that were withdrawn after the user had ordered them are not offered anew', async () => {
+  orderElsewhere(GOODS.account);
+  sandbox.act('withdraw-goods', { number: GOODS.account });
+  await open(GOODS.account, 'buyer');
+  expectTexts('商品已下架');
+  expect(button('无法购买')).toBeDisabled();
+});
+
 test('a top-up that the user’s own unpaid order holds leads to that order alone', async () => {
   granted(sandbox.world.goods.get(GOODS.topUp)).stock = 1;
   orderElsewhere(GOODS.topUp);

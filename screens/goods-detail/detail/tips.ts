@@ -2,7 +2,7 @@ import type { GameModel } from '#/core/api/game/games';
 import { isTopUpDeal } from '#/core/api/goods/codes';
 import type { ChangeInfo, ShopDetail } from '#/core/api/goods/shopDetail';
 import { whyClosed } from '#/core/goods/offerCheck';
-import { isFilled } from '#/core/validation/emptiness';
+import { hasNewerVersion } from '#/core/goods/soldOut';
 
 /** Why the goods cannot be bought now. An empty text means that they can. */
 export interface GoodsTip {
@@ -28,14 +28,9 @@ export function maintenanceTip(game: GameModel | undefined): GoodsTip | undefine
   return text ? { text, shopId: '' } : undefined;
 }
 
-const hasNewer = (change: ChangeInfo) => isFilled(change.ShopNumber) && String(change.ShopNumber) !== '0';
-
-export const isSoldOut = ({ Count, ChangeInfo }: ShopDetail) =>
-  Number(Count) === 0 && Boolean(ChangeInfo?.IsChange && !hasNewer(ChangeInfo));
-
 /** Goods without a newer version were withdrawn or sold, and the service says which. */
 export const changeTip = (change: ChangeInfo, editedText = '商品已被卖家编辑'): GoodsTip =>
-  hasNewer(change)
+  hasNewerVersion(change)
     ? { text: editedText, shopId: String(change.ShopNumber) }
     : { text: change.Message ?? '', shopId: '' };
 

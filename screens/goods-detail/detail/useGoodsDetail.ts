@@ -8,16 +8,18 @@ import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { type ShopDetail, ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { hasGuarantee } from '#/core/goods/shopSummary';
+import { isSoldOut } from '#/core/goods/soldOut';
 import { useLoad } from '#/core/hooks/useLoad';
 import { replaceScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { findUnpaidOrder } from '#/core/orders/unpaidOrder';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { getGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
-import { type FoundGoods, isSoldOut } from './tips';
+import type { FoundGoods } from './tips';
 
 const QUIET = { quiet: true };
 const CERTIFIED_PICTURES_DELAY_MS = 500;
@@ -48,6 +50,7 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   const goods = useLoad(() => getGoodsDetail(ShopNumber), { key: visit });
   // They may have been bought, here or by others, or be why an order was refused.
   useOnFront(goods.reload);
+  useOrderChanges(goods.reload, { loadsOnReturn: true });
   const seller = useLoad(() => getSellerInfo(ShopNumber), { key: visit });
   const collection = useLoad(() => getIsCollection(ShopNumber), { key: visit });
   const chat = useFollowUp(isConsultable(goods.data) ? goods.data : undefined, getSupportChatInfo);
@@ -99,7 +102,8 @@ function useCertifiedPictures(detail: ShopDetail | undefined) {
 async function getGoodsDetail(ShopNumber: string): Promise<Outcome<FoundGoods>> {
   const goods = await call(shopDetailApi.get, { ShopNumber });
   if (!goods.ok || !goods.data || !isSoldOut(goods.data)) return goods;
-  return { ok: true, data: { ...goods.data, ownOrderId: await findUnpaidOrder(ShopNumber) } };
+  const own = await findUnpaidOrder(ShopNumber);
+  return { ok: true, data: { ...goods.data, ownOrderId: own?.orderId } };
 }
 
 const getSellerInfo = (ShopNumber: string) => call(sellerShopApi.info, { ShopNumber }, QUIET);

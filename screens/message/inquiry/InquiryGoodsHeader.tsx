@@ -8,6 +8,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { LoginTool } from '#/core/session/LoginTool';
 import { handleImageUrl } from '#/core/text/addresses';
 import { ChatGoodsStrip } from '#/screens/message/chat/ChatGoodsStrip';
@@ -18,7 +19,8 @@ type Params = ScreenProps<'ProductInquiryChat'>['route']['params'];
 
 /** The goods that an inquiry is about, and the way to buy them. */
 export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }: Params) {
-  const { data: goods } = useLoad(() => loadGoods(shopNo), { key: shopNo });
+  const { data: goods, reload } = useLoad(() => loadGoods(shopNo), { key: shopNo });
+  useOrderChanges(reload);
   const picture = useLoad(() => loadPicture(shopNo, groupType), { key: shopNo, enabled: !shopPicture });
   const { openConfirmation, frozenModal } = useOrderConfirmation();
 

@@ -45,12 +45,12 @@ interface OrderingSetup {
   /** What the form asks for now, with two decimals, once that is known. */
   total: string | undefined;
   isBid?: boolean;
-  /** Names the goods when none are left. An unpaid order of the buyer's own may hold them. */
-  soldOut?: string;
+  /** Names the goods when an unpaid order of the buyer's own was found to hold them. */
+  heldGoods?: string;
 }
 
 /** The road from passed checks to the cashier: the real-name gate, `commit`, and the pay hand-off. */
-export function usePlaceOrder({ total, isBid = false, soldOut }: OrderingSetup) {
+export function usePlaceOrder({ total, isBid = false, heldGoods }: OrderingSetup) {
   const billing = useBilling(isBid ? BID : ORDER);
   const former = useFormerOrder(billing, total);
 
@@ -60,7 +60,7 @@ export function usePlaceOrder({ total, isBid = false, soldOut }: OrderingSetup) 
      * inside the screen's `useSubmitLock`.
      */
     async placeOrder(isStillThere: IsStillThere, choice: unknown, commit: Commit) {
-      if (soldOut && !isBid) await recallOrder(billing.submissions, soldOut);
+      if (heldGoods && !isBid) await recallOrder(billing.submissions, heldGoods, total);
       await billing.submit(isStillThere, choice, async () => {
         if (!(await passRealNameGate({ quiet: true, isStillThere }))) return undefined;
         const send = commit();
@@ -70,7 +70,7 @@ export function usePlaceOrder({ total, isBid = false, soldOut }: OrderingSetup) 
         if (created) appEvents.emit('orderChanged', {});
         return created;
       });
-      if (!isBid) noteOrder(billing.submissions, choice);
+      if (!isBid) noteOrder(billing.submissions, choice, total);
     },
 
     /** What a press may ask. Draw it once. */

@@ -125,6 +125,14 @@ describe('an account that the buyer has ordered by a form that was closed since'
     expect(statuses().slice(0, 2)).toEqual([OrderStatus.Unpaid, OrderStatus.Cancelled]);
   });
 
+  test('is not taken for the same when its price has changed', async () => {
+    await orderAnew(/^30天服务期/, async () => {
+      granted(sandbox.world.goods.get(GOODS.account)).price = 1000;
+    });
+    expectText('上一笔订单（¥1344.00）还未支付。取消后，将按现在的内容（¥1050.00）重新下单。');
+    expect(sent()).toHaveLength(1);
+  });
+
   test('is not ordered again while a payer is at work on it', async () => {
     const app = await orderAnew(/^90天服务期/, async () => {
       await press('radio', '花呗支付');
@@ -147,6 +155,18 @@ describe('an account that the buyer has ordered by a form that was closed since'
     expect(charged()).toBe(1280);
     expect(sent()).toEqual([]);
   });
+});
+
+test('whoever has ordered every piece can order as many anew', async () => {
+  granted(sandbox.world.goods.get(GOODS.coins)).stock = 3;
+  orderElsewhere(GOODS.coins, 3);
+  const app = await openFilled(GOODS.coins);
+  expectText('库存 3');
+  await press('button', '增加购买数量');
+  await confirm();
+  await press('button', '取消并重新下单');
+  await app.expectRoute('CashDesk');
+  expect(sent()).toMatchObject([{ Count: 2 }]);
 });
 
 describe('a corrected order', () => {

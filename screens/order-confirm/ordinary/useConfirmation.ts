@@ -41,7 +41,7 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
   const { placeOrder, dialog } = usePlaceOrder({
     total: contents.total,
     isBid: isReduction,
-    soldOut: pricing.stock > 0 ? undefined : ordered.shopNumber,
+    heldGoods: goods?.isHeld ? ordered.shopNumber : undefined,
   });
 
   function checkInput(request: OrderRequest) {

@@ -2,6 +2,7 @@ import { easyDetailApi, type GoodsEasyDetail } from '#/core/api/goods/easyDetail
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
+import { findUnpaidOrder } from '#/core/orders/unpaidOrder';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
@@ -9,9 +10,14 @@ import { hasChanged, priceChange } from '#/screens/order-confirm/ordinary/rules'
 
 const CONFIRMATION_PROMPT = 7;
 
+interface OrderableGoods extends GoodsEasyDetail {
+  /** None are left but those that the buyer's own unpaid order holds, which the new one replaces. */
+  isHeld?: boolean;
+}
+
 interface Reading {
   /** The order keeps their price, stock and version. */
-  goods: GoodsEasyDetail | undefined;
+  goods: OrderableGoods | undefined;
   /** As last read. */
   record: GoodsEasyDetail | undefined;
   /** Whether the buyer has seen another version. */
@@ -20,13 +26,19 @@ interface Reading {
   change?: string;
 }
 
+async function withHeld(goods: GoodsEasyDetail | null | undefined): Promise<OrderableGoods | undefined> {
+  if (!goods || Number(goods.Count) > 0) return goods ?? undefined;
+  const own = await findUnpaidOrder(goods.ShopNumber);
+  return own ? { ...goods, Count: own.count, isHeld: true } : goods;
+}
+
 /** The goods that are being ordered, with their seller and their game. */
 export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
   const getListEasyDetail = (options?: { quiet: boolean }) => call(easyDetailApi.list, [shopNumber], options);
   const opening = useLoad<Reading>(async () => {
     const answer = await getListEasyDetail();
     if (!answer.ok) return answer;
-    const goods = answer.data?.[0] ?? undefined;
+    const goods = await withHeld(answer.data?.[0]);
     const isChanged = goods !== undefined && hasChanged(goods, goodsVersion);
     return { ok: true, data: { goods, record: goods, isChanged } };
   });
@@ -60,7 +72,7 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
     /** For an order that was refused: the next one goes by the goods as they are by now. */
     async renew() {
       const isCurrent = latest.begin();
-      const now = dataOrNull(await getListEasyDetail({ quiet: true }))?.[0];
+      const now = await withHeld(dataOrNull(await getListEasyDetail({ quiet: true }))?.[0]);
       if (!now || !isCurrent()) return;
       opening.setData((before) => ({
         goods: now,

@@ -33,7 +33,10 @@ export function useActionBar({
 }: ActionBarInputs) {
   const { buy, travel } = road;
   const [toggled, setToggled] = useState<boolean>();
-  const [ownTip, setOwnTip] = useState<GoodsTip>();
+  /** What the bar has met on its road, which holds until the page has other news of the goods. */
+  const [met, setMet] = useState<{ tip: GoodsTip; pageText: string }>();
+  const ownTip = met?.pageText === goodsTip.text ? met.tip : undefined;
+  const setOwnTip = (tip: GoodsTip) => setMet({ tip, pageText: goodsTip.text });
   const isCollected = toggled ?? isCollect;
   const isBlocked = isFilled(goodsTip.text) && !goodsTip.allowsOrder;
 
