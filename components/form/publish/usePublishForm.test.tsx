@@ -147,6 +147,26 @@ test('the latest choice of a preset fills the account, and one that is out of da
   await settle();
 });
 
+test('a press waits for the account that was just chosen, which leaves alone what was typed since', async () => {
+  sandbox.override(preventionTipsApi.question, { data: null });
+  render(<Host params={{ ...COINS, lastId: nodeNamed(GAMES.flagship, '烟雨江南').Id }} />);
+  await settle();
+  fill('游戏账号', 'feixue99');
+  fill('游戏密码', 'Fx#2025');
+  await press('填写');
+  await press('同意');
+  const release = sandbox.hold(quickPublishApi.detail);
+  await press('预设1');
+  fill('游戏密码', 'Later#1');
+  await press('发布');
+  expect(sandbox.calls(publishingApi.add)).toEqual([]);
+  release();
+  await settle();
+  const sent = (FldValue: string) => expect.objectContaining({ FldValue });
+  const FormInfo = expect.arrayContaining([sent('zhufeng88'), sent('Later#1')]);
+  expect(sandbox.calls(publishingApi.add)).toMatchObject([{ body: { GeneraltFormInfo: { FormInfo } } }]);
+});
+
 test('one whose deletion got no answer is offered no more either', async () => {
   render(<Host params={{ ...COINS, lastId: nodeNamed(GAMES.flagship, '烟雨江南').Id }} />);
   await settle();
