@@ -118,7 +118,7 @@ describe('the deposit', () => {
     await passTime(1000);
     await app.expectRoute('CashDesk');
     expect(app.routeNames()).toEqual(['Tabbar', 'MerchantManagerCenter', 'CashDesk']);
-    expectTexts(/50\.00/);
+    expect(screen.getAllByText(/50\.00/)).not.toHaveLength(0);
   });
 
   test('opens no cashier for a merchant who has left meanwhile', async () => {
