@@ -172,6 +172,17 @@ test('a blank code is not sent, and one that was not redeemed stays', async () =
   expect(screen.getByDisplayValue(' A&b ')).toBeOnTheScreen();
 });
 
+test('a code whose redemption got no answer is found among the own ones', async () => {
+  await renderApp({ account: 'buyer', route: 'CdkExchange' });
+  sandbox.override(cdKeysApi.redeem, { loseAnswer: true, times: 1 });
+  fill('兑换码', 'VELMORA2025');
+  await press('确定兑换');
+  await passTime(1000);
+  expect(screen.queryByText('兑换成功')).toBeNull();
+  await press('确定兑换');
+  expect(screen.getByText('兑换成功')).toBeOnTheScreen();
+});
+
 test('redeemed codes are paged to their end', async () => {
   await renderApp({ account: 'buyer', route: 'CdkExchangeList' });
   for (let fling = 0; fling < 3; fling++) await flingPast('新手成长礼包');

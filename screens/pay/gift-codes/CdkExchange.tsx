@@ -11,13 +11,16 @@ import { cdKeysApi } from '#/core/api/gift/cdKeys';
 import { CommonTitleGrayColor } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { useDeed } from '#/core/hooks/useDeed';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
 import { GiftBackdrop } from './GiftBackdrop';
+import { loadRedeemed } from './loadRedeemed';
 
 const THROTTLE_MS = 1000;
 
@@ -31,12 +34,27 @@ export function CdkExchange() {
   );
   useHeaderAction('兑换记录', openRecords, styles.records);
 
+  const exchange = useDeed(() => call(cdKeysApi.redeem, { cdkey: code }), findRedeemed);
+
+  /** Otherwise the code would be refused as used, though it was this user who used it. */
+  async function findRedeemed(): Promise<Outcome<boolean> | undefined> {
+    const redeemed = await loadRedeemed(1);
+    if (!redeemed.ok) return redeemed;
+    const isOwn = redeemed.data?.PageResult?.some(({ CDKeyCode }) => CDKeyCode === code);
+    return isOwn ? { ok: true, data: true } : undefined;
+  }
+
+  function changeCode(text: string) {
+    setCode(text);
+    exchange.forget();
+  }
+
   const redeem = useSubmitLock(async () => {
     if (Helper.isEmpty(code)) return ToastUtil.showText('CDKEY不能为空');
-    const redeemed = await call(cdKeysApi.redeem, { cdkey: code });
+    const redeemed = await exchange();
     if (!redeemed.ok || !redeemed.data) return;
     ToastUtil.showText('兑换成功');
-    setCode('');
+    changeCode('');
   });
   const commite = useThrottledPress(redeem, THROTTLE_MS);
 
@@ -51,7 +69,7 @@ export function CdkExchange() {
           label="兑换码"
           placeholder="请输入兑换码"
           value={code}
-          onChangeText={setCode}
+          onChangeText={changeCode}
           style={styles.input}
         />
         <Button label="确定兑换" busy={redeem.busy} onPress={commite} />
