@@ -59,7 +59,7 @@ function Page({ form }: { form: PublishForm }) {
       <Button label="填写" onPress={enter} />
       <Button label="太多" onPress={() => form.draft.enter({ quantity: '10000000' })} />
       <Button label="同意" onPress={() => form.draft.enter({ agreed: true })} />
-      <Button label="交押金" onPress={() => form.draft.enter({ isOpenDeposit: true })} />
+      <Button label="交押金" onPress={() => form.draft.enter({ isOpenDeposit: true, isSave: true })} />
       <Button label="发布" onPress={form.submit} />
       {form.dialogs}
     </>
@@ -275,6 +275,8 @@ describe('new coins', () => {
     sandbox.override(payOrderApi.create, { code: 1, message: '支付参数已失效', times: 2 });
     expect(await added()).toBe(2);
     expect(await added()).toBe(3);
+    const keeping = (IsSave: boolean) => ({ body: { GeneraltFormInfo: { IsSave } } });
+    expect(sandbox.calls(publishingApi.add)).toMatchObject([true, true, false].map(keeping));
   });
 
   test('that are listed already are only looked up by another press', async () => {

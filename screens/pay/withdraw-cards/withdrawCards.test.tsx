@@ -148,6 +148,23 @@ describe('the form', () => {
     expect(screen.getByText('a&b#c@mail.test')).toBeOnTheScreen();
   });
 
+  test('a card whose answer was lost is found by the next press', async () => {
+    const { users, withdrawCards } = sandbox.world;
+    const token = withdrawCards.issueToken(users.named('buyer'));
+    const app = await renderApp({ account: 'buyer', route: 'AddBankCard', params: { token } });
+    await press('银行卡', 'radio');
+    fill('开户账号', '6222021234567890');
+    fill('银行预留手机', '13800000000');
+    fireEvent.press(screen.getByRole('checkbox'));
+    sandbox.override(withdrawCardsApi.addBank, { loseAnswer: true, times: 1 });
+    await press('确定添加');
+    await app.expectRoute('AddBankCard');
+    await passTime(1500);
+    await press('确定添加');
+    await app.expectRoute('BankCardManage');
+    expect(sandbox.calls(withdrawCardsApi.addBank)).toHaveLength(1);
+  });
+
   test('an expired token keeps the form; another kind empties it', async () => {
     await openForm('buyer');
     await addAlipay('lin@mail.test');
