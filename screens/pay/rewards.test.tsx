@@ -4,6 +4,7 @@ import { generalFormApi } from '#/core/api/form/generalForm';
 import { cdKeysApi } from '#/core/api/gift/cdKeys';
 import { presentsApi } from '#/core/api/gift/presents';
 import { memberRedPacketsApi, RedPacketState } from '#/core/api/hb/memberRedPackets';
+import { sessionApi } from '#/core/api/login/session';
 import { drawsApi } from '#/core/api/luckydraw/draws';
 import { receiverInfoApi } from '#/core/api/luckydraw/receiverInfo';
 import { diamondsApi } from '#/core/api/newpay/diamonds';
@@ -181,6 +182,17 @@ test('a code whose redemption got no answer is found among the own ones', async 
   expect(screen.queryByText('兑换成功')).toBeNull();
   await press('确定兑换');
   expect(screen.getByText('兑换成功')).toBeOnTheScreen();
+});
+
+test('a code that never reached the service, for want of a session, is simply sent again', async () => {
+  await renderApp({ account: 'buyer', route: 'CdkExchange' });
+  sandbox.override(sessionApi.getChildToken, { drop: true, times: 1 });
+  fill('兑换码', 'VELMORA2025');
+  await press('确定兑换');
+  await passTime(1000);
+  await press('确定兑换');
+  expect(screen.getByText('兑换成功')).toBeOnTheScreen();
+  expect(queries(cdKeysApi.redeemed)).toEqual([]);
 });
 
 test('redeemed codes are paged to their end', async () => {
