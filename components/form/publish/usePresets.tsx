@@ -3,7 +3,7 @@ import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import type { Form } from '#/components/form/useForm';
 import type { FormValue } from '#/core/api/form/generalForm';
 import { type QuickPublishPreset, quickPublishApi } from '#/core/api/goods/quickPublish';
-import { toRecords } from '#/core/forms/records';
+import { type FormRecord, toRecords } from '#/core/forms/records';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
@@ -63,11 +63,7 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
   }
 
   /** Tells whether the form holds what was chosen, or something that was chosen later. */
-  async function apply(
-    preset: QuickPublishPreset,
-    isCurrent = latest.begin(),
-    since = account.store.records(),
-  ) {
+  async function apply(preset: QuickPublishPreset, isCurrent: () => boolean, since: readonly FormRecord[]) {
     const hideLoading = ToastUtil.showLoading();
     const values = await getPresetValues(preset);
     hideLoading();
@@ -120,7 +116,10 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
 
   const opening = presets.find(({ QuickId }) => QuickId === quickPublishId);
   // A later load of the list leaves the form alone, as the seller may have chosen otherwise since.
-  const startWithOpening = useEffectEvent(() => opening && watch(apply(opening)));
+  const startWithOpening = useEffectEvent(() => {
+    // The form may have been in use while the list was on its way.
+    if (opening) watch(apply(opening, latest.begin(), account.fields));
+  });
   const isReady = account.status === 'ready' && data !== undefined;
   useEffect(() => {
     if (isReady) startWithOpening();
