@@ -80,9 +80,15 @@ test('a stored password is replaced whole, or stays as it is', async () => {
   expect(submitted('游戏密码')).toBe('********');
 
   fireEvent(field(), 'focus');
-  for (const typed of ['*', '*a']) {
+  // The first key can be struck before the mask has gone.
+  const keys = [
+    ['********b', 'b'],
+    ['*', '*'],
+    ['*a', '*a'],
+  ] as const;
+  for (const [typed, kept] of keys) {
     fireEvent.changeText(field(), typed);
-    expect(field()).toHaveProp('value', typed);
+    expect(field()).toHaveProp('value', kept);
   }
   expect(submitted('游戏密码')).toBe('*a');
 });

@@ -180,8 +180,17 @@ test('a code whose redemption got no answer is found among the own ones', async 
   await press('确定兑换');
   await passTime(1000);
   expect(screen.queryByText('兑换成功')).toBeNull();
+  fill('兑换码', '');
+  fill('兑换码', 'VELMORA2025');
   await press('确定兑换');
   expect(screen.getByText('兑换成功')).toBeOnTheScreen();
+
+  const [, older] = sandbox.world.giftCodes.redeemedBy(sandbox.world.users.named('buyer'));
+  fill('兑换码', older?.code ?? '');
+  await passTime(1000);
+  await press('确定兑换');
+  await passTime(200);
+  expect(screen.getByText('该兑换码已被使用')).toBeOnTheScreen();
 });
 
 test('a code that never reached the service, for want of a session, is simply sent again', async () => {

@@ -43,8 +43,8 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
   const mask = useStoredMask(secureEntry, text);
   const [finding, dropFinding] = useFinding(props.checkResult);
 
-  function save(next: string) {
-    mask.noteTyped(next);
+  function save(typed: string) {
+    const next = mask.typeOver(typed);
     setText(next);
     props.onSaveText?.(next, sectionIndex, rowIndex);
   }

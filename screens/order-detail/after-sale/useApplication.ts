@@ -32,7 +32,7 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
   }, findFiled);
 
   async function findFiled(): Promise<Outcome<string> | undefined> {
-    const briefs = await call(serviceInfoApi.briefs, { OrderIds: [order.Id] });
+    const briefs = await call(serviceInfoApi.briefs, { OrderIds: [order.Id] }, { quiet: true });
     if (!briefs.ok) return briefs;
     const open = briefs.data?.find(({ ServiceState }) => ServiceState === CASE_WAITING);
     return open?.ServiceInfoId ? { ok: true, data: open.ServiceInfoId } : undefined;

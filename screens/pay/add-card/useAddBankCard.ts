@@ -46,12 +46,7 @@ function isNumberOf({ CardNumber }: WithdrawCard, account: string) {
   return end === undefined ? account === start : account.startsWith(start) && account.endsWith(end);
 }
 
-async function findAdded({ account }: CardForm): Promise<Outcome<undefined> | undefined> {
-  const cards = await call(withdrawCardsApi.list, undefined, { quiet: true });
-  if (!cards.ok) return cards;
-  return cards.data.some((card) => isNumberOf(card, account)) ? { ok: true, data: undefined } : undefined;
-}
-
+const getCards = () => call(withdrawCardsApi.list, undefined, { quiet: true });
 const checkIsBindCitic = () => call(citicApi.isBound, undefined, { quiet: true });
 const getBankList = () => call(withdrawCardsApi.banks);
 
@@ -73,6 +68,16 @@ export function useAddBankCard(token: string) {
   const [form, setForm] = useState(blankForm('支付宝'));
   const [bankIndex, chooseBank] = useState(0);
   const bank = banks[bankIndex];
+  // One with the same number may have been there before, such as a card that has not passed its review.
+  const former = useLoad(getCards);
+
+  async function findAdded({ account }: CardForm): Promise<Outcome<undefined> | undefined> {
+    const known = former.data?.map(({ Id }) => Id);
+    const cards = await getCards();
+    if (!cards.ok) return cards;
+    const added = cards.data.find((card) => known?.includes(card.Id) === false && isNumberOf(card, account));
+    return added && { ok: true, data: undefined };
+  }
 
   const send = useDeed(({ kind, account, phone }: CardForm) => {
     const quiet = { quiet: true };
@@ -95,6 +100,7 @@ export function useAddBankCard(token: string) {
     ToastUtil.showText(form.kind === '支付宝' ? '支付宝添加成功' : '银行卡添加成功');
     // Whoever comes back to the form must not add the same card again.
     setForm(blankForm(form.kind));
+    void former.reload();
     if (isStillThere()) openCardList();
   });
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/controls/Button';
@@ -34,27 +34,28 @@ export function CdkExchange() {
   );
   useHeaderAction('兑换记录', openRecords, styles.records);
 
-  const exchange = useDeed(() => call(cdKeysApi.redeem, { cdkey: code }), findRedeemed);
+  const lastSent = useRef('');
+  const exchange = useDeed((cdkey: string) => {
+    lastSent.current = cdkey;
+    return call(cdKeysApi.redeem, { cdkey });
+  }, findRedeemed);
 
   /** Otherwise the code would be refused as used, though it was this user who used it. */
-  async function findRedeemed(): Promise<Outcome<boolean> | undefined> {
+  async function findRedeemed(cdkey: string): Promise<Outcome<boolean> | undefined> {
+    // Another code among the own ones was redeemed on another day.
+    if (cdkey !== lastSent.current) return undefined;
     const redeemed = await loadRedeemed(1);
     if (!redeemed.ok) return redeemed;
-    const isOwn = redeemed.data?.PageResult?.some(({ CDKeyCode }) => CDKeyCode === code);
+    const isOwn = redeemed.data?.PageResult?.some(({ CDKeyCode }) => CDKeyCode === cdkey.trim());
     return isOwn ? { ok: true, data: true } : undefined;
-  }
-
-  function changeCode(text: string) {
-    setCode(text);
-    exchange.forget();
   }
 
   const redeem = useSubmitLock(async () => {
     if (Helper.isEmpty(code)) return ToastUtil.showText('CDKEY不能为空');
-    const redeemed = await exchange();
+    const redeemed = await exchange(code);
     if (!redeemed.ok || !redeemed.data) return;
     ToastUtil.showText('兑换成功');
-    changeCode('');
+    setCode('');
   });
   const commite = useThrottledPress(redeem, THROTTLE_MS);
 
@@ -69,7 +70,7 @@ export function CdkExchange() {
           label="兑换码"
           placeholder="请输入兑换码"
           value={code}
-          onChangeText={changeCode}
+          onChangeText={setCode}
           style={styles.input}
         />
         <Button label="确定兑换" busy={redeem.busy} onPress={commite} />

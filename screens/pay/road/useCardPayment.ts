@@ -8,6 +8,7 @@ import { useTimeout } from '#/core/hooks/useTimeout';
 import { closeScreen } from '#/core/navigation/navigate';
 import { isCharged, noteDeclined, noteSent } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
+import { NO_NETWORK } from '#/core/request/failures';
 import { isUnheard, mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type PayRoute, replaceWithPayResult } from './payRoad';
@@ -100,7 +101,8 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
     }
     if (!answer.ok) {
       hide();
-      return isUnheard(answer) ? outcomes.onUnheard?.() : outcomes.onRefused?.(answer.message);
+      if (mayBeDone(answer)) return outcomes.onUnheard?.();
+      return outcomes.onRefused?.(isUnheard(answer) ? NO_NETWORK : answer.message);
     }
     if (status === CardPayStatus.InProgress) {
       outcomes.onInProgress?.();

@@ -114,10 +114,10 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
   async function save(row: NamedGoods) {
     const { draft } = editing;
     if (!draft) return;
-    const complaint = complaintAbout(draft);
+    const { GoodsNumber, UnitPrice = '', Inventory = 0 } = row;
+    const complaint = complaintAbout({ ...draft, price: draft.price ?? String(UnitPrice) });
     if (complaint) return ToastUtil.showText(complaint);
 
-    const { GoodsNumber, Inventory = 0 } = row;
     let liveStock: number | undefined;
     if (draft.stock === undefined) {
       const stock = await call(publishedGoodsApi.inventory, { GoodsNumber }, { quiet: true });
