@@ -61,10 +61,11 @@ describe('confirming a receipt by code', () => {
     expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.Completed);
   });
 
-  test('a confirmation without an answer is told of all the same', async () => {
+  test('a confirmation without an answer is told of all the same, and found by the next press', async () => {
+    const sureClick = jest.fn();
     sandbox.override(orderActionsApi.confirmReceipt, { loseAnswer: true, times: 1 });
     const changed = listenTo('orderChanged');
-    render(<MakeSureOrderDialog visible orderId={ORDERS.shipped} />);
+    render(<MakeSureOrderDialog visible orderId={ORDERS.shipped} sureClick={sureClick} />);
     await settle();
     await press('获取验证码');
     fill('验证码', sandbox.world.inbox.all()[0]?.code ?? '');
@@ -72,6 +73,11 @@ describe('confirming a receipt by code', () => {
     await press('确认收货');
     expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.Completed);
     expect(changed.mock.calls).toEqual([[{ orderId: ORDERS.shipped }]]);
+
+    await press('确认收货');
+    await passTime(3000);
+    expect(sureClick).toHaveBeenCalledTimes(1);
+    expect(sandbox.calls(orderActionsApi.confirmReceipt)).toHaveLength(1);
   });
 
   test('the return key, which also puts the keyboard away, pays nobody', async () => {

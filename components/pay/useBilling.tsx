@@ -8,7 +8,7 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { closeScreen } from '#/core/navigation/navigate';
 import { amountDue } from '#/core/pay/amountDue';
 import { type Submission, type SubmissionRules, useSubmissions } from '#/core/pay/useSubmissions';
-import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { mayBeDone, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 interface BillingSetup extends Pick<SubmissionRules, 'buys' | 'isAddition' | 'lookUpFate'> {
@@ -87,7 +87,7 @@ export function useBilling({
   async function add(choice: unknown, send: Send) {
     if (!(await warning.mayAdd())) return undefined;
     const answer = await send();
-    if (list && answer && isUnheard(answer)) warning.noteLostAnswer();
+    if (list && answer && mayBeDone(answer)) warning.noteLostAnswer();
     if (!answer?.ok) return undefined;
     const bill = answer.data ?? {};
     return submissions.add(choice, parametersIn(bill), bill.payOrderId);

@@ -1,19 +1,25 @@
 import { useState } from 'react';
-import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { isUnheard, mayBeDone, type Outcome } from '#/core/request/outcome';
 
 /**
- * For a deed whose answer can be lost, when nobody knows whether it was done. From then on `deed.mayBeDone` holds: what a
- * form began with may have been replaced, and a refusal probably means that the proof has been used up. `deed.forget` takes
- * the next answers at their word again.
+ * For a deed whose answer can be lost, when nobody knows whether it was done. Where a service can tell, `findDone` asks it
+ * before the next attempt, and gives the answer that was lost, or nothing if the deed was not done. Elsewhere
+ * `deed.mayBeDone` holds from then on: what a form began with may have been replaced, and a refusal probably means that the
+ * proof has been used up. `deed.forget` takes the next answers at their word again.
  */
 export function useDeed<Args extends unknown[], Answer extends Outcome<unknown> | undefined>(
   attempt: (...args: Args) => Promise<Answer>,
+  findDone?: (...args: Args) => Promise<Answer | undefined>,
 ) {
-  const [mayBeDone, setMayBeDone] = useState(false);
+  const [isInDoubt, setInDoubt] = useState(false);
+
   async function deed(...args: Args) {
+    const found = isInDoubt ? await findDone?.(...args) : undefined;
+    // A service that won't say must not stop the deed for good.
+    if (found && (found.ok || isUnheard(found))) return found;
     const answer = await attempt(...args);
-    if (answer && isUnheard(answer)) setMayBeDone(true);
+    if (answer && mayBeDone(answer)) setInDoubt(true);
     return answer;
   }
-  return Object.assign(deed, { mayBeDone, forget: () => setMayBeDone(false) });
+  return Object.assign(deed, { mayBeDone: isInDoubt, forget: () => setInDoubt(false) });
 }

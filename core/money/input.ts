@@ -1,9 +1,21 @@
 /** The counts that fields use. Any other leaves the fraction as typed. */
 const LIMITED_DECIMALS = [1, 2, 4, 6, 9, 16];
 
+/** Pasted numbers can hold commas between their thousands. */
+const GROUPED = /(^|\D)[1-9]\d{0,2}(,\d{3})+(?!\d)/;
+
+/**
+ * The changed text of an amount field with a point as its decimal mark. Some keypads have only a comma for it, and Chinese
+ * keyboards their own full stop. Dropping that would make 125 of "12,5".
+ */
+export function withPoint(text: string) {
+  const marked = text.replace(/[。．]/g, '.').replace(/，/g, ',');
+  return marked.includes('.') || GROUPED.test(marked) ? marked.replaceAll(',', '') : marked.replace(',', '.');
+}
+
 /** Cleans the whole text of an amount or price field, on every change. */
 export function checkDecimalInput(value: string | number, decimals: number | string) {
-  const [typedWhole = '', ...rest] = String(value)
+  const [typedWhole = '', ...rest] = withPoint(String(value))
     .replace(/[^\d.]/g, '')
     .split('.');
   const whole = typedWhole.replace(/^0+/, '0');
@@ -17,7 +29,7 @@ export function checkDecimalInput(value: string | number, decimals: number | str
 
 /** What a field for an amount in yuan keeps of a changed text: the leading number, with two decimals at most. */
 export function cleanYuan(text: string) {
-  const number = text
+  const number = withPoint(text)
     .replace(/[^\d.]/g, '')
     .replace(/^0+(?=\d)/, '')
     .replace(/^\./, '0.');

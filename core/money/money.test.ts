@@ -55,6 +55,19 @@ test.each([
   expect(checkDecimalInput(typed, decimals)).toBe(text),
 );
 
+test.each([
+  ['12,5', '12.5'],
+  ['12,', '12.'],
+  ['12.5,', '12.5'],
+  ['12。5', '12.5'],
+  ['0,125', '0.12'],
+  ['1,234', '1234'],
+  ['¥1,234.5', '1234.5'],
+  ['1，234，567元', '1234567'],
+])('%p is an amount of %p, whatever mark its keyboard has', (typed, amount) =>
+  expect([cleanYuan(typed), checkDecimalInput(typed, 2)]).toEqual([amount, amount]),
+);
+
 test('a whole-number field keeps digits only', () => expect(checkNumberInput('00a1.20')).toBe('120'));
 
 test.each([

@@ -18,6 +18,8 @@ export interface Refusal {
 export interface TransportFailure {
   ok: false;
   kind: 'transport';
+  /** The service had turned the request away, and the network failed before it could go out again. */
+  isUndone?: true;
 }
 
 export type Failure = Refusal | TransportFailure;
@@ -25,12 +27,15 @@ export type Failure = Refusal | TransportFailure;
 /** Every call ends in exactly one of these. */
 export type Outcome<Data> = Success<Data> | Failure;
 
-/**
- * Whether no answer came, which is not a no: the deed may have been done. One that moves money must not be offered
- * again until a service has said what became of it.
- */
+/** Whether no answer came, which is not a no. */
 export const isUnheard = (outcome: Outcome<unknown>): outcome is TransportFailure =>
   !outcome.ok && outcome.kind === 'transport';
+
+/**
+ * Whether a deed may have been done although no answer came. One that moves money must not be offered again then until a
+ * service has said what became of it.
+ */
+export const mayBeDone = (outcome: Outcome<unknown>) => isUnheard(outcome) && !outcome.isUndone;
 
 /** For a query whose caller only needs to know that there is nothing to show. */
 export const dataOrNull = <Data>(outcome: Outcome<Data>) => (outcome.ok ? (outcome.data ?? null) : null);

@@ -31,7 +31,8 @@ export async function sendWithSession<Data>(request: ServiceRequest): Promise<Ou
   // Another call may have replaced the token while this one was on its way.
   if (authorization === sentWith) {
     const renewal = await renewChildToken(session, service);
-    if (!renewal.ok) return renewal.kind === 'transport' ? { ok: false, kind: 'transport' } : outcome;
+    if (!renewal.ok)
+      return renewal.kind === 'transport' ? { ok: false, kind: 'transport', isUndone: true } : outcome;
   }
   return session.isCurrent() ? (await send<Data>(request)).outcome : outcome;
 }

@@ -85,7 +85,7 @@ describe('with an expired main token', () => {
       await settle();
       release();
 
-      expect(await outcomes).toEqual(Array(4).fill({ ok: false, kind: 'transport' }));
+      expect(await outcomes).toEqual(Array(4).fill({ ok: false, kind: 'transport', isUndone: true }));
       expect(await awaitedToasts()).toEqual([NETWORK_TOAST]);
       expect(signedOut).not.toHaveBeenCalled();
       expect((await call(sellerApi.info)).ok).toBe(true);

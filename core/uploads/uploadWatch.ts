@@ -5,7 +5,10 @@ export const PICTURE_PROGRESS = '图片上传中...';
 /** Hears of every picture that the rows below it upload or delete, and whether that was done. */
 export const UploadWatch = createContext<(upload: Promise<boolean>) => void>(() => {});
 
-/** Lets a form wait for its pictures, so that it sends each one that was picked and none that was deleted. */
+/**
+ * Lets a form wait for its pictures, so that it sends each one that was picked and none that was deleted. Whatever else a
+ * user has chosen and the services have yet to give, such as a saved account, is watched alike.
+ */
 export function useUploadWatch() {
   const [underWay] = useState(() => new Set<Promise<boolean>>());
   return {

@@ -326,6 +326,35 @@ test('a registration whose answer was lost leads to the login, which takes the n
   expect(namesOf(app.routes())).toEqual(['Tabbar', 'Login']);
 });
 
+test('an activation whose answer was lost leads to the login, which lets the user in', async () => {
+  const { users, logins, inbox } = sandbox.world;
+  const ValidateRegCode = logins.activations.issue(users.named('inactive'));
+  const { code } = inbox.send({ to: '13900000003', purpose: CodePurpose.Activation });
+  const app = await renderApp({ route: 'Login' });
+  const params = { Purpose: CodePurpose.Activation, phone: '13900000003', ValidateRegCode };
+  await app.navigate('CodeLoginInputCode', params);
+  sandbox.override(loginApi.activate, { loseAnswer: true, times: 1 });
+  fill('短信验证码', code);
+  await press('确定');
+  await app.expectRoute('CodeLoginInputCode');
+  await press('确定');
+  expect(namesOf(app.routes())).toEqual(['Tabbar', 'Login']);
+});
+
+test('a second step whose answer was lost begins again at the login', async () => {
+  const { users, inbox } = sandbox.world;
+  const app = await renderApp({ route: 'Login' });
+  await logIn(users.named('second-step').userName);
+  await press('通过绑定手机验证');
+  await press('获取验证码');
+  fill('验证码', inbox.all()[0]?.code ?? '');
+  sandbox.override(loginApi.byAuthTwo, { loseAnswer: true, times: 1 });
+  await press('立即验证');
+  await app.expectRoute('LoginVerifySecondStep');
+  await press('立即验证');
+  expect(namesOf(app.routes())).toEqual(['Tabbar', 'Login']);
+});
+
 test.each([
   [
     'activation',

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { ResultCode } from '#/core/api/envelope';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { sessionApi } from '#/core/api/login/session';
 import { cashierApi } from '#/core/api/newpay/cashier';
 import { payResultApi } from '#/core/api/newpay/payResult';
 import { CardKind, quickPayApi } from '#/core/api/newpay/quickPay';
@@ -445,12 +447,17 @@ describe('a new card', () => {
     expect(sandbox.calls(cashierApi.submit)).toHaveLength(0);
   });
 
-  test('whose charge is refused says so for as long as its page shows', async () => {
+  test.each([
+    ['支付通道维护中', 1],
+    // The session could not be renewed, so the bank has never heard of it.
+    ['请检查您的网络是否已经连接', ResultCode.ChildTokenExpired],
+  ])('whose charge is refused says so for as long as its page shows: %s', async (message, code) => {
     sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 4, BindId: 'KJ1' } });
-    sandbox.override(cashierApi.chargeCard, { code: 1, message: '支付通道维护中' });
+    sandbox.override(cashierApi.chargeCard, { code, message });
     await renderApp({ account: 'buyer', route: 'QueryBindBanKResult', params });
+    sandbox.override(sessionApi.getChildToken, { drop: true });
     await passTime(10_000);
-    expect(screen.getByText('支付通道维护中')).toBeOnTheScreen();
+    expect(screen.getByText(message)).toBeOnTheScreen();
   });
 
   test('is no longer offered once an earlier QR code has been paid', async () => {

@@ -4,6 +4,7 @@ import { generalFormApi } from '#/core/api/form/generalForm';
 import { cdKeysApi } from '#/core/api/gift/cdKeys';
 import { presentsApi } from '#/core/api/gift/presents';
 import { memberRedPacketsApi, RedPacketState } from '#/core/api/hb/memberRedPackets';
+import { sessionApi } from '#/core/api/login/session';
 import { drawsApi } from '#/core/api/luckydraw/draws';
 import { receiverInfoApi } from '#/core/api/luckydraw/receiverInfo';
 import { diamondsApi } from '#/core/api/newpay/diamonds';
@@ -170,6 +171,37 @@ test('a blank code is not sent, and one that was not redeemed stays', async () =
   expect(queries(cdKeysApi.redeem)).toEqual([{ cdkey: ' A&b ' }]);
   expect(screen.queryByText('兑换成功')).toBeNull();
   expect(screen.getByDisplayValue(' A&b ')).toBeOnTheScreen();
+});
+
+test('a code whose redemption got no answer is found among the own ones', async () => {
+  await renderApp({ account: 'buyer', route: 'CdkExchange' });
+  sandbox.override(cdKeysApi.redeem, { loseAnswer: true, times: 1 });
+  fill('兑换码', 'VELMORA2025');
+  await press('确定兑换');
+  await passTime(1000);
+  expect(screen.queryByText('兑换成功')).toBeNull();
+  fill('兑换码', '');
+  fill('兑换码', 'VELMORA2025');
+  await press('确定兑换');
+  expect(screen.getByText('兑换成功')).toBeOnTheScreen();
+
+  const [, older] = sandbox.world.giftCodes.redeemedBy(sandbox.world.users.named('buyer'));
+  fill('兑换码', older?.code ?? '');
+  await passTime(1000);
+  await press('确定兑换');
+  await passTime(200);
+  expect(screen.getByText('该兑换码已被使用')).toBeOnTheScreen();
+});
+
+test('a code that never reached the service, for want of a session, is simply sent again', async () => {
+  await renderApp({ account: 'buyer', route: 'CdkExchange' });
+  sandbox.override(sessionApi.getChildToken, { drop: true, times: 1 });
+  fill('兑换码', 'VELMORA2025');
+  await press('确定兑换');
+  await passTime(1000);
+  await press('确定兑换');
+  expect(screen.getByText('兑换成功')).toBeOnTheScreen();
+  expect(queries(cdKeysApi.redeemed)).toEqual([]);
 });
 
 test('redeemed codes are paged to their end', async () => {

@@ -3,7 +3,7 @@ import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import type { Form } from '#/components/form/useForm';
 import type { FormValue } from '#/core/api/form/generalForm';
 import { type QuickPublishPreset, quickPublishApi } from '#/core/api/goods/quickPublish';
-import { toRecords } from '#/core/forms/records';
+import { type FormRecord, toRecords } from '#/core/forms/records';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
@@ -21,12 +21,14 @@ const DECLINED = '不使用';
 interface PresetOptions {
   params: PublishRouteParams;
   account: Form;
+  /** Hears of each choice until it is in the form, with whether it came there. */
+  watch(choice: Promise<boolean>): void;
   /** The account has been filled in from a preset. */
   onFilled(): void;
 }
 
 /** The accounts that the seller has saved, from which the account section can be filled in. */
-export function usePresets({ params, account, onFilled }: PresetOptions) {
+export function usePresets({ params, account, watch, onFilled }: PresetOptions) {
   const { lastId, dealType, isEdit, quickPublishId } = params;
   const { data, reload, setData } = useLoad(
     () =>
@@ -47,53 +49,77 @@ export function usePresets({ params, account, onFilled }: PresetOptions) {
   // Of two choices in quick succession the later one counts, whichever answer comes first.
   const latest = useLatest();
 
-  function fill(values: FormValue[], source?: QuickPublishPreset | typeof DECLINED) {
+  /** What has been typed `since` the seller chose is their later word, and stays. */
+  function fill(
+    values: FormValue[],
+    source?: QuickPublishPreset | typeof DECLINED,
+    since = account.store.records(),
+  ) {
+    const now = account.store.records();
     for (const [row, { Value = '', SelectIndex }] of toRecords(account.fields, 'publish', values).entries())
-      account.store.setValue(row, Value, SelectIndex);
+      if (now[row] === since[row]) account.store.setValue(row, Value, SelectIndex);
     quickGuid.current = source && source !== DECLINED ? source.QuickId : '';
     setChosen(source);
   }
 
-  async function apply(preset: QuickPublishPreset, isCurrent: () => boolean) {
+  /** Tells whether the form holds what was chosen, or something that was chosen later. */
+  async function apply(preset: QuickPublishPreset, isCurrent: () => boolean, since: readonly FormRecord[]) {
     const hideLoading = ToastUtil.showLoading();
     const values = await getPresetValues(preset);
     hideLoading();
-    if (!values.ok || !isCurrent() || values.data.length === 0) return;
-    fill(values.data, preset);
+    if (!isCurrent()) return true;
+    if (!values.ok || values.data.length === 0) return false;
+    fill(values.data, preset, since);
     onFilled();
+    return true;
   }
 
-  async function choose(index: number) {
+  async function check(preset: QuickPublishPreset) {
     const isCurrent = latest.begin();
-    const preset = presets[index - 1];
-    if (!preset) return fill([], DECLINED);
-    const check = await call(quickPublishApi.check, { QuickGuid: preset.QuickId });
-    if (!check.ok || !isCurrent()) return;
-    if (check.data?.IsSame) await apply(preset, isCurrent);
-    else setExpired(preset);
+    const since = account.store.records();
+    const checked = await call(quickPublishApi.check, { QuickGuid: preset.QuickId });
+    if (!isCurrent()) return true;
+    if (!checked.ok) return false;
+    if (checked.data?.IsSame) return apply(preset, isCurrent, since);
+    setExpired(preset);
+    return false;
   }
 
-  async function removeExpired() {
-    setExpired(undefined);
-    if (!expired) return;
-    const hideLoading = ToastUtil.showLoading();
-    const removed = await deletePreset(expired);
-    hideLoading();
-    if (!removed.ok) return reload();
+  function choose(index: number) {
+    const preset = presets[index - 1];
+    if (preset) return watch(check(preset));
     latest.cancel();
-    fill([]);
-    // The list can be opened before it has been loaded anew.
-    setData((page) => ({ ...page, PageResult: page.PageResult?.filter(({ Id }) => Id !== expired.Id) }));
+    fill([], DECLINED);
+  }
+
+  /** The form goes back to what it was opened with. */
+  async function remove(gone: QuickPublishPreset) {
+    const isCurrent = latest.begin();
+    const since = account.store.records();
+    const hideLoading = ToastUtil.showLoading();
+    const removed = await deletePreset(gone);
+    hideLoading();
     void reload();
-    if (expired !== opening) applyOpening();
+    if (!removed.ok) return false;
+    // The list can be opened before it has been loaded anew.
+    setData((page) => ({ ...page, PageResult: page.PageResult?.filter(({ Id }) => Id !== gone.Id) }));
+    if (!isCurrent()) return true;
+    if (opening && opening !== gone) return apply(opening, isCurrent, since);
+    fill([], undefined, since);
+    return true;
+  }
+
+  function removeExpired() {
+    setExpired(undefined);
+    if (expired) watch(remove(expired));
   }
 
   const opening = presets.find(({ QuickId }) => QuickId === quickPublishId);
-  function applyOpening() {
-    if (opening) void apply(opening, latest.begin());
-  }
   // A later load of the list leaves the form alone, as the seller may have chosen otherwise since.
-  const startWithOpening = useEffectEvent(applyOpening);
+  const startWithOpening = useEffectEvent(() => {
+    // The form may have been in use while the list was on its way.
+    if (opening) watch(apply(opening, latest.begin(), account.fields));
+  });
   const isReady = account.status === 'ready' && data !== undefined;
   useEffect(() => {
     if (isReady) startWithOpening();

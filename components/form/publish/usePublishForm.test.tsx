@@ -29,6 +29,9 @@ import { type PublishForm, usePublishForm } from './usePublishForm';
 
 const COINS = choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery);
 
+/** The server for which `seller` has saved accounts. */
+const PRESET_SERVER = nodeNamed(GAMES.flagship, '烟雨江南').Id;
+
 function Host({ params, kind = 'coins' }: { params: PublishRouteParams; kind?: PublishedKind }) {
   const form = usePublishForm({ kind, params });
   if (form.status === 'failed') return <Button label="重试" onPress={form.retry} />;
@@ -59,7 +62,7 @@ function Page({ form }: { form: PublishForm }) {
       <Button label="填写" onPress={enter} />
       <Button label="太多" onPress={() => form.draft.enter({ quantity: '10000000' })} />
       <Button label="同意" onPress={() => form.draft.enter({ agreed: true })} />
-      <Button label="交押金" onPress={() => form.draft.enter({ isOpenDeposit: true })} />
+      <Button label="交押金" onPress={() => form.draft.enter({ isOpenDeposit: true, isSave: true })} />
       <Button label="发布" onPress={form.submit} />
       {form.dialogs}
     </>
@@ -124,7 +127,7 @@ test('a deposit that has been paid renews the list of published goods', async ()
 });
 
 test('the latest choice of a preset fills the account, and one that is out of date can go', async () => {
-  render(<Host params={{ ...COINS, lastId: nodeNamed(GAMES.flagship, '烟雨江南').Id }} />);
+  render(<Host params={{ ...COINS, lastId: PRESET_SERVER }} />);
   await settle();
   const release = sandbox.hold(quickPublishApi.detail);
   await press('预设1');
@@ -147,8 +150,41 @@ test('the latest choice of a preset fills the account, and one that is out of da
   await settle();
 });
 
+test('a press waits for the account that was just chosen, which leaves alone what was typed since', async () => {
+  sandbox.override(preventionTipsApi.question, { data: null });
+  render(<Host params={{ ...COINS, lastId: PRESET_SERVER }} />);
+  await settle();
+  fill('游戏账号', 'feixue99');
+  fill('游戏密码', 'Fx#2025');
+  await press('填写');
+  await press('同意');
+  const release = sandbox.hold(quickPublishApi.detail);
+  await press('预设1');
+  fill('游戏密码', 'Later#1');
+  await press('发布');
+  expect(sandbox.calls(publishingApi.add)).toEqual([]);
+  release();
+  await settle();
+  const sent = (FldValue: string) => expect.objectContaining({ FldValue });
+  const FormInfo = expect.arrayContaining([sent('zhufeng88'), sent('Later#1')]);
+  expect(sandbox.calls(publishingApi.add)).toMatchObject([{ body: { GeneraltFormInfo: { FormInfo } } }]);
+});
+
+test('the account that the form was opened with leaves alone what was typed before it came', async () => {
+  const { presets, users } = sandbox.world;
+  const [first] = presets.of(users.named('seller')).filter(({ lastId }) => lastId === PRESET_SERVER);
+  const release = sandbox.hold(quickPublishApi.list);
+  render(<Host params={{ ...COINS, lastId: PRESET_SERVER, quickPublishId: first?.quickId }} />);
+  await settle();
+  fill('游戏密码', 'Early#1');
+  release();
+  await settle();
+  expect(screen.getByLabelText('游戏账号')).toHaveProp('value', 'zhufeng88');
+  expect(screen.getByLabelText('游戏密码')).toHaveProp('value', 'Early#1');
+});
+
 test('one whose deletion got no answer is offered no more either', async () => {
-  render(<Host params={{ ...COINS, lastId: nodeNamed(GAMES.flagship, '烟雨江南').Id }} />);
+  render(<Host params={{ ...COINS, lastId: PRESET_SERVER }} />);
   await settle();
   await press('预设2');
   sandbox.override(quickPublishApi.remove, { loseAnswer: true, times: 1 });
@@ -255,6 +291,8 @@ describe('new coins', () => {
     sandbox.override(payOrderApi.create, { code: 1, message: '支付参数已失效', times: 2 });
     expect(await added()).toBe(2);
     expect(await added()).toBe(3);
+    const keeping = (IsSave: boolean) => ({ body: { GeneraltFormInfo: { IsSave } } });
+    expect(sandbox.calls(publishingApi.add)).toMatchObject([true, true, false].map(keeping));
   });
 
   test('that are listed already are only looked up by another press', async () => {

@@ -10,6 +10,7 @@ export function usePublishForm(setup: PublishSetup<PublishedKind>) {
   const presets = usePresets({
     params: setup.params,
     account: entry.account,
+    watch: entry.watchUpload,
     onFilled: () => entry.draft.enter({ isSave: false }),
   });
   const submission = useSubmission({ ...entry, presets });

@@ -12,6 +12,7 @@ import type { DigitsOf } from '#/core/text/digits';
 import { ChosenValue, FormLine } from './FormLine';
 import { rowStyles } from './rowStyles';
 import { useFinding } from './useFinding';
+import { useStoredMask } from './useStoredMask';
 
 interface FormInputProps extends TextRowProps {
   /** In brackets after the title. */
@@ -39,9 +40,11 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
   const { placeholder = '请输入', decimalPlaces = -1, sectionIndex = 0, rowIndex = 0 } = props;
   const [text, setText] = useDraft(props.content ?? '');
   const [isMasked, setMasked] = useDraft(secureEntry);
+  const mask = useStoredMask(secureEntry, text);
   const [finding, dropFinding] = useFinding(props.checkResult);
 
-  function save(next: string) {
+  function save(typed: string) {
+    const next = mask.typeOver(typed);
     setText(next);
     props.onSaveText?.(next, sectionIndex, rowIndex);
   }
@@ -75,7 +78,7 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
       ) : (
         <ClearableField
           label={title}
-          value={text}
+          value={mask.shown}
           placeholder={placeholder}
           keyboardType={props.keyboardType}
           maxLength={props.maxLength ?? 1000}
@@ -83,13 +86,17 @@ export const FormInput = memo(function FormInput(props: FormInputProps) {
           secureTextEntry={isMasked}
           autoComplete={secureEntry ? 'off' : undefined}
           editable={canEdit && !disableInteraction}
-          onFocus={() => props.onFocus?.(sectionIndex, rowIndex)}
+          onFocus={() => {
+            mask.setFocus(true);
+            props.onFocus?.(sectionIndex, rowIndex);
+          }}
+          onBlur={() => mask.setFocus(false)}
           onChangeText={(typed) => {
             save(decimalPlaces >= 0 ? checkDecimalInput(typed, decimalPlaces) : typed);
             dropFinding();
           }}
           onClear={() => save('')}
-          onEndEditing={(final) => props.onEndEditing?.(final, sectionIndex, rowIndex)}
+          onEndEditing={(final) => props.onEndEditing?.(mask.settle(final), sectionIndex, rowIndex)}
           style={rowStyles.input}
         />
       )}

@@ -4,10 +4,13 @@ import { orderActionsApi } from '#/core/api/order/orderActions';
 import type { OrderRecord } from '#/core/api/order/orders';
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
 import { appEvents } from '#/core/events/appEvents';
+import { useDeed } from '#/core/hooks/useDeed';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { findInOrder } from '#/core/orders/findInOrder';
+import { FINISHED } from '#/core/orders/stages';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -51,13 +54,15 @@ export function useConfirmReceipt({
     sureClick?.();
   });
 
+  const payOut = useDeed(
+    (VerifyCode: string) =>
+      call(orderActionsApi.confirmReceipt, { OrderIds: [orderId], VerifyCode, VerifyType: way }),
+    () => findInOrder(orderId, ({ Status }) => FINISHED.includes(Status)),
+  );
+
   const confirm = useSubmitLock(async (_, VerifyCode: string) => {
     if (isAccepted) return;
-    const answer = await call(orderActionsApi.confirmReceipt, {
-      OrderIds: [orderId],
-      VerifyCode,
-      VerifyType: way,
-    });
+    const answer = await payOut(VerifyCode);
     appEvents.emit('orderChanged', { orderId });
     if (!answer.ok) return;
     setAcceptedIn(opening);

@@ -53,6 +53,16 @@ test('nothing of a user survives the logout, not even answers that were on their
   expect(screen.getByText('您已连续签到1天')).toBeOnTheScreen();
 });
 
+test('the check-in is offered anew to whoever comes back to the open tab on another day', async () => {
+  await renderApp({ account: 'buyer', route: 'Mine' });
+  await touch('签到领积分');
+  await touch('我知道了');
+  expect(screen.getByRole('button', { name: '已签到' })).toBeDisabled();
+  sandbox.act('advance-clock', { minutes: 24 * 60 });
+  await leaveAndReturn();
+  expect(screen.getByRole('button', { name: '签到领积分' })).toBeEnabled();
+});
+
 test('a check-in that is answered after the logout asks nobody to log in', async () => {
   const app = await renderApp({ account: 'buyer', route: 'Mine' });
   const release = sandbox.hold(signApi.sign);

@@ -8,6 +8,7 @@ import {
   UserLoginSuccessNoti,
 } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -101,6 +102,9 @@ export function useMine() {
   });
 
   useOrderChanges(() => isLogin && loadOrders(), { loadsOnReturn: true });
+
+  // Whoever leaves the app at this tab may come back on another day, which has a check-in of its own.
+  useOnFront((returned) => returned === 'app' && checkIn.isSigned && run('sign', checkIn.loadInfo));
 
   useAppEvent('BalanceWithdrawn', () => run('funds', funds.load));
 

@@ -3,6 +3,7 @@ import { PhoneLoginCode } from '#/core/api/login/codes';
 import { loginApi } from '#/core/api/login/login';
 import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
 import { ClientType } from '#/core/constants/build';
+import { useDeed } from '#/core/hooks/useDeed';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { completeLogin } from '#/core/login/completeLogin';
 import { type AccountLock, lockOf, type Reactions, routeFailure } from '#/core/login/failures';
@@ -11,9 +12,11 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { markSession } from '#/core/session/tokens';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
+import { backToLogin } from '#/screens/login/parts/backToLogin';
 import { filled } from '#/screens/login/parts/optionalFields';
 import { useLoginCodeSender } from '#/screens/login/parts/useLoginCodeSender';
 
@@ -64,14 +67,21 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
     else if (login && isStillThere()) routeFailure(login, reactions);
   }
 
-  async function activeAction(handle: string) {
+  const activate = useDeed((handle: string) =>
+    call(loginApi.activate, { ...proof, ValidateRegCode: handle }),
+  );
+
+  async function activeAction(handle: string, isStillThere: IsStillThere) {
     const isOvertaken = markSession();
-    const login = await call(loginApi.activate, { ...proof, ValidateRegCode: handle });
-    if (login.ok && !(await isOvertaken())) await completeLogin(login.data);
+    const login = await activate(handle);
+    if (await isOvertaken()) return;
+    if (login.ok) await completeLogin(login.data);
+    // The account is active by now, and takes its password.
+    else if (!isUnheard(login) && activate.mayBeDone && isStillThere()) backToLogin(key);
   }
 
   const confirm = useSubmitLock((isStillThere) =>
-    isFilled(ValidateRegCode) ? activeAction(ValidateRegCode) : loginAction(isStillThere),
+    isFilled(ValidateRegCode) ? activeAction(ValidateRegCode, isStillThere) : loginAction(isStillThere),
   );
 
   return {

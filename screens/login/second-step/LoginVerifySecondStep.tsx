@@ -9,8 +9,9 @@ import { SubmitButton } from '#/screens/login/parts/SubmitButton';
 import { ProofFields } from '#/screens/login/proof/ProofFields';
 import { useSecondStep } from './useSecondStep';
 
-export function LoginVerifySecondStep({ route: { params } }: ScreenProps<'LoginVerifySecondStep'>) {
-  const { form, isTrusted, setTrusted, cancellationAlert } = useSecondStep(params);
+export function LoginVerifySecondStep({ route }: ScreenProps<'LoginVerifySecondStep'>) {
+  const { params } = route;
+  const { form, isTrusted, setTrusted, cancellationAlert } = useSecondStep(route);
   const [lead, check] =
     params.way === BoundWay.Email ? ['当前验证邮箱：', '邮箱验证'] : ['当前验证手机：', '手机短信验证'];
 

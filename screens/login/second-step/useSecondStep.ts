@@ -4,20 +4,25 @@ import { loginApi } from '#/core/api/login/login';
 import { SendWay } from '#/core/api/thirdbind/boundCode';
 import { loginCodesApi } from '#/core/api/thirdbind/loginCodes';
 import { ClientType } from '#/core/constants/build';
+import { useDeed } from '#/core/hooks/useDeed';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { completeLogin } from '#/core/login/completeLogin';
 import { routeFailure } from '#/core/login/failures';
 import { useCancellation } from '#/core/login/useCancellation';
 import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
-import type { RootStackParams } from '#/core/navigation/routes';
+import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
+import { backToLogin } from '#/screens/login/parts/backToLogin';
 import { trustedDevice } from '#/screens/login/parts/trustedDevice';
 import type { Proof } from '#/screens/login/proof/proof';
 import { useProofForm } from '#/screens/login/proof/useProofForm';
 
 const Purpose = CodePurpose.SecondStep;
 
-export function useSecondStep({ code, account, way }: RootStackParams['LoginVerifySecondStep']) {
+export function useSecondStep({ key, params }: ScreenProps<'LoginVerifySecondStep'>['route']) {
+  const { code, account, way } = params;
   const [isTrusted, setTrusted] = useState(true);
   const cancellation = useCancellation();
   const sendWay = way === BoundWay.Email ? SendWay.Email : SendWay.Phone;
@@ -27,7 +32,7 @@ export function useSecondStep({ code, account, way }: RootStackParams['LoginVeri
     if (isTrusted && account && id) void trustedDevice.keep(account, id);
   });
 
-  async function verifyAction({ code: VerfyCode, IdCardNo, RealName }: Proof) {
+  const verify = useDeed(({ code: VerfyCode, IdCardNo, RealName }: Proof) => {
     const body = {
       Purpose,
       MemberCode: code,
@@ -37,11 +42,20 @@ export function useSecondStep({ code, account, way }: RootStackParams['LoginVeri
       IdCardNo,
       RealName,
     };
-    const login = await cancellation.send((ConfirmToken) =>
+    return cancellation.send((ConfirmToken) =>
       call(loginApi.byAuthTwo, { ...body, IsCheckMfaRMId: isTrusted, ConfirmToken }, { quiet: true }),
     );
+  });
+
+  async function verifyAction(proof: Proof, isStillThere: IsStillThere) {
+    const login = await verify(proof);
     if (!login) return;
-    if (!login.ok) return routeFailure(login, {});
+    if (!login.ok) {
+      routeFailure(login, {});
+      // A step can be passed once, and only the login gives another.
+      if (!isUnheard(login) && verify.mayBeDone && isStillThere()) backToLogin(key);
+      return;
+    }
     keepTrust(login.data?.MfaRMId);
     await completeLogin(login.data, OneKeyLoginHelper.closePageSoon);
   }

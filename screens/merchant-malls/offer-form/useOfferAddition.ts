@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { repeatTexts, useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import { type AppEventName, appEvents } from '#/core/events/appEvents';
 import { closeScreen } from '#/core/navigation/navigate';
-import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { mayBeDone, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const REPEATED = repeatTexts('商品', '商品列表', '添加');
@@ -29,11 +29,11 @@ export function useOfferAddition(
     dialog,
     /** Takes the answer to the request that adds the offer. */
     finish(added: Outcome<unknown>) {
-      if (isUnheard(added)) {
+      if (mayBeDone(added)) {
         noteLostAnswer();
         isInDoubt.current = true;
       }
-      if (added.ok || isUnheard(added)) appEvents.emit(event);
+      if (added.ok || mayBeDone(added)) appEvents.emit(event);
       if (!added.ok) return;
       ToastUtil.showText('添加成功');
       close();

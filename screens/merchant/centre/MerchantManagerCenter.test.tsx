@@ -105,6 +105,22 @@ describe('the deposit', () => {
     expect(sandbox.calls(merchantCentreApi.appendDeposit)).toHaveLength(1);
   });
 
+  test('that was corrected while the first was on its way is the one to pay', async () => {
+    const app = await open(11, 'merchant');
+    const release = sandbox.hold(merchantCentreApi.appendDeposit);
+    for (const amount of ['20', '50']) {
+      await press('补交保证金');
+      fill('补交金额', amount);
+      await passTime(1000);
+      await press('立即支付');
+    }
+    release();
+    await passTime(1000);
+    await app.expectRoute('CashDesk');
+    expect(app.routeNames()).toEqual(['Tabbar', 'MerchantManagerCenter', 'CashDesk']);
+    expect(screen.getAllByText(/50\.00/)).not.toHaveLength(0);
+  });
+
   test('opens no cashier for a merchant who has left meanwhile', async () => {
     const app = await open(11, 'merchant');
     await press('补交保证金');

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useBilling } from '#/components/pay/useBilling';
 import { merchantCentreApi } from '#/core/api/merchant/centre';
 import { MerchantType, OpenStatus } from '#/core/api/merchant/merchantInfo';
@@ -8,8 +8,11 @@ import { AppScheme } from '#/core/constants/build';
 import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { createQueue } from '#/core/hooks/createQueue';
+import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { markFront } from '#/core/navigation/navigate';
 import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
 import { call } from '#/core/request/call';
@@ -40,6 +43,8 @@ export function useMerchantCentre(kind: MerchantType) {
   useAppEvent('merchantManagerCenter', reload);
   useReloadAfterCashier(reload);
   const billing = useBilling({ ...DEPOSIT, buys: `保证金 ${kind}` });
+  const latest = useLatest();
+  const [inTurn] = useState(createQueue);
   useEffect(() => () => appEvents.emit('MerchantApplication'), []);
 
   const switchOpenStatus = useSubmitLock(async () => {
@@ -50,16 +55,21 @@ export function useMerchantCentre(kind: MerchantType) {
     reload();
   });
 
-  const appendDeposit = useSubmitLock((isStillThere, Deposit: string) =>
-    billing.submit(isStillThere, Deposit, () =>
-      call(merchantCentreApi.appendDeposit, {
-        MerchantType: kind,
-        isWap: false,
-        Deposit,
-        ReturnUrl: `${AppScheme}://MerchantManagerCenter?merchantType=${kind}`,
-      }),
-    ),
-  );
+  /** The dialog can be opened again while an amount is on its way to the cashier, and the last one counts. */
+  function appendDeposit(Deposit: string) {
+    const isStillThere = markFront();
+    const isWanted = latest.begin();
+    const payIn = async () =>
+      isWanted()
+        ? call(merchantCentreApi.appendDeposit, {
+            MerchantType: kind,
+            isWap: false,
+            Deposit,
+            ReturnUrl: `${AppScheme}://MerchantManagerCenter?merchantType=${kind}`,
+          })
+        : undefined;
+    return inTurn(() => billing.submit(() => isStillThere() && isWanted(), Deposit, payIn));
+  }
 
   return {
     info: info.data ?? {},

@@ -10,6 +10,7 @@ import type { OpenedIds } from '#/core/api/merchant/openedCategories';
 import { CommonWhite } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import type { LoadStatus } from '#/core/hooks/useLoad';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import type { Failure } from '#/core/request/outcome';
 import { CategoryRow, USUAL_FEE } from './CategoryRow';
@@ -25,11 +26,14 @@ interface CategoryChooserProps {
 
 /** Chooses the business categories to apply for. What is chosen is forgotten once it has left the screen. */
 export function CategoryChooser({ title, openedGames, onSubmit }: CategoryChooserProps) {
-  const { chosen, add, remove } = useChosenCategories();
+  const { chosen, add, remove, settle } = useChosenCategories();
   const [isPicking, setPicking] = useState(false);
   // The picker would go on showing the games that it opened with.
   const isWaiting = isPicking && openedGames.status === 'loading';
-  const submit = () => onSubmit(chosen.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId })));
+  const submit = useSubmitLock(async (isStillThere) => {
+    const categories = await settle();
+    if (categories && isStillThere()) await onSubmit(categories);
+  });
   useHeaderAction(chosen.length > 0 ? '提交' : undefined, submit, styles.submit);
 
   function pick() {

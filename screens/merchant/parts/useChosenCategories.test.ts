@@ -32,6 +32,23 @@ test('a category is named by game, server and goods type, and counts once', asyn
   expect(shownToasts()).toEqual(['您选择的类目已存在！']);
 });
 
+test('an application waits for the category that was just picked', async () => {
+  await sandbox.signIn('buyer');
+  const { result } = renderHook(useChosenCategories);
+  const release = sandbox.hold(gameInfoApi.entries);
+  const picked = {
+    GoodsTypeId: goodsTypeNamed(flagship, '游戏币').Id,
+    LastId: nodeNamed(flagship, '剑啸九天').Id,
+  };
+  const adding = result.current.add(picked.GoodsTypeId, picked.LastId);
+  const sent = result.current.settle();
+  await act(async () => {
+    release();
+    await adding;
+  });
+  expect(await sent).toEqual([picked]);
+});
+
 test('thirty are the most, whatever the next one is', async () => {
   sandbox.override(gameInfoApi.entries, { data: [{}] });
   const { add, chosen } = await choose(

@@ -3,6 +3,7 @@ import type { CategoryChoice } from '#/core/api/merchant/certificate';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { findGamesInOrder } from '#/core/queries/gameInfo';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import { categoryNamesOf } from './categoryNames';
 
 export interface ChosenCategory extends CategoryChoice {
@@ -18,25 +19,36 @@ export function useChosenCategories() {
   // The names of two choices can arrive before the next render, and each must see the other.
   const held = useRef(chosen);
   const isMounted = useIsMounted();
+  const { watchUpload, haveArrived } = useUploadWatch();
 
   function hold(next: readonly ChosenCategory[]) {
     held.current = next;
     setChosen(next);
   }
 
-  async function add(GoodsTypeId: string, LastId: string) {
+  /** Tells whether the choice is now among them. */
+  async function take(GoodsTypeId: string, LastId: string) {
     const answer = await findGamesInOrder([{ GoodsTypeId, LastId }]);
     const entry = answer.ok ? answer.data[0]?.GameInfo : undefined;
-    if (!entry || !isMounted()) return;
+    if (!entry || !isMounted()) return false;
 
     if (held.current.length >= MOST_CATEGORIES) {
       ToastUtil.showText(`选择经营类目最大不能超过${MOST_CATEGORIES}条`);
-    } else if (held.current.some((each) => each.LastId === LastId && each.GoodsTypeId === GoodsTypeId)) {
+      return false;
+    }
+    if (held.current.some((each) => each.LastId === LastId && each.GoodsTypeId === GoodsTypeId)) {
       ToastUtil.showText('您选择的类目已存在！');
     } else {
       const { name: Route, icon: Icon } = categoryNamesOf(entry);
       hold([...held.current, { LastId, GoodsTypeId, Route, Icon }]);
     }
+    return true;
+  }
+
+  function add(GoodsTypeId: string, LastId: string) {
+    const taking = take(GoodsTypeId, LastId);
+    watchUpload(taking);
+    return taking;
   }
 
   function remove(category: ChosenCategory) {
@@ -44,5 +56,14 @@ export function useChosenCategories() {
     hold(held.current.filter((each) => each !== category));
   }
 
-  return { chosen, add, remove };
+  return {
+    chosen,
+    add,
+    remove,
+    /** For the press that sends them: waits for what has just been chosen, and gives nothing if that was lost. */
+    async settle(): Promise<CategoryChoice[] | undefined> {
+      if (!(await haveArrived()) || !isMounted()) return undefined;
+      return held.current.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId }));
+    },
+  };
 }

@@ -283,7 +283,11 @@ test('a long press copies the words on Android; elsewhere they can be selected',
 test('a quick reply is asked for the partner, and comes back as a message', async () => {
   await openChat();
   expect(sandbox.calls(orderChatApi.quickReplies).at(-1)?.query).toMatchObject({ userType: '2' });
+  const release = sandbox.hold(orderChatApi.sendQuickReply);
   await press('我已上线');
+  await passTime(1000);
+  await press('我已上线');
+  release();
   await settle();
   expect(within(screen.getByLabelText('聊天记录')).getAllByText(/我已上线/)).toHaveLength(1);
 });

@@ -12,13 +12,15 @@ import {
   CommonWhite,
 } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { FadingEdge } from '#/screens/message/conversations/FadingEdge';
 
 const ARROW_WIDTH = 34;
 
 interface QuickRepliesProps {
   replies: OrderChatQuickReply[];
-  sendTextMsg: (id: string) => void;
+  sendTextMsg: (id: string) => Promise<unknown>;
 }
 
 /** Canned replies, a page at a time. */
@@ -77,18 +79,18 @@ export function QuickReplies({ replies, sendTextMsg }: QuickRepliesProps) {
   );
 }
 
-function CommonTextItem({
-  data,
-  sendTextMsg,
-}: {
+interface CommonTextItemProps extends Pick<QuickRepliesProps, 'sendTextMsg'> {
   data: OrderChatQuickReply;
-  sendTextMsg: (id: string) => void;
-}) {
+}
+
+function CommonTextItem({ data, sendTextMsg }: CommonTextItemProps) {
+  // The chat shows nothing before the service has posted it, which invites a second press.
+  const send = useSubmitLock(() => sendTextMsg(data.Id));
   return (
     <Touchable
       label={data.Title}
       hitSlop={{ top: 12, bottom: 12 }}
-      onPress={() => sendTextMsg(data.Id)}
+      onPress={onFirstTap(send)}
       style={styles.chip}
     >
       <Text style={styles.title}>{data.Title}</Text>

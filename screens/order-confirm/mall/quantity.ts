@@ -3,6 +3,7 @@ import { MallBuyType } from '#/core/api/order/offerOrders';
 import { accAdd } from '#/core/money/arithmetic';
 import { type Amount, decimalOrZero } from '#/core/money/decimal';
 import { saveNumber } from '#/core/money/format';
+import { withPoint } from '#/core/money/input';
 import { amountOfUnits } from '#/core/money/mallAmount';
 import { type OfferPrice, statesUnitsPerYuan } from '#/core/money/offerRates';
 
@@ -72,7 +73,9 @@ export function leastQuantity(BuyType: MallBuyType, terms: Terms): Quantity {
 }
 
 function cleaned(text: string, decimals: number) {
-  const [whole = '', ...fraction] = text.replace(/[^\d.]/g, '').split('.');
+  const [whole = '', ...fraction] = withPoint(text)
+    .replace(/[^\d.]/g, '')
+    .split('.');
   if (fraction.length === 0) return whole.replace(/^0+(?=\d)/, '');
   return `${whole}.${fraction.join('').slice(0, decimals)}`;
 }

@@ -5,7 +5,7 @@ import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { ReceiveOrder } from '#/screens/order-confirm/ship/useReceiveOrder';
 
@@ -33,7 +33,7 @@ export function useShipping(onCreated?: () => void) {
     const created = await call(offerOrdersApi.ship, request);
     appEvents.emit('orderChanged', { orderId: created.ok ? created.data?.OrderId : undefined });
     // The order needs no payment, so a second one would sell the goods twice.
-    if (isUnheard(created)) return warning.noteLostAnswer();
+    if (mayBeDone(created)) return warning.noteLostAnswer();
     if (!created.ok) return order.renewTradeFields();
     ToastUtil.showText('出货提交成功！');
     onCreated?.();

@@ -60,6 +60,16 @@ test('when the chat of a filed case does not open, the button tries that again a
   expect(sandbox.calls(serviceInfoApi.create)).toHaveLength(1);
 });
 
+test('an application whose answer was lost leads to the case that it has opened', async () => {
+  const app = await openFilled();
+  sandbox.override(serviceInfoApi.create, { loseAnswer: true, times: 1 });
+  await press('提交');
+  await press('提交');
+  await passTime(2500);
+  await app.expectRoute('AfterOrderChatDetail', { orderId: ORDERS.commented });
+  expect(sandbox.calls(serviceInfoApi.create)).toHaveLength(1);
+});
+
 test.each<Opener>(['BuyerOrderDetial', 'OrderServiceChatDetail'])(
   "the new case's chat has the goods' picture after an application from %s",
   async (route) => {

@@ -1,12 +1,14 @@
 import { useState } from 'react';
-import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { CASE_WAITING, serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { appEvents } from '#/core/events/appEvents';
+import { useDeed } from '#/core/hooks/useDeed';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import type { ScreenHandle } from '#/core/navigation/navigate';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { isRightPhone } from '#/core/validation/contact';
@@ -24,13 +26,24 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
   const openChat = (ServiceInfoId: string) =>
     getAfterOrderInfos({ ...order, ServiceInfoId }, { replace: screen });
 
+  const file = useDeed(() => {
+    const ImageList = uploads.pictures.map(({ url }) => url);
+    return call(serviceInfoApi.create, { OrderId: order.Id, ...texts, ImageList });
+  }, findFiled);
+
+  async function findFiled(): Promise<Outcome<string> | undefined> {
+    const briefs = await call(serviceInfoApi.briefs, { OrderIds: [order.Id] }, { quiet: true });
+    if (!briefs.ok) return briefs;
+    const open = briefs.data?.find(({ ServiceState }) => ServiceState === CASE_WAITING);
+    return open?.ServiceInfoId ? { ok: true, data: open.ServiceInfoId } : undefined;
+  }
+
   const commit = useSubmitLock(async () => {
     // The case exists, but its chat did not open: a second press must not file a second case.
     if (caseId !== undefined) return openChat(caseId);
     if (isFilled(texts.Mobile) && !isRightPhone(texts.Mobile)) return ToastUtil.showText('您的联系电话有误');
 
-    const ImageList = uploads.pictures.map(({ url }) => url);
-    const created = await call(serviceInfoApi.create, { OrderId: order.Id, ...texts, ImageList });
+    const created = await file();
     if (!created.ok) return appEvents.emit('orderChanged', { orderId: order.Id });
     appEvents.emit('serviceApply', { orderId: order.Id });
     setCaseId(created.data);

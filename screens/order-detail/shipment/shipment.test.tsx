@@ -33,6 +33,18 @@ test('a renewal is delivered once every line is ticked, by its id alone', async 
   expect(screen.queryByRole('button', { name: '我要发货' })).toBeNull();
 });
 
+test('a delivery whose answer was lost is found by the next press', async () => {
+  const app = await openShipment(ORDERS.twoLines);
+  tick(0);
+  tick(1);
+  sandbox.override(deliveryApi.merchantDeliver, { loseAnswer: true, times: 1 });
+  await press('发货完成');
+  await app.expectRoute('SubmitShipment');
+  await press('发货完成');
+  await app.expectRoute('BuyerOrderDetial');
+  expect(deliveries()).toHaveLength(1);
+});
+
 test('a refused delivery is not announced, but the order below is looked at again', async () => {
   const delivered = listenTo('OrderDetails');
   const app = await openShipment(ORDERS.twoLines);

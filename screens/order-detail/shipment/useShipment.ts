@@ -1,28 +1,39 @@
 import { useState } from 'react';
-import { OrderDealType } from '#/core/api/order/codes';
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import type { FirstChargeAccount } from '#/core/api/order/gameAccount';
+import type { OrderRecord } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import { toggled } from '#/core/forms/toggled';
+import { useDeed } from '#/core/hooks/useDeed';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen, type ScreenHandle } from '#/core/navigation/navigate';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
+import { findInOrder } from '#/core/orders/findInOrder';
+import { FINISHED } from '#/core/orders/stages';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import { FIRST_CHARGE_FIELDS } from '#/screens/order-detail/parts/firstChargeFields';
+
+const hasShipped = ({ Status }: OrderRecord) => [OrderStatus.Shipped, ...FINISHED].includes(Status);
 
 export function useShipment({ Id, Goods }: CompletedOrder, screen: ScreenHandle) {
   const [ticked, setTicked] = useState<number[]>([]);
   const [account, setAccount] = useState({ GameAccount: '', PassWord: '', RoleName: '' });
   const isFirstCharge = Goods[0]?.DealType === OrderDealType.FirstCharge;
 
+  const deliver = useDeed(
+    () => call(deliveryApi.merchantDeliver, { OrderId: Id, ...(isFirstCharge && account) }),
+    () => findInOrder(Id, hasShipped),
+  );
+
   const commit = useSubmitLock(async () => {
     // A delivery cannot be taken back, and the buyer could not log in without these.
     const missing = FIRST_CHARGE_FIELDS.find(({ key, isOptional }) => !isOptional && !isFilled(account[key]));
     if (isFirstCharge && missing) return ToastUtil.showText(`请输入${missing.title}`);
 
-    const answer = await call(deliveryApi.merchantDeliver, { OrderId: Id, ...(isFirstCharge && account) });
+    const answer = await deliver();
     // By its id, the detail below knows the order for its own, and never shows it as it was.
     appEvents.emit('orderChanged', { orderId: Id });
     if (!answer.ok) return;

@@ -6,9 +6,11 @@ import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import type { OrderRecord } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
+import { useDeed } from '#/core/hooks/useDeed';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { type ImageBrowserItem, viewerPictures } from '#/core/media/imageBrowserItem';
+import { findInOrder } from '#/core/orders/findInOrder';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import { passViewingGate, watermarkedAddresses } from '#/core/orders/screenshots';
 import { call } from '#/core/request/call';
@@ -50,8 +52,14 @@ export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: Actio
     if (!hasViewingGate || passViewingGate(viewed.current.positions, viewing.images.length)) setAsking(true);
   }
 
+  const purchase = useDeed(
+    (OrderId: string) => call(orderActionsApi.confirmBuy, { OrderId }),
+    (OrderId) =>
+      findInOrder(OrderId, (order) => order.Status !== OrderStatus.Cancelled && !awaitsPurchase(order)),
+  );
+
   const confirmBuyGoods = useSubmitLock(async (_, bought: Viewing) => {
-    const answer = await call(orderActionsApi.confirmBuy, { OrderId: bought.orderId });
+    const answer = await purchase(bought.orderId);
     appEvents.emit('orderChanged', { orderId: bought.orderId });
     if (!answer.ok) return;
     setViewing((shown) => (shown === bought ? undefined : shown));

@@ -1,15 +1,17 @@
 import { useState } from 'react';
 import { citicApi } from '#/core/api/newpay/citic';
-import { ADD_CARD_TOKEN_EXPIRED, withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
+import { ADD_CARD_TOKEN_EXPIRED, type WithdrawCard, withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { RealNameState } from '#/core/api/newuser/codes';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { appEvents } from '#/core/events/appEvents';
+import { useDeed } from '#/core/hooks/useDeed';
 import { useLoad } from '#/core/hooks/useLoad';
 import { goToRealName } from '#/core/navigation/gates';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { realNameStateOrNone } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import { toastFailure, toastSoon } from '#/core/request/failures';
+import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { openCardList, useRoadPress } from '#/screens/pay/withdraw-cards/addCardRoad';
 import {
@@ -37,6 +39,14 @@ function useHolderName() {
   return data ?? '';
 }
 
+/** The service masks the middle of a number. */
+function isNumberOf({ CardNumber }: WithdrawCard, account: string) {
+  const [start = '', ...rest] = CardNumber.split(/\*+/);
+  const end = rest.at(-1);
+  return end === undefined ? account === start : account.startsWith(start) && account.endsWith(end);
+}
+
+const getCards = () => call(withdrawCardsApi.list, undefined, { quiet: true });
 const checkIsBindCitic = () => call(citicApi.isBound, undefined, { quiet: true });
 const getBankList = () => call(withdrawCardsApi.banks);
 
@@ -58,13 +68,23 @@ export function useAddBankCard(token: string) {
   const [form, setForm] = useState(blankForm('支付宝'));
   const [bankIndex, chooseBank] = useState(0);
   const bank = banks[bankIndex];
+  // One with the same number may have been there before, such as a card that has not passed its review.
+  const former = useLoad(getCards);
 
-  function send({ kind, account, phone }: CardForm) {
+  async function findAdded({ account }: CardForm): Promise<Outcome<undefined> | undefined> {
+    const known = former.data?.map(({ Id }) => Id);
+    const cards = await getCards();
+    if (!cards.ok) return cards;
+    const added = cards.data.find((card) => known?.includes(card.Id) === false && isNumberOf(card, account));
+    return added && { ok: true, data: undefined };
+  }
+
+  const send = useDeed(({ kind, account, phone }: CardForm) => {
     const quiet = { quiet: true };
     return kind === '支付宝'
       ? call(withdrawCardsApi.addAlipay, { token, account, bankId: alipay?.Id ?? USUAL_ALIPAY_ID }, quiet)
       : call(withdrawCardsApi.addBank, { token, bankId: bank?.Id ?? '', account, bankPhone: phone }, quiet);
-  }
+  }, findAdded);
 
   const submitData = useRoadPress(async (isStillThere) => {
     dismissKeyboard();
@@ -80,6 +100,7 @@ export function useAddBankCard(token: string) {
     ToastUtil.showText(form.kind === '支付宝' ? '支付宝添加成功' : '银行卡添加成功');
     // Whoever comes back to the form must not add the same card again.
     setForm(blankForm(form.kind));
+    void former.reload();
     if (isStillThere()) openCardList();
   });
 

@@ -9,7 +9,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
 import { noteSent } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { isUnheard, mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useCardPayment } from '#/screens/pay/road/useCardPayment';
 import { useVerification } from '#/screens/pay/verification/useVerification';
@@ -80,7 +80,7 @@ export function useCashDesk(
     if (byOwnFunds) noteSent(request.OrderId, { isCharged: true });
     const accepted = await call(cashierApi.submit, request);
     if (!accepted.ok) noteSent(request.OrderId, { isCharged: false });
-    if (isUnheard(accepted)) return outside.noteUnheard();
+    if (mayBeDone(accepted)) return outside.noteUnheard();
     if (!accepted.ok) return lookAgain();
     verification.hide();
     if (request.VerifyCode && accepted.data?.ActionType === 'redirect') verification.clearSoon();

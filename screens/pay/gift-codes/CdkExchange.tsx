@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/controls/Button';
@@ -11,13 +11,16 @@ import { cdKeysApi } from '#/core/api/gift/cdKeys';
 import { CommonTitleGrayColor } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { useDeed } from '#/core/hooks/useDeed';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
 import { GiftBackdrop } from './GiftBackdrop';
+import { loadRedeemed } from './loadRedeemed';
 
 const THROTTLE_MS = 1000;
 
@@ -31,9 +34,25 @@ export function CdkExchange() {
   );
   useHeaderAction('兑换记录', openRecords, styles.records);
 
+  const lastSent = useRef('');
+  const exchange = useDeed((cdkey: string) => {
+    lastSent.current = cdkey;
+    return call(cdKeysApi.redeem, { cdkey });
+  }, findRedeemed);
+
+  /** Otherwise the code would be refused as used, though it was this user who used it. */
+  async function findRedeemed(cdkey: string): Promise<Outcome<boolean> | undefined> {
+    // Another code among the own ones was redeemed on another day.
+    if (cdkey !== lastSent.current) return undefined;
+    const redeemed = await loadRedeemed(1);
+    if (!redeemed.ok) return redeemed;
+    const isOwn = redeemed.data?.PageResult?.some(({ CDKeyCode }) => CDKeyCode === cdkey.trim());
+    return isOwn ? { ok: true, data: true } : undefined;
+  }
+
   const redeem = useSubmitLock(async () => {
     if (Helper.isEmpty(code)) return ToastUtil.showText('CDKEY不能为空');
-    const redeemed = await call(cdKeysApi.redeem, { cdkey: code });
+    const redeemed = await exchange(code);
     if (!redeemed.ok || !redeemed.data) return;
     ToastUtil.showText('兑换成功');
     setCode('');

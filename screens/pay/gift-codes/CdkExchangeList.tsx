@@ -3,18 +3,15 @@ import { Card } from '#/components/layout/Card';
 import { Page } from '#/components/layout/Page';
 import { PagedList } from '#/components/lists/PagedList';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { cdKeysApi, type RedeemedCdkRow } from '#/core/api/gift/cdKeys';
+import type { RedeemedCdkRow } from '#/core/api/gift/cdKeys';
 import { space } from '#/core/constants/theme';
 import { countedPage } from '#/core/hooks/endRules';
 import type { PageContext } from '#/core/hooks/pager';
-import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useRecordList } from '#/core/hooks/useRecordList';
-import { call } from '#/core/request/call';
-
-const FILTER = { State: 9, StartDate: '', EndDate: '', Keyword: '' };
+import { loadRedeemed } from './loadRedeemed';
 
 async function getWinningRecordData(PageIndex: number, { rows }: PageContext<RedeemedCdkRow>) {
-  const page = await call(cdKeysApi.redeemed, { PageIndex, PageSize: PAGE_SIZE, ...FILTER });
+  const page = await loadRedeemed(PageIndex);
   return page.ok ? countedPage(page.data, rows) : page;
 }
 

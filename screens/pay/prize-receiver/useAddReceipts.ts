@@ -3,6 +3,7 @@ import { FormObjectType } from '#/core/api/form/codes';
 import { receiverInfoApi } from '#/core/api/luckydraw/receiverInfo';
 import { appEvents } from '#/core/events/appEvents';
 import { accountTextComplaint, missingValueComplaint, toFormValues } from '#/core/forms/records';
+import { useDeed } from '#/core/hooks/useDeed';
 import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
@@ -28,17 +29,27 @@ export function useAddReceipts({ key, params: { drawId, positon } }: ScreenProps
   const pending: LoadStatus = failed.length > 0 ? 'failed' : 'loading';
   const isReceivingFilled = useFormState(receiving.store, ({ records }) => !missingValueComplaint(records));
 
+  const give = useDeed(
+    () =>
+      call(receiverInfoApi.add, {
+        Receiving: receiving.store.values(),
+        Contact: toFormValues(contactRecords, 'compact'),
+        Id: drawId,
+      }),
+    async () => {
+      const given = await call(receiverInfoApi.given, { id: drawId }, { quiet: true });
+      if (!given.ok) return given;
+      return given.data?.length ? { ok: true, data: undefined } : undefined;
+    },
+  );
+
   const getReqSubmit = useSubmitLock(async () => {
     const complaint = receiving.isUploading()
       ? PICTURE_PROGRESS
       : accountTextComplaint(receiving.store.records());
     if (complaint) return ToastUtil.showText(complaint);
 
-    const added = await call(receiverInfoApi.add, {
-      Receiving: receiving.store.values(),
-      Contact: toFormValues(contactRecords, 'compact'),
-      Id: drawId,
-    });
+    const added = await give();
     appEvents.emit('AddReceipts', positon);
     if (added.ok) closeScreen(key);
   });

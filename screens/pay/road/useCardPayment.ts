@@ -8,7 +8,8 @@ import { useTimeout } from '#/core/hooks/useTimeout';
 import { closeScreen } from '#/core/navigation/navigate';
 import { isCharged, noteDeclined, noteSent } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { NO_NETWORK } from '#/core/request/failures';
+import { isUnheard, mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type PayRoute, replaceWithPayResult } from './payRoad';
 
@@ -83,7 +84,7 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
     noteSent(orderId, { isCharged: true, cardCharge: VelThirdOrderId });
     const answer = await call(cashierApi.chargeCard, { BindId, VelThirdOrderId });
     const status = answer.ok ? answer.data?.ResultData?.PayStatus : undefined;
-    const isRefused = !answer.ok && !isUnheard(answer);
+    const isRefused = !answer.ok && !mayBeDone(answer);
     if (isRefused || status === CardPayStatus.Failed) noteDeclined(orderId);
     return { answer, status };
   }
@@ -100,7 +101,8 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
     }
     if (!answer.ok) {
       hide();
-      return isUnheard(answer) ? outcomes.onUnheard?.() : outcomes.onRefused?.(answer.message);
+      if (mayBeDone(answer)) return outcomes.onUnheard?.();
+      return outcomes.onRefused?.(isUnheard(answer) ? NO_NETWORK : answer.message);
     }
     if (status === CardPayStatus.InProgress) {
       outcomes.onInProgress?.();

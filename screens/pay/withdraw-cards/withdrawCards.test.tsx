@@ -148,6 +148,26 @@ describe('the form', () => {
     expect(screen.getByText('a&b#c@mail.test')).toBeOnTheScreen();
   });
 
+  test.each([
+    ['is found by the next press', '6222021234567890', 'BankCardManage', 1],
+    ['is not taken for one that was there before', '6214020000003308', 'AddBankCard', 2],
+  ] as const)('a card whose answer was lost %s', async (_, account, next, requests) => {
+    const { users, withdrawCards } = sandbox.world;
+    const token = withdrawCards.issueToken(users.named('buyer'));
+    const app = await renderApp({ account: 'buyer', route: 'AddBankCard', params: { token } });
+    await press('银行卡', 'radio');
+    fill('开户账号', account);
+    fill('银行预留手机', '13800000000');
+    fireEvent.press(screen.getByRole('checkbox'));
+    sandbox.override(withdrawCardsApi.addBank, { loseAnswer: true, times: 1 });
+    await press('确定添加');
+    await app.expectRoute('AddBankCard');
+    await passTime(1500);
+    await press('确定添加');
+    await app.expectRoute(next);
+    expect(sandbox.calls(withdrawCardsApi.addBank)).toHaveLength(requests);
+  });
+
   test('an expired token keeps the form; another kind empties it', async () => {
     await openForm('buyer');
     await addAlipay('lin@mail.test');

@@ -10,7 +10,7 @@ import { dismissKeyboard } from '#/core/platform/keyboard';
 import { isUsableCard } from '#/core/queries/withdrawal';
 import { call } from '#/core/request/call';
 import { toastSoon } from '#/core/request/failures';
-import { isUnheard } from '#/core/request/outcome';
+import { mayBeDone } from '#/core/request/outcome';
 import { markOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
@@ -93,9 +93,9 @@ export function useCashWithdrawal() {
       verifyWay,
     });
     // After a logout there is nobody whose balance could be asked for, and the next user need not hear of it.
-    lastWithdrawal.set(isUnheard(result) && isUserHere() ? 'unheard' : undefined);
+    lastWithdrawal.set(mayBeDone(result) && isUserHere() ? 'unheard' : undefined);
     if (isUserHere()) appEvents.emit('BalanceWithdrawn');
-    if (!result.ok && !isUnheard(result)) return;
+    if (!result.ok && !mayBeDone(result)) return;
 
     // Unheard, the money may have left: the next press must not send the same amount.
     setAmount('');

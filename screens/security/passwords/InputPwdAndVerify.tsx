@@ -8,7 +8,7 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { toastSoon } from '#/core/request/failures';
-import { isUnheard } from '#/core/request/outcome';
+import { isUnheard, mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
 import { announceChange } from '#/screens/security/parts/announceChange';
@@ -33,7 +33,7 @@ export function InputPwdAndVerify({ route: { key, params = {} } }: ScreenProps<'
     if (password !== repeated) return ToastUtil.showText('两次密码输入不一致');
     if (!isRight(password)) return ToastUtil.showText(wrong);
     const saved = await save(password, params);
-    if (isUnheard(saved) && !isStillThere()) toastSoon(MAY_BE_SET);
+    if (mayBeDone(saved) && !isStillThere()) toastSoon(MAY_BE_SET);
     if (announceChange(saved)) {
       // A new login password ends the session, which the user must learn wherever they have gone.
       const endsSession = businessType === 'LoginPwd' && operateType === 'Change';

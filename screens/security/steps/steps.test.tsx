@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { faceNeedApi } from '#/core/api/securityverify/faceNeed';
 import { verifyWaysApi } from '#/core/api/securityverify/verifyWays';
-import { BINDING_PURPOSES, bindingStepsApi } from '#/core/api/thirdbind/bindingSteps';
+import { BINDING_PURPOSES, BindingRefusal, bindingStepsApi } from '#/core/api/thirdbind/bindingSteps';
 import { bindingsApi } from '#/core/api/thirdbind/bindings';
 import { SendWay } from '#/core/api/thirdbind/boundCode';
 import { listenTo } from '#/testing/events';
@@ -85,16 +85,20 @@ test('a refused phone is told apart, and keeps what was entered', async () => {
   expect(app.routeNames()).toEqual(['Tabbar']);
 });
 
-test('a phone may have been bound although no answer came', async () => {
-  await renderApp({ account: 'buyer', route: 'InputNewPhoneAndVerify', params: provenPhone() });
-  const changed = listenTo('UserInfoChanged');
-  sandbox.override(bindingStepsApi.bindNewPhone, { loseAnswer: true, times: 1 });
-  await enterNewPhone();
-  expect(sandbox.world.users.named('buyer').phone).toBe(NEW_PHONE);
-  expect(changed).toHaveBeenCalledTimes(1);
-  await next();
-  expectTexts('可能已经绑定成功，请返回查看');
-});
+test.each([undefined, BindingRefusal.AlreadyBound, BindingRefusal.SomebodyElses])(
+  'a phone may have been bound although no answer came, and the next is %p',
+  async (code) => {
+    await renderApp({ account: 'buyer', route: 'InputNewPhoneAndVerify', params: provenPhone() });
+    const changed = listenTo('UserInfoChanged');
+    sandbox.override(bindingStepsApi.bindNewPhone, { loseAnswer: true, times: 1 });
+    await enterNewPhone();
+    expect(sandbox.world.users.named('buyer').phone).toBe(NEW_PHONE);
+    expect(changed).toHaveBeenCalledTimes(1);
+    if (code) sandbox.override(bindingStepsApi.bindNewPhone, { code, message: '已绑定' });
+    await next();
+    expectTexts('可能已经绑定成功，请返回查看');
+  },
+);
 
 test('a phone that is bound after the app has stopped waiting shows when the user goes back', async () => {
   const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });

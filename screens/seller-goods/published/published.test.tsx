@@ -130,6 +130,29 @@ describe('changing price and stock', () => {
     expect(sandbox.calls(publishedGoodsApi.changePrice)).toMatchObject([{ code: 0, body: listed }]);
   });
 
+  test('a price that the seller leaves alone follows the row', async () => {
+    await renderApp(LIST);
+    await pressOn(GOODS.assigned, '改价');
+    fill('商品库存', '2');
+    Object.assign(granted(sandbox.world.goods.get(GOODS.assigned)), { price: 321 });
+    await run(() => sandbox.act('buy-goods', { number: GOODS.sellerEquipment, account: 'buyer' }));
+    await passTime(500);
+    await touch('保存');
+    expect(sandbox.calls(publishedGoodsApi.changePrice)).toMatchObject([
+      { body: { UnitPrice: 321, Inventory: 2 } },
+    ]);
+  });
+
+  test('fields never open on a page that has been left', async () => {
+    await renderApp(LIST);
+    const release = sandbox.hold(sellerApi.canPublish);
+    await pressOn(GOODS.assigned, '改价');
+    await touch('未上架', 'tab');
+    release();
+    await settle();
+    expect(screen.queryByLabelText('商品价格', { includeHiddenElements: true })).toBeNull();
+  });
+
   test('a refused change leaves the row as it was typed', async () => {
     await renderApp(LIST);
     await pressOn(GOODS.account, '改价');

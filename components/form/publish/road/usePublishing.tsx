@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { usePublishGate } from '#/components/dialogs/usePublishGate';
 import { useBilling } from '#/components/pay/useBilling';
 import {
@@ -55,12 +56,21 @@ export function usePublishing({ toCheckedRequest, toastsPlainFreeze, ...ending }
   // A deposit that was paid outside, after the seller had left the cashier, leads back to a list that lacks the goods.
   useAppEvent('PayOrderCharged', () => appEvents.emit('NeedRefreshPublishList'));
 
+  /** The account that has become a preset. Each corrected form would keep it once more. */
+  const keptAccount = useRef('');
+
   async function submitData(request: GoodsPublishRequest): Promise<Outcome<PublishResult | null>> {
+    const { FormInfo, IsSave } = request.GeneraltFormInfo;
+    const account = JSON.stringify(FormInfo);
+    const GeneraltFormInfo = { FormInfo, IsSave: IsSave && account !== keptAccount.current };
     const hideLoading = ToastUtil.showLoadingWithText('');
-    const answer = await call(isEdit ? publishingApi.edit : publishingApi.add, request, {
-      quiet: [PUBLISHING_FROZEN, ACTIVITY_REQUIRED],
-    });
+    const answer = await call(
+      isEdit ? publishingApi.edit : publishingApi.add,
+      { ...request, GeneraltFormInfo },
+      { quiet: [PUBLISHING_FROZEN, ACTIVITY_REQUIRED] },
+    );
     hideLoading();
+    if (answer.ok && IsSave) keptAccount.current = account;
     return answer;
   }
 

@@ -1,5 +1,6 @@
 import { accMul, accSub } from '#/core/money/arithmetic';
 import { saveNumber, saveUpNumber } from '#/core/money/format';
+import { withPoint } from '#/core/money/input';
 
 export const BID_OUT_OF_RANGE = '您的出价不在价格范围内';
 
@@ -18,7 +19,7 @@ export function bidHint(price: number) {
 
 /** What the bid field keeps of a changed text. */
 export function filterBid(text: string) {
-  const cleaned = text
+  const cleaned = withPoint(text)
     .replace(/[^\d.^?]/g, '')
     .replace(/^0+(?=\d)/, '')
     .replace(/^\./, '0.');

@@ -9,7 +9,7 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
-import { type Failure, isUnheard } from '#/core/request/outcome';
+import { type Failure, isUnheard, mayBeDone } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { mobilePhoneValidate } from '#/core/validation/contact';
@@ -37,7 +37,7 @@ export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobile
 
   /** Whoever leaves before the answer is lost reads at once what may have been done, others from the next refusal. */
   function explain(failure: Failure, isStillThere: IsStillThere) {
-    const isDoubtful = isUnheard(failure) ? !isStillThere() : changePhone.mayBeDone;
+    const isDoubtful = mayBeDone(failure) ? !isStillThere() : changePhone.mayBeDone;
     if (isDoubtful) ToastUtil.showText('可能已经换绑成功，请用新手机号登录');
     else toastFailure(failure);
   }

@@ -6,7 +6,7 @@ import { createStore, useStore } from '#/core/hooks/createStore';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import { CommonUtils } from '#/core/validation/emptiness';
@@ -65,7 +65,7 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
     if (!isComplete(appeal)) return;
 
     const sent = await call<Appeal, unknown>(endpoint, appeal);
-    if (isUnheard(sent)) warning.noteLostAnswer();
+    if (mayBeDone(sent)) warning.noteLostAnswer();
     if (!sent.ok) return;
     ToastUtil.showText('提交成功，工作人员会尽快处理您的申诉！');
     closeScreen(key);

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { CommonInputItem } from '#/components/inputs/CommonInputItem';
 import { RuledCard } from '#/components/layout/RuledCard';
-import { BINDING_PURPOSES, BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
+import { BINDING_PURPOSES } from '#/core/api/thirdbind/bindingSteps';
 import { space } from '#/core/constants/theme';
 import { useDeed } from '#/core/hooks/useDeed';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
@@ -51,8 +51,8 @@ export function NewAddressStep({ kind, params, ...step }: NewAddressStepProps) {
     announceChange(bound);
     if (isUnheard(bound)) return;
     if (!bound.ok) {
-      // A proof serves once, so the request that nobody answered has probably used it up.
-      const isDoubtful = bind.mayBeDone && bound.code === BindingRefusal.StaleProof;
+      // The request that nobody answered has probably used up the proof, and made the address the user's own.
+      const isDoubtful = bind.mayBeDone && bound.code in words.refusals;
       return explain(isDoubtful ? '可能已经绑定成功，请返回查看' : words.refusals[bound.code]);
     }
     const bindingId = bound.data?.BindingId ?? undefined;

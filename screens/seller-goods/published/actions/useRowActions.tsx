@@ -114,25 +114,27 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
   async function save(row: NamedGoods) {
     const { draft } = editing;
     if (!draft) return;
-    const complaint = complaintAbout(draft);
+    const { GoodsNumber, UnitPrice = '', Inventory = 0 } = row;
+    const complaint = complaintAbout({ ...draft, price: draft.price ?? String(UnitPrice) });
     if (complaint) return ToastUtil.showText(complaint);
 
-    const { GoodsNumber, Inventory = 0 } = row;
-    let untouched: number | undefined;
+    let liveStock: number | undefined;
     if (draft.stock === undefined) {
       const stock = await call(publishedGoodsApi.inventory, { GoodsNumber }, { quiet: true });
       if (isUnheard(stock)) return;
       // The list can lag behind, but will do if the service won't say: no price is changed from a row older than a sale.
-      untouched = Number(dataOrNull(stock) ?? Inventory);
+      liveStock = Number(dataOrNull(stock) ?? Inventory);
     }
-    const change = priceChangeOf(row, draft, untouched);
+    const change = priceChangeOf(row, draft, liveStock);
     await finish(await call(publishedGoodsApi.changePrice, change), '已保存修改！');
   }
+
+  const isInView = useStableCallback(() => isShown);
 
   /** Both need a seller who may publish; of two presses in a row, the later counts. */
   async function onceAllowed(work: () => unknown) {
     const isCurrent = latest.begin();
-    if ((await mayPublish()) && isCurrent()) work();
+    if ((await mayPublish()) && isCurrent() && isInView()) work();
   }
 
   const handlers: Record<RowPress, (row: NamedGoods) => unknown> = {

@@ -20,7 +20,7 @@ interface AmountFieldsProps
 
 /** The price and the stock of the row that is being changed. */
 export function AmountFields({ draft, goods, setPrice, setStock, takeFocus }: AmountFieldsProps) {
-  const { GoodsNumber, RowVer, Inventory = '', IsAutoSend } = goods;
+  const { GoodsNumber, RowVer, UnitPrice = '', Inventory = '', IsAutoSend } = goods;
   // The list can lag behind.
   const stock = useLoad(() => call(publishedGoodsApi.inventory, { GoodsNumber }), {
     key: [GoodsNumber, RowVer],
@@ -32,7 +32,7 @@ export function AmountFields({ draft, goods, setPrice, setStock, takeFocus }: Am
       <AmountField
         label="商品价格"
         sign="¥ "
-        value={draft.price}
+        value={draft.price ?? String(UnitPrice)}
         takeFocus={takeFocus}
         keyboardType="decimal-pad"
         onChange={(text) => setPrice(cleanYuan(text))}

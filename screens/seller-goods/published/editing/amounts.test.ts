@@ -18,6 +18,7 @@ const row = {
   DealType: 2,
   Status: 2,
   RowVer: '3',
+  UnitPrice: 8,
   MinPublishQuantity: 2,
   MaxPublishQuantity: 99,
 };
@@ -28,6 +29,7 @@ test.each([
   [{ price: '0.5', stock: '1' }, 0.5, 2],
   [{ price: '12345678', stock: '99', leastPrice: 10 }, 9999999, 99],
   [{ price: '1' }, 1, 500],
+  [{ stock: '5', leastPrice: 10 }, 8, 5],
 ])('%j is sent as %p yuan and %p pieces', (typed, UnitPrice, Inventory) => {
   const sent = priceChangeOf(row, typed, 'stock' in typed ? undefined : 500);
   expect(sent).toEqual({ GoodsNumber: 'G1', RowVer: '3', UnitPrice, Inventory });

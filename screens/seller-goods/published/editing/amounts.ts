@@ -15,7 +15,7 @@ function within(amount: number, least = 0, most = 0) {
 }
 
 interface Typed {
-  price: string;
+  price?: string;
   stock?: string;
   leastPrice?: number;
 }
@@ -26,16 +26,16 @@ export function complaintAbout({ price, stock }: Typed) {
 }
 
 /**
- * What is sent for the goods: amounts beyond a bound are corrected without a word. A stock that the seller has not touched
- * goes back as it is now (`untouched`), or pieces that have been sold meanwhile would be on sale again.
+ * What is sent for the goods: typed amounts beyond a bound are corrected without a word. What the seller has not touched
+ * goes back as it is now. Of the stock that is `liveStock`, or pieces that have been sold meanwhile would be on sale again.
  */
 export const priceChangeOf = (
-  { GoodsNumber, RowVer, MinPublishQuantity, MaxPublishQuantity }: PublishedGoodsRow,
+  { GoodsNumber, RowVer, UnitPrice = 0, MinPublishQuantity, MaxPublishQuantity }: PublishedGoodsRow,
   { price, stock, leastPrice }: Typed,
-  untouched?: number,
+  liveStock?: number,
 ): PriceChange => ({
   GoodsNumber,
   RowVer,
-  UnitPrice: within(Number(price), leastPrice, HIGHEST_PRICE),
-  Inventory: untouched ?? within(Number(stock), MinPublishQuantity, MaxPublishQuantity),
+  UnitPrice: price === undefined ? UnitPrice : within(Number(price), leastPrice, HIGHEST_PRICE),
+  Inventory: liveStock ?? within(Number(stock), MinPublishQuantity, MaxPublishQuantity),
 });

@@ -6,8 +6,8 @@ import { call } from '#/core/request/call';
 
 export interface Draft {
   GoodsNumber: string;
-  price: string;
-  /** Unset until the seller touches it: the pieces are then as many as there are. */
+  /** Price and stock are unset until the seller touches them, and follow the row until then. */
+  price?: string;
   stock?: string;
   /** Unknown until the service has said. */
   leastPrice?: number;
@@ -32,8 +32,7 @@ export function useEditing() {
     start(row: PublishedGoodsRow) {
       const isCurrent = latest.begin();
       awaitsFocus.current = true;
-      const { GoodsNumber, UnitPrice = '' } = row;
-      setDraft({ GoodsNumber, price: String(UnitPrice) });
+      setDraft({ GoodsNumber: row.GoodsNumber });
       void findLeastPrice(row, isCurrent);
     },
 
