@@ -9,16 +9,19 @@ import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import type { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
 import { useAuditEnd } from '#/screens/merchant/parts/useAuditEnd';
 import { complaintAbout, type Draft, toApplication, valuesOf } from './draft';
 import { mayApply, useApplicationState } from './useApplicationState';
-import type { useLogo } from './useLogo';
 
 const APPLICATION = { what: '商家申请', notice: '支付已提交，请在商家认证管理中心查看结果' };
 
 /** Applies for one kind of merchant: the form, its categories for a mall merchant, and the payment. */
-export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnType<typeof useLogo>) {
+export function useApplication(
+  props: ScreenProps<'ApplyMechant'>,
+  logo: ReturnType<typeof usePictureUploads>,
+) {
   const { key, params } = props.route;
   const { merchantType, from } = params;
   const application = useApplicationState(props);
@@ -48,8 +51,9 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
 
   const apply = useSubmitLock(async (isStillThere, ranges: CategoryChoice[]) => {
     const isWanted = submission.begin();
-    if (!(await logo.hasArrived())) return;
-    const request = toApplication(values, { merchantType, deposit, logo: logo.address(), ranges });
+    const pictures = await logo.whenArrived();
+    if (!pictures) return;
+    const request = toApplication(values, { merchantType, deposit, logo: pictures[0]?.url, ranges });
     const isAwaited = () => isStillThere() && isWanted();
     await billing.submit(isAwaited, request, async () => {
       if (!isWanted()) return undefined;

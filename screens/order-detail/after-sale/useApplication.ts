@@ -29,7 +29,9 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
     if (caseId !== undefined) return openChat(caseId);
     if (isFilled(texts.Mobile) && !isRightPhone(texts.Mobile)) return ToastUtil.showText('您的联系电话有误');
 
-    const ImageList = uploads.pictures.map(({ url }) => url);
+    const pictures = await uploads.whenArrived();
+    if (!pictures) return;
+    const ImageList = pictures.map(({ url }) => url);
     const created = await call(serviceInfoApi.create, { OrderId: order.Id, ...texts, ImageList });
     if (!created.ok) return appEvents.emit('orderChanged', { orderId: order.Id });
     appEvents.emit('serviceApply', { orderId: order.Id });
@@ -46,7 +48,7 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
       onChangeText: (text: string) => setTexts((now) => ({ ...now, [key]: text })),
     }),
     uploads,
-    /** The pictures are the case's evidence from now on, and must not be deleted. */
+    /** The case has its pictures: a change would reach nobody. */
     isSent: commit.busy || caseId !== undefined,
     isCanClick: isFilled(texts.Title) && isFilled(texts.Desc),
     commit,
