@@ -1,6 +1,12 @@
 import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
-import type { StyleProp } from 'react-native';
+import { Platform, type StyleProp } from 'react-native';
 import type { PictureSource } from '#/core/platform/pictureSource';
+
+/**
+ * An iPhone decodes each picture whole, 48 MB for a photo of 12 megapixels, and would keep all of them. Decoding to the
+ * view's size (`enforceEarlyResizing`) blurs what fills its box, and fetches a picture anew for each size.
+ */
+if (Platform.OS === 'ios') Image.configureCache({ maxMemoryCost: 128 * 1024 ** 2 });
 
 export interface ImageViewProps {
   source: PictureSource | null;
