@@ -10,7 +10,7 @@ import { noteUploaded } from './unsentPictures';
 type Picked = Pick<PickedMedia, 'uri'>;
 
 export interface UploadedPicture {
-  /** Empty for a picture that came with a record. */
+  /** Empty for a picture that came with a record, and for one that stays at the service anyway. */
   fileId: string;
   url: string;
 }
