@@ -24,6 +24,7 @@ test('a small picture keeps its width, and one that Android has shrunk takes the
 
 test('no picture is so high that Android could not draw it', () => {
   const { width, scale } = Dimensions.get('window');
-  const bytes = placeAfter([1, 320]).maxHeight * width * scale ** 2 * 4;
-  expect(bytes).toBeLessThan(100 * 1024 ** 2);
+  const { maxHeight = Number.POSITIVE_INFINITY } = placeAfter([1, 320]);
+  const canDraw = maxHeight * width * scale ** 2 * 4 < 100 * 1024 ** 2;
+  expect(canDraw).toBe(Platform.OS === 'android');
 });

@@ -4,6 +4,7 @@ import { useBilling } from '#/components/pay/useBilling';
 import { ApplyRefusalCode, type CategoryChoice, certificateApi } from '#/core/api/merchant/certificate';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
@@ -12,7 +13,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
 import { useAuditEnd } from '#/screens/merchant/parts/useAuditEnd';
-import { complaintAbout, type Draft, toApplication, valuesOf } from './draft';
+import { complaintAbout, type Draft, missingIn, toApplication, valuesOf } from './draft';
 import { mayApply, useApplicationState } from './useApplicationState';
 
 const APPLICATION = { what: '商家申请', notice: '支付已提交，请在商家认证管理中心查看结果' };
@@ -49,11 +50,19 @@ export function useApplication(
     setPastForm(false);
   }
 
+  // Of what shows by then, since the user may have gone on writing while the logo was on its way.
+  const applicationWith = useStableCallback((ranges: CategoryChoice[], address: string | undefined) => {
+    const complaint = missingIn(values) ?? complaintAbout(values, known);
+    if (!complaint) return toApplication(values, { merchantType, deposit, logo: address, ranges });
+    ToastUtil.showText(complaint);
+    return undefined;
+  });
+
   const apply = useSubmitLock(async (isStillThere, ranges: CategoryChoice[]) => {
     const isWanted = submission.begin();
     const pictures = await logo.whenArrived();
-    if (!pictures) return;
-    const request = toApplication(values, { merchantType, deposit, logo: pictures[0]?.url, ranges });
+    const request = pictures && isWanted() && applicationWith(ranges, pictures[0]?.url);
+    if (!request) return;
     const isAwaited = () => isStillThere() && isWanted();
     await billing.submit(isAwaited, request, async () => {
       if (!isWanted()) return undefined;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { appEvents } from '#/core/events/appEvents';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import type { ScreenHandle } from '#/core/navigation/navigate';
@@ -8,6 +9,7 @@ import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import type { UploadedPicture } from '#/core/uploads/pictures';
 import { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { isRightPhone } from '#/core/validation/contact';
 import { isFilled } from '#/core/validation/emptiness';
@@ -24,13 +26,13 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
   const openChat = (ServiceInfoId: string) =>
     getAfterOrderInfos({ ...order, ServiceInfoId }, { replace: screen });
 
-  const commit = useSubmitLock(async () => {
-    // The case exists, but its chat did not open: a second press must not file a second case.
-    if (caseId !== undefined) return openChat(caseId);
+  const isCanClick = isFilled(texts.Title) && isFilled(texts.Desc);
+
+  // Sends what shows by then, since the user may have gone on writing while a picture was on its way.
+  const apply = useStableCallback(async (pictures: readonly UploadedPicture[]) => {
+    if (!isCanClick) return;
     if (isFilled(texts.Mobile) && !isRightPhone(texts.Mobile)) return ToastUtil.showText('您的联系电话有误');
 
-    const pictures = await uploads.whenArrived();
-    if (!pictures) return;
     const ImageList = pictures.map(({ url }) => url);
     const created = await call(serviceInfoApi.create, { OrderId: order.Id, ...texts, ImageList });
     if (!created.ok) return appEvents.emit('orderChanged', { orderId: order.Id });
@@ -39,6 +41,13 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
     ToastUtil.showText('提交成功');
     await new Promise<void>((resolve) => delay.start(resolve, CHAT_DELAY_MS));
     return openChat(created.data);
+  });
+
+  const commit = useSubmitLock(async () => {
+    // The case exists, but its chat did not open: a second press must not file a second case.
+    if (caseId !== undefined) return openChat(caseId);
+    const pictures = await uploads.whenArrived();
+    if (pictures) await apply(pictures);
   });
 
   return {
@@ -50,7 +59,7 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
     uploads,
     /** The case has its pictures: a change would reach nobody. */
     isSent: commit.busy || caseId !== undefined,
-    isCanClick: isFilled(texts.Title) && isFilled(texts.Desc),
+    isCanClick,
     commit,
   };
 }
