@@ -1,6 +1,24 @@
 import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
-import type { StyleProp } from 'react-native';
+import { Platform, type StyleProp } from 'react-native';
+import { crashReporter } from '#/core/platform/crashReporter';
 import type { PictureSource } from '#/core/platform/pictureSource';
+
+const IPHONE_MEMORY = { maxMemoryCost: 128 * 1024 ** 2 };
+
+/**
+ * An iPhone decodes each picture whole, 48 MB for a photo of 12 megapixels, and would keep all of them. Decoding to the
+ * view's size (`enforceEarlyResizing`) blurs what fills its box, and fetches a picture anew for each size.
+ */
+function limitMemory() {
+  try {
+    Image.configureCache(IPHONE_MEMORY);
+  } catch (error) {
+    // Every screen needs this module, and a limit that cannot be set must not keep the app from starting.
+    crashReporter.captureException(error);
+  }
+}
+
+if (Platform.OS === 'ios') limitMemory();
 
 export interface ImageViewProps {
   source: PictureSource | null;

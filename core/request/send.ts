@@ -2,6 +2,7 @@ import type { Endpoint, Method, ServiceName } from '#/core/api/service';
 import { serviceAt, serviceNamed } from '#/core/constants/services';
 import { device } from '#/core/platform/device';
 import type { Session } from '#/core/session/tokens';
+import { noteSent } from '#/core/uploads/unsentPictures';
 import { buildAddress } from './address';
 import { exchange } from './exchange';
 import { requestHeaders } from './headers';
@@ -67,6 +68,7 @@ export async function send<Data>(
   const rules = { ...METHODS[method], isSilent };
   const fields = await withClientId(request);
   const headers = { ...rules.headers, ...(await requestHeaders(address, session)) };
+  noteSent(fields);
   const reply = await (method === 'get'
     ? exchange(buildAddress(address, fields), { method: 'GET', headers }, rules)
     : exchange(

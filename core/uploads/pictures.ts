@@ -2,13 +2,15 @@ import { FileInfoType, type UploadedFile } from '#/core/api/upload/upload';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { noteRefusal, toastSoon, transportFailure } from '#/core/request/failures';
 import type { Outcome } from '#/core/request/outcome';
+import { fewAtOnce } from './fewAtOnce';
 import { extensionOf, randomFileName } from './fileNames';
 import { sendFile, withFile } from './sendFile';
+import { noteUploaded } from './unsentPictures';
 
 type Picked = Pick<PickedMedia, 'uri'>;
 
 export interface UploadedPicture {
-  /** Empty for a picture that cannot be deleted at the service. */
+  /** Empty for a picture that came with a record, and for one that stays at the service anyway. */
   fileId: string;
   url: string;
 }
@@ -18,6 +20,11 @@ interface UploadOptions {
   name?: string;
   /** Leaves a refusal's message to the caller. */
   quiet?: boolean;
+}
+
+interface PictureOptions extends UploadOptions {
+  /** Whether it is looked at for longer than a signed address lasts, as goods' pictures are. */
+  isLasting?: boolean;
 }
 
 /** Uploads one picture. A 4001 is a refusal like any other here: there is no token to renew. */
@@ -40,18 +47,18 @@ export async function uploadSingleFile(
   return outcome;
 }
 
-/** As `uploadSingleFile`, giving what a form keeps: the id to delete by and the address to show. */
+/** As `uploadSingleFile`, giving what a form keeps. Until it has been sent, `deletePicture` deletes it at the service. */
 export async function uploadPicture(
   file: Picked,
   fileInfoType: `${FileInfoType}`,
-  options?: UploadOptions,
+  { isLasting = fileInfoType === FileInfoType.GoodsPicture, ...options }: PictureOptions = {},
 ): Promise<Outcome<UploadedPicture>> {
   const outcome = await uploadSingleFile(file, fileInfoType, options);
   if (!outcome.ok) return outcome;
   const { FileId = '', FileUrl, IsAuthorize, AuthorizeFileUrl } = outcome.data;
-  // Goods are looked at for longer than a signed address lasts.
-  const isSigned = IsAuthorize && fileInfoType !== FileInfoType.GoodsPicture;
-  return { ok: true, data: { fileId: FileId, url: (isSigned && AuthorizeFileUrl) || FileUrl } };
+  const url = (IsAuthorize && !isLasting && AuthorizeFileUrl) || FileUrl;
+  noteUploaded(url, FileId);
+  return { ok: true, data: { fileId: FileId, url } };
 }
 
 /** One chat picture; gives its address. */
@@ -60,10 +67,10 @@ export async function uploadImageTask(picture: Picked, name?: string): Promise<O
   return outcome.ok ? { ok: true, data: outcome.data.FileUrl } : outcome;
 }
 
-/** Sends chat pictures all at once. Gives their addresses in order, or the first failure. */
+/** Sends chat pictures. Gives their addresses in order, or the first failure. */
 export async function uploadImage(pictures: readonly Picked[]): Promise<Outcome<string[]>> {
   const addresses: string[] = [];
-  for (const outcome of await Promise.all(pictures.map((picture) => uploadImageTask(picture)))) {
+  for (const outcome of await fewAtOnce(pictures, (picture) => uploadImageTask(picture))) {
     if (!outcome.ok) return outcome;
     addresses.push(outcome.data);
   }

@@ -1,10 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { NativeModules, Platform } from 'react-native';
+import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { FileInfoType, uploadApi } from '#/core/api/upload/upload';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { pickPictures } from '#/core/media/pickPictures';
 import { device } from '#/core/platform/device';
 import { files } from '#/core/platform/media/files';
+import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
 import { awaitOwner, dismissOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { toastStore } from '#/core/toast/toastStore';
@@ -255,35 +258,93 @@ describe('a grid of pictures', () => {
     expect(launchImageLibraryAsync).toHaveBeenCalledWith(expect.objectContaining({ selectionLimit }));
   });
 
+  test('many pictures go three at a time', async () => {
+    await userPicks(7);
+    const underWay: (() => void)[] = [];
+    const upload = () =>
+      new Promise<Outcome<UploadedPicture>>((resolve) => {
+        underWay.push(() => resolve({ ok: true, data: { fileId: '', url: '//1.png' } }));
+      });
+    const { result } = renderHook(() => usePictureUploads({ max: 9, allOrNone: true, upload }));
+    const picking = result.current.pick();
+    for (const due of [3, 3, 1]) {
+      await act(settle);
+      expect(underWay).toHaveLength(due);
+      for (const arrive of underWay.splice(0)) arrive();
+    }
+    await act(() => picking);
+    expect(result.current.pictures).toHaveLength(7);
+  });
+
+  test.each([
+    ['waits for those on their way', undefined, 2],
+    ['gets none when one of these fails', { code: 500, message: '存储已满', times: 1 }, undefined],
+  ])('a press that sends pictures %s', async (_case, failure, count) => {
+    await userPicks(2);
+    if (failure) sandbox.override(uploadApi.uploadFile, failure);
+    const { result } = renderHook(() => usePictureUploads({ max: 9 }));
+    const release = sandbox.hold(uploadApi.uploadFile);
+    const picking = result.current.pick();
+    await act(settle);
+    const arrival = result.current.whenArrived();
+    release();
+    await act(() => picking);
+    expect((await arrival)?.length).toBe(count);
+  });
+
+  async function uploaded() {
+    const outcome = await uploadPicture(picture, FileInfoType.Evidence);
+    return outcome.ok ? outcome.data : { fileId: '', url: '' };
+  }
+
   test('a picture can stay until the service has deleted it, and is asked about once', async () => {
-    const [own, stored] = [
-      { fileId: 'own', url: '//a.png' },
-      { fileId: '', url: '//b.png' },
-    ];
+    const own = await uploaded();
     sandbox.override(uploadApi.deleteFile, { code: 1, message: '删除失败', times: 1 });
-    const { result } = renderHook(() =>
-      usePictureUploads({ max: 3, initial: [own, stored], deletion: 'first' }),
-    );
-    await act(() => result.current.remove(stored));
+    const { result } = renderHook(() => usePictureUploads({ max: 3, initial: [own], deletion: 'first' }));
     await act(() => result.current.remove(own));
     expect(result.current.pictures).toEqual([own]);
 
-    sandbox.override(uploadApi.deleteFile, { data: true });
     await act(() => Promise.all([result.current.remove(own), result.current.remove(own)]));
     expect(result.current.pictures).toEqual([]);
-    const deletion = { body: { FileId: 'own', FileSuffixList: ['_watermark'] } };
+    const deletion = { body: { FileId: own.fileId, FileSuffixList: ['_watermark'] } };
     expect(sandbox.calls(uploadApi.deleteFile)).toMatchObject([deletion, deletion]);
   });
 
+  test('a picture whose deletion got no answer leaves the grid', async () => {
+    const own = await uploaded();
+    sandbox.override(uploadApi.deleteFile, { loseAnswer: true });
+    const { result } = renderHook(() => usePictureUploads({ max: 3, initial: [own], deletion: 'first' }));
+    await act(() => result.current.remove(own));
+    expect(result.current.pictures).toEqual([]);
+  });
+
+  test('a picture that was sent, or came with a record, only leaves the grid', async () => {
+    const [inCase, inForm] = [await uploaded(), await uploaded()];
+    const stored = { fileId: 'stored', url: '//img.velmora.test/stored.png' };
+    // A form keeps an address behind the file's id and without its scheme.
+    const ImageList = [inCase.url, `${inForm.fileId}${inForm.url.replace('https:', '')}`];
+    sandbox.override(serviceInfoApi.create, { drop: true });
+    await call(serviceInfoApi.create, { OrderId: '1', Title: '', Desc: '', Mobile: '', ImageList });
+
+    for (const deletion of ['first', 'behind'] as const) {
+      const initial = [inCase, inForm, stored];
+      const { result } = renderHook(() => usePictureUploads({ max: 3, initial, deletion }));
+      for (const each of initial) await act(() => result.current.remove(each));
+      result.current.commit();
+      expect(result.current.pictures).toEqual([]);
+    }
+    expect(sandbox.calls(uploadApi.deleteFile)).toEqual([]);
+  });
+
   test('deletes a picture that the owner holds only on commit', async () => {
-    const held = { fileId: 'held', url: '//held.png' };
+    const held = await uploaded();
     const { result } = renderHook(() => usePictureUploads({ max: 3, initial: [held] }));
     await act(() => result.current.remove(held));
     await settle();
     expect(sandbox.calls(uploadApi.deleteFile)).toEqual([]);
     result.current.commit();
     await settle();
-    expect(sandbox.calls(uploadApi.deleteFile)).toMatchObject([{ body: { FileId: 'held' } }]);
+    expect(sandbox.calls(uploadApi.deleteFile)).toMatchObject([{ body: { FileId: held.fileId } }]);
   });
 });
 

@@ -1,18 +1,19 @@
 import { use, useRef, useState } from 'react';
-import { FileInfoType, uploadApi } from '#/core/api/upload/upload';
+import { FileInfoType } from '#/core/api/upload/upload';
 import { WATERMARK } from '#/core/goods/pictures';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { type PicturePicker, passRoomGate, pickPictures } from '#/core/media/pickPictures';
-import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
+import { deletePicture } from './deletePicture';
+import { fewAtOnce } from './fewAtOnce';
 import { type UploadedPicture, uploadPicture } from './pictures';
-import { UploadWatch } from './uploadWatch';
+import { UploadWatch, useUploadWatch } from './uploadWatch';
 
 export interface PickingRules {
   /** Whether a pick counts only when all of it was uploaded and still fits. Otherwise each joins as it arrives. */
   allOrNone?: boolean;
-  /** Uploads a pick one by one and stops at the first failure. Otherwise its pictures go side by side. */
+  /** Uploads a pick one by one and stops at the first failure. Otherwise a few of its pictures go side by side. */
   inTurn?: boolean;
   /** By default the pictures go as evidence. */
   upload?(file: PickedMedia): Promise<Outcome<UploadedPicture>>;
@@ -35,16 +36,6 @@ interface Options extends PickingRules {
 
 const uploadEvidence = (file: PickedMedia) => uploadPicture(file, FileInfoType.Evidence);
 
-function deleteAtService({ fileId }: UploadedPicture) {
-  if (fileId) call(uploadApi.deleteFile, { FileId: fileId });
-}
-
-/** Stops at the first failure, and tells whether there was none. */
-async function eachInTurn<Item>(items: readonly Item[], step: (item: Item) => Promise<boolean>) {
-  for (const item of items) if (!(await step(item))) return false;
-  return true;
-}
-
 /** A grid of pictures: picks, uploads and deletes them, and never holds more than `max`. */
 export function usePictureUploads({
   max,
@@ -60,9 +51,16 @@ export function usePictureUploads({
   const owedDeletions = useRef<UploadedPicture[]>([]);
   const leaving = useRef(new Set<UploadedPicture>());
   const isMounted = useIsMounted();
-  const watchUpload = use(UploadWatch);
+  const watchForForm = use(UploadWatch);
+  const { watchUpload, haveArrived } = useUploadWatch();
   const [picksUnderWay, setPicksUnderWay] = useState(0);
   const [localFiles] = useState(() => new WeakMap<UploadedPicture, string>());
+
+  async function watched(work: Promise<boolean>) {
+    watchForForm(work);
+    watchUpload(work);
+    await work;
+  }
 
   function hold(next: readonly UploadedPicture[]) {
     held.current = next;
@@ -73,60 +71,65 @@ export function usePictureUploads({
   const room = () => max - held.current.length;
   const append = (added: UploadedPicture[]) => hold([...held.current, ...added].slice(0, max));
 
-  async function pickFrom(picker: PicturePicker, rules: PickingRules = ownRules) {
+  /** Gives whether all that still matter have come and found room. */
+  async function add(picked: PickedMedia[], rules: PickingRules) {
     const { allOrNone = false, inTurn = false, upload = uploadEvidence } = rules;
+    let hasFailed = false;
+    const isWanted = () => isMounted() && (allOrNone ? !hasFailed : room() > 0 && !(inTurn && hasFailed));
+
+    async function send(file: PickedMedia) {
+      if (!isWanted()) return [];
+      const outcome = await upload(file);
+      if (!outcome.ok) {
+        hasFailed = true;
+        return [];
+      }
+      localFiles.set(outcome.data, file.uri);
+      if (!allOrNone) append([outcome.data]);
+      return [outcome.data];
+    }
+
+    const arrived = (await fewAtOnce(picked, send, inTurn ? 1 : undefined)).flat();
+    if (hasFailed || !allOrNone || !isMounted()) return !hasFailed;
+    const isFitting = passRoomGate(arrived.length, room());
+    if (isFitting) append(arrived);
+    return isFitting;
+  }
+
+  async function pickFrom(picker: PicturePicker, rules: PickingRules = ownRules) {
     const picked = await picker(room());
     // Even a moment at work would take the focus from the place that was pressed.
     if (!isMounted() || picked.length === 0) return;
-    const arrived: UploadedPicture[] = [];
-    async function send(file: PickedMedia) {
-      const outcome = await upload(file);
-      if (!outcome.ok) return false;
-      localFiles.set(outcome.data, file.uri);
-      arrived.push(outcome.data);
-      if (!allOrNone) append([outcome.data]);
-      return true;
-    }
-
-    const sending = inTurn
-      ? eachInTurn(picked, async (file) => !isMounted() || room() <= 0 || send(file))
-      : Promise.all(picked.map(send)).then((sent) => sent.every(Boolean));
-    watchUpload(sending);
     setPicksUnderWay((count) => count + 1);
-    await sending;
+    await watched(add(picked, rules));
     setPicksUnderWay((count) => count - 1);
-    if (!allOrNone || arrived.length < picked.length || !isMounted()) return;
-    if (passRoomGate(arrived.length, room())) append(arrived);
   }
 
   const drop = (picture: UploadedPicture) => hold(held.current.filter((each) => each !== picture));
 
   async function deleteFirst(picture: UploadedPicture) {
     leaving.current.add(picture);
-    const gone = await call(uploadApi.deleteFile, { FileId: picture.fileId, FileSuffixList: [WATERMARK] });
+    const mayLeave = await deletePicture(picture.url, { copies: [WATERMARK] });
     leaving.current.delete(picture);
-    if (gone.ok) drop(picture);
-    return gone.ok;
+    if (mayLeave) drop(picture);
+    return mayLeave;
   }
 
   async function remove(picture: UploadedPicture) {
-    if (deletion === 'first' && picture.fileId) {
+    if (deletion === 'first') {
       // The service would refuse a second press.
-      if (leaving.current.has(picture)) return;
-      const deleting = deleteFirst(picture);
-      watchUpload(deleting);
-      await deleting;
+      if (!leaving.current.has(picture)) await watched(deleteFirst(picture));
       return;
     }
     drop(picture);
     if (deletion !== 'behind') return;
     if (inherited.includes(picture)) owedDeletions.current.push(picture);
-    else deleteAtService(picture);
+    else void deletePicture(picture.url);
   }
 
   /** Call it when the owner takes over the list, and so lets go of the pictures removed from it. */
   function commit() {
-    owedDeletions.current.splice(0).forEach(deleteAtService);
+    for (const { url } of owedDeletions.current.splice(0)) void deletePicture(url);
   }
 
   return {
@@ -140,5 +143,9 @@ export function usePictureUploads({
     pickFrom,
     remove,
     commit,
+    /** For the press that sends them: waits for those on their way. Gives none at all when one of these has failed. */
+    async whenArrived() {
+      return (await haveArrived()) && isMounted() ? held.current : undefined;
+    },
   };
 }

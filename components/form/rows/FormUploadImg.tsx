@@ -37,10 +37,9 @@ interface FormUploadImgProps extends FormRowProps {
   uploadSuccess?: (value: string | null, sectionIndex: number, rowIndex: number) => void;
 }
 
-function readPicture(value: string) {
+function addressIn(value: string) {
   const bare = value.replace('http:', '').replace('https:', '');
-  const start = Math.max(bare.indexOf('//'), 0);
-  return { fileId: bare.slice(0, start), address: handleImageUrl(bare.slice(start)) };
+  return handleImageUrl(bare.slice(Math.max(bare.indexOf('//'), 0)));
 }
 
 /** The picture row of the publish and confirm layouts. */
@@ -49,7 +48,7 @@ export const FormUploadImg = memo(function FormUploadImg(props: FormUploadImgPro
   const [value, setValue] = useDraft(props.currentImg ?? '');
   const [isViewing, setViewing] = useState(false);
   const [finding, dropFinding] = useFinding(props.checkResult);
-  const { fileId, address } = readPicture(value);
+  const address = addressIn(value);
 
   const picture = useFormPicture({
     fileInfoType: props.fileInfoType,
@@ -64,7 +63,7 @@ export const FormUploadImg = memo(function FormUploadImg(props: FormUploadImgPro
       props.uploadSuccess?.(null, sectionIndex, rowIndex);
     },
   });
-  const onDelete = useThrottledPress(() => picture.remove(fileId), DELETE_THROTTLE_MS);
+  const onDelete = useThrottledPress(() => picture.remove(address ?? ''), DELETE_THROTTLE_MS);
 
   function view() {
     if (device.os === 'ios') ImageBrowserTool.showImage([{ type: 'image', url: address ?? '' }], 0);

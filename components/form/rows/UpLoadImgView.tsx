@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { PictureSource } from '#/components/uploads/PictureSource';
 import { FileInfoType } from '#/core/api/upload/upload';
@@ -11,7 +10,6 @@ import { device } from '#/core/platform/device';
 import { handleImageUrl } from '#/core/text/addresses';
 import { explainFailedUpload } from '#/core/uploads/commonUpload';
 import { numericFileName } from '#/core/uploads/fileNames';
-import type { UploadedPicture } from '#/core/uploads/pictures';
 import { PictureTile } from './PictureTile';
 import { RowLabel } from './rowParts';
 import { rowStyles } from './rowStyles';
@@ -33,7 +31,6 @@ export function UpLoadImgView(props: UpLoadImgViewProps) {
   const { item, uploadSuccess } = props;
   const { width } = useWindowDimensions();
   const [value, setValue] = useUntilRedraw(props, item.Value);
-  const [ownUpload, setOwnUpload] = useState<UploadedPicture>();
 
   function report(address: string) {
     setValue(address);
@@ -44,16 +41,11 @@ export function UpLoadImgView(props: UpLoadImgViewProps) {
     ...(device.os === 'ios' && IOS_UPLOAD),
     fileInfoType: FileInfoType.FormPicture,
     deletesQuietly: true,
-    onUploaded(uploaded) {
-      setOwnUpload(uploaded);
-      report(uploaded.url);
-    },
+    onUploaded: ({ url }) => report(url),
     onDeleted: () => report(''),
   });
 
   const address = handleImageUrl(value);
-  // The owner may have put another picture in the place of this row's upload.
-  const fileId = ownUpload && handleImageUrl(ownUpload.url) === address ? ownUpload.fileId : '';
 
   return (
     <View style={[rowStyles.ground, rowStyles.ruled, styles.row]}>
@@ -68,7 +60,7 @@ export function UpLoadImgView(props: UpLoadImgViewProps) {
               isUploading={picture.isUploading}
               onAdd={add}
               onView={() => ImageBrowserTool.showImage(viewerPictures([address]))}
-              onDelete={() => picture.remove(fileId)}
+              onDelete={() => picture.remove(address ?? '')}
             />
           )}
         </PictureSource>

@@ -1,10 +1,10 @@
 import { use, useState } from 'react';
-import { type FileInfoType, uploadApi } from '#/core/api/upload/upload';
+import type { FileInfoType } from '#/core/api/upload/upload';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { PickedMedia } from '#/core/media/pickedMedia';
-import { call } from '#/core/request/call';
 import type { Failure } from '#/core/request/outcome';
+import { deletePicture } from '#/core/uploads/deletePicture';
 import { extensionOf, randomFileName } from '#/core/uploads/fileNames';
 import { type UploadedPicture, uploadPicture } from '#/core/uploads/pictures';
 import { UploadWatch } from '#/core/uploads/uploadWatch';
@@ -49,12 +49,11 @@ export function useFormPicture(options: Options) {
     await exclusively(() => upload(file));
   }
 
-  /** A picture without a file id goes without a request. */
-  const remove = (FileId: string) =>
+  const remove = (address: string) =>
     exclusively(async () => {
-      const isGone = !FileId || (await call(uploadApi.deleteFile, { FileId }, { quiet: deletesQuietly })).ok;
-      if (isGone) options.onDeleted();
-      return isGone;
+      const mayLeave = await deletePicture(address, { quiet: deletesQuietly });
+      if (mayLeave) options.onDeleted();
+      return mayLeave;
     });
 
   return { isUploading, add, remove };

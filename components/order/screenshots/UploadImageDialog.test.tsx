@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { accountImagesApi } from '#/core/api/goods/accountImages';
 import { orderActionsApi } from '#/core/api/order/orderActions';
-import { uploadApi } from '#/core/api/upload/upload';
+import { FileInfoType, uploadApi } from '#/core/api/upload/upload';
+import { uploadPicture } from '#/core/uploads/pictures';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
@@ -10,7 +11,7 @@ import { passTime, settle } from '#/testing/time';
 import { UploadImageDialog } from './UploadImageDialog';
 import type { UploadImageDialogProps } from './useScreenshotUpload';
 
-const HELD = [{ fileId: 'held', url: '//img.velmora.test/a.png' }, '', '//img.velmora.test/b.png'];
+const STORED = ['//img.velmora.test/a.png', '', '//img.velmora.test/b.png'];
 
 beforeEach(() => void jest.useFakeTimers());
 
@@ -29,8 +30,11 @@ async function openDialog(props: Partial<UploadImageDialogProps>) {
 }
 
 test("a picture of the caller's is deleted at the service only when the dialog is confirmed", async () => {
-  sandbox.override(uploadApi.deleteFile, { data: true });
-  const { reopen, sureClick, cancelClick } = await openDialog({ uploadImageList: HELD });
+  const own = await uploadPicture({ uri: 'file:///photos/a.png' }, FileInfoType.Evidence);
+  const held = own.ok ? own.data : '';
+  const { reopen, sureClick, cancelClick } = await openDialog({
+    uploadImageList: [held, ...STORED.slice(1)],
+  });
   expect(screen.queryByRole('button', { name: '上传图片' })).toBeNull();
   await touch('删除第1张图片');
   await touch('取消');
@@ -46,8 +50,10 @@ test("a picture of the caller's is deleted at the service only when the dialog i
 
   await passTime(3000);
   expect(cancelClick).toHaveBeenCalledTimes(1);
-  expect(sureClick.mock.calls).toEqual([[[{ fileId: '', url: HELD[2] }]]]);
-  expect(sandbox.calls(uploadApi.deleteFile)).toMatchObject([{ body: { FileId: 'held' } }]);
+  expect(sureClick.mock.calls).toEqual([[[{ fileId: '', url: STORED[2] }]]]);
+  expect(sandbox.calls(uploadApi.deleteFile)).toMatchObject([
+    { body: { FileId: own.ok && own.data.fileId } },
+  ]);
 });
 
 test('a pick that ends after the dialog was closed does not reach the next opening', async () => {
@@ -59,6 +65,23 @@ test('a pick that ends after the dialog was closed does not reach the next openi
   await settle();
   await touch('确认上传');
   expect(screen.getByText('请选择图片')).toBeOnTheScreen();
+});
+
+test('the press waits for pictures on their way, and can be taken back until they have come', async () => {
+  const { reopen, sureClick, cancelClick } = await openDialog({});
+  for (const isTakenBack of [true, false]) {
+    const release = sandbox.hold(uploadApi.uploadFile);
+    await touch('上传图片');
+    await touch('确认上传');
+    if (isTakenBack) {
+      await touch('取消');
+      reopen();
+    }
+    release();
+    await passTime(3000);
+  }
+  expect(cancelClick).toHaveBeenCalledTimes(1);
+  expect(sureClick.mock.calls).toEqual([[[expect.objectContaining({ url: expect.any(String) })]]]);
 });
 
 test('account screenshots are recorded with the goods and the order, and may be sent again after a failure', async () => {
@@ -76,10 +99,12 @@ test('account screenshots are recorded with the goods and the order, and may be 
   expect(screen.getByText('截图上传成功!')).toBeOnTheScreen();
   await passTime(2000);
   expect(order?.screenshots.seller).toEqual([sureClick.mock.calls[0][0][0].url]);
+  // Without the signature, with which it would expire.
+  expect(order?.screenshots.seller).toEqual([expect.not.stringContaining('?')]);
 });
 
 test('to look at pictures, it has neither badges nor an add tile', async () => {
-  await openDialog({ isUpload: false, allLength: 200, uploadImageList: HELD });
+  await openDialog({ isUpload: false, allLength: 200, uploadImageList: STORED });
   const names = screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel);
   expect(names).toEqual(['查看第1张图片', '查看第2张图片', '我知道了']);
 });

@@ -6,11 +6,13 @@ import { PictureTile } from '#/components/form/rows/PictureTile';
 import { CommonLightGrayColor, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
-import { viewerPictures } from '#/core/media/imageBrowserItem';
 import { type UploadImageDialogProps, useScreenshotUpload } from './useScreenshotUpload';
 
 const COLUMNS = 3;
 const TILE_GAP = 14;
+/** In heights of the grid, which shows two lines of up to two hundred pictures. */
+const WINDOW_SIZE = 3;
+const FIRST_ROWS = 4;
 const NOTHING_TO_CONFIRM = '#FABD8D';
 
 /** Where a seller uploads an order's screenshots, or looks at those already recorded. */
@@ -36,12 +38,16 @@ export function UploadImageDialog({ visible, cancelClick, sureClick, ...props }:
 
 function Opening(props: UploadImageDialogProps) {
   const { visible, title = '上传发货截图', isUpload = true } = props;
-  const { pictures, allLength, room, isFrozen, pick, remove, confirm, cancel } = useScreenshotUpload(props);
+  const { allLength, isFrozen, isConfirming, confirm, cancel, ...uploads } = useScreenshotUpload(props);
+  const { pictures, drawnFrom, isUploading, room, pick, remove } = uploads;
   const side = (useWindowDimensions().width - 152) / COLUMNS;
   const tiles = isUpload && room > 0 ? [...pictures, null] : pictures;
 
   const view = (index: number) =>
-    ImageBrowserTool.showImage(viewerPictures(pictures.map(({ url }) => url)), index);
+    ImageBrowserTool.showImage(
+      pictures.map((picture) => ({ type: 'image', url: drawnFrom(picture) })),
+      index,
+    );
 
   return (
     <Dialog visible={visible} label={title} onClose={cancel} style={styles.card}>
@@ -51,15 +57,17 @@ function Opening(props: UploadImageDialogProps) {
       <FlatList
         data={tiles}
         numColumns={COLUMNS}
+        windowSize={WINDOW_SIZE}
+        initialNumToRender={FIRST_ROWS}
         style={styles.grid}
         contentContainerStyle={{ width: side * COLUMNS, alignSelf: 'center' }}
         renderItem={({ item: picture, index }) => (
           <View style={styles.cell}>
             <PictureTile
               title={picture ? `第${index + 1}张图片` : '图片'}
-              address={picture?.url ?? null}
+              address={picture ? drawnFrom(picture) : null}
               size={side - TILE_GAP}
-              isUploading={false}
+              isUploading={isUploading}
               disabled={isFrozen}
               onAdd={pick}
               onView={() => view(index)}
@@ -74,7 +82,7 @@ function Opening(props: UploadImageDialogProps) {
           cancel="取消"
           sure="确认上传"
           sureColor={pictures.length === 0 ? NOTHING_TO_CONFIRM : undefined}
-          sureDisabled={isFrozen}
+          sureDisabled={isConfirming}
           cancelClick={cancel}
           sureClick={confirm}
         />

@@ -1,13 +1,15 @@
 import { useState } from 'react';
 import { accountImagesApi } from '#/core/api/goods/accountImages';
 import { orderActionsApi } from '#/core/api/order/orderActions';
+import { FileInfoType } from '#/core/api/upload/upload';
 import { appEvents } from '#/core/events/appEvents';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import type { PickedMedia } from '#/core/media/pickedMedia';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import type { UploadedPicture } from '#/core/uploads/pictures';
+import { type UploadedPicture, uploadPicture } from '#/core/uploads/pictures';
 import { usePictureUploads } from '#/core/uploads/usePictureUploads';
 
 const REPORT_DELAY_MS = 2000;
@@ -36,7 +38,11 @@ function toPictures(entry: Entry): UploadedPicture[] {
   return url ? [{ fileId, url }] : [];
 }
 
-async function recordAccountScreenshots(OrderId: string, ShopNo: string, pictures: UploadedPicture[]) {
+async function recordAccountScreenshots(
+  OrderId: string,
+  ShopNo: string,
+  pictures: readonly UploadedPicture[],
+) {
   const stored = await call(accountImagesApi.upload, { ShopNo, ImagesUrl: pictures.map(({ url }) => url) });
   if (!stored.ok) return false;
   const marked = await call(orderActionsApi.markScreenshotsUploaded, { OrderId });
@@ -44,6 +50,9 @@ async function recordAccountScreenshots(OrderId: string, ShopNo: string, picture
   if (marked.ok) ToastUtil.showText('截图上传成功! ');
   return marked.ok;
 }
+
+/** Buyers look at an account's screenshots for longer than a signed address lasts. */
+const uploadLasting = (file: PickedMedia) => uploadPicture(file, FileInfoType.Evidence, { isLasting: true });
 
 /** One opening of the upload dialog. */
 export function useScreenshotUpload({
@@ -59,32 +68,39 @@ export function useScreenshotUpload({
     max: allLength,
     initial: uploadImageList.flatMap(toPictures),
     allOrNone: true,
+    upload: isAccountOrder ? uploadLasting : undefined,
   });
-  const [confirmed, setConfirmed] = useState<UploadedPicture[]>();
+  // Only once the pictures go out. Until then the dialog can be closed, however long the press waits for them.
+  const [confirmed, setConfirmed] = useState<readonly UploadedPicture[]>();
   const delay = useTimeout();
 
-  const report = useStableCallback((pictures: UploadedPicture[]) => {
+  const report = useStableCallback((pictures: readonly UploadedPicture[]) => {
     uploads.commit();
-    sureClick?.(pictures);
+    sureClick?.([...pictures]);
   });
 
   const confirm = useSubmitLock(async () => {
-    const pictures = [...uploads.pictures];
+    const pictures = await uploads.whenArrived();
+    if (!pictures) return;
     if (pictures.length === 0) return ToastUtil.showText('请选择图片');
-    if (isAccountOrder && !(await recordAccountScreenshots(orderId, shopId, pictures))) return;
     setConfirmed(pictures);
+    if (isAccountOrder && !(await recordAccountScreenshots(orderId, shopId, pictures))) {
+      return setConfirmed(undefined);
+    }
     delay.start(() => report(pictures), REPORT_DELAY_MS);
   });
 
-  const isFrozen = confirm.busy || confirmed !== undefined;
+  const isFrozen = confirmed !== undefined;
   return {
     ...uploads,
     pictures: confirmed ?? uploads.pictures,
     allLength,
     isFrozen,
+    isConfirming: confirm.busy || isFrozen,
     confirm() {
       if (!isFrozen) confirm();
     },
+    /** Whoever closes it while the press waits has taken the press back: the next opening starts afresh. */
     cancel() {
       if (!isFrozen) cancelClick?.();
     },

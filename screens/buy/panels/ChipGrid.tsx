@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { space } from '#/core/constants/theme';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { Chip, type ChipLook } from './Chip';
 
 interface ChipGridProps<Item> extends ChipLook {
@@ -13,6 +14,25 @@ interface ChipGridProps<Item> extends ChipLook {
   style?: StyleProp<ViewStyle>;
 }
 
+interface CellProps extends ChipLook {
+  label: string;
+  chosen: boolean;
+  place: number;
+  onPress: (place: number) => void;
+  renderLabel?: (label: string) => ReactNode;
+}
+
+/** There can be hundreds, of which a tap changes one or two. */
+const Cell = memo(function Cell({ place, onPress, renderLabel, ...chip }: CellProps) {
+  return (
+    <View style={styles.cell}>
+      <Chip {...chip} onPress={() => onPress(place)}>
+        {renderLabel?.(chip.label)}
+      </Chip>
+    </View>
+  );
+});
+
 /** Choices as chips, three to a row, 12 points in from both sides of whatever holds the grid. */
 export function ChipGrid<Item>({
   items,
@@ -23,21 +43,22 @@ export function ChipGrid<Item>({
   style,
   ...look
 }: ChipGridProps<Item>) {
-  const chips = items.map((item, index) => ({
-    item,
-    index,
-    label: labelOf(item),
-    chosen: isChosen(item, index),
-  }));
+  const press = useStableCallback((place: number) => {
+    for (const item of items.slice(place, place + 1)) onPress(item, place);
+  });
 
   return (
     <View style={[styles.grid, style]}>
-      {chips.map(({ item, index, label, chosen }) => (
-        <View key={index} style={styles.cell}>
-          <Chip {...look} label={label} chosen={chosen} onPress={() => onPress(item, index)}>
-            {renderLabel?.(label)}
-          </Chip>
-        </View>
+      {items.map((item, place) => (
+        <Cell
+          key={place}
+          {...look}
+          label={labelOf(item)}
+          chosen={isChosen(item, place)}
+          place={place}
+          onPress={press}
+          renderLabel={renderLabel}
+        />
       ))}
     </View>
   );

@@ -15,6 +15,7 @@ import { infoRowsOf } from './infoRows';
 import { GuaranteeStrip } from './sections/GuaranteeStrip';
 import { InfoSection } from './sections/InfoSection';
 import { PriceBlock } from './sections/PriceBlock';
+import { createPageMoves, PageMoves } from './sections/pageMoves';
 import { ReportSection } from './sections/ReportSection';
 import type { Viewing } from './sections/ScreenshotList';
 import { ScreenshotsSection } from './sections/ScreenshotsSection';
@@ -41,6 +42,8 @@ export function GoodsPage(props: GoodsPageProps) {
 
   const { page, sectionRef, ...spy } = useScrollSpy(tabs);
   const goodsTip = judgeGoodsTip(detail, gameModel);
+  const [moves] = useState(createPageMoves);
+  const tellMove = () => moves.emit('moved', undefined);
   const road = useBuyRoad({
     shopNumber,
     gameId: game?.gameId || (ownGame?.Id ?? ''),
@@ -66,19 +69,25 @@ export function GoodsPage(props: GoodsPageProps) {
       <View style={styles.body}>
         <ScrollView
           ref={page}
-          onScroll={spy.onScroll}
+          onScroll={(event) => {
+            spy.onScroll(event);
+            tellMove();
+          }}
+          onContentSizeChange={tellMove}
           scrollEventThrottle={16}
           contentContainerStyle={styles.page}
         >
-          <PriceBlock detail={detail} gameType={(gameModel ?? ownGame)?.Type} serverText={serverText} />
-          <GuaranteeStrip guarantees={guaranteesOf(detail)} />
-          {hasScreenshots(detail) && (
-            <ScreenshotsSection ref={sectionRef('商品截图')} detail={detail} onView={view} />
-          )}
-          <SellerInfoCard sellerInfo={seller} containerStyle={styles.seller} />
-          <InfoSection ref={sectionRef('商品信息')} rows={infoRowsOf(detail, game, prompt)} />
-          <ReportSection ref={sectionRef('验证报告')} report={detail.VerificationReport} onView={view} />
-          <TradeFlowSection ref={sectionRef('交易流程')} />
+          <PageMoves value={moves}>
+            <PriceBlock detail={detail} gameType={(gameModel ?? ownGame)?.Type} serverText={serverText} />
+            <GuaranteeStrip guarantees={guaranteesOf(detail)} />
+            {hasScreenshots(detail) && (
+              <ScreenshotsSection ref={sectionRef('商品截图')} detail={detail} onView={view} />
+            )}
+            <SellerInfoCard sellerInfo={seller} containerStyle={styles.seller} />
+            <InfoSection ref={sectionRef('商品信息')} rows={infoRowsOf(detail, game, prompt)} />
+            <ReportSection ref={sectionRef('验证报告')} report={detail.VerificationReport} onView={view} />
+            <TradeFlowSection ref={sectionRef('交易流程')} />
+          </PageMoves>
         </ScrollView>
         {spy.showsTabs && spy.activeTab && (
           <TabStrip

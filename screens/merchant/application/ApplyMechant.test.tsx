@@ -5,6 +5,7 @@ import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { RealNameState } from '#/core/api/newuser/codes';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
+import { uploadApi } from '#/core/api/upload/upload';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack } from '#/core/navigation/navigate';
 import { ACCOUNT_MERCHANT, TOP_UP_MERCHANT } from '#/sandbox/world/merchants/kinds';
@@ -41,6 +42,25 @@ test('a receiving merchant pays for the application from the form', async () => 
   await app.expectRoute('CashDesk', { isFinish: true, title: '' });
   expect(sandbox.calls(certificateApi.apply)).toMatchObject([
     { body: { contacts: '林晓宇', merchantType: 8, deposit: '300.00', logoImgUrl: '', ranges: [] } },
+  ]);
+});
+
+test('a press that waits for the logo sends nothing that has become wrong meanwhile', async () => {
+  await open(RECEIVING);
+  await fillIn();
+  const release = sandbox.hold(uploadApi.uploadFile);
+  await press('上传LOGO');
+  if (Platform.OS === 'ios') await press('从相册选择');
+  await press('支付保证金');
+  fill('商家简介', '太短');
+  release();
+  await settle();
+  expect(sandbox.calls(certificateApi.apply)).toEqual([]);
+
+  fill('商家简介', '专业收货六年，秒付款。');
+  await press('支付保证金');
+  expect(sandbox.calls(certificateApi.apply)).toMatchObject([
+    { body: { description: '专业收货六年，秒付款。', logoImgUrl: expect.stringContaining('//') } },
   ]);
 });
 

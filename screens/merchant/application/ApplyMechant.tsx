@@ -5,7 +5,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { MerchantCertStatus as Status } from '#/core/api/merchant/certificate';
 import { space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { UploadWatch, useUploadWatch } from '#/core/uploads/uploadWatch';
+import { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { ApplyFailedView } from '#/screens/merchant/parts/ApplyFailedView';
 import { ApplyWaitView } from '#/screens/merchant/parts/ApplyWaitView';
 import { AuditView } from '#/screens/merchant/parts/AuditView';
@@ -14,27 +14,12 @@ import { CategoryChooser } from '#/screens/merchant/parts/CategoryChooser';
 import { InputView } from './InputView';
 import { type Application, useApplication } from './useApplication';
 import { mayApply } from './useApplicationState';
-import { useLogo } from './useLogo';
 
 const FIRST_STEP = '第一步，填写资料';
 
 /** Applies for one kind of merchant, or tells how the application stands. */
-export function ApplyMechant(props: ScreenProps<'ApplyMechant'>) {
-  const { watchUpload, haveArrived } = useUploadWatch();
-  return (
-    <UploadWatch value={watchUpload}>
-      <ApplicationPage screen={props} haveArrived={haveArrived} />
-    </UploadWatch>
-  );
-}
-
-interface ApplicationPageProps {
-  screen: ScreenProps<'ApplyMechant'>;
-  haveArrived: () => Promise<boolean>;
-}
-
-function ApplicationPage({ screen, haveArrived }: ApplicationPageProps) {
-  const logo = useLogo(haveArrived);
+export function ApplyMechant(screen: ScreenProps<'ApplyMechant'>) {
+  const logo = usePictureUploads({ max: 1 });
   const application = useApplication(screen, logo);
   const { data } = application.state;
   if (!data) return <BannerLoadPage {...application.state} />;
@@ -48,7 +33,7 @@ function ApplicationPage({ screen, haveArrived }: ApplicationPageProps) {
             onSubmit={application.apply}
           />
         ) : (
-          <InputView application={application} name={screen.route.params.name} logo={logo.uploads} />
+          <InputView application={application} name={screen.route.params.name} logo={logo} />
         )}
         {application.question}
       </BannerPage>

@@ -68,7 +68,7 @@ export function InputView({ application, name, logo }: InputViewProps) {
 
       <Card style={styles.block}>
         <Text style={rowStyles.text}>商家LOGO</Text>
-        <EvidenceGrid title="LOGO" offersCamera uploads={logo} />
+        <EvidenceGrid title="LOGO" offersCamera uploads={logo} disabled={apply.busy} />
         <LongTextField
           label="商家简介"
           placeholder="请输入商家简介或申请理由（必填）"

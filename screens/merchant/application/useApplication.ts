@@ -4,21 +4,25 @@ import { useBilling } from '#/components/pay/useBilling';
 import { ApplyRefusalCode, type CategoryChoice, certificateApi } from '#/core/api/merchant/certificate';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import type { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
 import { useAuditEnd } from '#/screens/merchant/parts/useAuditEnd';
-import { complaintAbout, type Draft, toApplication, valuesOf } from './draft';
+import { complaintAbout, type Draft, missingIn, toApplication, valuesOf } from './draft';
 import { mayApply, useApplicationState } from './useApplicationState';
-import type { useLogo } from './useLogo';
 
 const APPLICATION = { what: '商家申请', notice: '支付已提交，请在商家认证管理中心查看结果' };
 
 /** Applies for one kind of merchant: the form, its categories for a mall merchant, and the payment. */
-export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnType<typeof useLogo>) {
+export function useApplication(
+  props: ScreenProps<'ApplyMechant'>,
+  logo: ReturnType<typeof usePictureUploads>,
+) {
   const { key, params } = props.route;
   const { merchantType, from } = params;
   const application = useApplicationState(props);
@@ -46,10 +50,19 @@ export function useApplication(props: ScreenProps<'ApplyMechant'>, logo: ReturnT
     setPastForm(false);
   }
 
+  // Of what shows by then, since the user may have gone on writing while the logo was on its way.
+  const applicationWith = useStableCallback((ranges: CategoryChoice[], address: string | undefined) => {
+    const complaint = missingIn(values) ?? complaintAbout(values, known);
+    if (!complaint) return toApplication(values, { merchantType, deposit, logo: address, ranges });
+    ToastUtil.showText(complaint);
+    return undefined;
+  });
+
   const apply = useSubmitLock(async (isStillThere, ranges: CategoryChoice[]) => {
     const isWanted = submission.begin();
-    if (!(await logo.hasArrived())) return;
-    const request = toApplication(values, { merchantType, deposit, logo: logo.address(), ranges });
+    const pictures = await logo.whenArrived();
+    const request = pictures && isWanted() && applicationWith(ranges, pictures[0]?.url);
+    if (!request) return;
     const isAwaited = () => isStillThere() && isWanted();
     await billing.submit(isAwaited, request, async () => {
       if (!isWanted()) return undefined;

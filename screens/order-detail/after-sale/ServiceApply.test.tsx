@@ -48,6 +48,19 @@ test("at most six pictures are sent, and the chat takes the screen's place after
   ]);
 });
 
+test('a press that waits for a picture sends what has been written meanwhile', async () => {
+  await openFilled();
+  const release = sandbox.hold(uploadApi.uploadFile);
+  await press('上传截图');
+  await press('提交');
+  fill('描述', '强化等级少了三级');
+  release();
+  await passTime(0);
+  expect(sandbox.calls(serviceInfoApi.create)).toMatchObject([
+    { body: { Desc: '强化等级少了三级', ImageList: [expect.any(String)] } },
+  ]);
+});
+
 test('when the chat of a filed case does not open, the button tries that again and files no second case', async () => {
   const app = await openFilled();
   sandbox.override(serviceInfoApi.batch, { drop: true, times: 1 });

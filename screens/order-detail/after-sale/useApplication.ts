@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { CASE_WAITING, serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { appEvents } from '#/core/events/appEvents';
 import { useDeed } from '#/core/hooks/useDeed';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import type { ScreenHandle } from '#/core/navigation/navigate';
@@ -10,6 +11,7 @@ import type { NamedOrder } from '#/core/orders/gameNames';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import type { UploadedPicture } from '#/core/uploads/pictures';
 import { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { isRightPhone } from '#/core/validation/contact';
 import { isFilled } from '#/core/validation/emptiness';
@@ -26,10 +28,11 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
   const openChat = (ServiceInfoId: string) =>
     getAfterOrderInfos({ ...order, ServiceInfoId }, { replace: screen });
 
-  const file = useDeed(() => {
-    const ImageList = uploads.pictures.map(({ url }) => url);
-    return call(serviceInfoApi.create, { OrderId: order.Id, ...texts, ImageList });
-  }, findFiled);
+  const file = useDeed(
+    (pictures: readonly UploadedPicture[]) =>
+      call(serviceInfoApi.create, { OrderId: order.Id, ...texts, ImageList: pictures.map(({ url }) => url) }),
+    findFiled,
+  );
 
   async function findFiled(): Promise<Outcome<string> | undefined> {
     const briefs = await call(serviceInfoApi.briefs, { OrderIds: [order.Id] }, { quiet: true });
@@ -38,18 +41,27 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
     return open?.ServiceInfoId ? { ok: true, data: open.ServiceInfoId } : undefined;
   }
 
-  const commit = useSubmitLock(async () => {
-    // The case exists, but its chat did not open: a second press must not file a second case.
-    if (caseId !== undefined) return openChat(caseId);
+  const isCanClick = isFilled(texts.Title) && isFilled(texts.Desc);
+
+  // Sends what shows by then, since the user may have gone on writing while a picture was on its way.
+  const apply = useStableCallback(async (pictures: readonly UploadedPicture[]) => {
+    if (!isCanClick) return;
     if (isFilled(texts.Mobile) && !isRightPhone(texts.Mobile)) return ToastUtil.showText('您的联系电话有误');
 
-    const created = await file();
+    const created = await file(pictures);
     if (!created.ok) return appEvents.emit('orderChanged', { orderId: order.Id });
     appEvents.emit('serviceApply', { orderId: order.Id });
     setCaseId(created.data);
     ToastUtil.showText('提交成功');
     await new Promise<void>((resolve) => delay.start(resolve, CHAT_DELAY_MS));
     return openChat(created.data);
+  });
+
+  const commit = useSubmitLock(async () => {
+    // The case exists, but its chat did not open: a second press must not file a second case.
+    if (caseId !== undefined) return openChat(caseId);
+    const pictures = await uploads.whenArrived();
+    if (pictures) await apply(pictures);
   });
 
   return {
@@ -59,9 +71,9 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
       onChangeText: (text: string) => setTexts((now) => ({ ...now, [key]: text })),
     }),
     uploads,
-    /** The pictures are the case's evidence from now on, and must not be deleted. */
+    /** The case has its pictures: a change would reach nobody. */
     isSent: commit.busy || caseId !== undefined,
-    isCanClick: isFilled(texts.Title) && isFilled(texts.Desc),
+    isCanClick,
     commit,
   };
 }

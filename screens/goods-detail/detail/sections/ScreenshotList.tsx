@@ -3,6 +3,9 @@ import { Touchable } from '#/components/controls/Touchable';
 import { Picture } from '#/components/picture/Picture';
 import { CommonLineColor } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
+import { useRowsInReach } from './useRowsInReach';
+
+const HEIGHT = 219;
 
 /** What the picture viewer is opened on. */
 export interface Viewing {
@@ -18,12 +21,14 @@ interface ScreenshotListProps {
   onPress: (index: number) => void;
 }
 
+/** There can be a hundred pictures, so those far away are empty boxes. */
 export function ScreenshotList({ name, pictures, onPress }: ScreenshotListProps) {
+  const { frame, isInReach } = useRowsInReach(HEIGHT + space.xs);
   return (
-    <View style={styles.list}>
+    <View {...frame} collapsable={false} style={styles.list}>
       {pictures.map((uri, index) => (
         <Touchable key={index} label={`${name} 第${index + 1}张`} onPress={() => onPress(index)}>
-          <Picture uri={uri} style={styles.picture} />
+          {isInReach(index) ? <Picture uri={uri} style={styles.picture} /> : <View style={styles.picture} />}
         </Touchable>
       ))}
     </View>
@@ -32,5 +37,5 @@ export function ScreenshotList({ name, pictures, onPress }: ScreenshotListProps)
 
 const styles = StyleSheet.create({
   list: { gap: space.xs },
-  picture: { height: 219, borderRadius: radius.md, backgroundColor: CommonLineColor },
+  picture: { height: HEIGHT, borderRadius: radius.md, backgroundColor: CommonLineColor },
 });
