@@ -16,6 +16,8 @@ export interface Page<Row> {
   replaces?: boolean;
   /** Even as a first page, it leaves the shown rows standing. */
   keepsRows?: boolean;
+  /** What only adds to the rows has failed to come. They are loaded again at the next chance. */
+  isIncomplete?: boolean;
 }
 
 export interface PageContext<Row, Query = undefined> {
@@ -99,7 +101,8 @@ async function loadUpTo<Row, Cursor, Query>(
     const { rows } = all;
     const page = await load(all.next, { ...asked, isFirst: false, rows });
     if (!page || !('rows' in page) || page.replaces) return page;
-    all = { ...page, rows: append(rows, page.rows, keyOf), isExtended: true };
+    const isIncomplete = all.isIncomplete || page.isIncomplete;
+    all = { ...page, rows: append(rows, page.rows, keyOf), isExtended: true, isIncomplete };
     if (all.rows === rows) break;
   }
   return all;
@@ -117,8 +120,13 @@ export function createPager<Row, Cursor, Query>(
   /** Where the shown rows end. Unset until a first page has arrived, and while a new one is owed. */
   let position: { next: Cursor } | undefined;
   let ended = false;
+  let isIncomplete = false;
   let subject: string | undefined;
   let inFlight: symbol | undefined;
+  /** Ends with the latest load, and with the one that it is owed. */
+  let latest = Promise.resolve();
+  /** What is shown has changed elsewhere since the load under way began. */
+  let isOutdated = false;
 
   function update(change: Partial<PagerState<Row, Query>>) {
     state = { ...state, ...change };
@@ -129,8 +137,14 @@ export function createPager<Row, Cursor, Query>(
   const isAtEnd = () => ended && (position !== undefined || state.rows.length === 0);
   const restingFooter = () => (ended && state.rows.length > 0 ? FooterState.End : FooterState.Idle);
 
+  function loadPage(shownMeanwhile: Partial<PagerState<Row, Query>>, length: number) {
+    isOutdated = false;
+    latest = ask(shownMeanwhile, length);
+    return latest;
+  }
+
   /** Asks for the next page. While a first one is owed, it asks for that, and on until there are `length` rows. */
-  async function loadPage(shownMeanwhile: Partial<PagerState<Row, Query>>, length: number) {
+  async function ask(shownMeanwhile: Partial<PagerState<Row, Query>>, length: number) {
     const source = getSource();
     const { load, keyOf, sorted } = source;
     const ticket = Symbol();
@@ -153,6 +167,7 @@ export function createPager<Row, Cursor, Query>(
           queryOfRows = query;
           ended = answer.ended;
           const kept = (isFirst && !answer.keepsRows) || answer.replaces ? [] : state.rows;
+          isIncomplete = answer.isIncomplete || (isIncomplete && kept.length > 0);
           const rows = append(kept, answer.rows, keyOf);
           state = {
             ...state,
@@ -167,6 +182,7 @@ export function createPager<Row, Cursor, Query>(
         }
         const status = state.status === 'ready' ? 'ready' : 'failed';
         update({ status, refreshing: false, footer: restingFooter() });
+        if (isOutdated) await renew();
       }
     }
   }
@@ -189,10 +205,23 @@ export function createPager<Row, Cursor, Query>(
 
   /** How many rows are to be there once the list has been loaded again. */
   const reach = () => (getSource().rewinds ? 0 : state.rows.length);
-  const renew = () => startOver(state.query, { length: reach() });
+
+  /** Lets a load under way end first: news comes faster than answers, and what always begins anew never arrives. */
+  function renew() {
+    if (!inFlight) return startOver(state.query, { length: reach() });
+    isOutdated = true;
+    return latest;
+  }
+
+  /** Edits or removes rows in place. The position stays. */
+  function setRows(change: (rows: readonly Row[]) => readonly Row[]) {
+    state = { ...state, rows: change(state.rows) };
+    update(inFlight ? {} : { footer: restingFooter() });
+  }
 
   function clear() {
     inFlight = undefined;
+    isIncomplete = false;
     position = undefined;
     ended = false;
     update(BLANK);
@@ -211,10 +240,8 @@ export function createPager<Row, Cursor, Query>(
       if (subject !== newSubject) clear();
       subject = newSubject;
     },
-    /** Asks again for a first page that has failed. */
-    async retryFailed() {
-      if (!inFlight && !position && state.status !== 'loading') await renew();
-    },
+    /** A first page has failed, or what adds to the rows. */
+    isOwed: () => !inFlight && (isIncomplete || (!position && state.status !== 'loading')),
     /** Drops the page in flight. */
     cancel() {
       inFlight = undefined;
@@ -227,7 +254,8 @@ export function createPager<Row, Cursor, Query>(
       refresh: (query: Query = state.query) => startOver(query, { isPulled: true }),
       /**
        * The same, with the indicator only above the rows of another query. Without a query, after an event or an action, it
-       * asks for as many rows as are shown, which then change at one stroke: the reader keeps their place.
+       * asks for as many rows as are shown, which then change at one stroke: the reader keeps their place. A load that is
+       * under way ends first.
        */
       reload: (query?: Query) => (query === undefined ? renew() : startOver(query)),
       /** Empties the list at once and asks for the first page. */
@@ -245,10 +273,11 @@ export function createPager<Row, Cursor, Query>(
       },
       /** The rows as they are by now, for work that has waited since they were drawn. */
       currentRows: () => state.rows,
-      /** Edits or removes rows in place. The position stays. */
-      setRows(change: (rows: readonly Row[]) => readonly Row[]) {
-        state = { ...state, rows: change(state.rows) };
-        update(inFlight ? {} : { footer: restingFooter() });
+      setRows,
+      /** The same for news from the services. The answer to a load that is under way may be older, so another follows. */
+      applyNews(change: (rows: readonly Row[]) => readonly Row[]) {
+        setRows(change);
+        if (inFlight) void renew();
       },
     },
   };

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
-import { UserLoginSuccessNoti } from '#/core/constants/events';
-import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useNextChance } from '#/core/navigation/useNextChance';
 import type { Failure, Outcome } from '#/core/request/outcome';
 
 /** "failed" only while there is nothing to show: a failed reload keeps the data. */
@@ -41,7 +40,7 @@ const nothingYet = <Data>(subject: string): Loaded<Data> => ({
 
 /**
  * Loads on mount and whenever `key` changes; only the latest load takes effect. One that failed is tried again after a
- * login, for want of which it may have failed.
+ * login, and as the screen or the app comes to the front.
  *
  *     const detail = useLoad(() => call(shopDetailApi.get, { ShopNumber }), { key: ShopNumber });
  */
@@ -87,9 +86,7 @@ export function useLoad<Data>(
     setState((now) => (now.data === undefined ? now : { ...now, data: update(now.data) })),
   );
 
-  useAppEvent(UserLoginSuccessNoti, () => {
-    if (shown.failure) void run(subject, false);
-  });
+  useNextChance(() => shown.failure !== undefined, reload);
 
   const { status, data, failure, refreshing } = shown;
   /** Otherwise it waits for another load, or for good. */

@@ -1,6 +1,4 @@
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import { UserLoginSuccessNoti } from '#/core/constants/events';
-import { useAppEvent } from '#/core/events/useAppEvent';
 import {
   createPager,
   type Page,
@@ -10,6 +8,7 @@ import {
 } from '#/core/hooks/pager';
 import { type LoadOptions, subjectOf } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useNextChance } from '#/core/navigation/useNextChance';
 
 export const PAGE_SIZE = 20;
 
@@ -33,8 +32,7 @@ export function useCursorList<Row, Cursor, Query = undefined>(
     return pager.cancel;
   }, [pager, subject, enabled]);
 
-  // It may have failed for want of a session.
-  useAppEvent(UserLoginSuccessNoti, pager.retryFailed);
+  useNextChance(pager.isOwed, pager.actions.reload);
 
   return { ...state, ...pager.actions, keyOf: options.keyOf };
 }

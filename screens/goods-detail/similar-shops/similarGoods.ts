@@ -38,7 +38,6 @@ export async function getSimilarGoodsList(
   const goods = page.data?.PageResult ?? [];
   if (goods.length === 0) return { rows: [], ended: true };
 
-  const rows = await joinGameInfo(goods, toRow);
   const ended = isShortPage(goods, PAGE_SIZE) || reachesTotal(held + goods.length, page.data.TotalRecord);
-  return rows && { rows, ended };
+  return { ...(await joinGameInfo(goods, toRow)), ended };
 }

@@ -59,8 +59,8 @@ test('keeps the ticks when cancelling fails, and leaves manage mode when it work
   expect(screen.queryByText(/^(管理|完成|全选)$/)).toBeNull();
 });
 
-test('drops a page whose names cannot be had', async () => {
+test('shows the favourites without the names of their games', async () => {
   sandbox.override(gameInfoApi.rows, { code: 1, message: '繁忙' });
   await renderApp({ account: 'buyer', route: 'MyCollection' });
-  expect(button('重新加载')).toBeOnTheScreen();
+  expect(button('管理')).toBeOnTheScreen();
 });

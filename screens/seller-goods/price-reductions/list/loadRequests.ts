@@ -5,6 +5,7 @@ import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
 
 type Query = Pick<PriceReductionQuery, 'TabStatus' | 'RoleType' | 'PageIndex' | 'Keyword'>;
 
@@ -16,7 +17,7 @@ const queryList = ({ TabStatus, RoleType, PageIndex, Keyword }: Query) =>
     { quiet: Keyword === undefined },
   );
 
-/** One page with all that its cards show. Null when a part of it has failed, or it has been overtaken. */
+/** One page with all that its cards show. */
 export async function loadRequests(query: Query, { isCurrent }: { isCurrent(): boolean }) {
   const page = await queryList(query);
   if (!page.ok || !isCurrent()) return null;
@@ -28,11 +29,11 @@ export async function loadRequests(query: Query, { isCurrent }: { isCurrent(): b
     easyDetailApi.list,
     requests.map(({ ShopNo }) => ShopNo),
   );
-  if (!summaries.ok || !isCurrent()) return null;
+  if (!isCurrent()) return null;
   const known = requests.map((request, index) => {
-    const { LastId = '', GoodsType, Title, OriginalPrice, DealType } = summaries.data?.[index] ?? {};
+    const { LastId = '', GoodsType, Title, OriginalPrice, DealType } = dataOrNull(summaries)?.[index] ?? {};
     return { ...request, LastId, GoodsType, Title, OriginalPrice, DealType };
   });
-  const rows = await joinGameInfo(known, (request, gameInfo): ListedRequest => ({ ...request, gameInfo }));
-  return rows && { rows, ended };
+  const named = await joinGameInfo(known, (request, gameInfo): ListedRequest => ({ ...request, gameInfo }));
+  return { ...named, ended, isIncomplete: named.isIncomplete || !summaries.ok };
 }

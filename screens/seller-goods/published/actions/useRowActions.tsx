@@ -13,14 +13,14 @@ import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { returnTo } from '#/core/navigation/navigate';
+import { markFront, returnTo } from '#/core/navigation/navigate';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { dataOrNull, isUnheard, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { complaintAbout, priceChangeOf } from '#/screens/seller-goods/published/editing/amounts';
-import type { NamedGoods } from '#/screens/seller-goods/published/list/loadGoods';
+import { fullyNamed, type NamedGoods } from '#/screens/seller-goods/published/list/loadGoods';
 import type { PublishedListState } from '#/screens/seller-goods/published/list/usePublishedList';
 import type { GoodsAction } from './bar';
 import { openForm } from './openForm';
@@ -145,7 +145,12 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
     failReason: ({ FailRemark }) =>
       setAlert({ title: '审核失败原因', message: FailRemark, sure: '我知道了' }),
     edit: useThrottledPress(
-      (row: NamedGoods) => onceAllowed(() => openForm(row, ways.returnsToForm)),
+      (row: NamedGoods) =>
+        onceAllowed(async () => {
+          const isStillThere = markFront();
+          const goods = await fullyNamed(row);
+          if (goods && isStillThere()) openForm(goods, ways.returnsToForm);
+        }),
       ways.editWaitMs,
     ),
     top: (row) => carryOut(() => toTop(row)),
