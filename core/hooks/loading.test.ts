@@ -124,6 +124,34 @@ describe('a paged list', () => {
     expect(result.current).toMatchObject({ rows: [1], isExtended: false });
   });
 
+  test('lets a load end before the next that news calls for, however much there is', async () => {
+    const { list, asked, answer } = setUp();
+    await answer(0, page('AB'));
+    start(() => list().applyNews((rows) => [...rows].reverse()));
+    expect([list().rows, asked]).toEqual([['B', 'A'], ['a1']]);
+
+    start(list().loadMore);
+    for (const _ of 'many') start(list().reload);
+    start(() => list().applyNews(() => []));
+    await answer(1, page('CD'));
+    expect(list().rows).toEqual(['C', 'D']);
+    await answer(2, page('XABC'));
+    expect(list().rows).toEqual([...'XABC']);
+    expect(asked).toEqual(['a1', 'a2', 'a1']);
+  });
+
+  test('shows rows that lack something, and loads them again at the next chance', async () => {
+    const { list, asked, answer } = setUp();
+    await answer(0, { ...page('AB'), isIncomplete: true });
+    expect(list()).toMatchObject({ rows: ['A', 'B'], status: 'ready' });
+    start(list().loadMore);
+    await answer(1, page('C'));
+    announceLogin();
+    await answer(2, page('ABC'));
+    announceLogin();
+    expect(asked).toEqual(['a1', 'a2', 'a1']);
+  });
+
   test('after a failed refresh the next load is that refresh, and an empty first page empties the list', async () => {
     const { list, asked, answer } = setUp();
     await answer(0, page('AB'));

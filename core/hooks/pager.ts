@@ -99,7 +99,7 @@ async function loadUpTo<Row, Cursor, Query>(
   for (let pages = 1; pages < LONGEST_STRETCH; pages++) {
     if (!all || !('rows' in all) || all.ended || all.rows.length >= length || !asked.isCurrent()) break;
     const { rows } = all;
-    const page = await load(all.next, { ...asked, isFirst: false, rows });
+    const page = await load(all.next, { ...asked, isFirst: false, isRenewal: true, rows });
     if (!page || !('rows' in page) || page.replaces) return page;
     const isIncomplete = all.isIncomplete || page.isIncomplete;
     all = { ...page, rows: append(rows, page.rows, keyOf), isExtended: true, isIncomplete };

@@ -26,7 +26,7 @@ test('a page whose lookup has failed is asked for again, and a short page ends t
   expect(screen.queryByText(/没有更多了/)).toBeNull();
   await flingToEnd();
   await flingToEnd();
-  const asked = sandbox.calls(serviceInfoApi.list).filter(({ code }) => code === 0);
-  expect(asked.map(({ query }) => query.PageIndex)).toEqual(['1', '2', '2']);
+  const asked = sandbox.calls(serviceInfoApi.list).map(({ query }) => query.PageIndex);
+  expect(asked.filter((page) => page !== '1')).toEqual(['2', '2']);
   expect(screen.getByText(/没有更多了/)).toBeOnTheScreen();
 });

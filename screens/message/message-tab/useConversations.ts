@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { type ChatMessage, type ChatMessageContent, ChatMessageType } from '#/core/api/imservice/chatMessage';
 import { conversationsApi } from '#/core/api/imservice/conversations';
 import { AfterSaleBusinessID, IMBusinessID, OrderBusinessID } from '#/core/constants/settings';
@@ -15,7 +14,9 @@ import { useOrderStates } from '#/screens/message/conversations/useOrderStates';
 import {
   byLastMessage,
   type Conversation,
+  concerns,
   conversationKey,
+  groupsOf,
   handleReceiveMsg,
   withAnnounced,
 } from './conversation';
@@ -29,18 +30,14 @@ const isOrderNotice = ({ BusinessId, Content }: ChatMessage) =>
  * whatever is in front, and hears what becomes of every order, so it tells all screens.
  */
 export function useConversations(UserToken: string, onConnected: () => void) {
-  /** A list that the user has cleared shows no end, unlike one that came empty. */
-  const [hasRemoved, setRemoved] = useState(false);
-
   async function getSessionList(PageIndex: number, { isCurrent }: PageContext<Conversation>) {
     const answer = await call(conversationsApi.recent, { UserToken, PageSize: PAGE_SIZE, PageIndex });
     if (!isCurrent()) return null;
-    setRemoved(false);
     // A refusal ends the list until it is next reloaded.
     if (!answer.ok) return answer.kind === 'refusal' ? { rows: [], ended: true, keepsRows: true } : answer;
     const page = answer.data?.PageResult ?? [];
-    const rows = await withRecords(page, isCurrent);
-    return rows && { rows, ended: isShortPage(page, PAGE_SIZE) };
+    const found = await withRecords(page, isCurrent);
+    return found && { ...found, ended: isShortPage(page, PAGE_SIZE) };
   }
 
   const list = usePagedList<Conversation>({
@@ -56,19 +53,26 @@ export function useConversations(UserToken: string, onConnected: () => void) {
   );
 
   function onMessage(message: ChatMessage) {
-    list.setRows((rows) => handleReceiveMsg(rows, message));
+    const isListed = list.currentRows().some((row) => concerns(row, message));
+    list.applyNews((rows) => handleReceiveMsg(rows, message));
+    // Its conversation is the service's first now, before the pages that are still to come.
+    if (!isListed && message.Content) void list.reload();
     if (isOrderNotice(message))
       appEvents.emit('orderChanged', { orderId: message.BusinessCode, isNotice: true });
   }
 
   function onHubConnected() {
     // Whatever happened without a line has been told to nobody.
+    void list.reload();
     appEvents.emit('orderChanged', { isNotice: true });
     onConnected();
   }
 
-  const drop = (groupId: string | undefined) =>
+  /** The next page begins one conversation earlier then. */
+  function drop(groupId: string | undefined) {
     list.setRows((rows) => rows.filter((row) => row.GroupId !== groupId));
+    void list.reload();
+  }
 
   useHubEvents(
     {
@@ -76,14 +80,17 @@ export function useConversations(UserToken: string, onConnected: () => void) {
       receiveMessage: onMessage,
       freeMsg: () => list.reload(),
       freeMsgBusiness(notice) {
-        if (notice.BusinessId === IMBusinessID) list.setRows((rows) => withAnnounced(rows, notice));
+        if (notice.BusinessId === IMBusinessID) list.applyNews((rows) => withAnnounced(rows, notice));
         else void list.reload();
         const { OrderId: orderId } = readRecord<{ OrderId: string }>(notice.Content) ?? {};
         if (notice.BusinessId === AfterSaleBusinessID && orderId)
           appEvents.emit('orderChanged', { orderId, isNotice: true });
       },
-      receiveMsgRead: ({ GroupId }) =>
-        list.setRows((rows) => rows.map((row) => (row.GroupId === GroupId ? { ...row, UnreadNum: 0 } : row))),
+      receiveMsgRead({ GroupId = '' }) {
+        // Any member may have read it, and only the service knows whose count that ends.
+        const isUnread = (row: Conversation) => Boolean(row.UnreadNum) && groupsOf(row).includes(GroupId);
+        if (list.currentRows().some(isUnread)) void list.reload();
+      },
       closeChatBusiness({ BusinessId, GroupId }) {
         if (BusinessId === IMBusinessID) drop(GroupId);
       },
@@ -97,9 +104,8 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     const removal = await call(conversationsApi.remove, { GroupId, UserToken });
     if (!removal.ok) return list.reload();
     ToastUtil.hideAllTips();
-    setRemoved(true);
     drop(GroupId);
   }, 1000);
 
-  return { list, hasRemoved, remove };
+  return { list, remove };
 }

@@ -58,7 +58,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
 
   // A sale takes pieces, and no price can be changed from a row that is older than it. A page beside the one in view loads
   // anew whenever it is shown.
-  useOrderChanges(() => isShown && (list.refreshing ? list.refresh() : list.reload()), {
+  useOrderChanges(() => isShown && list.reload(), {
     isBusy: carryOut.busy,
     isBeingRead: list.isExtended && !editing.draft,
   });
