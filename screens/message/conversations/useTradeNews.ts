@@ -30,10 +30,8 @@ export function useTradeNews<Row extends TradeRow>(
 
   const getUserToken = useHubEvents(
     {
-      [event](message: ChatMessage) {
-        getList().applyNews((rows) => rows.map((row) => withLastMessage(row, message, roleOf(row))));
-        void recount();
-      },
+      message: event === 'message' ? onMessage : undefined,
+      receiveMessage: event === 'receiveMessage' ? onMessage : undefined,
       receiveMsgRead({ BusinessId, GroupId = '' }) {
         const isListed = getList()
           .currentRows()
@@ -44,6 +42,11 @@ export function useTradeNews<Row extends TradeRow>(
     // Whatever was said without a line has been delivered to nobody.
     { isKeptUp: true, onConnected: () => getList().reload() },
   );
+
+  function onMessage(message: ChatMessage) {
+    getList().applyNews((rows) => rows.map((row) => withLastMessage(row, message, roleOf(row))));
+    void recount();
+  }
 
   /** Only the service knows who has read what. */
   async function recount() {
