@@ -3,7 +3,9 @@ import { appEvents } from '#/core/events/appEvents';
 import { FooterState, type Page } from '#/core/hooks/pager';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useCursorList, usePagedList } from '#/core/hooks/usePagedList';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import type { Failure, Outcome } from '#/core/request/outcome';
+import { leaveAndReturn } from '#/testing/phone';
 
 const FAILURE: Failure = { ok: false, kind: 'transport' };
 
@@ -137,7 +139,15 @@ describe('a paged list', () => {
     expect(list().rows).toEqual(['C', 'D']);
     await answer(2, page('XABC'));
     expect(list().rows).toEqual([...'XABC']);
-    expect(asked).toEqual(['a1', 'a2', 'a1']);
+    start(list().reload);
+    start(list().reload);
+    const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 20_000);
+    start(list().reload);
+    now.mockRestore();
+    await answer(4, page('Y', true));
+    await answer(3, page('from a line that was lost'));
+    expect(list().rows).toEqual(['Y']);
+    expect(asked).toEqual(['a1', 'a2', 'a1', 'a1', 'a1']);
   });
 
   test('shows rows that lack something, and loads them again at the next chance', async () => {
@@ -292,5 +302,17 @@ describe('a load', () => {
     expect(load().refreshing).toBe(true);
     await answer(2, FAILURE);
     expect(load()).toMatchObject({ status: 'ready', data: 'A!', refreshing: false });
+  });
+
+  test('is tried again on a way back, once, also where the screen does so itself', async () => {
+    const { ask, answer, asked } = slowService<Outcome<string>>();
+    renderHook(() => {
+      const own = useLoad(() => ask('own'));
+      useLoad(() => ask('other'));
+      useOnFront(own.reload);
+    });
+    for (const index of [0, 1]) await answer(index, FAILURE);
+    await leaveAndReturn();
+    expect(asked).toEqual(['own', 'other', 'own', 'other']);
   });
 });

@@ -1,3 +1,4 @@
+import { hasPassed } from '#/core/dates/spans';
 import type { LoadStatus } from '#/core/hooks/useLoad';
 import type { Failure } from '#/core/request/outcome';
 
@@ -108,6 +109,9 @@ async function loadUpTo<Row, Cursor, Query>(
   return all;
 }
 
+/** A page that takes longer has probably lost its line, so news waits for it no further. */
+const PATIENCE_MS = 15_000;
+
 /** The machine under the paged lists: one page in flight, and the position moves only with the rows. */
 export function createPager<Row, Cursor, Query>(
   getSource: () => PagerSource<Row, Cursor, Query>,
@@ -123,6 +127,8 @@ export function createPager<Row, Cursor, Query>(
   let isIncomplete = false;
   let subject: string | undefined;
   let inFlight: symbol | undefined;
+  /** When the latest page was asked for. */
+  let askedAt = 0;
   /** Ends with the latest load, and with the one that it is owed. */
   let latest = Promise.resolve();
   /** What is shown has changed elsewhere since the load under way began. */
@@ -146,7 +152,11 @@ export function createPager<Row, Cursor, Query>(
   /** Asks for the next page. While a first one is owed, it asks for that, and on until there are `length` rows. */
   async function ask(shownMeanwhile: Partial<PagerState<Row, Query>>, length: number) {
     const source = getSource();
-    const { load, keyOf, sorted } = source;
+    const { keyOf, sorted } = source;
+    const load: typeof source.load = (...page) => {
+      askedAt = Date.now();
+      return source.load(...page);
+    };
     const ticket = Symbol();
     const isCurrent = () => inFlight === ticket;
     const isFirst = !position;
@@ -158,7 +168,7 @@ export function createPager<Row, Cursor, Query>(
     try {
       answer = position
         ? await load(position.next, { query, isFirst, rows: shown, isCurrent })
-        : await loadUpTo(length, source, { query, isCurrent });
+        : await loadUpTo(length, { ...source, load }, { query, isCurrent });
     } finally {
       if (isCurrent()) {
         inFlight = undefined;
@@ -208,7 +218,7 @@ export function createPager<Row, Cursor, Query>(
 
   /** Lets a load under way end first: news comes faster than answers, and what always begins anew never arrives. */
   function renew() {
-    if (!inFlight) return startOver(state.query, { length: reach() });
+    if (!inFlight || hasPassed(PATIENCE_MS, askedAt)) return startOver(state.query, { length: reach() });
     isOutdated = true;
     return latest;
   }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useNextChance } from '#/core/navigation/useNextChance';
@@ -53,13 +53,17 @@ export function useLoad<Data>(
   const [state, setState] = useState(() => nothingYet<Data>(subject));
   const shown = state.subject === subject ? state : nothingYet<Data>(subject);
   if (shown !== state) setState(shown);
+  /** Known at once, also to whatever else begins a load in the same moment. */
+  const isAsking = useRef(false);
 
   const run = useStableCallback(async (asked: string, refreshing: boolean) => {
     if (options.enabled === false) return;
     const isCurrent = latest.begin();
+    isAsking.current = true;
     setState((now) => ({ ...now, refreshing, status: now.status === 'ready' ? 'ready' : 'loading' }));
     const outcome = await load(isCurrent);
     if (!isCurrent()) return;
+    isAsking.current = false;
     setState((now) => {
       if (now.subject !== asked) return now;
       if (outcome.ok) return { subject: asked, status: 'ready', data: outcome.data, refreshing: false };
@@ -86,7 +90,7 @@ export function useLoad<Data>(
     setState((now) => (now.data === undefined ? now : { ...now, data: update(now.data) })),
   );
 
-  useNextChance(() => shown.failure !== undefined, reload);
+  useNextChance(() => shown.failure !== undefined && !isAsking.current, reload);
 
   const { status, data, failure, refreshing } = shown;
   /** Otherwise it waits for another load, or for good. */

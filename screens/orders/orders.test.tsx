@@ -66,6 +66,19 @@ describe('paging', () => {
     expect(screen.getByText('没有更多了')).toBeOnTheScreen();
   });
 
+  test('the newer orders show without a year that fails, which comes on a way back', async () => {
+    const newest = { buyer: 'email-only', dealType: OrderDealType.Account, status: OrderStatus.Paid };
+    const { id } = stageOrder(newest, sandbox.world);
+    sandbox.override(ordersApi.list, { delayMs: 0, times: 1 });
+    sandbox.override(ordersApi.list, { code: 1, message: '查询过于频繁', times: 1 });
+    await open('GoodsBuyListController', 'email-only', THIS_YEAR - 3);
+    expect(row(id)).toBeOnTheScreen();
+    const years = () => listings().map(({ QueryYear }) => THIS_YEAR - Number(QueryYear));
+    expect(years()).toEqual([0, 1]);
+    await leaveAndReturn();
+    expect(years().slice(0, 4)).toEqual([0, 1, 0, 1]);
+  });
+
   test('a failed change of filter leaves none of the former orders, and can be tried again', async () => {
     const coins = buys(OrderDealType.ServiceDelivery, OrderStatus.Paid);
     const account = buys(OrderDealType.Account, OrderStatus.Paid);

@@ -44,10 +44,12 @@ export function withLastMessage<Row extends TradeRow>(
   return { ...row, Msg: Content, MsgTime: CreateDate, GroupType, UnreadNum };
 }
 
-export function withUnread<Row extends TradeRow>(row: Row, counts: readonly GroupUnreadCount[]): Row {
-  const own = groupIdsOf(row);
-  const UnreadNum = counts
-    .filter(({ GroupId }) => own.includes(GroupId))
+export const unreadIn = (groupIds: readonly string[], counts: readonly GroupUnreadCount[]) =>
+  counts
+    .filter(({ GroupId }) => groupIds.includes(GroupId))
     .reduce((total, { MsgCount }) => total + (Number(MsgCount) || 0), 0);
+
+export function withUnread<Row extends TradeRow>(row: Row, counts: readonly GroupUnreadCount[]): Row {
+  const UnreadNum = unreadIn(groupIdsOf(row), counts);
   return UnreadNum === row.UnreadNum ? row : { ...row, UnreadNum };
 }

@@ -66,6 +66,15 @@ test("answers that arrive after a logout bring nothing of that user's back", asy
   expect(connectionCount()).toBe(0);
 });
 
+test('the conversations are loaded once as the app starts, and again as the tab is opened', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  await settle();
+  expect(sandbox.calls(conversationsApi.recent)).toHaveLength(1);
+  await app.navigate('Message');
+  await settle();
+  expect(sandbox.calls(conversationsApi.recent)).toHaveLength(2);
+});
+
 test('an unknown order is left out, and neither a failed lookup nor a refusal takes the rows away', async () => {
   const PageResult = [
     { BusinessId: ChatBusiness.Order, BusinessCode: 'gone', GroupId: 'a', UnreadNum: 77 },
@@ -109,6 +118,9 @@ test('hears what is said while it loads or further down, and only the user ends 
   expect(row()).toHaveTextContent(/^1/);
   await fire('receiveMsgRead', theirReceipt);
   expect(row()).toHaveTextContent(/^1/);
+  const group = chats.of(buyerId(), ChatBusiness.Direct).find(({ id }) => id === theirReceipt.GroupId);
+  await run(() => group && chats.markRead(group, buyerId()));
+  expect(row()).not.toHaveTextContent(/^1/);
 });
 
 test('a token that could not be had is asked for again on focus, and the list once its line is back', async () => {

@@ -14,6 +14,7 @@ import {
   OrderBusinessID,
 } from '#/core/constants/settings';
 import { readRecord } from '#/core/text/json';
+import { isFilled } from '#/core/validation/emptiness';
 import { newestFirst, roleWord } from '#/screens/message/conversations/rules';
 
 /** A recent conversation, merged with the records of its business. */
@@ -25,10 +26,10 @@ export type Conversation = ChatSession &
 export const conversationKey = (row: Conversation) => row.GroupId || `${row.BusinessId} ${row.BusinessCode}`;
 
 /** An order's and a case's row counts what is unread in all of its groups. */
-export const groupsOf = ({ GroupId, groupIdModels }: Conversation) => [
-  GroupId,
-  ...(groupIdModels ?? []).map((group) => group.GroupId),
-];
+export function groupsOf({ GroupId, groupIdModels }: Conversation) {
+  const groupIds = [GroupId ?? '', ...(groupIdModels ?? []).map((group) => group.GroupId)];
+  return [...new Set(groupIds.filter(isFilled))];
+}
 
 export const byLastMessage = (rows: readonly Conversation[]) => newestFirst(rows, (row) => row.LastDateTime);
 

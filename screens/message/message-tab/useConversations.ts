@@ -1,14 +1,18 @@
+import { chatApi } from '#/core/api/imservice/chat';
 import { type ChatMessage, type ChatMessageContent, ChatMessageType } from '#/core/api/imservice/chatMessage';
 import { conversationsApi } from '#/core/api/imservice/conversations';
+import type { ReadReceipt } from '#/core/api/imservice/hub';
 import { AfterSaleBusinessID, IMBusinessID, OrderBusinessID } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { isShortPage } from '#/core/hooks/endRules';
 import type { PageContext } from '#/core/hooks/pager';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { call } from '#/core/request/call';
 import { readRecord } from '#/core/text/json';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { unreadIn } from '#/screens/message/conversations/rules';
 import { useHubEvents } from '#/screens/message/conversations/useHubEvents';
 import { useOrderStates } from '#/screens/message/conversations/useOrderStates';
 import {
@@ -40,6 +44,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     return found && { ...found, ended: isShortPage(page, PAGE_SIZE) };
   }
 
+  const isInFront = useScreenFocused();
   const list = usePagedList<Conversation>({
     key: UserToken,
     enabled: UserToken !== '',
@@ -61,9 +66,24 @@ export function useConversations(UserToken: string, onConnected: () => void) {
       appEvents.emit('orderChanged', { orderId: message.BusinessCode, isNotice: true });
   }
 
+  /** Any member may have read it, and only the service knows whose count that ends. */
+  async function recount({ BusinessId, GroupId = '' }: ReadReceipt) {
+    const row = list.currentRows().find((each) => each.UnreadNum && groupsOf(each).includes(GroupId));
+    if (!row) return;
+    const groupIds = groupsOf(row);
+    const query = { GroupIdList: groupIds, UserToken, BusinessId };
+    const counts = await call(chatApi.unread, query, { isSilent: true });
+    if (!counts.ok) return;
+    const UnreadNum = unreadIn(groupIds, counts.data ?? []);
+    // What has been said since has a receipt of its own, or none.
+    const isAsAsked = (each: Conversation) =>
+      conversationKey(each) === conversationKey(row) && each.UnreadNum === row.UnreadNum;
+    list.applyNews((rows) => rows.map((each) => (isAsAsked(each) ? { ...each, UnreadNum } : each)));
+  }
+
   function onHubConnected() {
-    // Whatever happened without a line has been told to nobody.
-    void list.reload();
+    // Whatever happened without a line has been told to nobody. A covered list loads on its return.
+    if (isInFront) void list.reload();
     appEvents.emit('orderChanged', { isNotice: true });
     onConnected();
   }
@@ -86,11 +106,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
         if (notice.BusinessId === AfterSaleBusinessID && orderId)
           appEvents.emit('orderChanged', { orderId, isNotice: true });
       },
-      receiveMsgRead({ GroupId = '' }) {
-        // Any member may have read it, and only the service knows whose count that ends.
-        const isUnread = (row: Conversation) => Boolean(row.UnreadNum) && groupsOf(row).includes(GroupId);
-        if (list.currentRows().some(isUnread)) void list.reload();
-      },
+      receiveMsgRead: recount,
       closeChatBusiness({ BusinessId, GroupId }) {
         if (BusinessId === IMBusinessID) drop(GroupId);
       },

@@ -63,11 +63,11 @@ async function getDataNew(load: Load, from: Position) {
     const rows = await listOrders(load, next);
     if (!load.isCurrent()) return null;
     // The newer orders are there, and the next page begins with the year that is not.
-    if (!rows) return batch.length > 0 ? { batch, next } : null;
+    if (!rows) return batch.length > 0 ? { batch, next, hasFailed: true } : null;
     batch.push(...rows);
     next = positionAfter(next, rows.length, load.floorYear);
   }
-  return { batch, next };
+  return { batch, next, hasFailed: false };
 }
 
 /** Marks the orders whose after-sale case waits for handling. The list does without when this fails. */
@@ -108,8 +108,17 @@ export async function loadOrders(load: Load, from: Position) {
   if (!isCurrent()) return null;
   const named = await getGameNames(orders, { quiet: kind === 'tabbed' });
   if (!isCurrent()) return null;
-  const rows = named.ok ? named.data : orders.map((order) => withGameNames(order, []));
-  const premiums = role === CurrentRole.Buyer ? await getPremiumConfig(rows) : [];
+  // The insurance is looked up by what comes with the names.
+  if (!named.ok) {
+    const rows = orders.map((order) => withGameNames(order, []));
+    return { ...place, rows, premiums: [], isIncomplete: true };
+  }
+  const premiums = role === CurrentRole.Buyer ? await getPremiumConfig(named.data) : [];
   if (!isCurrent()) return null;
-  return { ...place, rows, premiums: premiums ?? [], isIncomplete: !named.ok || !premiums };
+  return {
+    ...place,
+    rows: named.data,
+    premiums: premiums ?? [],
+    isIncomplete: walk.hasFailed || !premiums,
+  };
 }

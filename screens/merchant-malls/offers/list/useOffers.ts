@@ -59,6 +59,8 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     if (!isMounted()) return appEvents.emit(setup.changed);
     const before = currentRows();
     isStale.current = true;
+    // A page that is on its way may be older than that.
+    edits.current += 1;
     await reload();
     // The merchant looks for an offer that has just been added.
     const [first] = currentRows();

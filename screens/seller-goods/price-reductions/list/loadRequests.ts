@@ -5,7 +5,6 @@ import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
 
 type Query = Pick<PriceReductionQuery, 'TabStatus' | 'RoleType' | 'PageIndex' | 'Keyword'>;
 
@@ -30,10 +29,14 @@ export async function loadRequests(query: Query, { isCurrent }: { isCurrent(): b
     requests.map(({ ShopNo }) => ShopNo),
   );
   if (!isCurrent()) return null;
+  if (!summaries.ok) {
+    const rows = requests.map((request): ListedRequest => ({ ...request, gameInfo: {} }));
+    return { rows, ended, isIncomplete: true };
+  }
   const known = requests.map((request, index) => {
-    const { LastId = '', GoodsType, Title, OriginalPrice, DealType } = dataOrNull(summaries)?.[index] ?? {};
+    const { LastId = '', GoodsType, Title, OriginalPrice, DealType } = summaries.data?.[index] ?? {};
     return { ...request, LastId, GoodsType, Title, OriginalPrice, DealType };
   });
   const named = await joinGameInfo(known, (request, gameInfo): ListedRequest => ({ ...request, gameInfo }));
-  return { ...named, ended, isIncomplete: named.isIncomplete || !summaries.ok };
+  return { ...named, ended };
 }

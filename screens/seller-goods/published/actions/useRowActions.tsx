@@ -144,15 +144,13 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
     changePrice: (row) => onceAllowed(() => editing.start(row)),
     failReason: ({ FailRemark }) =>
       setAlert({ title: '审核失败原因', message: FailRemark, sure: '我知道了' }),
-    edit: useThrottledPress(
-      (row: NamedGoods) =>
-        onceAllowed(async () => {
-          const isStillThere = markFront();
-          const goods = await fullyNamed(row);
-          if (goods && isStillThere()) openForm(goods, ways.returnsToForm);
-        }),
-      ways.editWaitMs,
-    ),
+    edit: useThrottledPress((row: NamedGoods) => {
+      const isStillThere = markFront();
+      return onceAllowed(async () => {
+        const goods = await fullyNamed(row);
+        if (goods && isStillThere()) openForm(goods, ways.returnsToForm);
+      });
+    }, ways.editWaitMs),
     top: (row) => carryOut(() => toTop(row)),
     putOnShelf: (row) => carryOut(() => putOnShelf(row)),
     takeOffShelf: (row) =>
