@@ -250,8 +250,11 @@ export function createPager<Row, Cursor, Query>(
       if (subject !== newSubject) clear();
       subject = newSubject;
     },
-    /** A first page has failed, or what adds to the rows. */
-    isOwed: () => !inFlight && (isIncomplete || (!position && state.status !== 'loading')),
+    /** What adds to the rows has failed, or a first page, if that counts. */
+    isOwed: (mayStartOver: boolean) =>
+      !inFlight && (isIncomplete || (mayStartOver && !position && state.status !== 'loading')),
+    /** Asks again for what is owed. Nobody has asked to see the top, so the reader of what is there keeps their place. */
+    retry: () => startOver(state.query, { length: isIncomplete ? state.rows.length : reach() }),
     /** Drops the page in flight. */
     cancel() {
       inFlight = undefined;

@@ -32,7 +32,8 @@ export function useCursorList<Row, Cursor, Query = undefined>(
     return pager.cancel;
   }, [pager, subject, enabled]);
 
-  useNextChance(pager.isOwed, pager.actions.reload);
+  // A list that waits to be asked may demand a captcha, and would open it on each way back for a user who has closed it.
+  useNextChance((after) => pager.isOwed(enabled || after === 'login'), pager.retry);
 
   return { ...state, ...pager.actions, keyOf: options.keyOf };
 }

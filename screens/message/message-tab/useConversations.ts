@@ -57,11 +57,14 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     BusinessId === OrderBusinessID ? BusinessCode : undefined,
   );
 
+  /** A covered list loads on its return. */
+  const catchUp = () => isInFront && void list.reload();
+
   function onMessage(message: ChatMessage) {
     const isListed = list.currentRows().some((row) => concerns(row, message));
     list.applyNews((rows) => handleReceiveMsg(rows, message));
     // Its conversation is the service's first now, before the pages that are still to come.
-    if (!isListed && message.Content) void list.reload();
+    if (!isListed && message.Content) catchUp();
     if (isOrderNotice(message))
       appEvents.emit('orderChanged', { orderId: message.BusinessCode, isNotice: true });
   }
@@ -82,8 +85,8 @@ export function useConversations(UserToken: string, onConnected: () => void) {
   }
 
   function onHubConnected() {
-    // Whatever happened without a line has been told to nobody. A covered list loads on its return.
-    if (isInFront) void list.reload();
+    // Whatever happened without a line has been told to nobody.
+    catchUp();
     appEvents.emit('orderChanged', { isNotice: true });
     onConnected();
   }

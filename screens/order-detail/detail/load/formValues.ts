@@ -4,7 +4,7 @@ import { OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/c
 import { orderFormsApi } from '#/core/api/order/orderForms';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, isUnheard } from '#/core/request/outcome';
 import { isBuyer, isReceivingTrade } from '#/screens/order-detail/detail/sides';
 import type { Load } from './facts';
 
@@ -33,7 +33,8 @@ async function loadBuyersValues(order: CompletedOrder, { orderId, learn }: Load)
       ? await call(orderFormsApi.transferValues, { OrderId: orderId }, { quiet: true })
       : undefined;
   learn({ formValues: [...(values.data ?? []), ...((transfer && dataOrNull(transfer)) ?? [])] });
-  return transfer?.ok !== false;
+  // Refused, there are none.
+  return !transfer || !isUnheard(transfer);
 }
 
 async function loadReceivingTrade(order: CompletedOrder, { orderId, learn }: Load) {
