@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { appEvents } from '#/core/events/appEvents';
-import { FooterState, type Page } from '#/core/hooks/pager';
+import { FooterState } from '#/core/hooks/pager';
+import type { Page } from '#/core/hooks/pages';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useCursorList, usePagedList } from '#/core/hooks/usePagedList';
 import { useOnFront } from '#/core/navigation/useOnFront';

@@ -1,11 +1,6 @@
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import {
-  createPager,
-  type Page,
-  type PageAnswer,
-  type PageContext,
-  type PagerSource,
-} from '#/core/hooks/pager';
+import { createPager } from '#/core/hooks/pager';
+import type { Page, PageAnswer, PageContext, PagerSource } from '#/core/hooks/pages';
 import { type LoadOptions, subjectOf } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useNextChance } from '#/core/navigation/useNextChance';

@@ -6,7 +6,7 @@ import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { type GoodsItemData, toGoodsItem } from '#/core/goods/goodsItem';
 import { guaranteeLabels } from '#/core/goods/guaranteeLabels';
 import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
-import type { Page, PageAnswer } from '#/core/hooks/pager';
+import type { Page, PageAnswer } from '#/core/hooks/pages';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 

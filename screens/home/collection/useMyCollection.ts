@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { collectionApi } from '#/core/api/goods/collection';
 import { toggled } from '#/core/forms/toggled';
-import type { PageContext } from '#/core/hooks/pager';
+import type { PageContext } from '#/core/hooks/pages';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';

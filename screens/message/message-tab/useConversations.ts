@@ -5,7 +5,7 @@ import type { ReadReceipt } from '#/core/api/imservice/hub';
 import { AfterSaleBusinessID, IMBusinessID, OrderBusinessID } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { isShortPage } from '#/core/hooks/endRules';
-import type { PageContext } from '#/core/hooks/pager';
+import type { PageContext } from '#/core/hooks/pages';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';

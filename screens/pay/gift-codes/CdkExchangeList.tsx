@@ -6,7 +6,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { cdKeysApi, type RedeemedCdkRow } from '#/core/api/gift/cdKeys';
 import { space } from '#/core/constants/theme';
 import { countedPage } from '#/core/hooks/endRules';
-import type { PageContext } from '#/core/hooks/pager';
+import type { PageContext } from '#/core/hooks/pages';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useRecordList } from '#/core/hooks/useRecordList';
 import { call } from '#/core/request/call';

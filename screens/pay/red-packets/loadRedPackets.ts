@@ -5,7 +5,7 @@ import {
 } from '#/core/api/hb/memberRedPackets';
 import { orderRedPacketsApi } from '#/core/api/order/redPackets';
 import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
-import type { Page, PageAnswer, PageContext } from '#/core/hooks/pager';
+import type { Page, PageAnswer, PageContext } from '#/core/hooks/pages';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';

@@ -3,7 +3,7 @@ import type { OfferStatus } from '#/core/api/goods/merchantOffers';
 import { appEvents } from '#/core/events/appEvents';
 import { createStore } from '#/core/hooks/createStore';
 import { isPartPage } from '#/core/hooks/endRules';
-import type { Page, PageAnswer, PageContext } from '#/core/hooks/pager';
+import type { Page, PageAnswer, PageContext } from '#/core/hooks/pages';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useReturnToTop } from '#/core/hooks/useRecordList';
