@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import type { Page } from '#/core/hooks/pager';
+import type { Page } from '#/core/hooks/pages';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { render } from '#/testing/render';
 import { passTime } from '#/testing/time';

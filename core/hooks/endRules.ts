@@ -1,5 +1,5 @@
 import type { Page as WirePage } from '#/core/api/paging';
-import type { Page } from '#/core/hooks/pager';
+import type { Page } from '#/core/hooks/pages';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 
 // Whether a page is its list's last. The services' lists differ in what an empty page means and whether a total counts.

@@ -1,9 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { appEvents } from '#/core/events/appEvents';
-import { FooterState, type Page } from '#/core/hooks/pager';
+import { FooterState } from '#/core/hooks/pager';
+import type { Page } from '#/core/hooks/pages';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useCursorList, usePagedList } from '#/core/hooks/usePagedList';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import type { Failure, Outcome } from '#/core/request/outcome';
+import { leaveAndReturn } from '#/testing/phone';
 
 const FAILURE: Failure = { ok: false, kind: 'transport' };
 
@@ -136,6 +139,42 @@ describe('a paged list', () => {
       await result.current.reload();
     });
     expect(result.current).toMatchObject({ rows: ['b1'], isExtended: false });
+  });
+
+  test('lets a load end before the next that news calls for, however much there is', async () => {
+    const { list, asked, answer } = setUp();
+    await answer(0, page('AB'));
+    start(() => list().applyNews((rows) => [...rows].reverse()));
+    expect([list().rows, asked]).toEqual([['B', 'A'], ['a1']]);
+
+    start(list().loadMore);
+    for (const _ of 'many') start(list().reload);
+    start(() => list().applyNews(() => []));
+    await answer(1, page('CD'));
+    expect(list().rows).toEqual(['C', 'D']);
+    await answer(2, page('XABC'));
+    expect(list().rows).toEqual([...'XABC']);
+    start(list().reload);
+    start(list().reload);
+    const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 20_000);
+    start(list().reload);
+    now.mockRestore();
+    await answer(4, page('Y', true));
+    await answer(3, page('from a line that was lost'));
+    expect(list().rows).toEqual(['Y']);
+    expect(asked).toEqual(['a1', 'a2', 'a1', 'a1', 'a1']);
+  });
+
+  test('shows rows that lack something, and loads them again at the next chance', async () => {
+    const { list, asked, answer } = setUp();
+    await answer(0, { ...page('AB'), isIncomplete: true });
+    expect(list()).toMatchObject({ rows: ['A', 'B'], status: 'ready' });
+    start(list().loadMore);
+    await answer(1, page('C'));
+    announceLogin();
+    await answer(2, page('ABC'));
+    announceLogin();
+    expect(asked).toEqual(['a1', 'a2', 'a1']);
   });
 
   test('after a failed refresh the next load is that refresh, and an empty first page empties the list', async () => {
@@ -278,5 +317,17 @@ describe('a load', () => {
     expect(load().refreshing).toBe(true);
     await answer(2, FAILURE);
     expect(load()).toMatchObject({ status: 'ready', data: 'A!', refreshing: false });
+  });
+
+  test('is tried again on a way back, once, also where the screen does so itself', async () => {
+    const { ask, answer, asked } = slowService<Outcome<string>>();
+    renderHook(() => {
+      const own = useLoad(() => ask('own'));
+      useLoad(() => ask('other'));
+      useOnFront(own.reload);
+    });
+    for (const index of [0, 1]) await answer(index, FAILURE);
+    await leaveAndReturn();
+    expect(asked).toEqual(['own', 'other', 'own', 'other']);
   });
 });

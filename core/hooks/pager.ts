@@ -1,3 +1,5 @@
+import { hasPassed } from '#/core/dates/spans';
+import { append, loadUpTo, type PagerSource, type Stretch } from '#/core/hooks/pages';
 import type { LoadStatus } from '#/core/hooks/useLoad';
 import type { Failure } from '#/core/request/outcome';
 
@@ -6,45 +8,6 @@ export enum FooterState {
   Idle = -1,
   Loading = 0,
   End = 1,
-}
-
-export interface Page<Row> {
-  rows: readonly Row[];
-  /** The list's own end rule, applied to this answer. */
-  ended: boolean;
-  /** The service began again at its first page, whichever was asked for. */
-  replaces?: boolean;
-  /** Even as a first page, it leaves the shown rows standing. */
-  keepsRows?: boolean;
-}
-
-export interface PageContext<Row, Query = undefined> {
-  /** What is asked for. Further pages have that of the rows which they follow. */
-  query: Query;
-  /** This page will replace the rows, not extend them. */
-  isFirst: boolean;
-  /** With it the rows on show are loaded again, and the reader keeps their place. */
-  isRenewal?: boolean;
-  /** The rows that this page follows; none for a first page. */
-  rows: readonly Row[];
-  /** False once overtaken. A page made of several requests asks it before each side effect. */
-  isCurrent(): boolean;
-}
-
-/** A failure or null fails the page: nothing moves, and the same page is asked next time. */
-export type PageAnswer<Loaded> = Promise<Loaded | Failure | null>;
-
-export interface PagerSource<Row, Cursor, Query> {
-  /** What is asked for until `refresh` or `reload` says otherwise. Only a list that offers no choice has none. */
-  query?: NoInfer<Query>;
-  first: Cursor;
-  load(cursor: Cursor, context: PageContext<Row, Query>): PageAnswer<Page<Row> & { next: Cursor }>;
-  /** With it, a row that a later page repeats is shown once. */
-  keyOf?(row: Row): string | number;
-  /** With it, all rows are put in order whenever a page adds some. */
-  sorted?(rows: readonly Row[]): readonly Row[];
-  /** The screen goes to the list's top with each first page, so it is loaded again no further than that. */
-  rewinds?: boolean;
 }
 
 export interface PagerState<Row, Query> {
@@ -73,37 +36,8 @@ const BLANK: Omit<PagerState<never, never>, 'query'> = {
 /** Whether two queries ask for the same. They are plain data. */
 export const isSameQuery = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-function append<Row>(shown: readonly Row[], added: readonly Row[], keyOf?: (row: Row) => string | number) {
-  const keys = new Set(keyOf && shown.map(keyOf));
-  const fresh = keyOf ? added.filter((row) => !keys.has(keyOf(row))) : added;
-  // A list reports its end anew for each new array, so an empty page would be followed by the next, for ever.
-  return fresh.length === 0 ? shown : [...shown, ...fresh];
-}
-
-/** The first page, or several in a row. */
-type Stretch<Row, Cursor> = Page<Row> & { next: Cursor; isExtended?: boolean };
-
-/** Each page can take several requests. Whoever has read further finds the list ending there, and reads on. */
-const LONGEST_STRETCH = 10;
-
-/** The first page, and those after it until there are `length` rows. */
-async function loadUpTo<Row, Cursor, Query>(
-  length: number,
-  { first, load, keyOf }: PagerSource<Row, Cursor, Query>,
-  asked: Pick<PageContext<Row, Query>, 'query' | 'isCurrent'>,
-): PageAnswer<Stretch<Row, Cursor>> {
-  const opening = { ...asked, isFirst: true, isRenewal: length > 0, rows: [] };
-  let all: Stretch<Row, Cursor> | Failure | null = await load(first, opening);
-  for (let pages = 1; pages < LONGEST_STRETCH; pages++) {
-    if (!all || !('rows' in all) || all.ended || all.rows.length >= length || !asked.isCurrent()) break;
-    const { rows } = all;
-    const page = await load(all.next, { ...asked, isFirst: false, rows });
-    if (!page || !('rows' in page) || page.replaces) return page;
-    all = { ...page, rows: append(rows, page.rows, keyOf), isExtended: true };
-    if (all.rows === rows) break;
-  }
-  return all;
-}
+/** A page that takes longer has probably lost its line, so news waits for it no further. */
+const PATIENCE_MS = 15_000;
 
 /** The machine under the paged lists: one page in flight, and the position moves only with the rows. */
 export function createPager<Row, Cursor, Query>(
@@ -117,8 +51,15 @@ export function createPager<Row, Cursor, Query>(
   /** Where the shown rows end. Unset until a first page has arrived, and while a new one is owed. */
   let position: { next: Cursor } | undefined;
   let ended = false;
+  let isIncomplete = false;
   let subject: string | undefined;
   let inFlight: symbol | undefined;
+  /** When the latest page was asked for. */
+  let askedAt = 0;
+  /** Ends with the latest load, and with the one that it is owed. */
+  let latest = Promise.resolve();
+  /** What is shown has changed elsewhere since the load under way began. */
+  let isOutdated = false;
 
   function update(change: Partial<PagerState<Row, Query>>) {
     state = { ...state, ...change };
@@ -129,10 +70,20 @@ export function createPager<Row, Cursor, Query>(
   const isAtEnd = () => ended && (position !== undefined || state.rows.length === 0);
   const restingFooter = () => (ended && state.rows.length > 0 ? FooterState.End : FooterState.Idle);
 
+  function loadPage(shownMeanwhile: Partial<PagerState<Row, Query>>, length: number) {
+    isOutdated = false;
+    latest = ask(shownMeanwhile, length);
+    return latest;
+  }
+
   /** Asks for the next page. While a first one is owed, it asks for that, and on until there are `length` rows. */
-  async function loadPage(shownMeanwhile: Partial<PagerState<Row, Query>>, length: number) {
+  async function ask(shownMeanwhile: Partial<PagerState<Row, Query>>, length: number) {
     const source = getSource();
-    const { load, keyOf, sorted } = source;
+    const { keyOf, sorted } = source;
+    const load: typeof source.load = (...page) => {
+      askedAt = Date.now();
+      return source.load(...page);
+    };
     const ticket = Symbol();
     const isCurrent = () => inFlight === ticket;
     const isFirst = !position;
@@ -144,7 +95,7 @@ export function createPager<Row, Cursor, Query>(
     try {
       answer = position
         ? await load(position.next, { query, isFirst, rows: shown, isCurrent })
-        : await loadUpTo(length, source, { query, isCurrent });
+        : await loadUpTo(length, { ...source, load }, { query, isCurrent });
     } finally {
       if (isCurrent()) {
         inFlight = undefined;
@@ -153,6 +104,7 @@ export function createPager<Row, Cursor, Query>(
           queryOfRows = query;
           ended = answer.ended;
           const kept = (isFirst && !answer.keepsRows) || answer.replaces ? [] : state.rows;
+          isIncomplete = answer.isIncomplete || (isIncomplete && kept.length > 0);
           const rows = append(kept, answer.rows, keyOf);
           state = {
             ...state,
@@ -167,6 +119,7 @@ export function createPager<Row, Cursor, Query>(
         }
         const status = state.status === 'ready' ? 'ready' : 'failed';
         update({ status, refreshing: false, footer: restingFooter() });
+        if (isOutdated) await renew();
       }
     }
   }
@@ -189,10 +142,23 @@ export function createPager<Row, Cursor, Query>(
 
   /** How many rows are to be there once the list has been loaded again. Those of another query are no measure. */
   const reach = () => (getSource().rewinds || !isSameQuery(state.query, queryOfRows) ? 0 : state.rows.length);
-  const renew = () => startOver(state.query, { length: reach() });
+
+  /** Lets a load under way end first: news comes faster than answers, and what always begins anew never arrives. */
+  function renew() {
+    if (!inFlight || hasPassed(PATIENCE_MS, askedAt)) return startOver(state.query, { length: reach() });
+    isOutdated = true;
+    return latest;
+  }
+
+  /** Edits or removes rows in place. The position stays. */
+  function setRows(change: (rows: readonly Row[]) => readonly Row[]) {
+    state = { ...state, rows: change(state.rows) };
+    update(inFlight ? {} : { footer: restingFooter() });
+  }
 
   function clear() {
     inFlight = undefined;
+    isIncomplete = false;
     position = undefined;
     ended = false;
     update(BLANK);
@@ -211,10 +177,11 @@ export function createPager<Row, Cursor, Query>(
       if (subject !== newSubject) clear();
       subject = newSubject;
     },
-    /** Asks again for a first page that has failed. */
-    async retryFailed() {
-      if (!inFlight && !position && state.status !== 'loading') await renew();
-    },
+    /** What adds to the rows has failed, or a first page, if that counts. */
+    isOwed: (mayStartOver: boolean) =>
+      !inFlight && (isIncomplete || (mayStartOver && !position && state.status !== 'loading')),
+    /** Asks again for what is owed. Nobody has asked to see the top, so the reader of what is there keeps their place. */
+    retry: () => startOver(state.query, { length: isIncomplete ? state.rows.length : reach() }),
     /** Drops the page in flight. */
     cancel() {
       inFlight = undefined;
@@ -227,7 +194,8 @@ export function createPager<Row, Cursor, Query>(
       refresh: (query: Query = state.query) => startOver(query, { isPulled: true }),
       /**
        * The same, with the indicator only above the rows of another query. Without a query, after an event or an action, it
-       * asks for as many rows as are shown, which then change at one stroke: the reader keeps their place.
+       * asks for as many rows as are shown, which then change at one stroke: the reader keeps their place. A load that is
+       * under way ends first.
        */
       reload: (query?: Query) => (query === undefined ? renew() : startOver(query)),
       /** Empties the list at once and asks for the first page. */
@@ -245,10 +213,11 @@ export function createPager<Row, Cursor, Query>(
       },
       /** The rows as they are by now, for work that has waited since they were drawn. */
       currentRows: () => state.rows,
-      /** Edits or removes rows in place. The position stays. */
-      setRows(change: (rows: readonly Row[]) => readonly Row[]) {
-        state = { ...state, rows: change(state.rows) };
-        update(inFlight ? {} : { footer: restingFooter() });
+      setRows,
+      /** The same for news from the services. The answer to a load that is under way may be older, so another follows. */
+      applyNews(change: (rows: readonly Row[]) => readonly Row[]) {
+        setRows(change);
+        if (inFlight) void renew();
       },
     },
   };

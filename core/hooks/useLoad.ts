@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
-import { UserLoginSuccessNoti } from '#/core/constants/events';
-import { useAppEvent } from '#/core/events/useAppEvent';
+import { useEffect, useRef, useState } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useNextChance } from '#/core/navigation/useNextChance';
 import type { Failure, Outcome } from '#/core/request/outcome';
 
 /** "failed" only while there is nothing to show: a failed reload keeps the data. */
@@ -41,7 +40,7 @@ const nothingYet = <Data>(subject: string): Loaded<Data> => ({
 
 /**
  * Loads on mount and whenever `key` changes; only the latest load takes effect. One that failed is tried again after a
- * login, for want of which it may have failed.
+ * login, and as the screen or the app comes to the front.
  *
  *     const detail = useLoad(() => call(shopDetailApi.get, { ShopNumber }), { key: ShopNumber });
  */
@@ -54,13 +53,17 @@ export function useLoad<Data>(
   const [state, setState] = useState(() => nothingYet<Data>(subject));
   const shown = state.subject === subject ? state : nothingYet<Data>(subject);
   if (shown !== state) setState(shown);
+  /** Known at once, also to whatever else begins a load in the same moment. */
+  const isAsking = useRef(false);
 
   const run = useStableCallback(async (asked: string, refreshing: boolean) => {
     if (options.enabled === false) return;
     const isCurrent = latest.begin();
+    isAsking.current = true;
     setState((now) => ({ ...now, refreshing, status: now.status === 'ready' ? 'ready' : 'loading' }));
     const outcome = await load(isCurrent);
     if (!isCurrent()) return;
+    isAsking.current = false;
     setState((now) => {
       if (now.subject !== asked) return now;
       if (outcome.ok) return { subject: asked, status: 'ready', data: outcome.data, refreshing: false };
@@ -87,9 +90,7 @@ export function useLoad<Data>(
     setState((now) => (now.data === undefined ? now : { ...now, data: update(now.data) })),
   );
 
-  useAppEvent(UserLoginSuccessNoti, () => {
-    if (shown.failure) void run(subject, false);
-  });
+  useNextChance(() => shown.failure !== undefined && !isAsking.current, reload);
 
   const { status, data, failure, refreshing } = shown;
   /** Otherwise it waits for another load, or for good. */

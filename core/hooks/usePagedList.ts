@@ -1,15 +1,9 @@
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import { UserLoginSuccessNoti } from '#/core/constants/events';
-import { useAppEvent } from '#/core/events/useAppEvent';
-import {
-  createPager,
-  type Page,
-  type PageAnswer,
-  type PageContext,
-  type PagerSource,
-} from '#/core/hooks/pager';
+import { createPager } from '#/core/hooks/pager';
+import type { Page, PageAnswer, PageContext, PagerSource } from '#/core/hooks/pages';
 import { type LoadOptions, subjectOf } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useNextChance } from '#/core/navigation/useNextChance';
 
 export const PAGE_SIZE = 20;
 
@@ -33,8 +27,8 @@ export function useCursorList<Row, Cursor, Query = undefined>(
     return pager.cancel;
   }, [pager, subject, enabled]);
 
-  // It may have failed for want of a session.
-  useAppEvent(UserLoginSuccessNoti, pager.retryFailed);
+  // A list that waits to be asked may demand a captcha, and would open it on each way back for a user who has closed it.
+  useNextChance((after) => pager.isOwed(enabled || after === 'login'), pager.retry);
 
   return { ...state, ...pager.actions, keyOf: options.keyOf };
 }

@@ -40,7 +40,8 @@ export function useRecordList<Row, Query = undefined>({
     rewinds: toTop !== null,
     async load(pageIndex, context) {
       const answer = await load(pageIndex, context);
-      if (context.isFirst && context.isCurrent() && answer && 'rows' in answer) returnToTop();
+      const isNew = context.isFirst && !context.isRenewal && context.isCurrent();
+      if (isNew && answer && 'rows' in answer) returnToTop();
       return answer;
     },
   });

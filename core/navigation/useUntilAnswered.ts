@@ -1,17 +1,13 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { useOnFront } from '#/core/navigation/useOnFront';
+import { type Extra, useExtras } from '#/core/navigation/useExtras';
 
 /**
- * Asks once, on mount, and after a failure again each time the screen or the app comes to the front: a phone is
- * often without a network when the app starts. `ask` resolves with whether it has its answer.
+ * Asks once, on mount, and after a failure again at each next chance: a phone is often without a network when the app
+ * starts.
  */
-export function useUntilAnswered(ask: () => Promise<boolean>) {
-  const hasFailed = useRef(false);
-  const attempt = useStableCallback(async () => {
-    hasFailed.current = false;
-    hasFailed.current = !(await ask());
-  });
-  useEffect(() => void attempt(), [attempt]);
-  useOnFront(() => hasFailed.current && attempt());
+export function useUntilAnswered(ask: Extra) {
+  const add = useExtras();
+  const attempt = useStableCallback(ask);
+  useEffect(() => void add(attempt), [add, attempt]);
 }

@@ -90,15 +90,19 @@ export async function getGameInfo(
 }
 
 /**
- * Names a page of rows with one request. A row that the catalogue does not know is joined with an empty entry.
- * Null after a failure, which has been shown.
+ * Names a page of rows with one request. A row that the catalogue does not know is joined with an empty entry, and so are
+ * all of them after a failure, which has been shown.
  */
 export async function joinGameInfo<Row extends { LastId: string; GoodsType?: string }, Joined>(
   rows: readonly Row[],
   join: (row: Row, entry: GameInfoListEntry) => Joined,
 ) {
   const found = await findGames(rows.map(({ LastId, GoodsType }) => ({ LastId, GoodsTypeId: GoodsType })));
-  return found.ok ? rows.map((row) => join(row, gameOf(found.data, row.LastId, row.GoodsType) ?? {})) : null;
+  const known = found.ok ? found.data : [];
+  return {
+    rows: rows.map((row) => join(row, gameOf(known, row.LastId, row.GoodsType) ?? {})),
+    isIncomplete: !found.ok,
+  };
 }
 
 /** The servers that trade together with the given one; null after a failure, which has been shown. */

@@ -143,9 +143,10 @@ test('goods without a route are good on every server, unless their type says no'
   const entryOf = (IsAll: unknown) => ({ ...IDS, GameInfo: { GoodsType: [{ Name: '金币', IsAll }] } });
   const nameWith = async (IsAll: unknown) => {
     sandbox.override(gameInfoApi.rows.path, { data: [entryOf(IsAll)] });
-    return joinGameInfo([{ LastId: IDS.LastId, GoodsType: IDS.GoodsTypeId }], (_, entry) =>
+    const named = await joinGameInfo([{ LastId: IDS.LastId, GoodsType: IDS.GoodsTypeId }], (_, entry) =>
       placeNamesOf(entry).route.join(),
     );
+    return named.rows;
   };
   expect([await nameWith(0), await nameWith(false), await nameWith(1)]).toEqual([[''], [''], ['全区全服']]);
 });

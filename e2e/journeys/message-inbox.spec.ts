@@ -80,13 +80,22 @@ test('a case is talked over in both groups, looked up and resolved', async ({ ap
   await app.settle();
   await app.act('answer-in-chat', { chat: 'case', text: '已经补发了' });
   await rowWith(app, '已经补发了').click();
-  await app.expectRoute('AfterOrderChatDetail', { afterID: CASES.open, title: '与客服聊天中' });
-  await say(app, '请帮我核实');
-
-  await expect(app.button('联系卖家')).toContainText('1');
-  await app.button('联系卖家').click();
+  await app.expectRoute('AfterOrderChatDetail', { afterID: CASES.open, title: '与卖家聊天中' });
   await expect(app.text('已经补发了')).toBeVisible();
   await say(app, '收到了，谢谢');
+  await app.button('联系客服').click();
+  await say(app, '请帮我核实');
+  await app.button('返回').click();
+  await app.button('返回').click();
+
+  // The row leads to where its last message was written.
+  await rowWith(app, '请帮我核实').click();
+  await app.expectRoute('AfterOrderChatDetail', { afterID: CASES.open, title: '与客服聊天中' });
+  await app.settle();
+  await app.act('answer-in-chat', { chat: 'case', text: '不客气' });
+  await expect(app.button('联系卖家')).toContainText('1');
+  await app.button('联系卖家').click();
+  await expect(app.text('不客气')).toBeVisible();
   await app.button('售后详情').click();
   await expect(app.text('到账的金币比订单少了 200 万')).toBeVisible();
   await expect(app.text('交易成功')).toBeVisible();

@@ -10,7 +10,7 @@ import { MineUserInfoKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { stageOrder } from '#/sandbox/world/orders/staging';
-import { pressBackKey } from '#/testing/phone';
+import { leaveAndReturn, pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { fill, press, touch } from '#/testing/steps';
@@ -53,12 +53,10 @@ async function emit(event: 'OrderComment' | 'refreshOrderBuyList') {
 }
 
 describe('paging', () => {
-  test('a batch whose names fail is asked for again, and the walk stops at the floor year', async () => {
+  test('a batch that fails is asked for again, and the walk stops at the floor year', async () => {
     await open('GoodsBuyListController', 'email-only', THIS_YEAR - 3);
-    sandbox.override(gameInfoApi.rows, { code: 1, message: '游戏服务繁忙', times: 1 });
+    sandbox.override(ordersApi.list, { code: 1, message: '查询过于频繁', times: 1 });
     await flingToEnd();
-    await passTime(200);
-    expect(screen.queryByText('游戏服务繁忙')).toBeNull();
 
     for (let fling = 0; fling < 3; fling++) await flingToEnd();
     const asked = listings().map(
@@ -68,15 +66,27 @@ describe('paging', () => {
     expect(screen.getByText('没有更多了')).toBeOnTheScreen();
   });
 
+  test('the newer orders show without a year that fails, which comes on a way back', async () => {
+    const newest = { buyer: 'email-only', dealType: OrderDealType.Account, status: OrderStatus.Paid };
+    const { id } = stageOrder(newest, sandbox.world);
+    sandbox.override(ordersApi.list, { delayMs: 0, times: 1 });
+    sandbox.override(ordersApi.list, { code: 1, message: '查询过于频繁', times: 1 });
+    await open('GoodsBuyListController', 'email-only', THIS_YEAR - 3);
+    expect(row(id)).toBeOnTheScreen();
+    const years = () => listings().map(({ QueryYear }) => THIS_YEAR - Number(QueryYear));
+    expect(years()).toEqual([0, 1]);
+    await leaveAndReturn();
+    expect(years().slice(0, 4)).toEqual([0, 1, 0, 1]);
+  });
+
   test('a failed change of filter leaves none of the former orders, and can be tried again', async () => {
     const coins = buys(OrderDealType.ServiceDelivery, OrderStatus.Paid);
     const account = buys(OrderDealType.Account, OrderStatus.Paid);
     await open();
-    sandbox.override(insuranceApi.premiumRules, { code: 1, message: '保险服务繁忙', times: 1 });
+    sandbox.override(ordersApi.list, { code: 1, message: '查询过于频繁', times: 1 });
     await touch('我购买的商品');
     await touch('账号', 'radio');
     await passTime(200);
-    expect(screen.getByText('保险服务繁忙')).toBeOnTheScreen();
     expect(row(coins)).toBeNull();
 
     await touch('重新加载');
@@ -95,18 +105,23 @@ describe('paging', () => {
     expect(screen.getByRole('button', { name: '重新加载' })).toBeOnTheScreen();
   });
 
-  test('rows show without their after-sale state when that fails', async () => {
-    const id = buys(OrderDealType.ServiceDelivery, OrderStatus.Completed);
-    sandbox.override(serviceInfoApi.briefs, { code: 1, message: '售后服务繁忙' });
-    await open();
-    expect(row(id)).toHaveTextContent(/申请售后/);
+  test('an order can be paid whatever else has failed, and has its names on the way back', async () => {
+    const id = buys(OrderDealType.Mall, OrderStatus.Unpaid);
+    for (const side of [serviceInfoApi.briefs, gameInfoApi.rows, insuranceApi.premiumRules])
+      sandbox.override(side, { code: 1, message: '服务繁忙', times: 1 });
+    await open('GoodsBuyListNew');
+    expect(row(id)).toHaveTextContent(/立即支付/);
+    expect(row(id)).not.toHaveTextContent(/苍穹剑歌-/);
+
+    await leaveAndReturn();
+    expect(row(id)).toHaveTextContent(/苍穹剑歌-/);
   });
 });
 
 describe('what reloads', () => {
   test.each([
     ['GoodsBuyListController', 0],
-    ['GoodsBuyListNew', 1],
+    ['GoodsBuyListNew', 2],
   ] as const)('%s hears a report during a refresh', async (route, afterSaleQueries) => {
     const id = buys(OrderDealType.Account, OrderStatus.Paid);
     const release = sandbox.hold(ordersApi.list);

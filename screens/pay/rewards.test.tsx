@@ -97,13 +97,11 @@ describe('diamonds', () => {
 describe('red packets', () => {
   const open = () => renderApp({ account: 'buyer', route: 'MyRedPacket' });
 
-  test('a page whose conditions failed is asked again, and the list ends after the last', async () => {
+  test('a page that failed is asked again, one without its conditions shows, and the last ends the list', async () => {
     await open();
-    sandbox.override(orderRedPacketsApi.getUserRedEnvelopeCondition, {
-      code: 1,
-      message: '系统繁忙',
-      times: 1,
-    });
+    const busy = { code: 1, message: '系统繁忙', times: 1 };
+    sandbox.override(memberRedPacketsApi.list, busy);
+    sandbox.override(orderRedPacketsApi.getUserRedEnvelopeCondition, busy);
     for (let fling = 0; fling < 4; fling++) await flingPast('全场通用红包');
     expect(queries(memberRedPacketsApi.list).map(({ PageIndex }) => PageIndex)).toEqual(['1', '2', '2', '3']);
     expect(screen.getByText('没有更多了')).toBeOnTheScreen();

@@ -9,7 +9,7 @@ import { type Article, articlesApi, HELP_CATEGORY } from '#/core/api/cms/article
 import { CommonFF3636, CommonTransparent, CommonWhite } from '#/core/constants/colors';
 import { radius } from '#/core/constants/theme';
 import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
-import type { PageContext } from '#/core/hooks/pager';
+import type { PageContext } from '#/core/hooks/pages';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { call } from '#/core/request/call';

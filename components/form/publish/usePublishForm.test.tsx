@@ -2,9 +2,10 @@ import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { FormRows } from '#/components/form/FormRows';
+import { insuranceApi } from '#/core/api/bx/insurance';
 import { GoodsTypeProperty, goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { preventionTipsApi } from '#/core/api/goods/preventionTips';
-import { type EditShop, publishingApi } from '#/core/api/goods/publishing';
+import { type EditShop, PaymentWay, publishingApi } from '#/core/api/goods/publishing';
 import { quickPublishApi } from '#/core/api/goods/quickPublish';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
@@ -89,15 +90,36 @@ test('an edit starts with all that the goods hold, once it has been loaded', asy
 });
 
 test.each([
-  ['the cards', withdrawCardsApi.list],
-  ['the unit', goodsTypesApi.units],
-])('coins are not sold without knowing %s', async (_what, lost) => {
+  ['the cards that their money goes to', withdrawCardsApi.list, OrderDealType.SellerDelivery],
+  ['their unit', goodsTypesApi.units, OrderDealType.ServiceDelivery],
+])('coins are not sold without knowing %s', async (_what, lost, dealType) => {
   sandbox.override(lost, { code: 1, message: '系统繁忙', times: 1 });
-  render(<Host params={COINS} />);
+  render(<Host params={{ ...COINS, dealType }} />);
   await settle();
   expect(screen.queryByText('发布')).toBeNull();
   await press('重试');
   expect(screen.getByText('发布')).toBeOnTheScreen();
+});
+
+test('an edit needs neither cards nor insurance that its goods do without', async () => {
+  const { publications, users } = sandbox.world;
+  const stored = granted(publications.stored(users.named('seller'), GOODS.coins));
+  const edits = async (terms: EditShop['TradeSeleteItems']) => {
+    sandbox.override(publishingApi.editShop, {
+      data: { ...stored, TradeSeleteItems: { ...stored.TradeSeleteItems, ...terms } },
+    });
+    const { unmount } = render(<Host params={{ ...COINS, isEdit: true, shopNo: GOODS.coins }} />);
+    await settle();
+    const isOpen = screen.queryByText('发布') !== null;
+    unmount();
+    return isOpen;
+  };
+  for (const lost of [withdrawCardsApi.list, insuranceApi.configurations])
+    sandbox.override(lost, { code: 1, message: '系统繁忙' });
+  const plain = { PaymentWay: PaymentWay.Platform, InsureConfigId: null };
+  expect(await edits(plain)).toBe(true);
+  expect(await edits({ ...plain, PaymentWay: PaymentWay.BankCard })).toBe(false);
+  expect(await edits({ ...plain, InsureConfigId: 'bx-30' })).toBe(false);
 });
 
 test.each<[string, PublishedKind, string, string, EditShop['GoodsInfo']]>([

@@ -1,7 +1,8 @@
+import { useState } from 'react';
 import { useContactPhone } from '#/components/form/useContactPhone';
 import { useForm } from '#/components/form/useForm';
 import { goodsTypesApi } from '#/core/api/game/goodsTypes';
-import type { PublishShop } from '#/core/api/goods/publishing';
+import { PaymentWay, type PublishShop } from '#/core/api/goods/publishing';
 import { jointStatus, useLoad } from '#/core/hooks/useLoad';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { useOnFront } from '#/core/navigation/useOnFront';
@@ -78,18 +79,25 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
 
   const { units, ...coinTerms } = useCoinTerms(params, kind === 'coins');
 
-  // Cards that nobody knows of would send the money elsewhere, and coins are titled by their unit. Without its offers an
-  // edit would drop the insurance of the goods; new goods can do without.
+  // Money that is meant for a card would go elsewhere while nobody knows the cards, and an edit without the offers would
+  // drop the insurance that its goods have. Coins are titled by their unit.
+  const terms = stored.data?.TradeSeleteItems;
+  const way = isEdit ? (terms?.PaymentWay ?? PaymentWay.Platform) : shop.data?.PaymentWay;
   const needed = [
     shop,
     account,
-    cards,
+    ...(isEdit ? [stored] : []),
+    ...(way === PaymentWay.Platform ? [] : [cards]),
+    ...(terms?.InsureConfigId ? [insurance] : []),
     ...(kind === 'coins' ? [units] : []),
-    ...(isEdit ? [stored, insurance] : []),
   ];
+  const status = jointStatus([...needed, contact]);
+  // What has been entered stays, whatever is asked for again.
+  const [isOpen, setOpen] = useState(false);
+  if (status === 'ready' && !isOpen) setOpen(true);
 
   return {
-    status: jointStatus([...needed, contact]),
+    status: isOpen ? 'ready' : status,
     /** Asks again for whatever has failed. */
     retry() {
       for (const load of needed) if (load.status === 'failed') load.reload();

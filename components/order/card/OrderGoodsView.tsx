@@ -25,7 +25,7 @@ export function OrderGoodsView({ item = {}, rouleShow, accountShow, isOrder = fa
       {!isOrder && (
         <OrderHeaderView
           dealType={first?.DealType}
-          title={`${item.gameName ?? ''}-${item.gameType ?? ''}`}
+          title={[item.gameName, item.gameType].filter(Boolean).join('-')}
           state={getOrderStr(item.Status)}
         />
       )}

@@ -15,6 +15,7 @@ import { storage } from '#/core/platform/storage';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { choose, fill } from '#/testing/steps';
@@ -217,6 +218,14 @@ test('starts again at the first page once the captcha that a later one met is so
   await flingAtEnd();
 
   expect(queries().map(({ PageIndex }) => PageIndex)).toEqual([1, 2, 1, 2]);
+});
+
+test('a captcha that the first page has met is not asked for anew by a look elsewhere', async () => {
+  sandbox.world.listLock.engage();
+  await open({ property: '账号' });
+  expect(screen.getByTestId('web-view')).toBeOnTheScreen();
+  await leaveAndReturn();
+  expect(queries()).toHaveLength(1);
 });
 
 test('queries for a sort after its mark has shown, and for a reset price only on confirmation', async () => {

@@ -11,7 +11,7 @@ import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
 import { orderElsewhere } from '#/testing/orderConfirm';
-import { pressBackKey } from '#/testing/phone';
+import { leaveAndReturn, pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, expectTexts, press } from '#/testing/steps';
@@ -67,6 +67,19 @@ describe('a purchase that waits for a login', () => {
     await logIn();
     expect(button('无法购买')).toBeDisabled();
   });
+});
+
+test('the page learns of its consultation on a way back, and of a favourite after a login', async () => {
+  sandbox.override(preSalesChatApi.info, { code: 1, message: '系统繁忙', times: 1 });
+  sandbox.override(collectionApi.check, { data: { IsExist: true } });
+  await open(GOODS.account);
+  expect(screen.queryByRole('button', { name: /联系卖家|咨询客服/ })).toBeNull();
+  await leaveAndReturn();
+  expect(screen.getByRole('button', { name: /联系卖家|咨询客服/ })).toBeOnTheScreen();
+
+  expect(button('收藏')).toBeOnTheScreen();
+  await logIn();
+  expect(button('已收藏')).toBeOnTheScreen();
 });
 
 test('goods that were sold while their page was covered are not offered on it any more', async () => {

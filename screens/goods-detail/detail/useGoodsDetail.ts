@@ -6,6 +6,7 @@ import { collectionApi } from '#/core/api/goods/collection';
 import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { type ShopDetail, ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
+import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { hasGuarantee } from '#/core/goods/shopSummary';
 import { isSoldOut } from '#/core/goods/soldOut';
@@ -53,6 +54,7 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   useOrderChanges(goods.reload, { loadsOnReturn: true });
   const seller = useLoad(() => getSellerInfo(ShopNumber), { key: visit });
   const collection = useLoad(() => getIsCollection(ShopNumber), { key: visit });
+  useAppEvent(UserLoginSuccessNoti, collection.reload);
   const chat = useFollowUp(isConsultable(goods.data) ? goods.data : undefined, getSupportChatInfo);
 
   const pageInstead = PAGES_INSTEAD.get(goods.data?.ShopState);
@@ -109,7 +111,9 @@ async function getGoodsDetail(ShopNumber: string): Promise<Outcome<FoundGoods>> 
 const getSellerInfo = (ShopNumber: string) => call(sellerShopApi.info, { ShopNumber }, QUIET);
 
 async function getIsCollection(ShopNumber: string): Promise<Outcome<{ IsExist?: boolean }>> {
-  if (!(await LoginTool.checkLogin())) return { ok: true, data: {} };
+  const isLoggedIn = await LoginTool.checkLogin();
+  if (isLoggedIn === undefined) return { ok: false, kind: 'transport' };
+  if (!isLoggedIn) return { ok: true, data: {} };
   return call(collectionApi.check, { ShopNumber }, QUIET);
 }
 

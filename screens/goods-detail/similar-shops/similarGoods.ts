@@ -6,7 +6,7 @@ import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { type GoodsItemData, toGoodsItem } from '#/core/goods/goodsItem';
 import { guaranteeLabels } from '#/core/goods/guaranteeLabels';
 import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
-import type { Page, PageAnswer } from '#/core/hooks/pager';
+import type { Page, PageAnswer } from '#/core/hooks/pages';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 
@@ -38,7 +38,6 @@ export async function getSimilarGoodsList(
   const goods = page.data?.PageResult ?? [];
   if (goods.length === 0) return { rows: [], ended: true };
 
-  const rows = await joinGameInfo(goods, toRow);
   const ended = isShortPage(goods, PAGE_SIZE) || reachesTotal(held + goods.length, page.data.TotalRecord);
-  return rows && { rows, ended };
+  return { ...(await joinGameInfo(goods, toRow)), ended };
 }

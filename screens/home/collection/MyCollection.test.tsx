@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { collectionApi } from '#/core/api/goods/collection';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, choose, press } from '#/testing/steps';
@@ -59,8 +60,12 @@ test('keeps the ticks when cancelling fails, and leaves manage mode when it work
   expect(screen.queryByText(/^(管理|完成|全选)$/)).toBeNull();
 });
 
-test('drops a page whose names cannot be had', async () => {
-  sandbox.override(gameInfoApi.rows, { code: 1, message: '繁忙' });
+test('shows the favourites without the names of their games, which come on a way back and take no tick', async () => {
+  sandbox.override(gameInfoApi.rows, { code: 1, message: '繁忙', times: 1 });
   await renderApp({ account: 'buyer', route: 'MyCollection' });
-  expect(button('重新加载')).toBeOnTheScreen();
+  await press('管理');
+  await choose('checkbox', '全选');
+  await leaveAndReturn();
+  expect(sandbox.calls(gameInfoApi.rows).map(({ code }) => code)).toEqual([1, 0]);
+  expect(all()).toBeChecked();
 });

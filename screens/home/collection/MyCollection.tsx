@@ -22,7 +22,7 @@ export function MyCollection() {
   const action = ticked ? '完成' : '管理';
   useHeaderAction(isEmpty ? undefined : action, toggleManaging, styles.action);
 
-  const manageBar = ticked && (
+  const manageBar = ticked && !isEmpty && (
     <BottomBar style={styles.bar}>
       <Checkbox label="全选" checked={isAllSelected} size={19} onChange={toggleAll}>
         <Text style={CommonStyle.text14DefaultStyle}>全选</Text>

@@ -35,8 +35,8 @@ export const locationOf = ({ GameTitle, GameQuFuName, GameGoodsName7, GameGoodsN
 /** The page after `held` rows. The total or a short page ends the list, and an empty page does not. */
 export async function getList(PageIndex: number, held: number) {
   const page = await call(collectionApi.list, { PageIndex, PageSize });
-  const rows = page.ok ? await joinGameInfo(page.data?.PageResult ?? [], withNames) : null;
-  if (!page.ok || !rows) return null;
-  const isLast = isShortPage(rows, PageSize) || reachesTotal(held + rows.length, page.data?.TotalRecord);
-  return { rows, ended: rows.length > 0 && isLast };
+  if (!page.ok) return null;
+  const goods = page.data?.PageResult ?? [];
+  const isLast = isShortPage(goods, PageSize) || reachesTotal(held + goods.length, page.data?.TotalRecord);
+  return { ...(await joinGameInfo(goods, withNames)), ended: goods.length > 0 && isLast };
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { collectionApi } from '#/core/api/goods/collection';
 import { toggled } from '#/core/forms/toggled';
-import type { PageContext } from '#/core/hooks/pager';
+import type { PageContext } from '#/core/hooks/pages';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
@@ -14,9 +14,9 @@ export function useMyCollection() {
   const [ticked, setTicked] = useState<readonly string[]>();
 
   const list = usePagedList({
-    async load(PageIndex, { isFirst, rows, isCurrent }: PageContext<Favourite>) {
+    async load(PageIndex, { isFirst, isRenewal, rows, isCurrent }: PageContext<Favourite>) {
       const page = await getList(PageIndex, rows.length);
-      if (page && isFirst && isCurrent()) setTicked(undefined);
+      if (page && isFirst && !isRenewal && isCurrent()) setTicked(undefined);
       return page;
     },
   });
@@ -27,7 +27,7 @@ export function useMyCollection() {
 
   const deleteList = useSubmitLock(async () => {
     const removed = await call(collectionApi.remove, { ShopNumberList });
-    // A reload leaves manage mode, but a refusal keeps the ticks.
+    // What is still there by then stays ticked.
     if (isUnheard(removed)) return list.reload();
     if (!removed.ok) return;
     ToastUtil.showText('已取消收藏');

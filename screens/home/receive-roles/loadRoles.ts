@@ -25,6 +25,7 @@ function withGame(role: ReceiveGoodsRole, entry: GameInfoListEntry): RoleRow {
 /** One page of roles with the names of their games. */
 export async function loadRoles(PageIndex: number) {
   const page = await call(receiveRolesApi.list, { PageIndex, PageSize: PAGE_SIZE });
-  const rows = page.ok ? await joinGameInfo(page.data?.PageResult ?? [], withGame) : null;
-  return rows && { rows, ended: isPartPage(rows, PAGE_SIZE) };
+  if (!page.ok) return null;
+  const roles = page.data?.PageResult ?? [];
+  return { ...(await joinGameInfo(roles, withGame)), ended: isPartPage(roles, PAGE_SIZE) };
 }

@@ -28,6 +28,9 @@ interface OfferPageProps {
 export function OfferPage({ form, facts, showsTerms = true, submitLabel, children }: OfferPageProps) {
   useHeaderMenu();
   const unchosen = facts.find(({ value, onPress }) => onPress && !value);
+  // Without its terms, what has been chosen is not ready for an offer, or could not be asked about.
+  const [first] = facts;
+  const missing = showsTerms ? missingTerm(form.terms, form.rules) : `请重新选择${first?.title}`;
   return (
     <Page scroll>
       <RuledCard inset={space.lg}>
@@ -41,7 +44,7 @@ export function OfferPage({ form, facts, showsTerms = true, submitLabel, childre
         <PageButton
           label={submitLabel}
           disabled={!form.canSubmit}
-          lacks={unchosen ? `请选择${unchosen.title}` : missingTerm(form.terms, form.rules)}
+          lacks={unchosen ? `请选择${unchosen.title}` : missing}
           busy={form.submit.busy}
           onPress={form.submit}
         />

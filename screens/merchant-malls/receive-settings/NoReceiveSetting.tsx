@@ -14,7 +14,6 @@ export function NoReceiveSetting({ route }: ScreenProps<'NoReceiveSetting'>) {
 
   return (
     <SettingsForm
-      isFirst
       goods={{ GameId: gameId, GoodsType: goodsTypeId_z || goodsTypeId }}
       routeName={quFuName.slice(0, -1)}
       goodsName={goodsTypeIdName}

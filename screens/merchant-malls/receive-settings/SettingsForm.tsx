@@ -5,7 +5,7 @@ import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { TextField } from '#/components/inputs/TextField';
 import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
-import { Spinner } from '#/components/lists/Spinner';
+import { LoadState } from '#/components/lists/LoadState';
 import { DateTimeWheelPicker } from '#/components/pickers/wheel/DateTimeWheelPicker';
 import { type ReceiveConfig, type ReceiveConfigKey, receiveConfigApi } from '#/core/api/goods/receiveConfig';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
@@ -14,6 +14,7 @@ import { clockText, hourOf } from '#/core/dates/format';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
+import type { Outcome } from '#/core/request/outcome';
 import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
 import { ChoiceRow } from '#/screens/merchant-malls/parts/ChoiceRow';
 import { FactRow } from '#/screens/merchant-malls/parts/FactRow';
@@ -31,28 +32,30 @@ interface SettingsFormProps {
   /** The game and its route, and the goods type, in words. */
   routeName: string;
   goodsName: string;
-  /** Nothing need be stored yet, so a failure to load it is not shown. */
-  isFirst?: boolean;
   submitLabel: string;
   onSaved: () => void;
 }
 
+/** A refusal may only say that nothing is stored. Otherwise an empty form must not stand in, since saving it replaces all. */
+async function loadStored(goods: ReceiveConfigKey): Promise<Outcome<Partial<ReceiveConfig>>> {
+  const stored = await call(receiveConfigApi.get, goods, { quiet: true });
+  if (stored.ok) return { ok: true, data: stored.data ?? {} };
+  const existing = await call(receiveConfigApi.exists, goods);
+  return existing.ok && !existing.data?.DoesItExist ? { ok: true, data: {} } : stored;
+}
+
 /** How, where and when a merchant takes some goods. */
-export function SettingsForm({ isFirst = false, ...form }: SettingsFormProps) {
+export function SettingsForm(form: SettingsFormProps) {
   useHeaderMenu();
-  // A load that failed leaves an empty form, which must not start over once somebody types in it.
-  const stored = useLoad(async () => {
-    const answer = await call(receiveConfigApi.get, form.goods, { quiet: isFirst });
-    return { ok: true, data: answer.ok ? (answer.data ?? {}) : {} };
-  });
+  const { status, data, reload } = useLoad(() => loadStored(form.goods));
   return (
     <Page scroll>
-      {stored.data ? <Fields {...form} stored={stored.data} /> : <Spinner style={styles.spinner} />}
+      {data ? <Fields {...form} stored={data} /> : <LoadState status={status} onRetry={reload} />}
     </Page>
   );
 }
 
-interface FieldsProps extends Omit<SettingsFormProps, 'isFirst'> {
+interface FieldsProps extends SettingsFormProps {
   stored: Partial<ReceiveConfig>;
 }
 
@@ -112,6 +115,5 @@ function Fields({ goods, routeName, goodsName, submitLabel, onSaved, stored }: F
 }
 
 const styles = StyleSheet.create({
-  spinner: { marginTop: 120 },
   field: { flex: 1, alignSelf: 'stretch' },
 });

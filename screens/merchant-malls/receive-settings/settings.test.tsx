@@ -6,6 +6,7 @@ import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { listenTo } from '#/testing/events';
 import { receivingItem } from '#/testing/merchantOffers';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, choose, expectTexts, fill, press } from '#/testing/steps';
@@ -82,8 +83,9 @@ test('stored settings show once they are there, and are kept when the merchant i
 });
 
 test('settings that could not be loaded are not replaced by empty ones', async () => {
-  sandbox.override(receiveConfigApi.get, { code: 1, message: '服务繁忙' });
+  sandbox.override(receiveConfigApi.get, { code: 1, message: '服务繁忙', times: 1 });
   await renderApp({ account, route: 'ReceiveSetting', params: { item } });
-  expectTexts('00:00-24:00');
-  expect(button('确定')).toBeDisabled();
+  expect(screen.queryByText('确定')).toBeNull();
+  await leaveAndReturn();
+  expect(button('确定')).toBeEnabled();
 });

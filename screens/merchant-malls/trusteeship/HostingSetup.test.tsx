@@ -71,15 +71,13 @@ test.each([
   await app.expectRoute('CdkExchange');
 });
 
-test('a form without its saved values is not sent before it has been changed', async () => {
-  sandbox.override(generalFormApi.get, {
-    data: [{ FldGuid: 'remark', FldName: '备注', FldType: 1, IsRequired: 0 }],
-  });
-  sandbox.override(trusteeshipApi.info, { code: 1, message: '系统繁忙' });
+test('nothing can be entered over saved values that have not come', async () => {
+  sandbox.override(trusteeshipApi.info, { code: 1, message: '系统繁忙', times: 1 });
   await open();
+  expect(screen.queryByLabelText('游戏账号')).toBeNull();
   expect(button('保存')).toBeDisabled();
-  fill('备注', '晚上发货');
-  expect(button('保存')).toBeEnabled();
+  await press('重新加载');
+  expect(screen.getByLabelText('游戏账号')).not.toHaveDisplayValue('');
 });
 
 test('an offer without a form cannot be set up', async () => {

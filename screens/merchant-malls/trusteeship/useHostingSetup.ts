@@ -21,19 +21,13 @@ const LEAVE_MS = 3000;
 export function useHostingSetup({ key, params: { item } }: ScreenProps<'HostingSetup'>['route']) {
   const { GameId: gameId, LastId: lastId, GoodsType: goodsTypeId, ShopNumber } = item;
   const loaded = useLoad(() => loadForm(item));
-  const form = useFormOf(
-    'compact',
-    { ...loaded, data: loaded.data?.records },
-    { gameId, lastId, goodsTypeId },
-  );
+  const form = useFormOf('compact', loaded, { gameId, lastId, goodsTypeId });
   const { watchUpload, haveArrived } = useUploadWatch();
   const isMounted = useIsMounted();
   const [isSaved, setSaved] = useState(false);
 
   const lacks = useFormState(form.store, ({ records }) => missingValueComplaint(records));
-  // An empty form may only stand in for saved values that failed to load, and must not replace them unread.
-  const isTouched = useFormState(form.store, ({ fields, records }) => records !== fields);
-  const isCanClickSave = form.fields.length > 0 && !lacks && (loaded.data?.hasSaved || isTouched) && !isSaved;
+  const isCanClickSave = form.fields.length > 0 && !lacks && !isSaved;
 
   // The lists hear of it as the screen closes, be it by itself or sooner by the merchant.
   useEffect(() => {

@@ -5,6 +5,7 @@ import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { useLatest } from '#/core/hooks/useLatest';
 import { goToRealName } from '#/core/navigation/gates';
+import { useExtras } from '#/core/navigation/useExtras';
 import { realNameStateOrNone } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import type { Known } from './draft';
@@ -14,17 +15,22 @@ export function useApplicant(merchantType: string | number) {
   const [known, setKnown] = useState<Known>({});
   const [deposit, setDeposit] = useState<DepositRecord | null>();
   const latest = useLatest();
+  const add = useExtras();
 
   async function loadContact(isCurrent: () => boolean) {
+    if (!isCurrent()) return true;
     const contact = await call(userContactApi.get);
-    if (!contact.ok || !isCurrent()) return;
+    if (!contact.ok || !isCurrent()) return contact.ok;
     const { PhoneNum: phone = '', QQ: qq = '' } = contact.data ?? {};
     setKnown((now) => ({ ...now, phone, qq }));
+    return true;
   }
 
   async function loadDeposit(isCurrent: () => boolean) {
+    if (!isCurrent()) return true;
     const record = await call(certificateApi.deposit, { MerchantType: merchantType });
     if (record.ok && isCurrent()) setDeposit(record.data ?? null);
+    return record.ok;
   }
 
   /**
@@ -41,8 +47,8 @@ export function useApplicant(merchantType: string | number) {
     const state = realNameStateOrNone(certificate.data);
     setKnown((now) => ({ ...now, contact }));
     if (state === RealNameState.Verified) {
-      void loadContact(isCurrent);
-      void loadDeposit(isCurrent);
+      void add(() => loadContact(isCurrent));
+      void add(() => loadDeposit(isCurrent));
     } else if (isInFront()) {
       goToRealName(state);
     }

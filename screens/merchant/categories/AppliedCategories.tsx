@@ -6,25 +6,24 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { type MerchantRange, RangeStatus } from '#/core/api/merchant/ranges';
 import { space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
-import { joinGameInfo } from '#/core/queries/gameInfo';
+import { findGames, gameOf } from '#/core/queries/gameInfo';
 import { CategoryRow, USUAL_FEE } from '#/screens/merchant/parts/CategoryRow';
 import { categoryNamesOf } from '#/screens/merchant/parts/categoryNames';
 import { statusWord } from './audit';
 
-const unnamed = (range: MerchantRange) => ({ ...range, name: '', icon: undefined });
-
-async function nameAll(ranges: readonly MerchantRange[]) {
-  const named = await joinGameInfo(ranges, (range, entry) => ({ ...range, ...categoryNamesOf(entry) }));
-  return { ok: true, data: named } as const;
-}
+const searchOf = ({ LastId, GoodsType }: MerchantRange) => ({ LastId, GoodsTypeId: GoodsType });
 
 /** The categories of an application, and what the platform says to each. */
 export function AppliedCategories({ ranges }: { ranges: readonly MerchantRange[] }) {
-  const named = useLoad(() => nameAll(ranges), { key: ranges });
+  const games = useLoad(() => findGames(ranges.map(searchOf)), { key: ranges });
+  const named = ranges.map((range) => ({
+    ...range,
+    ...categoryNamesOf(gameOf(games.data ?? [], range.LastId, range.GoodsType) ?? {}),
+  }));
 
   return (
     <Card flush title="已加入申请类目">
-      {(named.data ?? ranges.map(unnamed)).map(({ Id, icon, name, Status }) => (
+      {named.map(({ Id, icon, name, Status }) => (
         <Fragment key={Id}>
           <CategoryRow icon={icon} route={name} fee={USUAL_FEE}>
             <Text style={[CommonStyle.text12LightStyle, Status === RangeStatus.Approved && styles.approved]}>

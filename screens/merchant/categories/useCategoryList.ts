@@ -27,10 +27,10 @@ export function useCategoryList(MerchantType: string | number) {
       if (!page.ok) return page;
       if (!isCurrent()) return null;
       const ranges = page.data?.PageResult ?? [];
-      const rows = await joinGameInfo(ranges, (range, entry) => ({ ...range, ...categoryNamesOf(entry) }));
+      const named = await joinGameInfo(ranges, (range, entry) => ({ ...range, ...categoryNamesOf(entry) }));
       // An empty page may fill up, so it is asked for again.
       const next = ranges.length > 0 ? PageIndex + 1 : PageIndex;
-      return rows && { rows, next, ended: isPartPage(rows, PAGE_SIZE) };
+      return { ...named, next, ended: isPartPage(ranges, PAGE_SIZE) };
     },
   });
   const info = useLoad(() => getMerchantInfo(MerchantType), { key: MerchantType });

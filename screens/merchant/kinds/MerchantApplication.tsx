@@ -24,10 +24,11 @@ export function MerchantApplication() {
   const lists = [applied, open];
   const hasRows = lists.some(({ data }) => data?.length);
   const hasAll = lists.every(({ status }) => status === 'ready');
+  const hasFailed = lists.some(({ status }) => status === 'failed');
 
   return (
     <Page scroll>
-      {!hasRows && !hasAll && (
+      {(hasFailed || !(hasRows || hasAll)) && (
         <LoadState
           status={lists.some(({ status }) => status === 'loading') ? 'loading' : 'failed'}
           onRetry={reload}

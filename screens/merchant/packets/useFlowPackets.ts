@@ -8,7 +8,7 @@ import {
 } from '#/core/api/order/flowPackets';
 import { AppScheme } from '#/core/constants/build';
 import { isPartPage } from '#/core/hooks/endRules';
-import type { PageContext } from '#/core/hooks/pager';
+import type { PageContext } from '#/core/hooks/pages';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useRecordList } from '#/core/hooks/useRecordList';

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
+import { run } from '#/testing/hub';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
@@ -12,6 +13,13 @@ async function flingToEnd() {
   fireEvent(anyRow, 'endReached');
   await settle();
 }
+
+test('a message shows in the row of its case', async () => {
+  await renderApp({ account: 'buyer', route: 'AfterOrderChatList' });
+  await settle();
+  await run(() => sandbox.act('answer-in-chat', { chat: 'case', text: '已经补发了' }));
+  expect(screen.getByText('已经补发了')).toBeOnTheScreen();
+});
 
 test('a page whose lookup has failed is asked for again, and a short page ends the list', async () => {
   const { orders, afterSales, users } = sandbox.world;
@@ -26,7 +34,7 @@ test('a page whose lookup has failed is asked for again, and a short page ends t
   expect(screen.queryByText(/没有更多了/)).toBeNull();
   await flingToEnd();
   await flingToEnd();
-  const asked = sandbox.calls(serviceInfoApi.list).filter(({ code }) => code === 0);
-  expect(asked.map(({ query }) => query.PageIndex)).toEqual(['1', '2', '2']);
+  const asked = sandbox.calls(serviceInfoApi.list).map(({ query }) => query.PageIndex);
+  expect(asked.filter((page) => page !== '1')).toEqual(['2', '2']);
   expect(screen.getByText(/没有更多了/)).toBeOnTheScreen();
 });

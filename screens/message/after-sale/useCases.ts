@@ -7,18 +7,13 @@ import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import {
   getAfterSalesOrderList,
-  getGameInfoDatas,
   getMsgUnreadCount,
   getRecentMsg,
+  withGames,
 } from '#/screens/message/conversations/lookups';
-import {
-  type TradeRow,
-  withGroupRead,
-  withLastMessage,
-  withUnread,
-} from '#/screens/message/conversations/rules';
-import { useHubEvents } from '#/screens/message/conversations/useHubEvents';
+import { type TradeRow, withUnread } from '#/screens/message/conversations/rules';
 import { useOnReturn } from '#/screens/message/conversations/useOnReturn';
+import { type TradeList, useTradeNews } from '#/screens/message/conversations/useTradeNews';
 
 type CaseRow = AfterSaleServiceInfo & AfterSalesOrderRow & TradeRow;
 
@@ -34,29 +29,27 @@ async function getDataList(PageIndex: number, getUserToken: () => Promise<string
     getRecentMsg(cases, AfterSaleBusinessID),
     getMsgUnreadCount(cases, getUserToken, AfterSaleBusinessID),
   ]);
-  if (!orders || !recent || !counts) return null;
-  const gameOf = await getGameInfoDatas(cases);
-  if (!gameOf) return null;
-
+  if (!orders) return null;
   const joined = (each: AfterSaleServiceInfo): CaseRow => ({
     ...each,
     ...orders.find(({ OrderId }) => OrderId === each.OrderId),
-    ...recent.find(({ BusinessCode }) => BusinessCode === each.Id),
-    gameInfo: gameOf(each),
+    ...recent?.find(({ BusinessCode }) => BusinessCode === each.Id),
   });
+  const named = await withGames(cases.map((each) => withUnread(joined(each), counts ?? [])));
   return {
-    rows: cases.map((each) => withUnread(joined(each), counts)),
+    rows: named.rows,
     ended: isShortPage(cases, PAGE_SIZE),
+    isIncomplete: named.isIncomplete || !recent || !counts,
   };
 }
 
 /** The user's after-sale cases, kept current by a hub client of their own. */
 export function useCases() {
-  const getUserToken = useHubEvents({
-    receiveMessage: (message) => change((row) => withLastMessage(row, message, row.UserType)),
-    receiveMsgRead({ BusinessId, GroupId }) {
-      if (BusinessId === AfterSaleBusinessID) change((row) => withGroupRead(row, GroupId));
-    },
+  const getUserToken = useTradeNews((): TradeList<CaseRow> => list, {
+    event: 'receiveMessage',
+    businessId: AfterSaleBusinessID,
+    countedBy: AfterSaleBusinessID,
+    roleOf: ({ UserType }) => UserType,
   });
   const list = usePagedList<CaseRow>({
     keyOf: ({ Id }) => Id,
@@ -64,10 +57,5 @@ export function useCases() {
   });
   useOnReturn(list.reload);
   useOrderChanges(() => list.reload(), { loadsOnReturn: true });
-
-  function change(update: (row: CaseRow) => CaseRow) {
-    list.setRows((rows) => rows.map(update));
-  }
-
   return list;
 }

@@ -22,12 +22,18 @@ export async function lookUp<Key, Found>(
   return Array.isArray(answer.data) ? answer.data.filter(Boolean) : [];
 }
 
-/** Gives the function that finds a row's game. */
-export async function getGameInfoDatas(searches: Partial<GameInfoSearch>[]) {
+/** Gives the rows with their games, or without when that has failed. */
+export async function withGames<Row extends Partial<GameInfoSearch> & { GoodsType?: string }>(
+  rows: readonly Row[],
+) {
   const games = await findGames(
-    searches.flatMap(({ LastId, GoodsTypeId }) => (LastId ? [{ LastId, GoodsTypeId }] : [])),
+    rows.flatMap(({ LastId, GoodsType }) => (LastId ? [{ LastId, GoodsTypeId: GoodsType }] : [])),
   );
-  return games.ok ? ({ LastId }: { LastId?: string }) => gameAt(games.data, LastId) : null;
+  const known = games.ok ? games.data : [];
+  return {
+    rows: rows.map((row) => ({ ...row, gameInfo: gameAt(known, row.LastId) })),
+    isIncomplete: !games.ok,
+  };
 }
 
 export const getOrderInfos = (ids: string[]) =>

@@ -1,5 +1,5 @@
 import { presenceText } from './onlineState';
-import { newestFirst, type TradeRow, withGroupRead, withLastMessage, withUnread } from './rules';
+import { newestFirst, type TradeRow, withLastMessage, withUnread } from './rules';
 
 test.each([
   [{ userType: 2, isOnline: true, liveTime: 500 }, '卖家在线'],
@@ -36,11 +36,6 @@ test("an order's or a case's row counts what the other side writes, in both of i
   expect(withLastMessage(row, message, 2).UnreadNum).toBe(1);
   expect(withLastMessage(row, { ...message, BusinessCode: 'B' }, 2)).toBe(row);
 
-  const counted = withUnread(
-    row,
-    ['a', 'b', 'c'].map((GroupId) => ({ GroupId, MsgCount: 2 })),
-  );
-  expect(
-    [counted, withGroupRead(counted, 'c'), withGroupRead(counted, 'b')].map((each) => each.UnreadNum),
-  ).toEqual([4, 4, 0]);
+  const counts = ['a', 'b', 'c'].map((GroupId) => ({ GroupId, MsgCount: 2 }));
+  expect(withUnread(row, counts).UnreadNum).toBe(4);
 });

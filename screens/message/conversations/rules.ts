@@ -1,6 +1,6 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import type { GroupUnreadCount } from '#/core/api/imservice/chat';
-import type { ChatMessage, GroupIdModel } from '#/core/api/imservice/chatMessage';
+import type { ChatGroupType, ChatMessage, GroupIdModel } from '#/core/api/imservice/chatMessage';
 import type { RecentMessage } from '#/core/api/imservice/conversations';
 import { CurrentRole } from '#/core/api/order/codes';
 
@@ -21,6 +21,8 @@ export function newestFirst<Row>(rows: readonly Row[], timeOf: (row: Row) => str
 /** A row of the order chat lists or of the after-sale list. */
 export interface TradeRow extends RecentMessage {
   Id: string;
+  /** Of the group last written in, which a press opens. */
+  GroupType?: ChatGroupType;
   LastId?: string;
   groupIdModels?: GroupIdModel[];
   UnreadNum?: number;
@@ -36,19 +38,18 @@ export function withLastMessage<Row extends TradeRow>(
   message: ChatMessage,
   role: number | undefined,
 ): Row {
-  const { BusinessCode, Content, CreateDate, SendNickname } = message;
+  const { BusinessCode, Content, CreateDate, SendNickname, GroupType = row.GroupType } = message;
   if (row.Id !== BusinessCode || !Content || !CreateDate) return row;
   const UnreadNum = (row.UnreadNum ?? 0) + (SendNickname === roleWord(role) ? 0 : 1);
-  return { ...row, Msg: Content, MsgTime: CreateDate, UnreadNum };
+  return { ...row, Msg: Content, MsgTime: CreateDate, GroupType, UnreadNum };
 }
 
-export const withGroupRead = <Row extends TradeRow>(row: Row, groupId: string | undefined): Row =>
-  groupId && groupIdsOf(row).includes(groupId) ? { ...row, UnreadNum: 0 } : row;
+export const unreadIn = (groupIds: readonly string[], counts: readonly GroupUnreadCount[]) =>
+  counts
+    .filter(({ GroupId }) => groupIds.includes(GroupId))
+    .reduce((total, { MsgCount }) => total + (Number(MsgCount) || 0), 0);
 
 export function withUnread<Row extends TradeRow>(row: Row, counts: readonly GroupUnreadCount[]): Row {
-  const own = groupIdsOf(row);
-  const UnreadNum = counts
-    .filter(({ GroupId }) => own.includes(GroupId))
-    .reduce((total, { MsgCount }) => total + (Number(MsgCount) || 0), 0);
+  const UnreadNum = unreadIn(groupIdsOf(row), counts);
   return UnreadNum === row.UnreadNum ? row : { ...row, UnreadNum };
 }

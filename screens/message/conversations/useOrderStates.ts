@@ -4,7 +4,7 @@ import { getOrderInfos } from './lookups';
 
 /** Keeps the orders of a list of chats as they are while it is in front. It loads anew whenever it comes back. */
 export function useOrderStates<Row extends object>(
-  { currentRows, setRows }: Pick<PagedListState<Row>, 'currentRows' | 'setRows'>,
+  { currentRows, applyNews }: Pick<PagedListState<Row>, 'currentRows' | 'applyNews'>,
   orderOf: (row: Row) => string | undefined,
 ) {
   async function look() {
@@ -13,7 +13,7 @@ export function useOrderStates<Row extends object>(
       const order = orders?.find(({ Id }) => Id === orderOf(row));
       return order ? { ...row, ...order } : row;
     };
-    if (orders?.length) setRows((rows) => rows.map(withOrder));
+    if (orders?.length) applyNews((rows) => rows.map(withOrder));
   }
   useOrderChanges(look, { loadsOnReturn: true });
 }

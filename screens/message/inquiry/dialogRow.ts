@@ -5,7 +5,7 @@ import type { DialogEntry } from '#/core/api/imservice/hub';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import { call } from '#/core/request/call';
 import { readContent } from '#/screens/message/chat/content';
-import { getGameInfoDatas } from '#/screens/message/conversations/lookups';
+import { withGames } from '#/screens/message/conversations/lookups';
 import { newestFirst } from '#/screens/message/conversations/rules';
 
 /** A dialog entry of the hub, merged with its goods and then with its group. */
@@ -21,9 +21,9 @@ async function withGoods(entry: PreSaleDialogRow) {
   const row = { ...entry, ...goods.data?.[0] };
   if (row.ShopPicture) return row;
 
-  const gameOf = await getGameInfoDatas([{ LastId: row.LastId, GoodsTypeId: row.GoodsType }]);
-  const game = gameOf?.(row)?.GameInfo;
-  return gameOf && { ...row, ShopPicture: game?.ShopImageUrl || game?.Icon };
+  const { rows } = await withGames([row]);
+  const game = rows[0]?.gameInfo?.GameInfo;
+  return { ...row, ShopPicture: game?.ShopImageUrl || game?.Icon };
 }
 
 /** The row of an entry; null after a failure, and for a seller whom nobody has asked anything yet. */

@@ -25,8 +25,12 @@ export function useInquiries() {
   const markRead = (groupId: string | undefined) => change(groupId, (row) => ({ ...row, UnreadMsgCount: 0 }));
 
   async function inceptDialogList(entry: DialogEntry) {
-    const { GroupId, GroupType, BusinessCode } = entry;
-    if (!GroupId || !GroupType || !BusinessCode || known.has(GroupId)) return;
+    const { GroupId, GroupType, BusinessCode, LastContent, ChangeTime, UnreadMsgCount } = entry;
+    if (!GroupId || !GroupType || !BusinessCode) return;
+    // A line that has come up again brings them all anew, with what was said meanwhile.
+    if (known.get(GroupId) === 'listed' && ChangeTime)
+      change(GroupId, (row) => ({ ...row, LastContent, ChangeTime, UnreadMsgCount }));
+    if (known.has(GroupId)) return;
     const meanwhile: ChatMessage[] = [];
     known.set(GroupId, meanwhile);
     const row = await loadDialogRow({ ...entry, GroupId });
@@ -53,11 +57,12 @@ export function useInquiries() {
     {
       inceptDialogList,
       receiveMessage,
-      receiveMsgRead({ BusinessId, GroupId }) {
-        if (BusinessId === BeforeSaleBusinessID) markRead(GroupId);
+      receiveMsgRead({ BusinessId, GroupId, SenderMark }) {
+        if (BusinessId === BeforeSaleBusinessID)
+          change(GroupId, (row) => (row.userMark === SenderMark ? { ...row, UnreadMsgCount: 0 } : row));
       },
     },
-    { isPreSale: true },
+    { isPreSale: true, isKeptUp: true },
   );
 
   return { rows, hasWaited, markRead };

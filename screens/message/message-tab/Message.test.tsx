@@ -1,5 +1,4 @@
 import { screen, within } from '@testing-library/react-native';
-import { Platform } from 'react-native';
 import { userMessageApi } from '#/core/api/consult/userMessage';
 import { conversationsApi } from '#/core/api/imservice/conversations';
 import { userTokenApi } from '#/core/api/newuser/userToken';
@@ -9,9 +8,11 @@ import { UserUnreadUnmKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { storage } from '#/core/platform/storage';
 import { LoginTool } from '#/core/session/LoginTool';
+import { memberOf } from '#/sandbox/world/chats/chats';
+import { said } from '#/sandbox/world/chats/content';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
-import { connectionCount, fire, run } from '#/testing/hub';
+import { buyerId, connectionCount, fire, run } from '#/testing/hub';
 import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -65,12 +66,21 @@ test("answers that arrive after a logout bring nothing of that user's back", asy
   expect(connectionCount()).toBe(0);
 });
 
+test('the conversations are loaded once as the app starts, and again as the tab is opened', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  await settle();
+  expect(sandbox.calls(conversationsApi.recent)).toHaveLength(1);
+  await app.navigate('Message');
+  await settle();
+  expect(sandbox.calls(conversationsApi.recent)).toHaveLength(2);
+});
+
 test('an unknown order is left out, and neither a failed lookup nor a refusal takes the rows away', async () => {
   const PageResult = [
     { BusinessId: ChatBusiness.Order, BusinessCode: 'gone', GroupId: 'a', UnreadNum: 77 },
     { BusinessId: ChatBusiness.AfterSale, BusinessCode: CASES.open, GroupId: 'b', LastMsg: '{' },
   ];
-  sandbox.override(conversationsApi.recent, { data: { PageResult }, times: 2 });
+  sandbox.override(conversationsApi.recent, { data: { PageResult }, times: 3 });
   await openTab();
   expect(screen.queryByText('77')).toBeNull();
 
@@ -83,7 +93,37 @@ test('an unknown order is left out, and neither a failed lookup nor a refusal ta
   expect(screen.getByText('没有更多了')).toBeOnTheScreen();
 });
 
-test('a token that could not be had is asked for again on focus; Android also reloads in the foreground', async () => {
+test('hears what is said while it loads or further down, and only the user ends their own count', async () => {
+  await openTab();
+  const { chats, users } = sandbox.world;
+  async function hearFrom(handle: string, text: string) {
+    const { id } = users.named(handle);
+    const group = chats.of(buyerId(), ChatBusiness.Direct).find((each) => memberOf(each, id));
+    if (group) await run(() => chats.post(group, id, said(text)));
+    return {
+      GroupId: group?.id,
+      BusinessId: ChatBusiness.Direct,
+      SenderMark: group && memberOf(group, id)?.mark,
+    };
+  }
+  const release = sandbox.hold(conversationsApi.recent);
+  await fire('freeMsg');
+  await hearFrom('merchant', '又到了一批金币');
+  await run(release);
+  expect(screen.getByText('又到了一批金币')).toBeOnTheScreen();
+
+  expect(screen.queryByText('不客气，下次再来。')).toBeNull();
+  const theirReceipt = await hearFrom('unbound', '又有号了');
+  const row = () => screen.getByRole('button', { name: /又有号了/ });
+  expect(row()).toHaveTextContent(/^1/);
+  await fire('receiveMsgRead', theirReceipt);
+  expect(row()).toHaveTextContent(/^1/);
+  const group = chats.of(buyerId(), ChatBusiness.Direct).find(({ id }) => id === theirReceipt.GroupId);
+  await run(() => group && chats.markRead(group, buyerId()));
+  expect(row()).not.toHaveTextContent(/^1/);
+});
+
+test('a token that could not be had is asked for again on focus, and the list once its line is back', async () => {
   sandbox.override(userTokenApi.userToken, { code: 1, message: '服务繁忙', times: 2 });
   const app = await renderApp({ account: 'buyer' });
   await settle();
@@ -95,6 +135,6 @@ test('a token that could not be had is asked for again on focus; Android also re
   const before = sandbox.calls(conversationsApi.recent).length;
   await leaveAndReturn();
   await settle();
-  expect(sandbox.calls(conversationsApi.recent).length - before).toBe(Platform.OS === 'android' ? 1 : 0);
+  expect(sandbox.calls(conversationsApi.recent).length).toBeGreaterThan(before);
   expect(connectionCount()).toBe(1);
 });

@@ -14,6 +14,7 @@ import {
   OrderBusinessID,
 } from '#/core/constants/settings';
 import { readRecord } from '#/core/text/json';
+import { isFilled } from '#/core/validation/emptiness';
 import { newestFirst, roleWord } from '#/screens/message/conversations/rules';
 
 /** A recent conversation, merged with the records of its business. */
@@ -24,9 +25,15 @@ export type Conversation = ChatSession &
 
 export const conversationKey = (row: Conversation) => row.GroupId || `${row.BusinessId} ${row.BusinessCode}`;
 
+/** An order's and a case's row counts what is unread in all of its groups. */
+export function groupsOf({ GroupId, groupIdModels }: Conversation) {
+  const groupIds = [GroupId ?? '', ...(groupIdModels ?? []).map((group) => group.GroupId)];
+  return [...new Set(groupIds.filter(isFilled))];
+}
+
 export const byLastMessage = (rows: readonly Conversation[]) => newestFirst(rows, (row) => row.LastDateTime);
 
-function concerns(row: Conversation, { BusinessId, BusinessCode, GroupId, GroupType }: ChatMessage) {
+export function concerns(row: Conversation, { BusinessId, BusinessCode, GroupId, GroupType }: ChatMessage) {
   if (BusinessId === IMBusinessID) return row.GroupId === GroupId;
   if (BusinessId === BeforeSaleBusinessID) return row.GroupId === GroupId && row.GroupType === GroupType;
   return Boolean(BusinessCode) && row.BusinessCode === BusinessCode;
@@ -53,9 +60,14 @@ function countsAsUnread(row: Conversation, message: ChatMessage, hasText: boolea
 /** The list after a pushed message, which never adds a row. */
 export function handleReceiveMsg(rows: readonly Conversation[], message: ChatMessage) {
   const hasText = Boolean(message.Content && message.CreateDate);
+  // A press opens the group that the row quotes.
   const taken = (row: Conversation) => ({
     ...row,
-    ...(hasText && { LastMsg: message.Content, LastDateTime: message.CreateDate }),
+    ...(hasText && {
+      LastMsg: message.Content,
+      LastDateTime: message.CreateDate,
+      GroupType: message.GroupType ?? row.GroupType,
+    }),
     UnreadNum: (row.UnreadNum ?? 0) + (countsAsUnread(row, message, hasText) ? 1 : 0),
   });
   return byLastMessage(rows.map((row) => (concerns(row, message) ? taken(row) : row)));

@@ -1,21 +1,26 @@
-import { useState } from 'react';
+import { chatApi } from '#/core/api/imservice/chat';
 import { type ChatMessage, type ChatMessageContent, ChatMessageType } from '#/core/api/imservice/chatMessage';
 import { conversationsApi } from '#/core/api/imservice/conversations';
+import type { ReadReceipt } from '#/core/api/imservice/hub';
 import { AfterSaleBusinessID, IMBusinessID, OrderBusinessID } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { isShortPage } from '#/core/hooks/endRules';
-import type { PageContext } from '#/core/hooks/pager';
+import type { PageContext } from '#/core/hooks/pages';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { call } from '#/core/request/call';
 import { readRecord } from '#/core/text/json';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { unreadIn } from '#/screens/message/conversations/rules';
 import { useHubEvents } from '#/screens/message/conversations/useHubEvents';
 import { useOrderStates } from '#/screens/message/conversations/useOrderStates';
 import {
   byLastMessage,
   type Conversation,
+  concerns,
   conversationKey,
+  groupsOf,
   handleReceiveMsg,
   withAnnounced,
 } from './conversation';
@@ -29,20 +34,17 @@ const isOrderNotice = ({ BusinessId, Content }: ChatMessage) =>
  * whatever is in front, and hears what becomes of every order, so it tells all screens.
  */
 export function useConversations(UserToken: string, onConnected: () => void) {
-  /** A list that the user has cleared shows no end, unlike one that came empty. */
-  const [hasRemoved, setRemoved] = useState(false);
-
   async function getSessionList(PageIndex: number, { isCurrent }: PageContext<Conversation>) {
     const answer = await call(conversationsApi.recent, { UserToken, PageSize: PAGE_SIZE, PageIndex });
     if (!isCurrent()) return null;
-    setRemoved(false);
     // A refusal ends the list until it is next reloaded.
     if (!answer.ok) return answer.kind === 'refusal' ? { rows: [], ended: true, keepsRows: true } : answer;
     const page = answer.data?.PageResult ?? [];
-    const rows = await withRecords(page, isCurrent);
-    return rows && { rows, ended: isShortPage(page, PAGE_SIZE) };
+    const found = await withRecords(page, isCurrent);
+    return found && { ...found, ended: isShortPage(page, PAGE_SIZE) };
   }
 
+  const isInFront = useScreenFocused();
   const list = usePagedList<Conversation>({
     key: UserToken,
     enabled: UserToken !== '',
@@ -55,20 +57,45 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     BusinessId === OrderBusinessID ? BusinessCode : undefined,
   );
 
+  /** A covered list loads on its return. */
+  const catchUp = () => isInFront && void list.reload();
+
   function onMessage(message: ChatMessage) {
-    list.setRows((rows) => handleReceiveMsg(rows, message));
+    const isListed = list.currentRows().some((row) => concerns(row, message));
+    list.applyNews((rows) => handleReceiveMsg(rows, message));
+    // Its conversation is the service's first now, before the pages that are still to come.
+    if (!isListed && message.Content) catchUp();
     if (isOrderNotice(message))
       appEvents.emit('orderChanged', { orderId: message.BusinessCode, isNotice: true });
   }
 
+  /** Any member may have read it, and only the service knows whose count that ends. */
+  async function recount({ BusinessId, GroupId = '' }: ReadReceipt) {
+    const row = list.currentRows().find((each) => each.UnreadNum && groupsOf(each).includes(GroupId));
+    if (!row) return;
+    const groupIds = groupsOf(row);
+    const query = { GroupIdList: groupIds, UserToken, BusinessId };
+    const counts = await call(chatApi.unread, query, { isSilent: true });
+    if (!counts.ok) return;
+    const UnreadNum = unreadIn(groupIds, counts.data ?? []);
+    // What has been said since has a receipt of its own, or none.
+    const isAsAsked = (each: Conversation) =>
+      conversationKey(each) === conversationKey(row) && each.UnreadNum === row.UnreadNum;
+    list.applyNews((rows) => rows.map((each) => (isAsAsked(each) ? { ...each, UnreadNum } : each)));
+  }
+
   function onHubConnected() {
     // Whatever happened without a line has been told to nobody.
+    catchUp();
     appEvents.emit('orderChanged', { isNotice: true });
     onConnected();
   }
 
-  const drop = (groupId: string | undefined) =>
+  /** The next page begins one conversation earlier then. */
+  function drop(groupId: string | undefined) {
     list.setRows((rows) => rows.filter((row) => row.GroupId !== groupId));
+    void list.reload();
+  }
 
   useHubEvents(
     {
@@ -76,14 +103,13 @@ export function useConversations(UserToken: string, onConnected: () => void) {
       receiveMessage: onMessage,
       freeMsg: () => list.reload(),
       freeMsgBusiness(notice) {
-        if (notice.BusinessId === IMBusinessID) list.setRows((rows) => withAnnounced(rows, notice));
+        if (notice.BusinessId === IMBusinessID) list.applyNews((rows) => withAnnounced(rows, notice));
         else void list.reload();
         const { OrderId: orderId } = readRecord<{ OrderId: string }>(notice.Content) ?? {};
         if (notice.BusinessId === AfterSaleBusinessID && orderId)
           appEvents.emit('orderChanged', { orderId, isNotice: true });
       },
-      receiveMsgRead: ({ GroupId }) =>
-        list.setRows((rows) => rows.map((row) => (row.GroupId === GroupId ? { ...row, UnreadNum: 0 } : row))),
+      receiveMsgRead: recount,
       closeChatBusiness({ BusinessId, GroupId }) {
         if (BusinessId === IMBusinessID) drop(GroupId);
       },
@@ -97,9 +123,8 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     const removal = await call(conversationsApi.remove, { GroupId, UserToken });
     if (!removal.ok) return list.reload();
     ToastUtil.hideAllTips();
-    setRemoved(true);
     drop(GroupId);
   }, 1000);
 
-  return { list, hasRemoved, remove };
+  return { list, remove };
 }

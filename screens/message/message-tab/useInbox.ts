@@ -28,7 +28,7 @@ export function useInbox() {
   const latest = useLatest();
 
   const { counts, updateBadge, getUnReadMessage } = useBadges(userToken);
-  const { list, hasRemoved, remove } = useConversations(userToken, updateBadge);
+  const { list, remove } = useConversations(userToken, updateBadge);
   const siteMessage = useLoad(getSystemMessage, {
     key: userToken,
     enabled: userToken !== '',
@@ -77,7 +77,7 @@ export function useInbox() {
 
   return {
     remove,
-    showsEndWhenEmpty: userToken !== '' && !hasRemoved,
+    showsEndWhenEmpty: userToken !== '',
     list: { ...list, status: userToken ? list.status : tokenStatus, reload },
     counts,
     newestSiteMessage: siteMessage.data?.DataPages?.PageResult?.[0]?.MsgInfo,

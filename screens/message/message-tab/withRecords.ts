@@ -10,9 +10,9 @@ import {
 import { call } from '#/core/request/call';
 import {
   getAfterSalesOrderList,
-  getGameInfoDatas,
   getOrderInfos,
   lookUp,
+  withGames,
 } from '#/screens/message/conversations/lookups';
 import type { Conversation } from './conversation';
 
@@ -56,8 +56,11 @@ const getUserInfos = (rows: Rows) =>
     (tokens) => call(profileApi.chatUsers, tokens),
   );
 
-/** Merges a page of conversations with the records of their businesses. Null once a lookup fails or is overtaken. */
-export async function withRecords(page: Rows, isCurrent: () => boolean): Promise<Rows | null> {
+/**
+ * Merges a page of conversations with the records of their businesses. Null once it is overtaken, or those of orders or
+ * cases fail, without which their chats cannot be opened.
+ */
+export async function withRecords(page: Rows, isCurrent: () => boolean) {
   const rows = await withOrders(page);
   if (!rows || !isCurrent()) return null;
   const [cases, goods, users] = await Promise.all([
@@ -65,7 +68,7 @@ export async function withRecords(page: Rows, isCurrent: () => boolean): Promise
     getShopInfos(rows),
     getUserInfos(rows),
   ]);
-  if (!cases || !goods || !users || !isCurrent()) return null;
+  if (!cases || !isCurrent()) return null;
 
   const merged = rows.map((row): Conversation => {
     const { BusinessCode: code } = row;
@@ -73,15 +76,13 @@ export async function withRecords(page: Rows, isCurrent: () => boolean): Promise
       case AfterSaleBusinessID:
         return { ...cases.find(({ Id }) => Id === code), ...row };
       case BeforeSaleBusinessID:
-        return { ...row, ...goods.find((each) => each.ShopNo === code && each.GroupType === row.GroupType) };
+        return { ...row, ...goods?.find((each) => each.ShopNo === code && each.GroupType === row.GroupType) };
       case IMBusinessID:
-        return { ...row, ...users.find(({ UserToken }) => UserToken === row.OtherUserToken) };
+        return { ...row, ...users?.find(({ UserToken }) => UserToken === row.OtherUserToken) };
       default:
         return row;
     }
   });
-  const gameOf = await getGameInfoDatas(
-    merged.map(({ LastId, GoodsType }) => ({ LastId, GoodsTypeId: GoodsType })),
-  );
-  return gameOf && merged.map((row) => ({ ...row, gameInfo: gameOf(row) }));
+  const named = await withGames(merged);
+  return { rows: named.rows, isIncomplete: named.isIncomplete || !goods || !users };
 }

@@ -1,6 +1,7 @@
 import { fireEvent, screen, userEvent, within } from '@testing-library/react-native';
 import { siteMessagesApi } from '#/core/api/thirdbind/siteMessages';
 import { run } from '#/testing/hub';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
@@ -40,11 +41,12 @@ test('a page that another tab has overtaken is neither shown nor marked read', a
   expect(sandbox.calls(siteMessagesApi.markRead)).toEqual([]);
 });
 
-test('a page shows without its tags, but only once it has been marked read', async () => {
+test('a page shows without its tags, and is marked read on a way back if that has failed', async () => {
   const PageResult = [{ ID: '1', MsgInfo: '<p>恭喜<b>中奖</b><>&nbsp;</p>' }];
   sandbox.override(siteMessagesApi.list, { data: { DataPages: { PageResult } } });
   sandbox.override(siteMessagesApi.markRead, { code: 1, message: '服务繁忙', times: 1 });
   await renderApp({ account: 'buyer', route: 'SystemMessage' });
-  await userEvent.press(await screen.findByRole('button', { name: '重新加载' }));
   expect(await screen.findByText('恭喜中奖<>&nbsp;')).toBeOnTheScreen();
+  await leaveAndReturn();
+  expect(sandbox.calls(siteMessagesApi.markRead).map(({ code }) => code)).toEqual([1, 0]);
 });

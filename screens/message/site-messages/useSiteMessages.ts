@@ -63,8 +63,8 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
     if (!answer.ok || !isCurrent()) return null;
 
     const rows = answer.data?.DataPages?.PageResult ?? [];
-    if (tab.marksRead && !(await updateRead(rows))) return null;
-    return { rows, ended: isPartPage(rows, PAGE_SIZE) };
+    const isMarked = !tab.marksRead || (await updateRead(rows));
+    return { rows, ended: isPartPage(rows, PAGE_SIZE), isIncomplete: !isMarked };
   }
 
   const list = usePagedList<SiteMessage>({

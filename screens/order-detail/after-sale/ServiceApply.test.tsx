@@ -63,11 +63,12 @@ test('a press that waits for a picture sends what has been written meanwhile', a
 
 test('when the chat of a filed case does not open, the button tries that again and files no second case', async () => {
   const app = await openFilled();
-  sandbox.override(serviceInfoApi.batch, { drop: true, times: 1 });
+  sandbox.override(serviceInfoApi.batch, { drop: true });
   await press('提交');
   await passTime(2500);
   await app.expectRoute('ServiceApply');
 
+  sandbox.override(serviceInfoApi.batch, { delayMs: 0 });
   await press('提交');
   await app.expectRoute('AfterOrderChatDetail', { orderId: ORDERS.commented });
   expect(sandbox.calls(serviceInfoApi.create)).toHaveLength(1);

@@ -677,10 +677,12 @@ describe('a receiving trade', () => {
     expect(button('确认收货信息')).toBeNull();
   });
 
-  test('a shipper who cannot see where to deliver is not asked to', async () => {
-    sandbox.override(orderFormsApi.values, BUSY);
+  test('a shipper is asked to deliver once it can be seen where to, also on a way back', async () => {
+    sandbox.override(orderFormsApi.values, { ...BUSY, times: 1 });
     await open(stage(Deal.Receiving, Status.Paid, { shown: { BuyerCompletedForm: true } }), 'seller');
     expect(bar()).toBe('联系客服 撤销交易');
+    await leaveAndReturn();
+    expect(bar()).toMatch(/发货完成|我已发货/);
   });
 
   test("the merchant's fee leads to the flow packets", async () => {

@@ -3,7 +3,7 @@ import { CASE_WAITING, serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { CurrentRole } from '#/core/api/order/codes';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { getGameNames, type NamedOrder } from '#/core/orders/gameNames';
+import { getGameNames, type NamedOrder, withGameNames } from '#/core/orders/gameNames';
 import { allowsAfterSale } from '#/core/orders/stages';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
@@ -61,11 +61,13 @@ async function getDataNew(load: Load, from: Position) {
   let next: Position | null = from;
   while (next && batch.length < PAGE_SIZE) {
     const rows = await listOrders(load, next);
-    if (!rows || !load.isCurrent()) return null;
+    if (!load.isCurrent()) return null;
+    // The newer orders are there, and the next page begins with the year that is not.
+    if (!rows) return batch.length > 0 ? { batch, next, hasFailed: true } : null;
     batch.push(...rows);
     next = positionAfter(next, rows.length, load.floorYear);
   }
-  return { batch, next };
+  return { batch, next, hasFailed: false };
 }
 
 /** Marks the orders whose after-sale case waits for handling. The list does without when this fails. */
@@ -94,7 +96,7 @@ async function getPremiumConfig(orders: NamedOrder[]): Promise<PremiumConfig[] |
   return answer.ok ? (answer.data ?? []) : null;
 }
 
-/** One batch with all that its rows show. Null when a part of it has failed, or it has been overtaken. */
+/** One batch with all that its rows show. Null when there is none to show, or it has been overtaken. */
 export async function loadOrders(load: Load, from: Position) {
   const { role, kind, isCurrent } = load;
   const walk = await getDataNew(load, from);
@@ -105,7 +107,18 @@ export async function loadOrders(load: Load, from: Position) {
   const orders = await getServerInfo(walk.batch, kind);
   if (!isCurrent()) return null;
   const named = await getGameNames(orders, { quiet: kind === 'tabbed' });
-  if (!named.ok || !isCurrent()) return null;
+  if (!isCurrent()) return null;
+  // The insurance is looked up by what comes with the names.
+  if (!named.ok) {
+    const rows = orders.map((order) => withGameNames(order, []));
+    return { ...place, rows, premiums: [], isIncomplete: true };
+  }
   const premiums = role === CurrentRole.Buyer ? await getPremiumConfig(named.data) : [];
-  return premiums && isCurrent() ? { ...place, rows: named.data, premiums } : null;
+  if (!isCurrent()) return null;
+  return {
+    ...place,
+    rows: named.data,
+    premiums: premiums ?? [],
+    isIncomplete: walk.hasFailed || !premiums,
+  };
 }

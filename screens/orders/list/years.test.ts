@@ -1,6 +1,14 @@
 import { MineUserInfoKey } from '#/core/constants/storageKeys';
 import { storage } from '#/core/platform/storage';
-import { positionAfter, readFloorYear } from './years';
+import { newestPosition, positionAfter, readFloorYear } from './years';
+
+test.each([
+  ['2025-12-31T15:59:59Z', 2025],
+  ['2025-12-31T16:00:00Z', 2026],
+])('at %s the newest orders are those of %p', (now, QueryYear) => {
+  jest.useFakeTimers({ now: new Date(now) });
+  expect(newestPosition()).toEqual({ QueryYear, PageIndex: 1 });
+});
 
 test.each([
   [2025, 20, { QueryYear: 2025, PageIndex: 3 }],

@@ -11,7 +11,13 @@ export interface Position {
   PageIndex: number;
 }
 
-export const newestPosition = (): Position => ({ QueryYear: new Date().getFullYear(), PageIndex: 1 });
+const BEIJING_AHEAD_MS = 8 * 60 * 60 * 1000;
+
+/** The service's year, in Beijing, which begins before that of a phone further west. */
+export const newestPosition = (): Position => ({
+  QueryYear: new Date(Date.now() + BEIJING_AHEAD_MS).getUTCFullYear(),
+  PageIndex: 1,
+});
 
 /** No order is older than its owner's registration, when that is known as a year. */
 export async function readFloorYear() {

@@ -6,7 +6,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import type { RedeemedCdkRow } from '#/core/api/gift/cdKeys';
 import { space } from '#/core/constants/theme';
 import { countedPage } from '#/core/hooks/endRules';
-import type { PageContext } from '#/core/hooks/pager';
+import type { PageContext } from '#/core/hooks/pages';
 import { useRecordList } from '#/core/hooks/useRecordList';
 import { loadRedeemed } from './loadRedeemed';
 

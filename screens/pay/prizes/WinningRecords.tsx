@@ -4,7 +4,7 @@ import { RecordTabs } from '#/components/tabs/RecordTabs';
 import { drawsApi, type LuckyDrawRecord, PrizeExchangeState } from '#/core/api/luckydraw/draws';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { countedPage } from '#/core/hooks/endRules';
-import type { PageContext } from '#/core/hooks/pager';
+import type { PageContext } from '#/core/hooks/pages';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useRecordList } from '#/core/hooks/useRecordList';
 import { call } from '#/core/request/call';

@@ -5,9 +5,10 @@ import {
 } from '#/core/api/hb/memberRedPackets';
 import { orderRedPacketsApi } from '#/core/api/order/redPackets';
 import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
-import type { Page, PageAnswer, PageContext } from '#/core/hooks/pager';
+import type { Page, PageAnswer, PageContext } from '#/core/hooks/pages';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
 
 export interface RedPacketRow extends MemberRedPacket {
   /** One condition a line. */
@@ -16,7 +17,7 @@ export interface RedPacketRow extends MemberRedPacket {
   isSelect: boolean;
 }
 
-/** One page with its conditions. Without them the page has failed, and is asked again. */
+/** One page with its conditions. */
 export async function loadRedPackets(
   PageIndex: number,
   { query: State, rows: before, isCurrent }: PageContext<RedPacketRow, RedPacketFilter>,
@@ -34,8 +35,7 @@ export async function loadRedPackets(
 
   const ids = packets.map(({ Id }) => Id);
   const conditions = await call(orderRedPacketsApi.getUserRedEnvelopeCondition, ids);
-  if (!conditions.ok) return conditions;
-  const entries = conditions.data ?? [];
+  const entries = dataOrNull(conditions) ?? [];
 
   const rows = packets.map((packet, index) => {
     const entry = entries[index];
@@ -45,7 +45,9 @@ export async function loadRedPackets(
   });
   return {
     rows,
+    isIncomplete: !conditions.ok,
     ended:
-      isShortPage(entries, PAGE_SIZE) || reachesTotal(before.length + rows.length, page.data?.TotalRecord),
+      isShortPage(conditions.ok ? entries : packets, PAGE_SIZE) ||
+      reachesTotal(before.length + rows.length, page.data?.TotalRecord),
   };
 }

@@ -33,7 +33,7 @@ export async function loadPresets(PageIndex: number) {
     PageSize: PAGE_SIZE,
     DealType: EVERY_DEAL_TYPE,
   });
-  const presets = page.ok && page.data.PageResult?.map((each) => ({ ...each, LastId: each.LastId ?? '' }));
-  const rows = page.ok ? await joinGameInfo(presets || [], withGame) : null;
-  return rows && { rows, ended: isPartPage(rows, PAGE_SIZE) };
+  if (!page.ok) return null;
+  const presets = (page.data.PageResult ?? []).map((each) => ({ ...each, LastId: each.LastId ?? '' }));
+  return { ...(await joinGameInfo(presets, withGame)), ended: isPartPage(presets, PAGE_SIZE) };
 }

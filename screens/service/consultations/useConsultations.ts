@@ -11,7 +11,11 @@ import { type Consultation, withGoods, withNews, withRead } from './rows';
 
 async function getGoodsInfo(dialogs: readonly ConsultDialogRow[]) {
   const goods = await call(preSalesChatApi.pictures, { ShopNos: dialogs.map(({ RelateId }) => RelateId) });
-  return goods.ok ? { rows: withGoods(dialogs, goods.data ?? []), ended: true } : goods;
+  return {
+    rows: goods.ok ? withGoods(dialogs, goods.data ?? []) : dialogs,
+    ended: true,
+    isIncomplete: !goods.ok,
+  };
 }
 
 async function getDataList() {
@@ -24,28 +28,17 @@ async function getDataList() {
 export function useConsultations() {
   /** The goods of the consultation that is open above this list. */
   const openGoodsNum = useRef('');
-  const loads = useRef(0);
 
   const list = usePagedList<Consultation>({
     keyOf: ({ DialogId, RelateId }) => DialogId || RelateId,
-    load() {
-      loads.current += 1;
-      return getDataList().finally(() => {
-        loads.current -= 1;
-      });
-    },
+    load: getDataList,
   });
 
   /** An edit that finds nothing to change has the list loaded anew. */
   function change(edit: (rows: readonly Consultation[]) => readonly Consultation[] | undefined) {
-    let isDone = false;
-    list.setRows((rows) => {
-      const edited = edit(rows);
-      isDone = edited !== undefined;
-      return edited ?? rows;
-    });
-    // An answer that is still on its way may be older than the change.
-    if (!isDone || loads.current > 0) void list.reload();
+    const edited = edit(list.currentRows());
+    if (edited) list.applyNews(() => edited);
+    else void list.reload();
   }
 
   useAppEvent(RobotChatNews, ({ content }) =>

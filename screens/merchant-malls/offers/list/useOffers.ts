@@ -3,7 +3,7 @@ import type { OfferStatus } from '#/core/api/goods/merchantOffers';
 import { appEvents } from '#/core/events/appEvents';
 import { createStore } from '#/core/hooks/createStore';
 import { isPartPage } from '#/core/hooks/endRules';
-import type { Page, PageAnswer, PageContext } from '#/core/hooks/pager';
+import type { Page, PageAnswer, PageContext } from '#/core/hooks/pages';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useReturnToTop } from '#/core/hooks/useRecordList';
@@ -31,7 +31,7 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   const { merchant, load, name, reloadsOn, api, done } = setup;
   const isMounted = useIsMounted();
   const edits = useRef(0);
-  /** Offers have changed, or may have, and the list has not loaded since: none of its rows can be trusted. */
+  /** Offers have changed, or may have, and the list has not wholly loaded since: none of its rows can be trusted. */
   const isStale = useRef(false);
 
   async function getList(
@@ -42,11 +42,12 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     const page = await load({ PageIndex, PageSize: PAGE_SIZE, Status: context.query });
     if (!page.ok) return page;
     const offers = page.data?.PageResult ?? [];
-    const rows = await joinGameInfo(offers, (offer, entry): Named<Offer> => ({ ...offer, ...name(entry) }));
+    const named = await joinGameInfo(offers, (offer, entry): Named<Offer> => ({ ...offer, ...name(entry) }));
     // An offer that has been changed in its row meanwhile may have been sent as it was.
     if (edits.current !== before) return getList(PageIndex, context);
-    if (rows && context.isFirst && context.isCurrent()) isStale.current = false;
-    return rows && { rows, ended: isPartPage(rows, PAGE_SIZE) };
+    // The screens of an offer need the ids that come with its names.
+    if (context.isCurrent()) isStale.current = named.isIncomplete || (isStale.current && !context.isFirst);
+    return { ...named, ended: isPartPage(offers, PAGE_SIZE) };
   }
 
   const { scroller, returnToTop } = useReturnToTop<Named<Offer>>();
@@ -58,6 +59,8 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     if (!isMounted()) return appEvents.emit(setup.changed);
     const before = currentRows();
     isStale.current = true;
+    // A page that is on its way may be older than that.
+    edits.current += 1;
     await reload();
     // The merchant looks for an offer that has just been added.
     const [first] = currentRows();

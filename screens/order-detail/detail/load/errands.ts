@@ -4,7 +4,7 @@ import { orderActionsApi } from '#/core/api/order/orderActions';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { watermarkedAddresses } from '#/core/orders/screenshots';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, isUnheard } from '#/core/request/outcome';
 import { tableRowOf } from '#/screens/order-detail/detail/bar/actionTable';
 import { isAccountBuyer } from '#/screens/order-detail/detail/sides';
 import type { Load } from './facts';
@@ -12,40 +12,50 @@ import type { Load } from './facts';
 const toScreenshots = (addresses: string[]) => addresses.filter(Boolean).map((url) => ({ url }));
 
 async function deliverImg({ orderId, learn }: Load) {
-  const addresses = dataOrNull(await call(deliveryApi.pictures, { orderId }));
-  learn({ screenshots: toScreenshots(addresses ?? []) });
+  const addresses = await call(deliveryApi.pictures, { orderId });
+  if (!addresses.ok) return false;
+  const screenshots = toScreenshots(addresses.data ?? []);
+  // The seller may have uploaded some for the delivery meanwhile.
+  learn(({ areScreenshotsDraft }) => (areScreenshotsDraft ? {} : { screenshots }));
+  return true;
 }
 
 async function csScreenImg({ orderId, learn }: Load) {
   learn({ serviceScreenshots: 'asked' });
   const groups = await call(orderActionsApi.screenshots, { OrderId: orderId });
-  if (!groups.ok) return learn({ serviceScreenshots: 'failed' });
-  const screenshots = toScreenshots(watermarkedAddresses(groups.data));
-  learn({ screenshots, serviceScreenshots: screenshots.length > 0 ? 'some' : 'none' });
+  const screenshots = toScreenshots(watermarkedAddresses(dataOrNull(groups)));
+  if (groups.ok) learn({ screenshots, serviceScreenshots: screenshots.length > 0 ? 'some' : 'none' });
+  else learn({ serviceScreenshots: 'failed' });
+  return groups.ok;
 }
 
 async function shopAuditInfo(ShopNumber: string, { learn }: Load) {
-  learn({ report: dataOrNull(await call(auditReportApi.get, { ShopNumber })) ?? undefined });
+  const report = await call(auditReportApi.get, { ShopNumber });
+  learn({ report: dataOrNull(report) ?? undefined });
+  return report.ok;
 }
 
 async function rechargeAddr({ orderId, learn }: Load) {
   const address = await call(deliveryApi.firstChargeAddress, { OrderId: orderId });
   learn({ firstChargeAddress: dataOrNull(address)?.Addr });
+  return address.ok;
 }
 
 export async function checkGameLogin({ orderId, learn }: Load) {
   const answer = await call(deliveryApi.hasLoginGame, { OrderId: orderId }, { quiet: true });
   if (!answer.ok && answer.kind === 'refusal' && answer.code === ALREADY_IN_GAME) learn({ isInGame: true });
+  return !isUnheard(answer);
 }
 
 /** Asks for what the order's state calls for. */
 export function runErrands(order: CompletedOrder, load: Load) {
   const { errands } = tableRowOf(order);
-  if (errands.includes('deliveryPictures')) deliverImg(load);
-  if (errands.includes('firstChargeAddress')) rechargeAddr(load);
-  if (errands.includes('gameLoginCheck')) checkGameLogin(load);
+  const { add } = load;
+  if (errands.includes('deliveryPictures')) add(() => deliverImg(load));
+  if (errands.includes('firstChargeAddress')) add(() => rechargeAddr(load));
+  if (errands.includes('gameLoginCheck')) add(() => checkGameLogin(load));
 
   if (!isAccountBuyer(order)) return;
-  if (order.IsAllowScreenShot) csScreenImg(load);
-  if (order.IsVerifyAccount) shopAuditInfo(order.Goods[0]?.GoodsId ?? '', load);
+  if (order.IsAllowScreenShot) add(() => csScreenImg(load));
+  if (order.IsVerifyAccount) add(() => shopAuditInfo(order.Goods[0]?.GoodsId ?? '', load));
 }

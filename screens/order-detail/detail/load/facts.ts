@@ -1,6 +1,7 @@
 import type { VerificationReport } from '#/core/api/goods/auditReport';
 import type { OrderFormValue } from '#/core/api/order/orderForms';
 import type { OrderProgressEntry } from '#/core/api/order/orders';
+import type { Extra } from '#/core/navigation/useExtras';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 
 export interface Screenshot {
@@ -41,7 +42,9 @@ export interface OrderFacts {
 /** One load, as its steps see it. */
 export interface Load {
   orderId: string;
-  learn(facts: OrderFacts): void;
+  learn(news: OrderFacts | ((known: OrderFacts) => OrderFacts)): void;
+  /** Runs what the order can do without, and again at the next chance if it has failed. */
+  add(extra: Extra): void;
   /** False once the screen has been reloaded or left. */
   isCurrent(): boolean;
 }

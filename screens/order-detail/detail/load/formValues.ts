@@ -4,7 +4,7 @@ import { OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/c
 import { orderFormsApi } from '#/core/api/order/orderForms';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, isUnheard } from '#/core/request/outcome';
 import { isBuyer, isReceivingTrade } from '#/screens/order-detail/detail/sides';
 import type { Load } from './facts';
 
@@ -25,37 +25,42 @@ function formTypeOf(order: CompletedOrder) {
   return order.IsAgentReceiving ? FormObjectType.Collection : FormObjectType.Buyer;
 }
 
-async function getTransferAccountFormValues(OrderId: string) {
-  return dataOrNull(await call(orderFormsApi.transferValues, { OrderId }, { quiet: true })) ?? [];
-}
-
 async function loadBuyersValues(order: CompletedOrder, { orderId, learn }: Load) {
   const values = await call(orderFormsApi.values, { OrderId: orderId });
-  if (!values.ok) return;
-  const transfer = order.DealType === Deal.Account ? await getTransferAccountFormValues(orderId) : [];
-  learn({ formValues: [...(values.data ?? []), ...transfer] });
+  if (!values.ok) return false;
+  const transfer =
+    order.DealType === Deal.Account
+      ? await call(orderFormsApi.transferValues, { OrderId: orderId }, { quiet: true })
+      : undefined;
+  learn({ formValues: [...(values.data ?? []), ...((transfer && dataOrNull(transfer)) ?? [])] });
+  // Refused, there are none.
+  return !transfer || !isUnheard(transfer);
 }
 
 async function loadReceivingTrade(order: CompletedOrder, { orderId, learn }: Load) {
   const shippers = await call(orderFormsApi.shipperValues, { OrderId: orderId }, { quiet: true });
-  if (!shippers.ok) return;
+  if (!shippers.ok) return false;
   const formValues = shippers.data ?? [];
   const isPaid = order.Status === Status.Paid;
-  if (!order.BuyerCompletedForm) return isPaid ? learn({ formValues, receiptStage: 'awaited' }) : undefined;
+  if (!order.BuyerCompletedForm) {
+    if (isPaid) learn({ formValues, receiptStage: 'awaited' });
+    return true;
+  }
 
   learn({ formValues });
   const receipt = await call(orderFormsApi.values, { OrderId: order.Id });
   if (receipt.ok) learn({ receiptValues: receipt.data ?? [], receiptStage: isPaid ? 'sent' : undefined });
+  return receipt.ok;
 }
 
 /** Loads what the parties have filled in. Values are shown only of a form that the form service knows. */
 export async function getOrderInfoList(order: CompletedOrder, load: Load) {
-  if (!showsFormValues(order)) return;
+  if (!showsFormValues(order)) return true;
   const definitions = await call(detailFormApi.get, {
     ObjectId: order.gameId,
     TypeId: order.Goods[0]?.ShopType ?? '',
     ObjectType: formTypeOf(order),
   });
-  if (!definitions.ok || !load.isCurrent()) return;
-  await (isReceivingTrade(order) ? loadReceivingTrade : loadBuyersValues)(order, load);
+  if (!definitions.ok || !load.isCurrent()) return false;
+  return (isReceivingTrade(order) ? loadReceivingTrade : loadBuyersValues)(order, load);
 }

@@ -26,16 +26,19 @@ const PROMPT_TRADE_TYPES: Partial<Record<OrderDealType, number>> = {
 export async function loadProgress({ orderId, learn }: Load) {
   const progress = await call(ordersApi.progress, { OrderId: orderId });
   if (progress.ok) learn({ progress: progress.data ?? [] });
+  return progress.ok;
 }
 
 async function loadUnpaidMinutes(order: CompletedOrder, { learn }: Load) {
   const isToPay = order.Status === OrderStatus.Unpaid && isBuyer(order);
-  if (!isToPay && order.Status !== OrderStatus.Cancelled) return;
-  learn({ unpaidMinutes: String(dataOrNull(await call(orderConfigsApi.unpaidMinutes)) ?? '') });
+  if (!isToPay && order.Status !== OrderStatus.Cancelled) return true;
+  const minutes = await call(orderConfigsApi.unpaidMinutes);
+  learn({ unpaidMinutes: String(dataOrNull(minutes) ?? '') });
+  return minutes.ok;
 }
 
 async function loadWarmTip({ Id, DealType, Goods: [line] }: CompletedOrder, { learn }: Load) {
-  if (!line || WITHOUT_WARM_TIP.includes(DealType)) return;
+  if (!line || WITHOUT_WARM_TIP.includes(DealType)) return true;
   const prompt = await call(promptsApi.get, {
     OrderId: Id,
     LastId: line.LastOtherId,
@@ -44,6 +47,7 @@ async function loadWarmTip({ Id, DealType, Goods: [line] }: CompletedOrder, { le
     InfoType: WARM_TIP,
   });
   learn({ warmTip: dataOrNull(prompt)?.Prompt });
+  return prompt.ok;
 }
 
 async function askForCases(orderId: string) {
@@ -61,15 +65,15 @@ export async function withOpenCase(record: OrderRecord): Promise<OrderRecord> {
 
 /** Loads everything that the detail shows, and reports each piece as it arrives. */
 export async function loadOrderDetail(load: Load) {
-  const { orderId, learn, isCurrent } = load;
-  loadProgress(load);
+  const { orderId, learn, add, isCurrent } = load;
+  add(() => loadProgress(load));
   const detail = await call(ordersApi.detail, { OrderId: orderId });
   if (!isCurrent()) return;
   if (!detail.ok || !detail.data?.Goods?.length) return learn({ hasFailed: true });
 
   const unnamed = withGameInfo(detail.data, []);
-  loadUnpaidMinutes(unnamed, load);
-  loadWarmTip(unnamed, load);
+  add(() => loadUnpaidMinutes(unnamed, load));
+  add(() => loadWarmTip(unnamed, load));
   const record = await withOpenCase(detail.data);
   if (!isCurrent()) return;
 
@@ -80,5 +84,5 @@ export async function loadOrderDetail(load: Load) {
   if (!completed.ok) return learn({ hasFailed: true });
 
   learn({ order: completed.data, isPublished: true });
-  getOrderInfoList(completed.data, load);
+  add(() => getOrderInfoList(completed.data, load));
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
+import { useExtras } from '#/core/navigation/useExtras';
 import type { Load, OrderFacts } from './facts';
 import { loadOrderDetail } from './loadOrderDetail';
 
@@ -7,10 +8,13 @@ import { loadOrderDetail } from './loadOrderDetail';
 export function useOrderFacts(orderId: string) {
   const isCurrent = useIsMounted();
   const [facts, setFacts] = useState<OrderFacts>({});
+  const add = useExtras();
   const [load] = useState<Load>(() => ({
     orderId,
     isCurrent,
-    learn: (news) => setFacts((known) => ({ ...known, ...news })),
+    add,
+    learn: (news) =>
+      setFacts((known) => ({ ...known, ...(typeof news === 'function' ? news(known) : news) })),
   }));
 
   useEffect(() => void loadOrderDetail(load), [load]);

@@ -16,7 +16,7 @@ const queryList = ({ TabStatus, RoleType, PageIndex, Keyword }: Query) =>
     { quiet: Keyword === undefined },
   );
 
-/** One page with all that its cards show. Null when a part of it has failed, or it has been overtaken. */
+/** One page with all that its cards show. */
 export async function loadRequests(query: Query, { isCurrent }: { isCurrent(): boolean }) {
   const page = await queryList(query);
   if (!page.ok || !isCurrent()) return null;
@@ -28,11 +28,15 @@ export async function loadRequests(query: Query, { isCurrent }: { isCurrent(): b
     easyDetailApi.list,
     requests.map(({ ShopNo }) => ShopNo),
   );
-  if (!summaries.ok || !isCurrent()) return null;
+  if (!isCurrent()) return null;
+  if (!summaries.ok) {
+    const rows = requests.map((request): ListedRequest => ({ ...request, gameInfo: {} }));
+    return { rows, ended, isIncomplete: true };
+  }
   const known = requests.map((request, index) => {
     const { LastId = '', GoodsType, Title, OriginalPrice, DealType } = summaries.data?.[index] ?? {};
     return { ...request, LastId, GoodsType, Title, OriginalPrice, DealType };
   });
-  const rows = await joinGameInfo(known, (request, gameInfo): ListedRequest => ({ ...request, gameInfo }));
-  return rows && { rows, ended };
+  const named = await joinGameInfo(known, (request, gameInfo): ListedRequest => ({ ...request, gameInfo }));
+  return { ...named, ended };
 }

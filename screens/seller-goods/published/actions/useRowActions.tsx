@@ -13,14 +13,14 @@ import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { returnTo } from '#/core/navigation/navigate';
+import { markFront, returnTo } from '#/core/navigation/navigate';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { dataOrNull, isUnheard, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { complaintAbout, priceChangeOf } from '#/screens/seller-goods/published/editing/amounts';
-import type { NamedGoods } from '#/screens/seller-goods/published/list/loadGoods';
+import { fullyNamed, type NamedGoods } from '#/screens/seller-goods/published/list/loadGoods';
 import type { PublishedListState } from '#/screens/seller-goods/published/list/usePublishedList';
 import type { GoodsAction } from './bar';
 import { openForm } from './openForm';
@@ -58,7 +58,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
 
   // A sale takes pieces, and no price can be changed from a row that is older than it. A page beside the one in view loads
   // anew whenever it is shown.
-  useOrderChanges(() => isShown && (list.refreshing ? list.refresh() : list.reload()), {
+  useOrderChanges(() => isShown && list.reload(), {
     isBusy: carryOut.busy,
     isBeingRead: list.isExtended && !editing.draft,
   });
@@ -146,10 +146,13 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
     changePrice: (row) => onceAllowed(() => editing.start(row)),
     failReason: ({ FailRemark }) =>
       setAlert({ title: '审核失败原因', message: FailRemark, sure: '我知道了' }),
-    edit: useThrottledPress(
-      (row: NamedGoods) => onceAllowed(() => openForm(row, ways.returnsToForm)),
-      ways.editWaitMs,
-    ),
+    edit: useThrottledPress((row: NamedGoods) => {
+      const isStillThere = markFront();
+      return onceAllowed(async () => {
+        const goods = await fullyNamed(row);
+        if (goods && isStillThere()) openForm(goods, ways.returnsToForm);
+      });
+    }, ways.editWaitMs),
     top: (row) => carryOut(() => toTop(row)),
     putOnShelf: (row) => carryOut(() => putOnShelf(row)),
     takeOffShelf: (row) =>

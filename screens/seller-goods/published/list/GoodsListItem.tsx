@@ -66,7 +66,7 @@ export function GoodsListItem({ goods, toggles, fields, bar, onPress }: GoodsLis
       <View style={styles.stack}>
         <OrderHeaderView
           dealType={publishedAs(goods.DealType)}
-          title={`${goods.gameName}-${goods.gameType}`}
+          title={[goods.gameName, goods.gameType].filter(Boolean).join('-')}
           state={getGoodsStr(goods.Status)}
         />
         <GoodsLine

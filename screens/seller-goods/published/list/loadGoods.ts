@@ -45,9 +45,15 @@ export async function loadGoods(query: GoodsQuery, PageIndex: number) {
     ...query,
   });
   if (!page.ok) return null;
-  const rows = await joinGameInfo(page.data?.PageResult ?? [], withNames);
-  if (!rows) return null;
+  const goods = page.data?.PageResult ?? [];
   // An empty page can still fill up.
-  const next = rows.length > 0 ? PageIndex + 1 : PageIndex;
-  return { rows, ended: isPartPage(rows, PAGE_SIZE), next };
+  const next = goods.length > 0 ? PageIndex + 1 : PageIndex;
+  return { ...(await joinGameInfo(goods, withNames)), ended: isPartPage(goods, PAGE_SIZE), next };
+}
+
+/** The goods with the ids that their form needs, also when the list had to do without. Nothing after a failure. */
+export async function fullyNamed(goods: NamedGoods) {
+  if (goods.gameId) return goods;
+  const { rows, isIncomplete } = await joinGameInfo([goods], withNames);
+  return isIncomplete ? undefined : rows[0];
 }

@@ -1,0 +1,79 @@
+import type { Failure } from '#/core/request/outcome';
+
+export interface Page<Row> {
+  rows: readonly Row[];
+  /** The list's own end rule, applied to this answer. */
+  ended: boolean;
+  /** The service began again at its first page, whichever was asked for. */
+  replaces?: boolean;
+  /** Even as a first page, it leaves the shown rows standing. */
+  keepsRows?: boolean;
+  /** What only adds to the rows has failed to come. They are loaded again at the next chance. */
+  isIncomplete?: boolean;
+}
+
+export interface PageContext<Row, Query = undefined> {
+  /** What is asked for. Further pages have that of the rows which they follow. */
+  query: Query;
+  /** This page will replace the rows, not extend them. */
+  isFirst: boolean;
+  /** With it the rows on show are loaded again, and the reader keeps their place. */
+  isRenewal?: boolean;
+  /** The rows that this page follows; none for a first page. */
+  rows: readonly Row[];
+  /** False once overtaken. A page made of several requests asks it before each side effect. */
+  isCurrent(): boolean;
+}
+
+/** A failure or null fails the page: nothing moves, and the same page is asked next time. */
+export type PageAnswer<Loaded> = Promise<Loaded | Failure | null>;
+
+export interface PagerSource<Row, Cursor, Query> {
+  /** What is asked for until `refresh` or `reload` says otherwise. Only a list that offers no choice has none. */
+  query?: NoInfer<Query>;
+  first: Cursor;
+  load(cursor: Cursor, context: PageContext<Row, Query>): PageAnswer<Page<Row> & { next: Cursor }>;
+  /** With it, a row that a later page repeats is shown once. */
+  keyOf?(row: Row): string | number;
+  /** With it, all rows are put in order whenever a page adds some. */
+  sorted?(rows: readonly Row[]): readonly Row[];
+  /** The screen goes to the list's top with each first page, so it is loaded again no further than that. */
+  rewinds?: boolean;
+}
+
+export function append<Row>(
+  shown: readonly Row[],
+  added: readonly Row[],
+  keyOf?: (row: Row) => string | number,
+) {
+  const keys = new Set(keyOf && shown.map(keyOf));
+  const fresh = keyOf ? added.filter((row) => !keys.has(keyOf(row))) : added;
+  // A list reports its end anew for each new array, so an empty page would be followed by the next, for ever.
+  return fresh.length === 0 ? shown : [...shown, ...fresh];
+}
+
+/** The first page, or several in a row. */
+export type Stretch<Row, Cursor> = Page<Row> & { next: Cursor; isExtended?: boolean };
+
+/** Each page can take several requests. Whoever has read further finds the list ending there, and reads on. */
+const LONGEST_STRETCH = 10;
+
+/** The first page, and those after it until there are `length` rows. */
+export async function loadUpTo<Row, Cursor, Query>(
+  length: number,
+  { first, load, keyOf }: PagerSource<Row, Cursor, Query>,
+  asked: Pick<PageContext<Row, Query>, 'query' | 'isCurrent'>,
+): PageAnswer<Stretch<Row, Cursor>> {
+  const opening = { ...asked, isFirst: true, isRenewal: length > 0, rows: [] };
+  let all: Stretch<Row, Cursor> | Failure | null = await load(first, opening);
+  for (let pages = 1; pages < LONGEST_STRETCH; pages++) {
+    if (!all || !('rows' in all) || all.ended || all.rows.length >= length || !asked.isCurrent()) break;
+    const { rows } = all;
+    const page = await load(all.next, { ...asked, isFirst: false, isRenewal: true, rows });
+    if (!page || !('rows' in page) || page.replaces) return page;
+    const isIncomplete = all.isIncomplete || page.isIncomplete;
+    all = { ...page, rows: append(rows, page.rows, keyOf), isExtended: true, isIncomplete };
+    if (all.rows === rows) break;
+  }
+  return all;
+}
