@@ -4,6 +4,7 @@ import { captchaPageUrl } from '#/core/constants/settings';
 import { pressBackKey } from '#/testing/phone';
 import { render } from '#/testing/render';
 import { webViewCommands } from '#/testing/stand-ins/webView';
+import { press } from '#/testing/steps';
 import { VerifyCodeView } from './VerifyCodeView';
 
 const SOLVED = { ticket: 't', randstr: 'r', ret: 0 };
@@ -42,6 +43,11 @@ test.each([
   ['half a solution', () => page('message', { data: '{"ticket":"t","randstr":""}', url: captchaPageUrl })],
   ['a message that is no JSON', () => page('message', { data: '<html>', url: captchaPageUrl })],
   ['a page that fails to load', () => page('error')],
+  [
+    'the end of its process',
+    () => page(Platform.OS === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone'),
+  ],
+  ['the close button over it', () => press('关闭')],
   ["the system's back action", () => (Platform.OS === 'ios' ? page('accessibilityEscape') : pressBackKey())],
 ])('is cancelled by %s', async (_, happen) => {
   const { success, cancel } = await show();

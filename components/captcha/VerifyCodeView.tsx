@@ -1,9 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CloseButton } from '#/components/controls/CloseButton';
 import { Overlay } from '#/components/dialogs/Overlay';
 import type { CaptchaResult } from '#/core/api/captcha';
-import { CommonTransparent } from '#/core/constants/colors';
+import { CommonTransparent, CommonWhite } from '#/core/constants/colors';
 import { captchaPageUrl } from '#/core/constants/settings';
+import { radius, shadow, space } from '#/core/constants/theme';
 import type { PageMessage, WebViewHandle } from '#/core/platform/web-view/types';
 import { WebView } from '#/core/platform/web-view/WebView';
 import { isRecord, parseJson } from '#/core/text/json';
@@ -42,6 +45,7 @@ export function VerifyCodeView({ visible, ...page }: Props) {
 }
 
 function CaptchaPage({ tencentCodeAppID, tencentCodeAidEncrypted, success, cancel }: Omit<Props, 'visible'>) {
+  const { top } = useSafeAreaInsets();
   const page = useRef<WebViewHandle>(null);
   const hasStarted = useRef(false);
 
@@ -60,19 +64,31 @@ function CaptchaPage({ tencentCodeAppID, tencentCodeAidEncrypted, success, cance
   }
 
   return (
-    <WebView
-      ref={page}
-      label={LABEL}
-      source={{ uri: captchaPageUrl }}
-      transparent
-      allowsMixedContent
-      onLoadEnd={start}
-      onLoadError={() => cancel()}
-      onMessage={receive}
-    />
+    <>
+      <WebView
+        ref={page}
+        label={LABEL}
+        source={{ uri: captchaPageUrl }}
+        transparent
+        allowsMixedContent
+        onLoadEnd={start}
+        onLoadError={() => cancel()}
+        onPageGone={() => cancel()}
+        onMessage={receive}
+      />
+      {/* A page that stays blank cannot be seen, and an iPhone has no back key. */}
+      <CloseButton onPress={() => cancel()} style={[styles.close, { top: top + space.sm }]} />
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   window: { flex: 1 },
+  close: {
+    position: 'absolute',
+    right: space.md,
+    borderRadius: radius.pill,
+    backgroundColor: CommonWhite,
+    boxShadow: shadow.floating,
+  },
 });

@@ -3,12 +3,14 @@ import { isCoins } from '#/core/goods/shopSummary';
 import { passLoginGate, passRealNameGate } from '#/core/navigation/gates';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import {
+  isRouteOpen,
   markFront,
   navigateTo,
   pushScreen,
   pushTitled,
   replaceScreen,
   replaceTitled,
+  returnOrPush,
   returnTo,
   type ScreenHandle,
 } from '#/core/navigation/navigate';
@@ -83,9 +85,11 @@ export const NavigationHelper = {
    */
   async goToRobotChatWithGoodsNum(params?: RootStackParams['RobotChat'], isStillThere = markFront()) {
     const goodsNum = params?.goodsNum;
-    if (goodsNum && returnTo('RobotChat', (open) => open?.goodsNum === goodsNum)) return;
-    if (goodsNum && !((await mayConsult(goodsNum)) && isStillThere())) return;
-    NavigationHelper.goToRobotChat(params);
+    if (!goodsNum) return NavigationHelper.goToRobotChat(params);
+    const isAboutThese = (open: RootStackParams['RobotChat']) => open?.goodsNum === goodsNum;
+    // Whoever talks about them already has been let in.
+    if (isRouteOpen('RobotChat', isAboutThese) || ((await mayConsult(goodsNum)) && isStillThere()))
+      returnOrPush('RobotChat', '', params, isAboutThese);
   },
 
   goViewRefund: (orderID: string, isPriceReduction?: boolean, ID?: string) =>

@@ -3,10 +3,14 @@ import {
   closeScreen,
   navigateTo,
   openRoutes,
+  popToTop,
   pushScreen,
   replaceScreen,
   returnBelow,
+  returnOrPush,
+  returnTo,
 } from '#/core/navigation/navigate';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 import { renderApp } from '#/testing/renderApp';
 
 const names = () => openRoutes().map(({ name }) => name);
@@ -14,8 +18,8 @@ const names = () => openRoutes().map(({ name }) => name);
 async function openPages() {
   const app = await renderApp();
   act(() => {
-    pushScreen('webView', { content: 'one', title: '甲' });
-    pushScreen('webView', { content: 'two' });
+    pushScreen('RobotChat', { goodsNum: 'one', title: '甲' });
+    pushScreen('RobotChat', { goodsNum: 'two' });
     pushScreen('CdkExchange');
   });
   return app;
@@ -23,33 +27,54 @@ async function openPages() {
 
 test('goes back to the latest open route of that name, which keeps its parameters', async () => {
   const app = await openPages();
-  act(() => navigateTo('webView'));
+  act(() => navigateTo('RobotChat'));
   expect(app.routes().slice(1)).toMatchObject([
-    { params: { content: 'one' } },
-    { params: { content: 'two' } },
+    { params: { goodsNum: 'one' } },
+    { params: { goodsNum: 'two' } },
   ]);
 });
 
 test('with a test, goes back only to the route that passes it', async () => {
   const app = await openPages();
-  const toPage = (content: string) =>
-    act(() => navigateTo('webView', { content }, (open) => open?.content === content));
+  const toPage = (goodsNum: string) =>
+    act(() => navigateTo('RobotChat', { goodsNum }, (open) => open?.goodsNum === goodsNum));
 
   toPage('one');
-  expect(app.routes().slice(1)).toEqual([{ name: 'webView', params: { content: 'one' } }]);
+  expect(app.routes().slice(1)).toEqual([{ name: 'RobotChat', params: { goodsNum: 'one' } }]);
   toPage('three');
-  expect(names()).toEqual(['Tabbar', 'webView', 'webView']);
+  expect(names()).toEqual(['Tabbar', 'RobotChat', 'RobotChat']);
 });
 
 test('goes back one screen only to the route that lies there', async () => {
   await openPages();
-  const back = (content: string) =>
-    act(() => void returnBelow('webView', (open) => open?.content === content));
+  const back = (goodsNum: string) =>
+    act(() => void returnBelow('RobotChat', (open) => open?.goodsNum === goodsNum));
   back('one');
   expect(names()).toHaveLength(4);
   back('two');
   back('two');
-  expect(names()).toEqual(['Tabbar', 'webView', 'webView']);
+  expect(names()).toEqual(['Tabbar', 'RobotChat', 'RobotChat']);
+});
+
+test('never goes back past a draft that the user does not see, nor past the one in front to open something', async () => {
+  await renderApp({ account: 'buyer' });
+  const goods = { shopNumber: GOODS.account, goodsVersion: 1 };
+  const chat = { goodsNum: GOODS.account };
+  const isAboutThese = (open?: { goodsNum?: string }) => open?.goodsNum === GOODS.account;
+  act(() => {
+    pushScreen('RobotChat', chat);
+    pushScreen('OrdinaryOrderSure', goods);
+  });
+  act(() => returnOrPush('RobotChat', '', chat, isAboutThese));
+  expect(names()).toEqual(['Tabbar', 'RobotChat', 'OrdinaryOrderSure', 'RobotChat']);
+
+  act(() => {
+    pushScreen('CdkExchange');
+    popToTop();
+  });
+  expect(names()).toEqual(['Tabbar', 'RobotChat', 'OrdinaryOrderSure']);
+  act(() => void returnTo('RobotChat'));
+  expect(names()).toEqual(['Tabbar', 'RobotChat']);
 });
 
 test('reaches a tab from any screen, every time', async () => {

@@ -1,7 +1,7 @@
 import { GoodsTypeProperty, isAccountProperty } from '#/core/api/game/goodsTypes';
 import { SHARE_URL } from '#/core/constants/settings';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
-import { pushTitled } from '#/core/navigation/navigate';
+import { pushScreen, pushTitled, returnTo } from '#/core/navigation/navigate';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { addPublishHistory } from '#/core/queries/selling';
 import { buildAddress } from '#/core/request/address';
@@ -19,6 +19,9 @@ const accountFormAddress = (choice: PublishRouteParams) =>
     quickId: choice.quickPublishId,
     goodsnumber: choice.shopNo,
   });
+
+/** Leaves the form for "Sell", where another game can be chosen. */
+export const reselect = () => void (returnTo('Sell') || pushScreen('Sell'));
 
 /**
  * Opens the form that fits the goods type. The publish history remembers what was chosen anew or from

@@ -46,6 +46,7 @@ export function usePendingAction(
 
   const run = useStableCallback(() => {
     host.clearPendingAction();
+    setDue(false);
     const button = action && buttonFor(action, bar);
     // What the user has turned to meanwhile is not interrupted.
     if (button && isFocused) press(button);

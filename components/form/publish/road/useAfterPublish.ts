@@ -46,13 +46,13 @@ export function useAfterPublish(ending: PublishEnding) {
 
   function open(ShopNumber: string, isReviewed: boolean) {
     hasLedOn.current = true;
-    if (isReviewed) navigateTo('CheckingView');
-    else if (isEdit) navigateTo('GoodsPublishListController', {});
     // Game coins have no detail page.
-    else if (isCoins) put('GoodsPublishListController');
-    else put('GoodsDetail', { ShopNumber });
+    if (!isReviewed && !isEdit)
+      return isCoins ? put('GoodsPublishListController') : put('GoodsDetail', { ShopNumber });
     // Going back must not lead to a form that has done its work.
     if (!stays) closeScreen(formKey);
+    if (isReviewed) navigateTo('CheckingView');
+    else navigateTo('GoodsPublishListController', {});
   }
 
   /** Asks for the goods' state and opens what it leads to, but never over a screen that covers the form. */
