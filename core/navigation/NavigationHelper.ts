@@ -1,5 +1,5 @@
 import { ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
-import { isCoins } from '#/core/goods/shopSummary';
+import { goodsTypesOf, isCoins } from '#/core/goods/shopSummary';
 import { passLoginGate, passRealNameGate } from '#/core/navigation/gates';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import {
@@ -56,9 +56,13 @@ export const NavigationHelper = {
     // Game coins are traded from lists and have no detail page.
     if (!isCoins(goods)) pushScreen('GoodsDetail', { ShopNumber });
     else if (toList) {
+      const [type] = goodsTypesOf(goods);
       pushTitled('GoodsListViewNew', '', {
         gameId: goods.GameInfo?.GameInfo?.Id,
         seacherTitle: ShopNumber,
+        // With its own type, and past any remembered server, or the list would leave it out.
+        property: type?.Property,
+        shopType: type?.Identtify,
       });
     }
   },

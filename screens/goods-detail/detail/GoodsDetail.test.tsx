@@ -76,6 +76,8 @@ test('goods that were sold while their page was covered are not offered on it an
   act(goBack);
   await settle();
   expect(button('无法购买')).toBeDisabled();
+  await press('求降价');
+  await app.expectRoute('GoodsDetail');
 });
 
 test('shows what stops the bar’s own road, and leaves the button enabled', async () => {

@@ -13,7 +13,7 @@ import { BannerLoadPage, BannerPage } from '#/screens/merchant/parts/BannerPage'
 import { CategoryChooser } from '#/screens/merchant/parts/CategoryChooser';
 import { InputView } from './InputView';
 import { type Application, useApplication } from './useApplication';
-import { mayApply } from './useApplicationState';
+import { hasCentre, mayApply } from './useApplicationState';
 import { useLogo } from './useLogo';
 
 const FIRST_STEP = '第一步，填写资料';
@@ -55,7 +55,7 @@ function ApplicationPage({ screen, haveArrived }: ApplicationPageProps) {
     );
   }
   // The merchant centre has taken over.
-  if (data.Status === Status.DepositPaid) return <BannerPage step={FIRST_STEP} />;
+  if (hasCentre(data)) return <BannerPage step={FIRST_STEP} />;
   return (
     <BannerPage step="第三步，资格审核">
       <ReviewView application={application} />
