@@ -1,6 +1,6 @@
+import { inTime } from '#/core/dates/spans';
 import { navigateTo } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
-import { inTime } from '#/core/platform/sdk/inTime';
 import { sdk } from '#/core/platform/sdk/sdk';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 

@@ -1,9 +1,9 @@
 import { channelApi } from '#/core/api/report/channel';
 import { oaidCertificate, oneKeyAppIds } from '#/core/constants/settings';
 import { ShareUrlKey } from '#/core/constants/storageKeys';
+import { inTime } from '#/core/dates/spans';
 import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import { device } from '#/core/platform/device';
-import { inTime } from '#/core/platform/sdk/inTime';
 import { sdk } from '#/core/platform/sdk/sdk';
 import { storage } from '#/core/platform/storage';
 import { call } from '#/core/request/call';

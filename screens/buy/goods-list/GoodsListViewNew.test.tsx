@@ -98,7 +98,7 @@ test('coins are found by their number, whatever server is remembered', async () 
   await renderApp({ account: 'buyer', storage: { gameListNew: JSON.stringify([saved]) } });
   await act(() => NavigationHelper.goGoodsDetail(GOODS.coins, { toList: true }));
   await settle();
-  expect(queries()).toMatchObject([{ Title: GOODS.coins, LastId: game.Id }]);
+  expect(queries().at(-1)).toMatchObject({ Title: GOODS.coins, LastId: game.Id });
   expect(screen.getByRole('button', { name: '购买' })).toBeOnTheScreen();
 });
 

@@ -3,6 +3,9 @@ import { serviceHubUrl } from '#/core/constants/settings';
 import { createHubConnection } from '#/core/hubs/connection';
 import { serviceAppId } from '#/core/queries/consultation';
 
+const RECONNECT_DELAYS = [0, 2000];
+const RECONNECT_PAUSE_MS = 10_000;
+
 /** Builds a connection to the customer-service hub, and does not start it. */
 export const connectToServiceHub = (
   goodsNum: string,
@@ -18,4 +21,6 @@ export const connectToServiceHub = (
       serviceType,
       relatedid: goodsNum || undefined,
     },
+    // It never gives up: a customer who waits in the queue would be forgotten with the line.
+    waitBefore: (attempt) => RECONNECT_DELAYS[attempt] ?? RECONNECT_PAUSE_MS,
   });

@@ -142,6 +142,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
   /** Tells whether a message went out, and the user if it did not. */
   const deliver = useStableCallback(async (say: Say) => {
     await opening.current;
+    await client.current?.untilBack();
     const hub = client.current;
     const isSent = hub !== undefined && (await hub.hearOf(say(hub, !store.current().isWithAgent)));
     if (isSent) return true;
