@@ -4,7 +4,8 @@ import { createHubConnection } from '#/core/hubs/connection';
 import { serviceAppId } from '#/core/queries/consultation';
 
 const RECONNECT_DELAYS = [0, 2000];
-const RECONNECT_PAUSE_MS = 10_000;
+/** Shorter than a text waits for the line. */
+const RECONNECT_PAUSE_MS = 5000;
 
 /** Builds a connection to the customer-service hub, and does not start it. */
 export const connectToServiceHub = (
