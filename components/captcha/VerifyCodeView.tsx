@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '#/components/controls/CloseButton';
@@ -7,6 +7,7 @@ import type { CaptchaResult } from '#/core/api/captcha';
 import { CommonTransparent, CommonWhite } from '#/core/constants/colors';
 import { captchaPageUrl } from '#/core/constants/settings';
 import { radius, shadow, space } from '#/core/constants/theme';
+import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
 import type { PageMessage, WebViewHandle } from '#/core/platform/web-view/types';
 import { WebView } from '#/core/platform/web-view/WebView';
 import { isRecord, parseJson } from '#/core/text/json';
@@ -14,6 +15,11 @@ import { originOf } from '#/core/text/origins';
 import { isFilled } from '#/core/validation/emptiness';
 
 const LABEL = '安全验证';
+/**
+ * The page has a cross of its own, but one that stays blank has none to press, and an iPhone has no back key. So the app
+ * adds one for whoever is still here by then.
+ */
+const OWN_CLOSE_AFTER_MS = 8000;
 
 interface Props {
   visible: boolean;
@@ -48,6 +54,8 @@ function CaptchaPage({ tencentCodeAppID, tencentCodeAidEncrypted, success, cance
   const { top } = useSafeAreaInsets();
   const page = useRef<WebViewHandle>(null);
   const hasStarted = useRef(false);
+  const [isSlow, setSlow] = useState(false);
+  useDelayedEffect(() => setSlow(true), OWN_CLOSE_AFTER_MS);
 
   function start() {
     if (hasStarted.current) return;
@@ -76,8 +84,7 @@ function CaptchaPage({ tencentCodeAppID, tencentCodeAidEncrypted, success, cance
         onPageGone={() => cancel()}
         onMessage={receive}
       />
-      {/* A page that stays blank cannot be seen, and an iPhone has no back key. */}
-      <CloseButton onPress={() => cancel()} style={[styles.close, { top: top + space.sm }]} />
+      {isSlow && <CloseButton onPress={() => cancel()} style={[styles.close, { top: top + space.sm }]} />}
     </>
   );
 }

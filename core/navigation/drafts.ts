@@ -1,4 +1,8 @@
 import type { ScreenName } from '#/core/navigation/routes';
+import { isRecord } from '#/core/text/json';
+
+/** The page of the mobile site on which accounts are published and edited. */
+export const ACCOUNT_FORM = 'publish_account_form';
 
 /** The screens that hold what a user has begun, and would lose with them. Each leaves the stack once its deed is done. */
 const DRAFTS: readonly string[] = [
@@ -34,8 +38,8 @@ const DRAFTS: readonly string[] = [
   'AddCouponGoods',
   'EditGoods',
   'HostingSetup',
-  // Accounts are published in a page from the web.
-  'webView',
 ] satisfies ScreenName[];
 
-export const holdsDraft = ({ name }: { name: string }) => DRAFTS.includes(name);
+export const holdsDraft = ({ name, params }: { name: string; params?: object }) =>
+  DRAFTS.includes(name) ||
+  (name === 'webView' && isRecord(params) && String(params.url).includes(ACCOUNT_FORM));

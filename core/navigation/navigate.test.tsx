@@ -18,8 +18,8 @@ const names = () => openRoutes().map(({ name }) => name);
 async function openPages() {
   const app = await renderApp();
   act(() => {
-    pushScreen('RobotChat', { goodsNum: 'one', title: '甲' });
-    pushScreen('RobotChat', { goodsNum: 'two' });
+    pushScreen('webView', { content: 'one', title: '甲' });
+    pushScreen('webView', { content: 'two' });
     pushScreen('CdkExchange');
   });
   return app;
@@ -27,33 +27,33 @@ async function openPages() {
 
 test('goes back to the latest open route of that name, which keeps its parameters', async () => {
   const app = await openPages();
-  act(() => navigateTo('RobotChat'));
+  act(() => navigateTo('webView'));
   expect(app.routes().slice(1)).toMatchObject([
-    { params: { goodsNum: 'one' } },
-    { params: { goodsNum: 'two' } },
+    { params: { content: 'one' } },
+    { params: { content: 'two' } },
   ]);
 });
 
 test('with a test, goes back only to the route that passes it', async () => {
   const app = await openPages();
-  const toPage = (goodsNum: string) =>
-    act(() => navigateTo('RobotChat', { goodsNum }, (open) => open?.goodsNum === goodsNum));
+  const toPage = (content: string) =>
+    act(() => navigateTo('webView', { content }, (open) => open?.content === content));
 
   toPage('one');
-  expect(app.routes().slice(1)).toEqual([{ name: 'RobotChat', params: { goodsNum: 'one' } }]);
+  expect(app.routes().slice(1)).toEqual([{ name: 'webView', params: { content: 'one' } }]);
   toPage('three');
-  expect(names()).toEqual(['Tabbar', 'RobotChat', 'RobotChat']);
+  expect(names()).toEqual(['Tabbar', 'webView', 'webView']);
 });
 
 test('goes back one screen only to the route that lies there', async () => {
   await openPages();
-  const back = (goodsNum: string) =>
-    act(() => void returnBelow('RobotChat', (open) => open?.goodsNum === goodsNum));
+  const back = (content: string) =>
+    act(() => void returnBelow('webView', (open) => open?.content === content));
   back('one');
   expect(names()).toHaveLength(4);
   back('two');
   back('two');
-  expect(names()).toEqual(['Tabbar', 'RobotChat', 'RobotChat']);
+  expect(names()).toEqual(['Tabbar', 'webView', 'webView']);
 });
 
 test('never goes back past a draft that the user does not see, nor past the one in front to open something', async () => {
@@ -75,6 +75,13 @@ test('never goes back past a draft that the user does not see, nor past the one 
   expect(names()).toEqual(['Tabbar', 'RobotChat', 'OrdinaryOrderSure']);
   act(() => void returnTo('RobotChat'));
   expect(names()).toEqual(['Tabbar', 'RobotChat']);
+
+  act(() => {
+    pushScreen('webView', { url: 'https://m.velmora.test/#/publish_account_form?shopTypeId=1' });
+    pushScreen('CdkExchange');
+    returnTo('RobotChat');
+  });
+  expect(names()).toEqual(['Tabbar', 'RobotChat', 'webView', 'CdkExchange']);
 });
 
 test('reaches a tab from any screen, every time', async () => {

@@ -88,8 +88,8 @@ export function returnBelow<Name extends ScreenName>(name: Name, matches: RouteT
   return isBelow;
 }
 
-/** Leaves the screen in front for the tabs, or for the last draft on the way there. */
-export const popToTop = () => popToIndex(Math.max(0, openRoutes().slice(0, -1).findLastIndex(holdsDraft)));
+/** Leaves all screens for the tabs, or those above the last draft for that. */
+export const popToTop = () => popToIndex(Math.max(0, openRoutes().findLastIndex(holdsDraft)));
 
 /**
  * Goes back to the route when it is open (and passes `matches`), and otherwise, or when that would close a draft, adds it.

@@ -42,9 +42,11 @@ export async function confirmHolder() {
 }
 
 onStoredElsewhere(async (key, value) => {
-  const isReplaced = key === SignedInUserKey && (await isReplacedBy(value));
+  const isNamed = key === SignedInUserKey;
+  const isReplaced = isNamed && (await isReplacedBy(value));
   const isEnded = key === RefreshTokenKey && value === null && holder?.isLoggedIn;
   if (isReplaced || isEnded) return startAnew();
+  if (isNamed && holder) holder.user = value;
   if (key !== RefreshTokenKey || value === null || holder?.isLoggedIn) return;
   welcomeOwner();
   appEvents.emit(UserLoginSuccessNoti);

@@ -49,11 +49,15 @@ export function FindPwdByIdCard() {
   }
 
   /** The app may never answer, so the wait for it holds no press back. The last attempt counts. */
-  async function openIdentityApp({ OrgId, AppId }: NetworkCardConfig, solved: CaptchaResult | undefined) {
+  async function openIdentityApp(
+    isStillThere: IsStillThere,
+    { OrgId, AppId }: NetworkCardConfig,
+    solved: CaptchaResult | undefined,
+  ) {
     const isAwaited = attempt.begin();
     const identity = await askIdentityApp(OrgId, AppId);
-    if (identity && isAwaited())
-      await withLock((isStillThere) => checkNetworkCard(isStillThere, identity, solved));
+    if (identity && isAwaited() && isStillThere())
+      await withLock(() => checkNetworkCard(isStillThere, identity, solved));
   }
 
   async function next(isStillThere: IsStillThere) {
@@ -61,7 +65,7 @@ export function FindPwdByIdCard() {
     if (!validateUsername(userName)) return ToastUtil.showText('用户名格式有误');
     const passed = await captcha.pass(loginCaptchaApi.config);
     const config = passed && (await getCardConfig(isStillThere));
-    if (config) void openIdentityApp(config, passed.result);
+    if (config) void openIdentityApp(isStillThere, config, passed.result);
   }
   const submit = Object.assign(() => withLock(next), { busy: withLock.busy });
 

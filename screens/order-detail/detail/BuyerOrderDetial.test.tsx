@@ -347,6 +347,21 @@ describe('an action that the chat hands over', () => {
     expect(loads()).toBe(2);
   });
 
+  test('it waits until the detail has seen that its order has moved on', async () => {
+    await open(ORDERS.unpaid, 'seller');
+    await happen(() => pushScreen('CdkExchange'));
+    await sandbox.act('buyer-pays', { order: ORDERS.unpaid });
+    const release = sandbox.hold(ordersApi.detail);
+    await happen(() => {
+      goBack();
+      appEvents.emit('ServiceOrderDo', { orderId: ORDERS.unpaid, action: '发货完成' });
+    });
+    await passTime(3000);
+    await happen(release);
+    await passTime(2500);
+    expect(screen.getByText('您还没有上传发货截图！')).toBeOnTheScreen();
+  });
+
   test('it is forgotten when the screen is left', async () => {
     const app = await open(ORDERS.accountConfirmed, 'buyer', '看图确认');
     await happen(goBack);

@@ -7,7 +7,7 @@ import { UserCancelLoginNoti } from '#/core/constants/events';
 import { space } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { holdsDraft } from '#/core/navigation/drafts';
-import { closeScreen, navigateTo, openRoutes, pushTitled } from '#/core/navigation/navigate';
+import { closeScreen, navigateTo, openRoutes, popToTop, pushTitled } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { CacheRow } from './CacheRow';
 import { IdentityCard } from './IdentityCard';
@@ -21,8 +21,9 @@ import { VoiceNoticeRow } from './VoiceNoticeRow';
 export function UserBaseInfo({ route }: ScreenProps<'UserBaseInfo'>) {
   const account = useAccount();
   useAppEvent(UserCancelLoginNoti, () => {
-    if (openRoutes().some(holdsDraft)) closeScreen(route.key);
-    else navigateTo('Mine');
+    if (!openRoutes().some(holdsDraft)) return navigateTo('Mine');
+    closeScreen(route.key);
+    popToTop();
   });
 
   return (

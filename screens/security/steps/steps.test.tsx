@@ -231,6 +231,18 @@ test('nobody goes back from a changed login password to the account page of the 
   expect(app.routeNames()).toEqual(['Tabbar']);
 });
 
+test('whoever gives up the login after a changed password goes back to the order that they had begun', async () => {
+  const order = { shopNumber: GOODS.account, goodsVersion: 1 };
+  const app = await renderApp({ account: 'buyer', route: 'OrdinaryOrderSure', params: order });
+  await app.navigate('UserBaseInfo');
+  await app.navigate('BindingSuccess', { businessType: 'LoginPwd', operateType: 'Change' });
+  await passTime(500);
+  await press('重新登录');
+  await passTime(500);
+  await press('关闭');
+  expect(app.routeNames()).toEqual(['Tabbar', 'OrdinaryOrderSure']);
+});
+
 test('a changed login password ends the session, and the next login leads back to the centre', async () => {
   const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
   const release = sandbox.hold('/api/login/SignoutByRefreshToken');

@@ -141,8 +141,9 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
 
   /** Tells whether a message went out, and the user if it did not. */
   const deliver = useStableCallback(async (say: Say) => {
-    await opening.current;
     await client.current?.untilBack();
+    // Meanwhile another client may have taken over the line.
+    await opening.current;
     const hub = client.current;
     const isSent = hub !== undefined && (await hub.hearOf(say(hub, !store.current().isWithAgent)));
     if (isSent) return true;
