@@ -107,6 +107,12 @@ export function navigateTo<Name extends ScreenName | TabName>(
   if (params) dispatch(CommonActions.navigate(name, params));
 }
 
+/** For a road that ends at a tab. Begun above a draft, it ends there instead. */
+export function endRoadAt(tab: 'Home' | 'Mine') {
+  if (openRoutes().some(holdsDraft)) popToTop();
+  else navigateTo(tab);
+}
+
 /** Always adds a screen. */
 export function pushScreen<Name extends ScreenName>(
   name: Name,

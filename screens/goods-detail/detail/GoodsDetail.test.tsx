@@ -8,7 +8,7 @@ import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { sellerApi } from '#/core/api/goods/seller';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { appEvents } from '#/core/events/appEvents';
-import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { goBack, openRoutes, pushScreen } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
 import { pressBackKey } from '#/testing/phone';
@@ -26,6 +26,17 @@ async function logIn() {
   await act(async () => appEvents.emit('UserLoginSuccessNoti'));
   await settle();
 }
+
+test('buying goods whose order has been begun leads back to it', async () => {
+  const app = await open(GOODS.account, 'buyer');
+  await press('立即购买');
+  const [, , form] = openRoutes();
+  act(() => pushScreen('GoodsDetail', { ShopNumber: GOODS.account }));
+  await settle();
+  await press('立即购买');
+  expect(app.routeNames()).toEqual(['Tabbar', 'GoodsDetail', 'OrdinaryOrderSure']);
+  expect(openRoutes().at(-1)?.key).toBe(form?.key);
+});
 
 describe('a purchase that waits for a login', () => {
   test('goes on after that login and after no later one', async () => {

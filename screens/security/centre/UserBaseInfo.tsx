@@ -6,8 +6,7 @@ import { goToRuleDetail, RulePage } from '#/core/agreements/goToRuleDetail';
 import { UserCancelLoginNoti } from '#/core/constants/events';
 import { space } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { holdsDraft } from '#/core/navigation/drafts';
-import { closeScreen, navigateTo, openRoutes, popToTop, pushTitled } from '#/core/navigation/navigate';
+import { closeScreen, endRoadAt, pushTitled } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { CacheRow } from './CacheRow';
 import { IdentityCard } from './IdentityCard';
@@ -21,9 +20,8 @@ import { VoiceNoticeRow } from './VoiceNoticeRow';
 export function UserBaseInfo({ route }: ScreenProps<'UserBaseInfo'>) {
   const account = useAccount();
   useAppEvent(UserCancelLoginNoti, () => {
-    if (!openRoutes().some(holdsDraft)) return navigateTo('Mine');
     closeScreen(route.key);
-    popToTop();
+    endRoadAt('Mine');
   });
 
   return (
