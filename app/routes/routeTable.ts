@@ -147,7 +147,7 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
     ImChatList: ['商品咨询', 'swipeBackFromEdge'],
   },
   'seller-goods': {
-    CheckingView: ['', 'noHeader', 'noSwipeBack'],
+    CheckingView: ['', 'floating', 'noSwipeBack'],
     GoodsPublishListNew: ['', 'unlinked'],
     GoodsPublishListController: [''],
     GoodsPublishSearchList: ['', 'noHeader'],

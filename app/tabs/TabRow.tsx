@@ -29,7 +29,8 @@ export function TabRow({ state, descriptors, navigation, insets }: BottomTabBarP
         function press() {
           if (!heedPress()) return;
           const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
-          if (!focused && !event.defaultPrevented) navigation.navigate(route.name, route.params);
+          // Without parameters: those of a link hold for that visit alone.
+          if (!focused && !event.defaultPrevented) navigation.navigate(route.name);
         }
 
         return (

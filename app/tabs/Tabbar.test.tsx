@@ -5,6 +5,7 @@ import { realNameApi } from '#/core/api/newuser/realName';
 import { TabbarSelectMineNoti, UserCancelLoginNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack } from '#/core/navigation/navigate';
+import { navigationRef } from '#/core/navigation/navigationRef';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
@@ -91,6 +92,15 @@ test('a login above a screen to which the user has gone on leaves that screen op
   act(() => appEvents.emit(UserLoginSuccessNoti));
   await settle();
   await app.expectRoute('CdkExchange');
+});
+
+test('what a link asks of a tab holds for that visit alone', async () => {
+  const app = await renderApp();
+  await app.navigate('Buy', { property: '装备' });
+  await pressTab('首页');
+  await pressTab('我要买');
+  await app.expectRoute('Buy');
+  expect(navigationRef.getCurrentRoute()?.params).toBeUndefined();
 });
 
 test('a tab heeds no press once another screen covers it', async () => {

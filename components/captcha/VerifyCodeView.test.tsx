@@ -4,6 +4,8 @@ import { captchaPageUrl } from '#/core/constants/settings';
 import { pressBackKey } from '#/testing/phone';
 import { render } from '#/testing/render';
 import { webViewCommands } from '#/testing/stand-ins/webView';
+import { press } from '#/testing/steps';
+import { passTime } from '#/testing/time';
 import { VerifyCodeView } from './VerifyCodeView';
 
 const SOLVED = { ticket: 't', randstr: 'r', ret: 0 };
@@ -42,10 +44,23 @@ test.each([
   ['half a solution', () => page('message', { data: '{"ticket":"t","randstr":""}', url: captchaPageUrl })],
   ['a message that is no JSON', () => page('message', { data: '<html>', url: captchaPageUrl })],
   ['a page that fails to load', () => page('error')],
+  [
+    'the end of its process',
+    () => page(Platform.OS === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone'),
+  ],
   ["the system's back action", () => (Platform.OS === 'ios' ? page('accessibilityEscape') : pressBackKey())],
 ])('is cancelled by %s', async (_, happen) => {
   const { success, cancel } = await show();
   await happen();
   expect(cancel).toHaveBeenCalledTimes(1);
   expect(success).not.toHaveBeenCalled();
+});
+
+test('one that stays blank can be closed after a while', async () => {
+  jest.useFakeTimers();
+  const { cancel } = await show();
+  expect(screen.queryByRole('button', { name: '关闭' })).toBeNull();
+  await passTime(8000);
+  await press('关闭');
+  expect(cancel).toHaveBeenCalledTimes(1);
 });

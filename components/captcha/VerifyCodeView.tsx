@@ -1,9 +1,13 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CloseButton } from '#/components/controls/CloseButton';
 import { Overlay } from '#/components/dialogs/Overlay';
 import type { CaptchaResult } from '#/core/api/captcha';
-import { CommonTransparent } from '#/core/constants/colors';
+import { CommonTransparent, CommonWhite } from '#/core/constants/colors';
 import { captchaPageUrl } from '#/core/constants/settings';
+import { radius, shadow, space } from '#/core/constants/theme';
+import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
 import type { PageMessage, WebViewHandle } from '#/core/platform/web-view/types';
 import { WebView } from '#/core/platform/web-view/WebView';
 import { isRecord, parseJson } from '#/core/text/json';
@@ -11,6 +15,11 @@ import { originOf } from '#/core/text/origins';
 import { isFilled } from '#/core/validation/emptiness';
 
 const LABEL = '安全验证';
+/**
+ * The page has a cross of its own, but one that stays blank has none to press, and an iPhone has no back key. So the app
+ * adds one for whoever is still here by then.
+ */
+const OWN_CLOSE_AFTER_MS = 8000;
 
 interface Props {
   visible: boolean;
@@ -42,8 +51,11 @@ export function VerifyCodeView({ visible, ...page }: Props) {
 }
 
 function CaptchaPage({ tencentCodeAppID, tencentCodeAidEncrypted, success, cancel }: Omit<Props, 'visible'>) {
+  const { top } = useSafeAreaInsets();
   const page = useRef<WebViewHandle>(null);
   const hasStarted = useRef(false);
+  const [isSlow, setSlow] = useState(false);
+  useDelayedEffect(() => setSlow(true), OWN_CLOSE_AFTER_MS);
 
   function start() {
     if (hasStarted.current) return;
@@ -60,19 +72,30 @@ function CaptchaPage({ tencentCodeAppID, tencentCodeAidEncrypted, success, cance
   }
 
   return (
-    <WebView
-      ref={page}
-      label={LABEL}
-      source={{ uri: captchaPageUrl }}
-      transparent
-      allowsMixedContent
-      onLoadEnd={start}
-      onLoadError={() => cancel()}
-      onMessage={receive}
-    />
+    <>
+      <WebView
+        ref={page}
+        label={LABEL}
+        source={{ uri: captchaPageUrl }}
+        transparent
+        allowsMixedContent
+        onLoadEnd={start}
+        onLoadError={() => cancel()}
+        onPageGone={() => cancel()}
+        onMessage={receive}
+      />
+      {isSlow && <CloseButton onPress={() => cancel()} style={[styles.close, { top: top + space.sm }]} />}
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   window: { flex: 1 },
+  close: {
+    position: 'absolute',
+    right: space.md,
+    borderRadius: radius.pill,
+    backgroundColor: CommonWhite,
+    boxShadow: shadow.floating,
+  },
 });

@@ -29,7 +29,11 @@ export function useCoinPurchase({ frozenReason }: { frozenReason?: string } = {}
 
     const { CanBuyShop, Remark, ExpirationTime } = permission.data;
     if (CanBuyShop)
-      navigateTo('OrdinaryOrderSureModal', { shopNumber: ShopNumber, goodsVersion: GoodsVersion });
+      navigateTo(
+        'OrdinaryOrderSureModal',
+        { shopNumber: ShopNumber, goodsVersion: GoodsVersion },
+        (open) => open.shopNumber === ShopNumber,
+      );
     else modal.current?.showModal(BUY_FROZEN_TITLE, frozenReason ?? Remark, ExpirationTime, true);
   });
   const gotoBuyCoin = useStableCallback(paymentProcess);

@@ -7,16 +7,25 @@ import { GoodsDealType, isTopUpDeal } from '#/core/api/goods/codes';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { BUY_FROZEN_REASON, BUY_FROZEN_TITLE } from '#/core/navigation/gates';
-import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { returnOrPush } from '#/core/navigation/navigate';
 import { checkCanBuy } from '#/core/queries/gates';
 
-interface Purchase {
+interface Order {
   shopNumber: string;
-  dealType: GoodsDealType | undefined;
   goodsVersion?: number;
   /** The buyer bids a lower price instead of paying the one asked. */
   isReduction?: boolean;
 }
+
+interface Purchase extends Order {
+  dealType: GoodsDealType | undefined;
+}
+
+/** A form that is open for it knows what it has ordered already, and holds what the buyer has typed. */
+const isSameOrder = (open: Order, wanted: Order) =>
+  open.shopNumber === wanted.shopNumber &&
+  open.goodsVersion === wanted.goodsVersion &&
+  Boolean(open.isReduction) === Boolean(wanted.isReduction);
 
 /**
  * The end of every road to buying a goods item: opens the confirmation that fits its deal type. Only ordinary
@@ -30,14 +39,20 @@ export function useOrderConfirmation() {
       if (!isStillThere()) return;
       if (isTopUpDeal(dealType)) {
         const isXc = dealType === GoodsDealType.Renewal;
-        NavigationHelper.pushNextComponent('NumChargeOrderSure', '', { shopNumber: order.shopNumber, isXc });
+        const { shopNumber } = order;
+        returnOrPush(
+          'NumChargeOrderSure',
+          '',
+          { shopNumber, isXc },
+          (open) => open.shopNumber === shopNumber,
+        );
         return;
       }
 
       const permission = await checkCanBuy();
       if (!permission.ok || !isStillThere()) return;
       const { CanBuyShop, ExpirationTime } = permission.data;
-      if (CanBuyShop) NavigationHelper.pushNextComponent('OrdinaryOrderSure', '', order);
+      if (CanBuyShop) returnOrPush('OrdinaryOrderSure', '', order, (open) => isSameOrder(open, order));
       else modal.current?.showModal(BUY_FROZEN_TITLE, BUY_FROZEN_REASON, ExpirationTime, true);
     },
   );

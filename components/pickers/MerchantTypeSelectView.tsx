@@ -20,6 +20,7 @@ interface MerchantTypeSelectViewProps extends PickerHost {
   title: string;
   /** The ids of the games that the merchant has opened. */
   openGame?: readonly (string | number)[];
+  /** `lastId` is the last route node, or the game where it has no servers. */
   sureClick?: (goodsTypeId: string, lastId: string) => void;
 }
 
@@ -29,7 +30,7 @@ export function MerchantTypeSelectView({ title, openGame, sureClick, ...host }: 
     <CascadeRoutePicker
       {...host}
       config={{ ...CATEGORY, title, openGame: openGame ?? [] }}
-      onConfirm={({ goodsTypeId, lastId }) => sureClick?.(goodsTypeId, lastId)}
+      onConfirm={({ goodsTypeId, lastQFId }) => sureClick?.(goodsTypeId, lastQFId)}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { NativeModules, Platform } from 'react-native';
 import { goodsTypesApi } from '#/core/api/game/goodsTypes';
-import { routesApi } from '#/core/api/game/routes';
+import { LevelType, routesApi } from '#/core/api/game/routes';
 import { openedCategoriesApi } from '#/core/api/merchant/openedCategories';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
@@ -249,6 +249,23 @@ describe('the pickers of merchants', () => {
       '苍穹剑歌/电信二区/碧海潮生/',
       '上品灵石',
     );
+  });
+
+  test('finds the servers of a childless type below the game where they hang under the child level', async () => {
+    const level = (RouteName: string, type: LevelType, LastLevelType: LevelType) => ({
+      ...{ RouteId: RouteName, RouteNo: type, RouteName, LevelType: type, LastLevelType },
+      IsLast: type === LevelType.Route1,
+    });
+    const data = [
+      level('游戏', LevelType.Game, LevelType.None),
+      level('商品类型', LevelType.GoodsType, LevelType.Game),
+      level('子类型', LevelType.ChildGoodsType, LevelType.GoodsType),
+      level('游戏区', LevelType.Route1, LevelType.ChildGoodsType),
+    ];
+    sandbox.override(routesApi.levels, { data });
+    render(receiving());
+    await choose('网络游戏', flagship.Name, '游戏币');
+    expect(options()).toContain('电信一区');
   });
 
   test('ends with a childless type when no route follows', async () => {

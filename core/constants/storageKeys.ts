@@ -3,6 +3,8 @@ export const TokenKey = 'TokenKey';
 export const RefreshTokenKey = 'RefreshTokenKey';
 /** The account name of whoever logged in last. It outlives their session, so that the next login can tell. */
 export const SignedInUserKey = 'SignedInUser';
+/** That they were called otherwise before. */
+export const RenamedUserKey = 'RenamedUser';
 /** Follows an account name; holds the id by which the login service trusts this device for it. */
 export const MfaRMIdKey = '$$$***###MfaRMIdKey';
 export const RSAPublicKey = 'RSAPublicKey';

@@ -54,3 +54,12 @@ export function hasPassed(ms: number, since: number) {
 }
 
 export const delay = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+/** For what may never answer, such as a vendor's module. Gives `otherwise` when it has not within the limit. */
+export function inTime<Answer>(answer: Promise<Answer>, limitMs: number, otherwise: Answer) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise<Answer>((resolve) => {
+    timer = setTimeout(resolve, limitMs, otherwise);
+  });
+  return Promise.race([answer, tooLate]).finally(() => clearTimeout(timer));
+}

@@ -75,7 +75,7 @@ export interface AppEventPayloads {
   /** The detail has done something to its order, or seen that it changed. */
   refreshChat: OrderNews | undefined;
   /** The order chat leads back to the detail. */
-  RefreshOrderFromChatNotice: { orderId: string };
+  RefreshOrderFromChatNotice: OrderNews;
   /** Extra insurance has been paid for. */
   refreshOrderBuyList: undefined;
   /** What none of the others tells: any other deed, also one that was refused or got no answer, and the hub's notices. */

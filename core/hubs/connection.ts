@@ -15,8 +15,8 @@ interface HubAddress {
   origin: string;
   /** In the order they are sent. A service may have encoded them already. */
   query: Record<string, string | number | undefined>;
-  /** The waits before each automatic reconnect. Without them the client's standard schedule applies. */
-  reconnectDelays?: number[];
+  /** The wait before each automatic reconnect, from 0; null gives up. Without it the client's own schedule applies. */
+  waitBefore?: (attempt: number) => number | null;
 }
 
 const loadClient = () =>
@@ -29,11 +29,7 @@ const loadClient = () =>
  * Builds a connection to one of the platform's hubs and does not start it. The client is fetched on first
  * use, so this rejects when the web build is offline; and the caller may have been stopped meanwhile.
  */
-export async function createHubConnection({
-  origin,
-  query,
-  reconnectDelays,
-}: HubAddress): Promise<HubConnection> {
+export async function createHubConnection({ origin, query, waitBefore }: HubAddress): Promise<HubConnection> {
   const { HubConnectionBuilder, HttpTransportType, LogLevel } = await loadClient();
   // Named outright, or the client would pick a socket by guessing at where it runs.
   const options = { skipNegotiation: true, transport: HttpTransportType.WebSockets, WebSocket };
@@ -46,9 +42,12 @@ export async function createHubConnection({
     .withUrl(reachable(address), options)
     // The client would log its address, which holds the user's tokens.
     .configureLogging(LogLevel.None);
-  return (
-    reconnectDelays ? builder.withAutomaticReconnect(reconnectDelays) : builder.withAutomaticReconnect()
-  ).build();
+  if (!waitBefore) return builder.withAutomaticReconnect().build();
+  return builder
+    .withAutomaticReconnect({
+      nextRetryDelayInMilliseconds: ({ previousRetryCount }) => waitBefore(previousRetryCount),
+    })
+    .build();
 }
 
 /** Compares the text: importing the client's enum would pull the client into the start-up bundle. */

@@ -13,5 +13,5 @@ export const connectToImHub = (tokens: ImTokens) =>
   createHubConnection({
     origin: imHubUrl,
     query: { ...tokens, source: 'move' },
-    reconnectDelays: RECONNECT_DELAYS,
+    waitBefore: (attempt) => RECONNECT_DELAYS[attempt] ?? null,
   });

@@ -2,13 +2,7 @@ import { OrderPaySuccess } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { isAppLink, readAppLink } from '#/core/links/query';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import {
-  closeScreen,
-  isRouteOpen,
-  isScreenInFront,
-  navigateTo,
-  replaceScreen,
-} from '#/core/navigation/navigate';
+import { closeScreen, isRouteOpen, isScreenInFront, navigateTo } from '#/core/navigation/navigate';
 import type { ScreenName } from '#/core/navigation/routes';
 import { isFilled } from '#/core/validation/emptiness';
 
@@ -26,10 +20,11 @@ function followReturnAddress(
   if (!isScreenInFront(screen)) {
     closeScreen(screen);
   } else if (isPublishing) {
+    closeScreen(screen);
     navigateTo('GoodsPublishListController', {});
   } else if (target === 'GoodsBuyListController' || isOpen('AdditionalInsurance')) {
-    if (isOpen('GoodsBuyListController')) navigateTo('GoodsBuyListController', { initialIndex: 0 });
-    else replaceScreen(screen, 'GoodsBuyListController', { initialIndex: 0 });
+    closeScreen(screen);
+    navigateTo('GoodsBuyListController', { initialIndex: 0 });
     appEvents.emit('refreshOrderBuyList');
   } else if (target === 'GoodsDetail') {
     return NavigationHelper.goReplceGoodsDetail(screen, params.ShopNumber ?? '');

@@ -23,14 +23,27 @@ export interface ThirdLoginOwner {
   onRefused?(): void;
 }
 
-async function thirdLogin(Code: string, AccessToken: string, Type: ThirdParty, owner: ThirdLoginOwner) {
-  if (!Code && !AccessToken) return;
-  const requests = () => exchange(Code, AccessToken, Type, owner);
+/** What the vendor's app has given, and for which service. */
+interface Grant {
+  Type: ThirdParty;
+  Code?: string;
+  AccessToken?: string;
+}
+
+async function thirdLogin(consent: Promise<Grant>, owner: ThirdLoginOwner) {
+  // Of the time before the app was opened: whoever has logged in since keeps their session.
+  const isOvertaken = markSession();
+  const grant = await consent;
+  if ((!grant.Code && !grant.AccessToken) || (await isOvertaken())) return;
+  const requests = () => exchange(grant, owner, isOvertaken);
   await (owner.withLock ? owner.withLock(requests) : requests());
 }
 
-async function exchange(Code: string, AccessToken: string, Type: ThirdParty, owner: ThirdLoginOwner) {
-  const isOvertaken = markSession();
+async function exchange(
+  { Type, Code = '', AccessToken = '' }: Grant,
+  owner: ThirdLoginOwner,
+  isOvertaken: () => Promise<boolean>,
+) {
   const authorized = await call(authorizeApi.redirect, {
     Source: device.os === 'android' ? '8' : '7',
     Type,
@@ -68,14 +81,18 @@ async function exchange(Code: string, AccessToken: string, Type: ThirdParty, own
   );
 }
 
-/** A failed or cancelled authorisation ends either login without a word. */
-export async function qqLogin(owner: ThirdLoginOwner) {
+async function askQQ(): Promise<Grant> {
   const grant = await sdk.qq.login('get_simple_userinfo');
-  if (device.os === 'android') await thirdLogin('', grant?.access_token ?? '', ThirdParty.QQ, owner);
-  else await thirdLogin(grant?.code ?? '', '', ThirdParty.QQ, owner);
+  const given = device.os === 'android' ? { AccessToken: grant?.access_token } : { Code: grant?.code };
+  return { Type: ThirdParty.QQ, ...given };
 }
 
-export async function weChatLogin(owner: ThirdLoginOwner) {
+async function askWeChat(): Promise<Grant> {
   const grant = await sdk.weChat.authorize('snsapi_userinfo,snsapi_base', 'wx_oauth_authorization_state');
-  await thirdLogin(grant?.code ?? '', '', ThirdParty.WeChat, owner);
+  return { Type: ThirdParty.WeChat, Code: grant?.code };
 }
+
+/** A failed or cancelled authorisation ends either login without a word. */
+export const qqLogin = (owner: ThirdLoginOwner) => thirdLogin(askQQ(), owner);
+
+export const weChatLogin = (owner: ThirdLoginOwner) => thirdLogin(askWeChat(), owner);

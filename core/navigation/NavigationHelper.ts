@@ -1,14 +1,16 @@
 import { ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
-import { isCoins } from '#/core/goods/shopSummary';
+import { goodsTypesOf, isCoins } from '#/core/goods/shopSummary';
 import { passLoginGate, passRealNameGate } from '#/core/navigation/gates';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import {
+  isRouteOpen,
   markFront,
   navigateTo,
   pushScreen,
   pushTitled,
   replaceScreen,
   replaceTitled,
+  returnOrPush,
   returnTo,
   type ScreenHandle,
 } from '#/core/navigation/navigate';
@@ -54,9 +56,13 @@ export const NavigationHelper = {
     // Game coins are traded from lists and have no detail page.
     if (!isCoins(goods)) pushScreen('GoodsDetail', { ShopNumber });
     else if (toList) {
+      const [type] = goodsTypesOf(goods);
       pushTitled('GoodsListViewNew', '', {
         gameId: goods.GameInfo?.GameInfo?.Id,
         seacherTitle: ShopNumber,
+        // With its own type, and past any remembered server, or the list would leave it out.
+        property: type?.Property,
+        shopType: type?.Identtify,
       });
     }
   },
@@ -83,9 +89,11 @@ export const NavigationHelper = {
    */
   async goToRobotChatWithGoodsNum(params?: RootStackParams['RobotChat'], isStillThere = markFront()) {
     const goodsNum = params?.goodsNum;
-    if (goodsNum && returnTo('RobotChat', (open) => open?.goodsNum === goodsNum)) return;
-    if (goodsNum && !((await mayConsult(goodsNum)) && isStillThere())) return;
-    NavigationHelper.goToRobotChat(params);
+    if (!goodsNum) return NavigationHelper.goToRobotChat(params);
+    const isAboutThese = (open: RootStackParams['RobotChat']) => open?.goodsNum === goodsNum;
+    // Whoever talks about them already has been let in.
+    if (isRouteOpen('RobotChat', isAboutThese) || ((await mayConsult(goodsNum)) && isStillThere()))
+      returnOrPush('RobotChat', '', params, isAboutThese);
   },
 
   goViewRefund: (orderID: string, isPriceReduction?: boolean, ID?: string) =>

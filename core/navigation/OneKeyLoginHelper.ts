@@ -1,3 +1,4 @@
+import { inTime } from '#/core/dates/spans';
 import { navigateTo } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
 import { sdk } from '#/core/platform/sdk/sdk';
@@ -20,14 +21,6 @@ async function askCarrier(): Promise<typeof NO_ANSWER> {
   const hasMobileData = await sdk.oneKey.isMobileEnableNet();
   const prefetch = hasMobileData ? await OneKeyLoginHelper.preGetPhonenumber() : undefined;
   return { hasMobileData, canOpen: Number(prefetch?.code) === PREFETCH_SUCCEEDED };
-}
-
-function askCarrierInTime() {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<typeof NO_ANSWER>((resolve) => {
-    timer = setTimeout(resolve, CARRIER_TIME_LIMIT_MS, NO_ANSWER);
-  });
-  return Promise.race([askCarrier(), tooLate]).finally(() => clearTimeout(timer));
 }
 
 function notePageGone() {
@@ -65,7 +58,7 @@ export const OneKeyLoginHelper = {
 
     isOpening = true;
     const hideLoading = ToastUtil.showLoading();
-    const { hasMobileData, canOpen } = await askCarrierInTime();
+    const { hasMobileData, canOpen } = await inTime(askCarrier(), CARRIER_TIME_LIMIT_MS, NO_ANSWER);
     hideLoading();
     isOpening = false;
 

@@ -3,10 +3,14 @@ import {
   closeScreen,
   navigateTo,
   openRoutes,
+  popToTop,
   pushScreen,
   replaceScreen,
   returnBelow,
+  returnOrPush,
+  returnTo,
 } from '#/core/navigation/navigate';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 import { renderApp } from '#/testing/renderApp';
 
 const names = () => openRoutes().map(({ name }) => name);
@@ -50,6 +54,34 @@ test('goes back one screen only to the route that lies there', async () => {
   back('two');
   back('two');
   expect(names()).toEqual(['Tabbar', 'webView', 'webView']);
+});
+
+test('never goes back past a draft that the user does not see, nor past the one in front to open something', async () => {
+  await renderApp({ account: 'buyer' });
+  const goods = { shopNumber: GOODS.account, goodsVersion: 1 };
+  const chat = { goodsNum: GOODS.account };
+  const isAboutThese = (open?: { goodsNum?: string }) => open?.goodsNum === GOODS.account;
+  act(() => {
+    pushScreen('RobotChat', chat);
+    pushScreen('OrdinaryOrderSure', goods);
+  });
+  act(() => returnOrPush('RobotChat', '', chat, isAboutThese));
+  expect(names()).toEqual(['Tabbar', 'RobotChat', 'OrdinaryOrderSure', 'RobotChat']);
+
+  act(() => {
+    pushScreen('CdkExchange');
+    popToTop();
+  });
+  expect(names()).toEqual(['Tabbar', 'RobotChat', 'OrdinaryOrderSure']);
+  act(() => void returnTo('RobotChat'));
+  expect(names()).toEqual(['Tabbar', 'RobotChat']);
+
+  act(() => {
+    pushScreen('webView', { url: 'https://m.velmora.test/#/publish_account_form?shopTypeId=1' });
+    pushScreen('CdkExchange');
+    returnTo('RobotChat');
+  });
+  expect(names()).toEqual(['Tabbar', 'RobotChat', 'webView', 'CdkExchange']);
 });
 
 test('reaches a tab from any screen, every time', async () => {

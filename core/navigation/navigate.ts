@@ -3,6 +3,7 @@
  * from any code, also after the calling screen has gone, and do nothing until the container is ready.
  */
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
+import { holdsDraft } from '#/core/navigation/drafts';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import type { RootStackParams, ScreenName, TabName, TabParams } from '#/core/navigation/routes';
 import { plannedRoutes } from '#/core/navigation/stackPlan';
@@ -59,9 +60,22 @@ export function isRouteOpen<Name extends ScreenName>(name: Name, matches?: Route
   return lastIndexOf(name, matches) >= 0;
 }
 
-/** Goes back to an open route and leaves its parameters alone. False when there is none. */
-export function returnTo<Name extends ScreenName>(name: Name, matches?: RouteTest<RootStackParams[Name]>) {
+/**
+ * The place of an open route that the user can be led back to. None where that would close a draft, of which they know
+ * nothing by then. The screen in front may be what they are leaving.
+ */
+function wayBackTo<Params>(name: string, matches?: RouteTest<Params>, leavesFront = false) {
   const index = lastIndexOf(name, matches);
+  const closed = openRoutes().slice(index + 1, leavesFront ? -1 : undefined);
+  return closed.some(holdsDraft) ? -1 : index;
+}
+
+/**
+ * Leaves the screen in front for an open route, whose parameters stay as they are. False when there is none, or when a
+ * draft lies between.
+ */
+export function returnTo<Name extends ScreenName>(name: Name, matches?: RouteTest<RootStackParams[Name]>) {
+  const index = wayBackTo(name, matches, true);
   if (index >= 0) popToIndex(index);
   return index >= 0;
 }
@@ -74,12 +88,12 @@ export function returnBelow<Name extends ScreenName>(name: Name, matches: RouteT
   return isBelow;
 }
 
-/** Closes every screen above the tab bar. */
-export const popToTop = () => popToIndex(0);
+/** Leaves all screens for the tabs, or those above the last draft for that. */
+export const popToTop = () => popToIndex(Math.max(0, openRoutes().findLastIndex(holdsDraft)));
 
 /**
- * Goes back to the route when it is open (and passes `matches`), and otherwise adds it. Parameters,
- * when given, replace those it had. A tab is reached through "Tabbar", which closes every screen.
+ * Goes back to the route when it is open (and passes `matches`), and otherwise, or when that would close a draft, adds it.
+ * Parameters, when given, replace those it had. A tab is reached through "Tabbar", which closes every screen.
  */
 export function navigateTo<Name extends ScreenName | TabName>(
   name: Name,
@@ -87,10 +101,16 @@ export function navigateTo<Name extends ScreenName | TabName>(
 ) {
   if (TAB_NAMES.includes(name)) return dispatch(StackActions.popTo('Tabbar', { screen: name, params }));
 
-  const index = lastIndexOf(name, matches);
+  const index = wayBackTo(name, matches);
   if (index < 0) return dispatch(StackActions.push(name, params));
   popToIndex(index);
   if (params) dispatch(CommonActions.navigate(name, params));
+}
+
+/** For a road that ends at a tab. Begun above a draft, it ends there instead. */
+export function endRoadAt(tab: 'Home' | 'Mine') {
+  if (openRoutes().some(holdsDraft)) popToTop();
+  else navigateTo(tab);
 }
 
 /** Always adds a screen. */
@@ -131,13 +151,15 @@ export function pushTitled<Name extends ScreenName>(
   dispatch(StackActions.push(name, titled(title, params)));
 }
 
-/** Goes back to the route when it is open (and passes `matches`), just as it is there, and otherwise adds it. */
+/** The same, but leaves the parameters of an open route alone. */
 export function returnOrPush<Name extends ScreenName>(
   name: Name,
   title: Title,
   ...[params, matches]: ParamsArgument<RootStackParams[Name], [matches?: RouteTest<RootStackParams[Name]>]>
 ) {
-  if (!returnTo(name, matches)) dispatch(StackActions.push(name, titled(title, params)));
+  const index = wayBackTo(name, matches);
+  if (index < 0) dispatch(StackActions.push(name, titled(title, params)));
+  else popToIndex(index);
 }
 
 export function replaceTitled<Name extends ScreenName>(

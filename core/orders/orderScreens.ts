@@ -1,17 +1,15 @@
 /** The ways into an order's screens. One that is already open is returned to only when it shows that order. */
 import type { OrderRecord } from '#/core/api/order/orders';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { returnTo } from '#/core/navigation/navigate';
+import { returnOrPush, returnTo } from '#/core/navigation/navigate';
 import type { RootStackParams } from '#/core/navigation/routes';
 
 export function openOrderDetail(orderId: string) {
-  if (returnTo('BuyerOrderDetial', (open) => open.orderId === orderId)) return;
-  NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });
+  returnOrPush('BuyerOrderDetial', '', { orderId }, (open) => open.orderId === orderId);
 }
 
 export function openServiceApply(orderInfo: OrderRecord) {
-  if (returnTo('ServiceApply', (open) => open.orderInfo.Id === orderInfo.Id)) return;
-  NavigationHelper.pushNextComponent('ServiceApply', '申请售后', { orderInfo });
+  returnOrPush('ServiceApply', '申请售后', { orderInfo }, (open) => open.orderInfo.Id === orderInfo.Id);
 }
 
 export function openExtractAccount(orderId: string, isFirstCharge: boolean) {
@@ -25,21 +23,18 @@ export function openRefund(orderId: string) {
 }
 
 export function openComment({ Id: orderId, CurrentRole: role, IsComment }: OrderRecord) {
-  if (returnTo('OrderComment', (open) => open.orderId === orderId)) return;
-  NavigationHelper.pushNextComponent('OrderComment', IsComment ? '评价详情' : '评价订单', { orderId, role });
+  const title = IsComment ? '评价详情' : '评价订单';
+  returnOrPush('OrderComment', title, { orderId, role }, (open) => open.orderId === orderId);
 }
 
 export function openReward(orderId: string) {
-  if (returnTo('RewardCustomer', (open) => open.orderId === orderId)) return;
-  NavigationHelper.pushNextComponent('RewardCustomer', '打赏客服', { orderId });
+  returnOrPush('RewardCustomer', '打赏客服', { orderId }, (open) => open.orderId === orderId);
 }
 
 export function openEditForm({ Id: orderId, Status: status }: OrderRecord) {
-  if (returnTo('EditForm', (open) => open.orderId === orderId)) return;
-  NavigationHelper.pushNextComponent('EditForm', '修改表单', { orderId, status });
+  returnOrPush('EditForm', '修改表单', { orderId, status }, (open) => open.orderId === orderId);
 }
 
 export function openAdditionalInsurance(params: RootStackParams['AdditionalInsurance']) {
-  if (returnTo('AdditionalInsurance', (open) => open.OrderId === params.OrderId)) return;
-  NavigationHelper.pushNextComponent('AdditionalInsurance', '追加投保', params);
+  returnOrPush('AdditionalInsurance', '追加投保', params, (open) => open.OrderId === params.OrderId);
 }

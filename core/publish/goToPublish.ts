@@ -1,7 +1,8 @@
 import { GoodsTypeProperty, isAccountProperty } from '#/core/api/game/goodsTypes';
 import { SHARE_URL } from '#/core/constants/settings';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
-import { pushTitled } from '#/core/navigation/navigate';
+import { ACCOUNT_FORM } from '#/core/navigation/drafts';
+import { pushScreen, pushTitled, returnTo } from '#/core/navigation/navigate';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { addPublishHistory } from '#/core/queries/selling';
 import { buildAddress } from '#/core/request/address';
@@ -12,13 +13,16 @@ const TITLE = '我要卖';
 /** Accounts are published and edited on the mobile site. */
 const accountFormAddress = (choice: PublishRouteParams) =>
   SHARE_URL +
-  buildAddress('publish_account_form', {
+  buildAddress(ACCOUNT_FORM, {
     shopTypeId: goodsTypeOf(choice),
     gameOtherId: choice.lastId,
     DealType: choice.dealType,
     quickId: choice.quickPublishId,
     goodsnumber: choice.shopNo,
   });
+
+/** Leaves the form for "Sell", where another game can be chosen. */
+export const reselect = () => void (returnTo('Sell') || pushScreen('Sell'));
 
 /**
  * Opens the form that fits the goods type. The publish history remembers what was chosen anew or from

@@ -1,18 +1,21 @@
 import { channelApi } from '#/core/api/report/channel';
 import { oaidCertificate, oneKeyAppIds } from '#/core/constants/settings';
 import { ShareUrlKey } from '#/core/constants/storageKeys';
+import { inTime } from '#/core/dates/spans';
 import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import { device } from '#/core/platform/device';
 import { sdk } from '#/core/platform/sdk/sdk';
 import { storage } from '#/core/platform/storage';
 import { call } from '#/core/request/call';
 
+const OAID_LIMIT_MS = 3000;
 const CERTIFICATE_REFUSED = [-1, 1008616];
 
 const hasOaid = () => device.os === 'android' && sdk.oaid.isAvailable();
 
 export const SdkInitHelper = {
-  getOAId: async () => (hasOaid() ? sdk.oaid.read() : ''),
+  /** Nobody waits long for it: a registration sends it too. */
+  getOAId: async () => (hasOaid() ? inTime(sdk.oaid.read(), OAID_LIMIT_MS, '') : ''),
 
   /** Settles once the one-key SDK has been told to start; its answer is of no use. */
   async initThridShanyan() {

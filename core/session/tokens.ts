@@ -3,7 +3,7 @@ import { RefreshTokenKey, SignedInUserKey, TokenKey } from '#/core/constants/sto
 import { createQueue } from '#/core/hooks/createQueue';
 import { storage } from '#/core/platform/storage';
 import { awaitOwner, welcomeOwner } from './owner';
-import { confirmHolder, noteOwnSession } from './tabHolder';
+import { confirmHolder, noteOwnSession, noteRenaming } from './tabHolder';
 
 /** The tokens between one login or sign-out and the next. */
 export interface Session {
@@ -100,7 +100,9 @@ export async function beginSession(user: string, tokens: Record<string, string>)
 export const noteName = (user: string) =>
   inTurn(async () => {
     // Not over the name of somebody who has logged in in another tab.
-    if (await readOwn(RefreshTokenKey)) noteOwnSession(user);
+    const isLoggedIn = await readOwn(RefreshTokenKey);
+    await noteRenaming(user);
+    if (isLoggedIn) noteOwnSession(user);
     await storage.set(SignedInUserKey, user);
   });
 

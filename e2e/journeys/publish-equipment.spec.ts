@@ -18,6 +18,7 @@ import {
   stateAttributes,
 } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 import { choiceOf } from '#/testing/publishing';
 
 const { flagship, crossServer } = GAMES;
@@ -56,6 +57,21 @@ test('equipment is published once, with its pictures, and sold to another user',
   await app.role('checkbox', '同意用户服务协议').click();
   await app.button(/^确认订单/).click();
   await app.expectRoute('CashDesk');
+});
+
+test('a half-filled form outlasts a chat, the goods that it leads to and a notification', async ({ app }) => {
+  await openForm(app);
+  await app.field('商品标题').fill('霜寒长剑');
+  await app.navigate('RobotChat', {});
+  await app.navigate('GoodsDetail', { ShopNumber: GOODS.equipment });
+  await expect(app.button('立即购买')).toBeVisible();
+  await app.emit('SendRemoteNoti', { sysType: 1 });
+  await app.expectRoute('SystemMessage');
+  for (const route of ['GoodsDetail', 'RobotChat', 'PublishGameEquipments'] as const) {
+    await app.button('返回').click();
+    await app.expectRoute(route);
+  }
+  await expect(app.field('商品标题')).toHaveValue('霜寒长剑');
 });
 
 test('each mistake is shown where it is, until all are mended', async ({ app }) => {

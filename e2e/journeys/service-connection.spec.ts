@@ -2,8 +2,6 @@ import type { App } from '#/e2e/support/app';
 import { pull } from '#/e2e/support/chat';
 import { expect, test } from '#/e2e/support/fixtures';
 
-const FAILED = '聊天服务连接失败，请刷新页面后重试';
-
 async function enter(app: App, account: string) {
   await app.open({ account });
   await app.navigate('RobotChat', {});
@@ -19,7 +17,9 @@ async function reachAgent(app: App) {
   await expect(app.text('结束会话')).toBeVisible();
 }
 
-test('a lost line keeps what was typed, and the chat goes on where it was', async ({ app }) => {
+test('what is typed while the line is lost goes out with the next one, and the chat goes on where it was', async ({
+  app,
+}) => {
   app.allowErrors(/WebSocket/);
   await enter(app, 'buyer');
   await reachAgent(app);
@@ -28,13 +28,9 @@ test('a lost line keeps what was typed, and the chat goes on where it was', asyn
   await app.act('drop-connection', { account: 'buyer', hub: 'service' });
   await app.field('消息').fill('还在吗');
   await app.button('发送').click();
-  await expect(app.text(FAILED)).toBeVisible();
-  await expect(app.field('消息')).toHaveValue('还在吗');
-
   await app.act('answer-as-service', { text: '刚才说到哪里了' });
   await app.act('set-service-hub', { state: 'open' });
   await expect(app.text('刚才说到哪里了')).toHaveCount(1);
-  await app.button('发送').click();
   await expect(app.text('还在吗')).toHaveCount(1);
 
   await app.act('restart-service-line');

@@ -1,5 +1,6 @@
+import { accountApi } from '#/core/api/login/account';
 import { createOrderApi } from '#/core/api/order/createOrder';
-import { RefreshTokenKey } from '#/core/constants/storageKeys';
+import { RefreshTokenKey, SignedInUserKey } from '#/core/constants/storageKeys';
 import { type App, driveApp } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { logInByCode, logInByPassword } from '#/e2e/support/login';
@@ -108,6 +109,21 @@ test("a tab lives through another's renewal, and starts anew when another has ch
 
   await other.navigate('MyWallet');
   await expectNewStart(other, () => app.signIn('buyer'));
+});
+
+test('a new user name leaves the other tabs as they are', async ({ app }) => {
+  await app.open({ account: 'buyer' });
+  const other = driveApp(await app.page.context().newPage(), app.origin);
+  await other.open();
+  await other.navigate('MyWallet');
+  await Promise.all([app.settle(), other.settle()]);
+  await app.override(accountApi.info, { data: { UserName: 'renamed' } });
+  await app.emit('UserInfoChanged');
+  const stored = () => app.page.evaluate((key) => localStorage.getItem(key), SignedInUserKey);
+  await expect.poll(stored).toBe('renamed');
+  await other.emit('UserInfoChanged');
+  await other.settle();
+  expect(await other.routeNames()).toEqual(['Tabbar', 'MyWallet']);
 });
 
 test('a login in one tab reaches another that had none', async ({ app }) => {

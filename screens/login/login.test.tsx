@@ -10,6 +10,7 @@ import { verifyCodeApi } from '#/core/api/thirdbind/verifyCode';
 import { captchaPageUrl } from '#/core/constants/settings';
 import { MfaRMIdKey, RefreshTokenKey } from '#/core/constants/storageKeys';
 import { OneKeyTask } from '#/core/navigation/params/login';
+import { sdk } from '#/core/platform/sdk/sdk';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
 import { renderApp } from '#/testing/renderApp';
@@ -100,6 +101,18 @@ describe('the login screen', () => {
         : { Source: '7', AccessToken: '', Code: 'qq-unbound' },
     );
     await app.expectRoute('ThirdLoginBindPhone', { BindingId: 'qq-unbound', UnionId: 'union-qq-unbound' });
+  });
+
+  test('a late consent replaces nobody who has logged in since', async () => {
+    let consent = (_: { access_token: string; code: string }) => {};
+    jest.spyOn(sdk.qq, 'login').mockReturnValue(new Promise((resolve) => (consent = resolve)));
+    await renderApp({ route: 'Login' });
+    agree();
+    await press('QQ登录');
+    await sandbox.signIn('seller');
+    consent({ access_token: 'late', code: 'late' });
+    await settle();
+    expect(sandbox.calls(authorizeApi.redirect)).toEqual([]);
   });
 
   test('QQ and WeChat share one login at a time, and a refused one can be tried again', async () => {
@@ -477,6 +490,16 @@ describe('recovery', () => {
     expect(sandbox.calls(findPwdApi.ways)).toHaveLength(1);
     expect(screen.queryAllByText('账户未激活，无法找回密码')).toHaveLength(toasts);
     await app.expectRoute('FindPasswordFirst');
+  });
+
+  test('an identity app that never answers can be opened again', async () => {
+    sdkControl.answer({ 'idCard.isAvailable': true });
+    const open = jest.spyOn(sdk.idCard, 'init').mockReturnValue(new Promise(() => {}));
+    await renderApp({ route: 'FindPwdByIdCard' });
+    fill('用户名', 'linxiaoyu');
+    await press('下一步');
+    await press('下一步');
+    expect(open).toHaveBeenCalledTimes(2);
   });
 
   test('each visit to the identity app has a sequence of its own, and a failure there sends nothing', async () => {

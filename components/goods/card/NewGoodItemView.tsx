@@ -5,6 +5,7 @@ import { GoodImgType, goodsCardApi } from '#/core/api/goods/goodsCard';
 import { selfContained, space } from '#/core/constants/theme';
 import type { ListedGoods } from '#/core/goods/interworking';
 import { watermarked } from '#/core/goods/pictures';
+import { markFront } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { Helper } from '#/core/validation/emptiness';
 import { AccountLargeImageCard } from './AccountLargeImageCard';
@@ -36,8 +37,9 @@ export const NewGoodItemView = memo(function NewGoodItemView(props: NewGoodItemV
 function Layout({ item, isLarge = false, gotoDetail, gotoBuyCoin, onClickBigImg }: NewGoodItemViewProps) {
   async function ImagePreview() {
     if (Helper.isEmpty(item.ShopNumber)) return;
+    const isStillThere = markFront();
     const answer = await call(goodsCardApi.pictures, { goodsNumber: item.ShopNumber });
-    if (!answer.ok) return;
+    if (!answer.ok || !isStillThere()) return;
     const title = answer.data?.GoodImgType === GoodImgType.Seller ? '卖家自传截图' : '官方上传截图';
     const pictures = (answer.data?.GoodImgs ?? []).map((path) => ({ title, url: watermarked(path) }));
     onClickBigImg?.(pictures, title);

@@ -33,9 +33,11 @@ const gameIdOf = (config: PickerConfig, { choices }: PickerSelection) =>
 
 const typesOf = (selection: PickerSelection) => columnOf(selection).map((level) => level.LevelType);
 
-/** What the options of a level hang under. Undefined in a route that lacks the parent level. */
+/** What the options of a level hang under: the game, where a childless goods type has taken the parent level away. */
 function parentOf(config: PickerConfig, selection: PickerSelection, level: PickerLevel, tappedId?: string) {
   if (LEVEL_GROUPS.goodsType(level) || level.LastLevelType === LevelType.Game)
+    return gameIdOf(config, selection);
+  if (selection.isChildless && level.LastLevelType === LevelType.ChildGoodsType)
     return gameIdOf(config, selection);
   if (!typesOf(selection).includes(level.LastLevelType)) return undefined;
   return tappedId ?? selection.choices[level.LastLevelType]?.Id;

@@ -93,8 +93,6 @@ export interface PickerResult {
   childTypeName: string;
   /** The last route node, or the game when it has no route. */
   lastQFId: string;
-  /** The choice of the last level, whatever its kind. */
-  lastId: string;
   /** The names of the game and of its route nodes, each followed by "/". */
   quFuName: string;
 }
@@ -115,7 +113,6 @@ export function resultOf(selection: PickerSelection): PickerResult {
     childTypeId: childType?.Id ?? '',
     childTypeName: childType?.Name ?? '',
     lastQFId: route.at(-1)?.Id ?? '',
-    lastId: column.at(-1)?.choice?.Id ?? '',
     quFuName: route.map((choice) => `${choice.Name}/`).join(''),
   };
 }

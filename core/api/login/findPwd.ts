@@ -30,6 +30,11 @@ interface NetworkCardProof {
 }
 
 /** The three roads to a new login password. `Pwd` is RSA-encrypted. */
+export interface NetworkCardConfig {
+  OrgId?: string;
+  AppId?: string;
+}
+
 export const findPwdApi = service('login', {
   testPhoneCode: postJson<{ PhoneNo: string; VerifyCode: string }, boolean | null>(
     '/Api/FindPwd/TestFindPwdVerifyCode',
@@ -42,9 +47,7 @@ export const findPwdApi = service('login', {
   reset: postJson<{ Pwd: string; VerifyCode: string; PhoneNo: string }>('/Api/FindPwd/FindPwd'),
 
   /** Takes an empty record, so that the device's id goes with it. */
-  networkCardConfig: get<object, { OrgId?: string; AppId?: string } | null>(
-    '/Api/FindPwd/GetNetworkCardConfig',
-  ),
+  networkCardConfig: get<object, NetworkCardConfig | null>('/Api/FindPwd/GetNetworkCardConfig'),
   checkNetworkCard: postJson<NetworkCardProof, { Token?: string } | null>('/Api/FindPwd/CheckNetworkCard'),
   resetByNetworkCard: postJson<{ Pwd: string; token: string }>('/Api/FindPwd/FindPwdByNetworkCard'),
 });

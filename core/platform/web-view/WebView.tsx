@@ -80,6 +80,8 @@ export function WebView({ ref, ...props }: WebViewProps) {
       onLoadEnd={finishLoad}
       onError={props.onLoadError}
       onHttpError={props.onLoadError}
+      onContentProcessDidTerminate={props.onPageGone}
+      onRenderProcessGone={props.onPageGone}
       onMessage={({ nativeEvent: { data, url } }) =>
         onMessage?.({ text: data, isFrom: (sites) => isSenderAmong(url, sites) })
       }

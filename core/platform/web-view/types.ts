@@ -39,6 +39,8 @@ export interface WebViewProps {
   onLoadEnd?(): void;
   /** The page could not be had. A browser can tell this only of a host that does not answer. */
   onLoadError?(): void;
+  /** The system has ended the page, which can answer no more. Only phones do. */
+  onPageGone?(): void;
   /** What phones show in place of a page that could not be had. */
   renderFailure?(retry: () => void): ReactElement;
   /** Android: lets an https page load what a browser would let it load over http. */

@@ -90,6 +90,7 @@ test('a deposit that is forced comes last in the fee', async () => {
 test('a step that is opened for other goods keeps nothing of the former', async () => {
   const app = await open(EDITED_ACCOUNT.plain);
   await pressNext();
+  act(goBack);
   await app.navigate(FIRST, { info: NEW_ACCOUNT.scanned });
   await settle();
   expect(app.routeNames()).toEqual(['Tabbar', FIRST]);

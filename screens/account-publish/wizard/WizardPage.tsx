@@ -9,9 +9,10 @@ import { RevealScroll } from '#/components/layout/RevealScroll';
 import { CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { fontSize, radius, space } from '#/core/constants/theme';
-import { navigateTo } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
+import { reselect } from '#/core/publish/goToPublish';
+import { closeEarlierSteps } from './closeEarlierSteps';
 import { SelectedRouteIndicator } from './SelectedRouteIndicator';
 
 const PICTURE_HEIGHT = 220;
@@ -43,7 +44,10 @@ export function WizardPage({ title, info, footer, children }: WizardPageProps) {
           lastId={info.lastId}
           goodsTypeId={goodsTypeOf(info)}
           showReselect={!info.isEdit && info.showRouteReselect !== false}
-          tapReselect={() => navigateTo('Sell')}
+          tapReselect={() => {
+            closeEarlierSteps();
+            reselect();
+          }}
         />
       </View>
       <RevealScroll style={styles.scroll} contentContainerStyle={styles.rows}>

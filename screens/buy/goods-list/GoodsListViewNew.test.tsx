@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 import { gamesApi } from '#/core/api/game/games';
+import { mallConfigApi } from '#/core/api/game/mallConfig';
 import { routesApi } from '#/core/api/game/routes';
 import { goodsCardApi } from '#/core/api/goods/goodsCard';
 import { type GoodsQuery, goodsQueryApi } from '#/core/api/goods/goodsQuery';
@@ -9,6 +10,7 @@ import { buyPermissionApi } from '#/core/api/order/buyPermission';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { captchaPageUrl } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
+import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { goBack, navigateTo } from '#/core/navigation/navigate';
 import type { BuyParams } from '#/core/navigation/params/buy';
 import { storage } from '#/core/platform/storage';
@@ -82,6 +84,23 @@ test('lists the whole game when the route of a link cannot be looked up', async 
   sandbox.override(routesApi.nodes, { drop: true });
   await open({ gameRoute: '1-2', isLastLy: true });
   expect(queries()).toMatchObject([{ LastId: game.Id }]);
+});
+
+test('a server that is only partly found does not count as chosen', async () => {
+  const region = nodeNamed(game, '电信一区');
+  await open({ property: '游戏币', gameRoute: `${region.Identify}-gone`, isLastLy: true });
+  expect(queries()).toMatchObject([{ LastId: region.Id }]);
+  expect(sandbox.calls(mallConfigApi.channels)).toEqual([]);
+});
+
+test('coins are found by their number, whatever server is remembered', async () => {
+  const { Id: LastId } = nodeNamed(game, '北国风光');
+  const saved = { gameId: game.Id, LastId, GameRoute: [{ Id: LastId }], isLastLy: true };
+  await renderApp({ account: 'buyer', storage: { gameListNew: JSON.stringify([saved]) } });
+  await act(() => NavigationHelper.goGoodsDetail(GOODS.coins, { toList: true }));
+  await settle();
+  expect(queries().at(-1)).toMatchObject({ Title: GOODS.coins, LastId: game.Id });
+  expect(screen.getByRole('button', { name: '购买' })).toBeOnTheScreen();
 });
 
 test('asks again for a page that failed, with the keyword of the pages before it', async () => {

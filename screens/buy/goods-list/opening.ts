@@ -60,15 +60,15 @@ export async function loadOpening(
   const isLastLy = Boolean(params.isLastLy) && params.isLastLy !== 'false';
 
   if (params.property || params.shopType || params.gameRoute || isLastLy) {
+    const named = parseGameRoute(params.gameRoute, isLastLy);
     const [filters, { steps }] = await Promise.all([
       presetFilters(goodsTypes, params),
-      getUrlGameRouteInfo(gameId, parseGameRoute(params.gameRoute, isLastLy), isCurrent),
+      getUrlGameRouteInfo(gameId, named, isCurrent),
     ]);
-    const route = appliedRouteOf(
-      gameId,
-      steps.map(({ node }) => node),
-      isLastLy,
-    );
+    const nodes = steps.map(({ node }) => node);
+    // The server counts as chosen only when all of the way to it has been found.
+    const reachesServer = isLastLy && nodes.length > 0 && nodes.length === named.length;
+    const route = appliedRouteOf(gameId, nodes, reachesServer);
     return {
       ok: true,
       data: { levels, goodsTypes, filters, route, asksForRoute: false, leadsToRenewal: false },

@@ -92,6 +92,10 @@ test("never offers one server's coins under another's title", async () => {
   await settle();
   expect(screen.getByText('烟雨江南/游戏币')).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: '购买' })).toBeNull();
+
+  sandbox.override(mallConfigApi.channels, { code: 1, message: '繁忙' });
+  await change('剑啸九天');
+  expect(screen.queryByText('烟雨江南/游戏币')).toBeNull();
 });
 
 test('checks an offer again, once for any number of taps, and says what stands in the way', async () => {

@@ -80,7 +80,13 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
     if (!isWanted) return isShowCallBack?.(false);
 
     const config = await isOpenShop(wanted);
-    if (!config.ok || !isCurrent()) return;
+    if (!isCurrent()) return;
+    if (!config.ok) {
+      if (isSamePlace(shown.subject, wanted)) return;
+      // What is there belongs to the server before.
+      setShown(HIDDEN);
+      return isShowCallBack?.(false);
+    }
     // A tab of the earlier subject may have been tapped meanwhile.
     dropOfferLoads();
     const tabs = getHotMallAndReceiving(config.data);

@@ -5,9 +5,10 @@ import { userMessageApi } from '#/core/api/consult/userMessage';
 import { gamesApi } from '#/core/api/game/games';
 import { collectionApi } from '#/core/api/goods/collection';
 import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
+import { sellerApi } from '#/core/api/goods/seller';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { appEvents } from '#/core/events/appEvents';
-import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { goBack, openRoutes, pushScreen } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
 import { orderElsewhere } from '#/testing/orderConfirm';
@@ -26,6 +27,17 @@ async function logIn() {
   await act(async () => appEvents.emit('UserLoginSuccessNoti'));
   await settle();
 }
+
+test('buying goods whose order has been begun leads back to it', async () => {
+  const app = await open(GOODS.account, 'buyer');
+  await press('立即购买');
+  const [, , form] = openRoutes();
+  act(() => pushScreen('GoodsDetail', { ShopNumber: GOODS.account }));
+  await settle();
+  await press('立即购买');
+  expect(app.routeNames()).toEqual(['Tabbar', 'GoodsDetail', 'OrdinaryOrderSure']);
+  expect(openRoutes().at(-1)?.key).toBe(form?.key);
+});
 
 describe('a purchase that waits for a login', () => {
   test('goes on after that login and after no later one', async () => {
@@ -89,6 +101,8 @@ test('goods that were sold while their page was covered are not offered on it an
   act(goBack);
   await settle();
   expect(button('无法购买')).toBeDisabled();
+  await press('求降价');
+  await app.expectRoute('GoodsDetail');
 });
 
 test('goods that the user’s own unpaid order holds lead to it, and can be ordered anew', async () => {
@@ -321,22 +335,43 @@ test.each([
 describe('the way back of a seller who has just published', () => {
   async function goBackAs(account: string) {
     const app = await renderApp({ account, route: 'Sell' });
-    await act(async () => pushScreen('CdkExchange'));
+    await act(async () => pushScreen('PublishHistoryList'));
     await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
+    await back();
+    return app;
+  }
+
+  async function back() {
     if (Platform.OS === 'android') await pressBackKey();
     else await press('返回');
     await settle();
-    return app;
   }
 
   test('leads to "Sell"', async () => {
     await (await goBackAs('seller')).expectRoute('Sell');
   });
 
-  test('ends at the notice of a freeze, which offers no link', async () => {
-    await (await goBackAs('frozen-seller')).expectRoute('GoodsDetail');
+  test('ends at the notice of a freeze, which offers no link, and then leads on', async () => {
+    const app = await goBackAs('frozen-seller');
+    await app.expectRoute('GoodsDetail');
     expect(screen.getByText('您的账户发布商品功能已被冻结！')).toBeOnTheScreen();
     expect(screen.queryByText('联系客服')).toBeNull();
+    await press('确定');
+    await back();
+    expect(app.routeNames()).toEqual(['Tabbar']);
+  });
+
+  test('leads on when nobody can say whether they may sell', async () => {
+    sandbox.override(sellerApi.canPublish, { drop: true });
+    expect((await goBackAs('seller')).routeNames()).toEqual(['Tabbar']);
+  });
+
+  test('is the ordinary one from goods that a chat above a form has led to', async () => {
+    const app = await renderApp({ account: 'seller', route: 'Sell' });
+    await act(async () => pushScreen('CdkExchange'));
+    await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });
+    await back();
+    expect(app.routeNames()).toEqual(['Tabbar', 'Sell', 'CdkExchange']);
   });
 });
 

@@ -70,7 +70,8 @@ test('hides the header’s title over pictures, and reports the menu', async () 
 });
 
 test('offers customer service to a frozen seller whom the header would lead back to "Sell"', async () => {
-  await renderApp({ account: 'frozen-seller', route: 'Sell' });
+  const app = await renderApp({ account: 'frozen-seller', route: 'Sell' });
+  await app.navigate('CdkExchange');
   await render(<GoodDetailNavigation />);
   await press('返回');
   expect(await screen.findByText('您的账户发布商品功能已被冻结！')).toBeOnTheScreen();

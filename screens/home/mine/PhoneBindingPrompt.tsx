@@ -4,15 +4,19 @@ import { UserLoginOutSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { createStore, useStore } from '#/core/hooks/createStore';
 import { bindPhoneByEmail } from '#/core/navigation/bindPhoneByEmail';
+import { isRouteOpen } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { answerFor } from './askForUser';
 
 const isDue = createStore(false);
 const close = () => isDue.set(false);
 
+const isBindingOne = () => isRouteOpen('IdentityVerifyWithEmail') || isRouteOpen('InputNewPhoneAndVerify');
+
+/** Whoever is binding one is not asked to. */
 export async function checkPhoneBinding() {
   const phone = await answerFor(call(bindingsApi.isBound, { Way: BindingWay.Phone }));
-  if (phone?.data?.IsBinding === false) isDue.set(true);
+  if (phone?.data?.IsBinding === false && !isBindingOne()) isDue.set(true);
   return phone !== undefined;
 }
 

@@ -5,7 +5,12 @@ import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { sessionApi } from '#/core/api/login/session';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
 import { SendRemoteNoti } from '#/core/constants/events';
-import { AfterSaleBusinessID, GoodsDetailServiceAppID, OrderBusinessID } from '#/core/constants/settings';
+import {
+  AfterSaleBusinessID,
+  BeforeSaleBusinessID,
+  GoodsDetailServiceAppID,
+  OrderBusinessID,
+} from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
@@ -64,4 +69,24 @@ test('a user whom customer service would take for a visitor gets no chat about g
   sandbox.override(sessionApi.getChildToken, { code: 1, message: '繁忙' });
   await tap(aboutGoods('A'));
   expect(app.routes()).toHaveLength(1);
+});
+
+test('a notification closes no cashier, and one of another buyer opens their own chat', async () => {
+  const app = await renderApp({ account: 'seller' });
+  await tap(aboutGoods('A'));
+  await app.navigate('CashDesk', { isFinish: true, orderId: 'P1' });
+  await tap(aboutGoods('A'));
+  expect(app.routeNames()).toEqual(['Tabbar', 'RobotChat', 'CashDesk', 'RobotChat']);
+
+  const inquiry = (groupId: string) => ({
+    sysType: 2,
+    businessId: BeforeSaleBusinessID,
+    businessCode: 'A',
+    groupId,
+  });
+  for (const groupId of ['first', 'second', 'second']) await tap(inquiry(groupId));
+  expect(app.routes().slice(4)).toMatchObject([
+    { params: { groupId: 'first' } },
+    { params: { groupId: 'second' } },
+  ]);
 });

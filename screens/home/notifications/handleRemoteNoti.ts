@@ -51,7 +51,9 @@ async function openUserChat({ groupId = '' }: RemoteNotiPayload) {
 }
 
 function openInquiry({ businessCode: shopNo = '', groupId = '', userType }: RemoteNotiPayload) {
-  if (isOnTop('ProductInquiryChat', 'shopNo', shopNo)) return;
+  // Several buyers can ask about one goods item.
+  const [param, id] = groupId ? ['groupId', groupId] : ['shopNo', shopNo];
+  if (isOnTop('ProductInquiryChat', param, id)) return;
   const title = Number(userType) === ChatUserType.Buyer ? '与买家聊天中' : '与卖家聊天中';
   pushNextComponent('ProductInquiryChat', title, { shopNo, groupId });
 }

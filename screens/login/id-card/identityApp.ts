@@ -6,6 +6,12 @@ const ALPHABET = '0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ
 const SEQUENCE_LENGTH = 32;
 const AUTHENTICATED = 'C0000000';
 
+export interface VouchedIdentity {
+  BizSeq: string;
+  CretPwdData: string;
+  IdCardAuthData: string;
+}
+
 /** Names one attempt: the time in base 36, filled up with random characters. */
 function generateSafeRandomStr() {
   const time = Date.now().toString(36);
@@ -14,7 +20,7 @@ function generateSafeRandomStr() {
 }
 
 /** Has the national network identity app vouch for the user. Gives nothing when it does not. */
-export async function askIdentityApp(orgId = '', appId = '') {
+export async function askIdentityApp(orgId = '', appId = ''): Promise<VouchedIdentity | undefined> {
   if (!sdk.idCard.isAvailable()) return undefined;
   const BizSeq = generateSafeRandomStr();
   const result = parseJson(await sdk.idCard.init(orgId, appId, BizSeq));

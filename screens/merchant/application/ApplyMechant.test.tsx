@@ -124,6 +124,12 @@ test('a paid application hands over to its centre, and leads nowhere once it is 
   expect(app.routeNames().at(-1)).toBe('MerchantFlowPacket');
 });
 
+test('a merchant whose deposit has become too low is led to the centre, where it can be paid', async () => {
+  sandbox.override(certificateApi.state, { data: { Status: MerchantCertStatus.Suspended } });
+  const app = await open(RECEIVING, 'merchant');
+  await app.expectRoute('MerchantManagerCenter', { merchantType: MerchantType.Receiving });
+});
+
 test('once a mall merchant has paid, the arrow no longer leads from the categories to the form', async () => {
   const app = await open({ merchantType: MerchantType.Mall });
   await fillIn();

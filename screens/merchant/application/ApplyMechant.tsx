@@ -13,7 +13,7 @@ import { BannerLoadPage, BannerPage } from '#/screens/merchant/parts/BannerPage'
 import { CategoryChooser } from '#/screens/merchant/parts/CategoryChooser';
 import { InputView } from './InputView';
 import { type Application, useApplication } from './useApplication';
-import { mayApply } from './useApplicationState';
+import { hasCentre, mayApply } from './useApplicationState';
 
 const FIRST_STEP = '第一步，填写资料';
 
@@ -40,7 +40,7 @@ export function ApplyMechant(screen: ScreenProps<'ApplyMechant'>) {
     );
   }
   // The merchant centre has taken over.
-  if (data.Status === Status.DepositPaid) return <BannerPage step={FIRST_STEP} />;
+  if (hasCentre(data)) return <BannerPage step={FIRST_STEP} />;
   return (
     <BannerPage step="第三步，资格审核">
       <ReviewView application={application} />

@@ -16,11 +16,15 @@ import { openCentre } from '#/screens/merchant/parts/merchantScreens';
 import { useOpenedGames } from '#/screens/merchant/parts/useOpenedGames';
 import { useApplicant } from './useApplicant';
 
-const APPLIED = [Status.Waiting, Status.Approved, Status.Refused, Status.DepositPaid];
+const IN_REVIEW = [Status.Waiting, Status.Approved, Status.Refused];
 
 /** Whether the form is open to the user. A kind that was left can be applied for again. */
 export const mayApply = (state: ApplyState | undefined) =>
-  state !== undefined && (state.Status === undefined || !APPLIED.includes(state.Status));
+  state !== undefined && (state.Status === undefined || state.Status === Status.Exited);
+
+/** Whoever is a merchant of this kind, even on the way out or with too low a deposit, has a centre instead. */
+export const hasCentre = ({ Status: status }: ApplyState) =>
+  status !== undefined && status !== Status.Exited && !IN_REVIEW.includes(status);
 
 /**
  * How far the application has got, and what follows from it. The screen stays beneath the merchant centre and hears of
@@ -42,7 +46,7 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
     if (!answer.ok) return answer;
     const data = answer.data ?? {};
     if (isCurrent() && isInFront()) {
-      if (data.Status === Status.DepositPaid) openCentre(merchantType);
+      if (hasCentre(data)) openCentre(merchantType);
       else if (mayApply(data)) void applicant.getCertificateInfo(isInFront).then((asked) => asked || leave());
     }
     return { ...answer, data };

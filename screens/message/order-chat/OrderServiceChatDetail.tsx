@@ -4,7 +4,7 @@ import { ChatUserType } from '#/core/api/imservice/chatMessage';
 import type { OrderRecord } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { isRouteOpen } from '#/core/navigation/navigate';
+import { currentRouteName } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import type { BubbleInputs } from '#/screens/message/chat/bubbles/MessageBubble';
 import { ChatPage } from '#/screens/message/chat/ChatPage';
@@ -22,7 +22,7 @@ type Props = ScreenProps<'OrderServiceChatDetail'>;
 const MENTION_LIST = [{ name: '客服', type: String(ChatUserType.Service) }];
 
 function openLink(url: string) {
-  if (!isRouteOpen('webView')) NavigationHelper.pushToWebView('', url);
+  if (currentRouteName() !== 'webView') NavigationHelper.pushToWebView('', url);
 }
 
 export function OrderServiceChatDetail({ route }: Props) {

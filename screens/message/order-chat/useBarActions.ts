@@ -4,7 +4,7 @@ import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { appEvents } from '#/core/events/appEvents';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { isRouteOpen, returnTo } from '#/core/navigation/navigate';
+import { returnTo } from '#/core/navigation/navigate';
 import type { OrderChatParams } from '#/core/navigation/params/message';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import type { OrderChatAction } from '#/core/orders/orderChatAction';
@@ -30,12 +30,10 @@ const withIcon = (order: OrderRecord, icon: string | undefined): NamedOrder => (
 /** Returns to this order's detail when it is open, and has it carry the action out or else look again. */
 function openDetail(orderId: string, action?: OrderChatAction) {
   const isThisOrder = (open: { orderId: string }) => open.orderId === orderId;
-  if (!isRouteOpen('BuyerOrderDetial', isThisOrder)) {
+  if (!returnTo('BuyerOrderDetial', isThisOrder))
     return NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId, action });
-  }
   if (action) appEvents.emit('ServiceOrderDo', { orderId, action });
-  else appEvents.emit('RefreshOrderFromChatNotice', { orderId });
-  returnTo('BuyerOrderDetial', isThisOrder);
+  else appEvents.emit('RefreshOrderFromChatNotice', { orderId, isNotice: true });
 }
 
 /**

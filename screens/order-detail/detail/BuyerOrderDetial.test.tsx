@@ -74,8 +74,9 @@ describe('loading', () => {
     expect(bar()).toBe('联系客服');
 
     await sandbox.act('buyer-pays', { order: ORDERS.unpaid });
-    await happen(() => appEvents.emit('ServiceOrderDo', { action: '上传截图' }));
+    await happen(() => appEvents.emit('orderChanged', { orderId: ORDERS.unpaid }));
     await happen(release);
+    await passTime(250);
     expect(bar()).toBe('联系客服 提醒发货 申请取消');
   });
 
@@ -343,7 +344,22 @@ describe('an action that the chat hands over', () => {
     await happen(() => appEvents.emit('ServiceOrderDo', { action: '确认购买' }));
     await passTime(2500);
     expect(screen.getByText(QUESTION)).toBeOnTheScreen();
-    expect(loads()).toBe(3);
+    expect(loads()).toBe(2);
+  });
+
+  test('it waits until the detail has seen that its order has moved on', async () => {
+    await open(ORDERS.unpaid, 'seller');
+    await happen(() => pushScreen('CdkExchange'));
+    await sandbox.act('buyer-pays', { order: ORDERS.unpaid });
+    const release = sandbox.hold(ordersApi.detail);
+    await happen(() => {
+      goBack();
+      appEvents.emit('ServiceOrderDo', { orderId: ORDERS.unpaid, action: '发货完成' });
+    });
+    await passTime(3000);
+    await happen(release);
+    await passTime(2500);
+    expect(screen.getByText('您还没有上传发货截图！')).toBeOnTheScreen();
   });
 
   test('it is forgotten when the screen is left', async () => {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Page } from '#/components/layout/Page';
 import { TintedScroll } from '#/components/layout/TintedScroll';
 import { LoadState } from '#/components/lists/LoadState';
@@ -38,15 +39,18 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
 
   const countdown = useAutoConfirmCountdown(facts.order, host.changed);
   const { isUnderReview, confirmWait } = useReview(host, order, () => actions.press('contactService'));
+  const [isLooking, setLooking] = useState(false);
   async function look(isNotice: boolean) {
-    if (!isNotice || facts.hasFailed) host.reload();
-    else if (await actions.isAsShown()) confirmWait();
+    if (!isNotice || facts.hasFailed) return host.reload();
+    setLooking(true);
+    if (await actions.isAsShown()) confirmWait();
+    setLooking(false);
   }
   useOrderChanges(look, {
     orderId: host.orderId,
     isBusy: actions.isBusy || !(facts.order || facts.hasFailed),
   });
-  usePendingAction(host, facts, bar, actions.press);
+  usePendingAction(host, !isLooking, facts, bar, actions.press);
   // A review is followed no further once the session has ended.
   useAppEvent(UserLoginSuccessNoti, () => (facts.hasFailed || isUnderReview) && host.reload());
 

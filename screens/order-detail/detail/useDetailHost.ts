@@ -43,10 +43,9 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
     changed();
   }
 
+  // It looks again as it comes back. A reload would drop what has been typed, and the pictures that wait for the delivery.
   useAppEvent('ServiceOrderDo', (event) => {
-    if (!isLastDetail(key, event.orderId)) return;
-    setPendingAction(event.action);
-    reload();
+    if (isLastDetail(key, event.orderId)) setPendingAction(event.action);
   });
 
   return {

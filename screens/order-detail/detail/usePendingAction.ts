@@ -30,9 +30,10 @@ function buttonFor(action: OrderChatAction, { buttons }: Bar) {
   return ONLY_IF_OFFERED.includes(action) ? offered : (offered ?? meant[0]);
 }
 
-/** Presses the button that the order chat has asked for, once the user has had a moment to see the order. */
+/** Presses the button that the order chat has asked for, once the user has had a moment to see the order as it is. */
 export function usePendingAction(
   host: DetailHost,
+  isUpToDate: boolean,
   facts: OrderFacts,
   bar: Bar,
   press: (button: BarButton) => void,
@@ -40,12 +41,13 @@ export function usePendingAction(
   const isFocused = useScreenFocused();
   const [isDue, setDue] = useState(false);
   const action = host.pendingAction;
-  const isArmed = Boolean(action && facts.isPublished);
+  const isArmed = Boolean(action && facts.isPublished && isUpToDate);
 
   useDelayedEffect(() => setDue(true), DELAY_MS, isArmed);
 
   const run = useStableCallback(() => {
     host.clearPendingAction();
+    setDue(false);
     const button = action && buttonFor(action, bar);
     // What the user has turned to meanwhile is not interrupted.
     if (button && isFocused) press(button);

@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { gameAccountApi } from '#/core/api/order/gameAccount';
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
+import { verifyWaysApi } from '#/core/api/securityverify/verifyWays';
 import { boundCodeApi } from '#/core/api/thirdbind/boundCode';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { renderApp } from '#/testing/renderApp';
@@ -58,8 +59,17 @@ test('a press repeats the lookup of the way that failed', async () => {
   expect(screen.getByText('一键复制')).toBeOnTheScreen();
 });
 
-test('without a way nothing is sent, and without the game the card is its total', async () => {
+test('a default way that is not offered here gives way to one that is', async () => {
   sandbox.override(verifyConfigurationApi.getDefault, { data: { DefaultWay: VerifyWay.WeChat } });
+  await open();
+  await press('获取验证码');
+  fill('手机验证码', sandbox.world.inbox.all().at(-1)?.code ?? '');
+  await press('提取账号');
+  expect(screen.getByText('一键复制')).toBeOnTheScreen();
+});
+
+test('without a way nothing is sent, and without the game the card is its total', async () => {
+  sandbox.override(verifyWaysApi.list, { data: [] });
   sandbox.override(gameInfoApi.rows, { data: [] });
   await open();
   expect(screen.getByText(/^合计：¥[1-9]/)).toBeOnTheScreen();

@@ -6,13 +6,17 @@ import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import type { IdentityScene } from './scenes';
 
-/** The user's default way, when the scene offers it. */
+/** The ways that the screens have an entry for. */
+const ENTERED: unknown[] = [VerifyWay.Phone, VerifyWay.PayPassword];
+
+/** The user's default way, or else the first that the scene offers. */
 async function getDefaultWay(appId: VerifyScene): Promise<Outcome<VerifyWayRow | undefined>> {
   const ways = await call(verifyWaysApi.list, { appId });
   if (!ways.ok) return ways;
   const configuration = await call(verifyConfigurationApi.getDefault);
   if (!configuration.ok) return configuration;
-  return { ok: true, data: ways.data?.find(({ Way }) => Way === configuration.data?.DefaultWay) };
+  const offered = (ways.data ?? []).filter(({ Way }) => ENTERED.includes(Way));
+  return { ok: true, data: offered.find(({ Way }) => Way === configuration.data?.DefaultWay) ?? offered[0] };
 }
 
 /** What a buyer enters before guarded order data is handed out. The guarded request itself checks it. */

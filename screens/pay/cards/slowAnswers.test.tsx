@@ -51,20 +51,17 @@ test('a bank whose sheet has been closed opens no page', async () => {
   await app.expectRoute('SpeedBindCard');
 });
 
-test.each([
-  { goesOn: true, front: 'CdkExchange' },
-  { goesOn: false, front: 'BankCardManage' },
-] as const)('an added card leaves an empty form under $front', async ({ goesOn, front }) => {
+test('an added card leaves an empty form under the screen to which the user has gone on', async () => {
   const app = await renderApp({ account: 'buyer', ...FORM });
   sandbox.override(withdrawCardsApi.addAlipay, { data: null });
   const release = sandbox.hold(withdrawCardsApi.addAlipay);
   fill('开户账号', 'lin@mail.test');
   fill('确认账号', 'lin@mail.test');
   await press('确定添加');
-  if (goesOn) await app.navigate('CdkExchange');
+  await app.navigate('CdkExchange');
   release();
   await settle();
-  await app.expectRoute(front);
+  await app.expectRoute('CdkExchange');
   act(goBack);
   expect(screen.getByLabelText('开户账号')).toHaveDisplayValue('');
 });

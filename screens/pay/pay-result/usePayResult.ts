@@ -11,7 +11,7 @@ import { isRouteOpen } from '#/core/navigation/navigate';
 import { noteSent } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
-import type { PayRoute } from '#/screens/pay/road/payRoad';
+import { closeChargingPages, type PayRoute } from '#/screens/pay/road/payRoad';
 
 const POLL_INTERVAL_MS = 5000;
 const POLL_LIMIT_MS = 500_000;
@@ -54,6 +54,7 @@ export function usePayResult(route: PayRoute) {
     noteSent(route.params.orderId, { state: result.data });
     setStatusText(PAID);
     appEvents.emit('PayOrderCharged', route.params.orderId);
+    closeChargingPages([route.params.orderId]);
     await leadOn(paidOrderId.current);
   });
 

@@ -19,19 +19,24 @@ const CHARGING_PAGES: readonly string[] = [
   'QueryBindBanKResult',
 ] satisfies ScreenName[];
 
+/** What has been paid is not offered again, also not by a cashier that lies below. */
+export function closeChargingPages(payOrderIds: string[], exceptKey?: string) {
+  for (const { key, name, params } of openRoutes()) {
+    const isSpent = CHARGING_PAGES.includes(name) && payOrderIds.includes((params as CashDeskParams).orderId);
+    if (isSpent && key !== exceptKey) closeScreen(key);
+  }
+}
+
 /**
  * The result page is all that stays of the road: going back from it must not offer the payment again. `paidBy` when another
  * pay order for the same thing has the money.
  */
 export function replaceWithPayResult({ key, params }: PayRoute, paidBy = params.orderId) {
-  const payOrders = new Set([params.orderId, paidBy]);
+  const payOrders = [...new Set([params.orderId, paidBy])];
   for (const payOrderId of payOrders) {
     appEvents.emit('PayOrderCharged', payOrderId);
     noteSent(payOrderId, { isCharged: false });
   }
-  const road = openRoutes().filter(
-    (page) => CHARGING_PAGES.includes(page.name) && payOrders.has((page.params as CashDeskParams).orderId),
-  );
-  for (const page of road) if (page.key !== key) closeScreen(page.key);
+  closeChargingPages(payOrders, key);
   replaceScreen(key, 'PayResult', { ...carriedParams(params), orderId: paidBy });
 }

@@ -12,7 +12,7 @@ import { topBarHeight } from '#/core/constants/metrics';
 import { space } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
-import { navigateTo } from '#/core/navigation/navigate';
+import { endRoadAt } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { FundCards } from './FundCards';
 import { WalletFunctions } from './WalletFunctions';
@@ -30,7 +30,7 @@ export function MyWallet() {
     <>
       <LinearGradient colors={BACKDROP} style={styles.backdrop} />
       <View style={[CommonStyle.viewRowBetween, styles.header, { marginTop: top }]}>
-        <HeaderBackButton onPress={() => navigateTo('Mine')} />
+        <HeaderBackButton onPress={() => endRoadAt('Mine')} />
         <Text role="heading" style={styles.title}>
           我的钱包
         </Text>

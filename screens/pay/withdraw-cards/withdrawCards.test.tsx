@@ -119,7 +119,7 @@ describe('the ways', () => {
       content: 'li****@mail.velmora.test',
     });
     await press('返回');
-    await app.expectRoute('BankCardManage');
+    expect(app.routeNames()).toEqual(['Tabbar', 'BankCardManage']);
   });
 });
 

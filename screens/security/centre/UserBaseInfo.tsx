@@ -6,7 +6,8 @@ import { goToRuleDetail, RulePage } from '#/core/agreements/goToRuleDetail';
 import { UserCancelLoginNoti } from '#/core/constants/events';
 import { space } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { navigateTo, pushTitled } from '#/core/navigation/navigate';
+import { closeScreen, endRoadAt, pushTitled } from '#/core/navigation/navigate';
+import type { ScreenProps } from '#/core/navigation/routes';
 import { CacheRow } from './CacheRow';
 import { IdentityCard } from './IdentityCard';
 import { SignOutButton } from './SignOutButton';
@@ -16,9 +17,12 @@ import { VersionRow } from './VersionRow';
 import { VoiceNoticeRow } from './VoiceNoticeRow';
 
 /** The security centre, to which every change of the account's security returns. */
-export function UserBaseInfo() {
+export function UserBaseInfo({ route }: ScreenProps<'UserBaseInfo'>) {
   const account = useAccount();
-  useAppEvent(UserCancelLoginNoti, () => navigateTo('Mine'));
+  useAppEvent(UserCancelLoginNoti, () => {
+    closeScreen(route.key);
+    endRoadAt('Mine');
+  });
 
   return (
     <Page scroll contentStyle={styles.content}>

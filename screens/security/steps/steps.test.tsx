@@ -6,6 +6,8 @@ import { verifyWaysApi } from '#/core/api/securityverify/verifyWays';
 import { BINDING_PURPOSES, BindingRefusal, bindingStepsApi } from '#/core/api/thirdbind/bindingSteps';
 import { bindingsApi } from '#/core/api/thirdbind/bindings';
 import { SendWay } from '#/core/api/thirdbind/boundCode';
+import { appEvents } from '#/core/events/appEvents';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 import { listenTo } from '#/testing/events';
 import { openLink, pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
@@ -137,6 +139,17 @@ test('a phone that is bound once the user has gone on leaves no filled step behi
   expect(app.routeNames()).toEqual(['Tabbar', 'CdkExchange']);
 });
 
+test('whoever binds a first phone in the midst of an order is not asked to meanwhile, and goes back to the order', async () => {
+  const order = { shopNumber: GOODS.account, goodsVersion: 1 };
+  const app = await renderApp({ account: 'unbound', route: 'OrdinaryOrderSure', params: order });
+  await app.navigate('InputNewPhoneAndVerify', { operateType: 'Set', verifyWay: 'ByEmail' });
+  act(() => appEvents.emit('UserInfoChanged'));
+  await settle();
+  expect(screen.queryByText('您还没有绑定手机')).toBeNull();
+  await press('返回');
+  expect(app.routeNames()).toEqual(['Tabbar', 'OrdinaryOrderSure']);
+});
+
 test('where a face check is due it is the only way, and asks for its token again if it must', async () => {
   sandbox.override(faceNeedApi.ask, { drop: true, times: 1 });
   const app = await renderApp({
@@ -207,6 +220,31 @@ test('a first e-mail is bound by a code to the phone', async () => {
   fill('邮箱验证码', lastCode());
   await next();
   await app.expectRoute('BindingSuccess', { operateType: 'Set', bindingId: 'he****@mail.velmora.test' });
+});
+
+test('nobody goes back from a changed login password to the account page of the session that it has ended', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
+  await app.navigate('BindingSuccess', { businessType: 'LoginPwd', operateType: 'Change' });
+  await passTime(500);
+  if (Platform.OS === 'android') await pressBackKey();
+  else {
+    await press('重新登录');
+    await passTime(500);
+    await press('关闭');
+  }
+  expect(app.routeNames()).toEqual(['Tabbar']);
+});
+
+test('whoever gives up the login after a changed password goes back to the order that they had begun', async () => {
+  const order = { shopNumber: GOODS.account, goodsVersion: 1 };
+  const app = await renderApp({ account: 'buyer', route: 'OrdinaryOrderSure', params: order });
+  await app.navigate('UserBaseInfo');
+  await app.navigate('BindingSuccess', { businessType: 'LoginPwd', operateType: 'Change' });
+  await passTime(500);
+  await press('重新登录');
+  await passTime(500);
+  await press('关闭');
+  expect(app.routeNames()).toEqual(['Tabbar', 'OrdinaryOrderSure']);
 });
 
 test('a changed login password ends the session, and the next login leads back to the centre', async () => {

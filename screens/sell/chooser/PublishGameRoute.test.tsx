@@ -1,8 +1,9 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { publishHistoryApi } from '#/core/api/game/publishHistory';
 import { routesApi } from '#/core/api/game/routes';
 import { publishCheckApi } from '#/core/api/merchant/publishCheck';
 import { realNameApi } from '#/core/api/newuser/realName';
+import { goBack } from '#/core/navigation/navigate';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { toGameListRow } from '#/sandbox/world/catalogue/lookups';
 import { renderApp } from '#/testing/renderApp';
@@ -51,7 +52,7 @@ test('a game with one option at every level leads to its form by itself', async 
   await app.expectRoute('PublishGameEquipments', { goodsTypeName: '材料', lastId: 'G142R1R1' });
 
   // Back at a level, even its only option waits for a tap.
-  await app.navigate('PublishGameRoute', { gameInfo: toGameListRow(singleOptions) });
+  act(goBack);
   await choose('tab', /^游戏服/);
   await passTime(1000);
   expect(option('四海同服')).toBeOnTheScreen();

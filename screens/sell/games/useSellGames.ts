@@ -3,7 +3,7 @@ import { GameClass, gamesApi } from '#/core/api/game/games';
 import { publishHistoryApi } from '#/core/api/game/publishHistory';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
-import { navigateTo, pushTitled } from '#/core/navigation/navigate';
+import { endRoadAt, pushTitled } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 
@@ -20,7 +20,7 @@ export function useSellGames({ navigation, route }: ScreenProps<'Sell'>) {
     status: catalogue.status,
     reload: catalogue.reload,
     hasHistory: changed ? changed === 'added' : Boolean(history.data?.length),
-    leave: () => (route.params?.fromType === '1' ? navigateTo('Home') : navigation.goBack()),
+    leave: () => (route.params?.fromType === '1' ? endRoadAt('Home') : navigation.goBack()),
     openSearch: () => pushTitled('SellGameSearch', ''),
   };
 }

@@ -314,22 +314,22 @@ describe('what a row opens', () => {
   test.each([
     ['GoodsPublishSearchList', 0],
     ['GoodsPublishListNew', 0],
-    ['GoodsPublishListController', 3],
+    ['GoodsPublishListController', 2],
   ] as const)('the form that is open for them, or in %s a new one', async (route, screensAdded) => {
     const shopNo = GOODS.rejectedEquipment;
     const form = { dealType: OrderDealType.ServiceDelivery, gameId: 'g', lastId: 's', goodsTypeId: 't' };
     const app = await renderApp({
       account: 'seller',
       route: 'PublishGameEquipments',
-      params: { ...form, isEdit: true, shopNo },
+      params: { ...form, isEdit: true, shopNo: GOODS.equipment },
     });
-    act(() => pushScreen('PublishGameEquipments', { ...form, isEdit: true, shopNo: GOODS.equipment }));
+    act(() => pushScreen('PublishGameEquipments', { ...form, isEdit: true, shopNo }));
     if (route === 'GoodsPublishSearchList') {
       await app.navigate(route);
       await search(shopNo);
     } else await app.navigate(route, { initialIndex: 3 });
     await pressOn(shopNo, '编辑');
-    expect(app.routeNames()).toHaveLength(2 + screensAdded);
+    expect(app.routeNames()).toHaveLength(3 + screensAdded);
     await app.expectRoute('PublishGameEquipments', { shopNo });
   });
 

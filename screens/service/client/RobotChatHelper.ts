@@ -10,6 +10,7 @@ import {
 import type { ServiceSession } from '#/core/api/consult/userMessage';
 import { RobotChatNews, UserLoginOutSuccessNoti } from '#/core/constants/events';
 import { DATE_TIME, getCurrentTimeForHMS } from '#/core/dates/format';
+import { inTime } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { closeConnection, isConnected } from '#/core/hubs/connection';
 import { closeScreen, type ScreenHandle } from '#/core/navigation/navigate';
@@ -82,6 +83,8 @@ export class RobotChatHelper extends ServiceChatSenders {
   private restartTimer: ReturnType<typeof setTimeout> | undefined;
   /** What went out last. */
   private sending: Promise<unknown> | undefined;
+  /** Ends when a lost line has come back. */
+  private returning: Promise<void> | undefined;
 
   /** Runs `startComplete` once the hub has been reached, and ends with it. */
   async start(startComplete?: (session: ServiceSession) => unknown) {
@@ -167,6 +170,12 @@ export class RobotChatHelper extends ServiceChatSenders {
     return isSent;
   }
 
+  /** A line that comes back by itself is waited for, but for no longer than an answer. */
+  async untilBack() {
+    if (this.getConnectState() === 'Reconnecting' && this.returning)
+      await inTime(this.returning, PATIENCE_MS, undefined);
+  }
+
   /** Whether a message went out. A line on which nobody answers is given up, and the next one shows what has arrived. */
   async hearOf(sending: Promise<boolean>) {
     const patience = setTimeout(() => closeConnection(this.connection), PATIENCE_MS);
@@ -218,8 +227,21 @@ export class RobotChatHelper extends ServiceChatSenders {
       void this.startConnect(0);
       this.stopClient(notice);
     });
-    connection.onreconnecting(unlessStopped(() => this.onreconnecting()));
-    connection.onreconnected(unlessStopped(() => this.onreconnected()));
+    let noteReturn = () => {};
+    connection.onreconnecting(
+      unlessStopped(() => {
+        this.returning = new Promise((resolve) => {
+          noteReturn = resolve;
+        });
+        this.onreconnecting();
+      }),
+    );
+    connection.onreconnected(
+      unlessStopped(() => {
+        noteReturn();
+        this.onreconnected();
+      }),
+    );
     connection.onclose(unlessStopped(() => this.closeChat()));
     return connection;
   }

@@ -66,6 +66,31 @@ test('pictures do not wait for a line that comes back only later', async () => {
   expect(said().at(-1)?.ContentType).toBe(2);
 });
 
+test('nobody who waits is forgotten while the line is away, and what is written meanwhile goes out', async () => {
+  await open();
+  const { helpdesk } = sandbox.world;
+  await press('1.订单与发货');
+  helpdesk.isClosed = true;
+  await run(() => lines()[0]?.drop());
+  await passTime(90_000);
+  expectTexts('当前排队人数');
+  helpdesk.isClosed = false;
+  await passTime(11_000);
+  expect(lines()).toHaveLength(1);
+  expectTexts('当前排队人数');
+
+  await run(() => sandbox.act('advance-service-queue', { dialog: dialog()?.id ?? '' }));
+  await run(() => sandbox.act('advance-service-queue', { dialog: dialog()?.id ?? '' }));
+  helpdesk.isClosed = true;
+  await run(() => lines()[0]?.drop());
+  await passTime(3000);
+  fill('消息', '还在吗');
+  await press('发送');
+  helpdesk.isClosed = false;
+  await passTime(10_000);
+  expect(said().at(-1)?.Content).toBe('还在吗');
+});
+
 test('a text that nobody answers comes back, and the line on which that happened is renewed', async () => {
   await open();
   await run(() => lines()[0]?.silence());

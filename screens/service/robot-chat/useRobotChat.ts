@@ -141,6 +141,8 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
 
   /** Tells whether a message went out, and the user if it did not. */
   const deliver = useStableCallback(async (say: Say) => {
+    await client.current?.untilBack();
+    // Meanwhile another client may have taken over the line.
     await opening.current;
     const hub = client.current;
     const isSent = hub !== undefined && (await hub.hearOf(say(hub, !store.current().isWithAgent)));

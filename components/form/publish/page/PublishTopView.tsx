@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { space } from '#/core/constants/theme';
 import { usePxToDp } from '#/core/hooks/usePxToDp';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { navigateTo } from '#/core/navigation/navigate';
+import { reselect } from '#/core/publish/goToPublish';
 import { DealTypeBand } from './DealTypeBand';
 import { PublishGameInfoCard } from './PublishGameInfoCard';
 
@@ -32,7 +32,7 @@ export function PublishTopView({ dealType, ...card }: PublishTopViewProps) {
       <PublishGameInfoCard
         {...card}
         style={[styles.card, { marginTop: cardTop }]}
-        tapReselect={() => navigateTo('Sell')}
+        tapReselect={reselect}
         onTapLink={(url) => NavigationHelper.pushToWebView('', url)}
       />
     </View>

@@ -3,13 +3,7 @@ import { use, useRef } from 'react';
 import { ShopState } from '#/core/api/goods/shopDetail';
 import { appEvents } from '#/core/events/appEvents';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import {
-  closeScreen,
-  navigateTo,
-  type ParamsArgument,
-  pushScreen,
-  replaceScreen,
-} from '#/core/navigation/navigate';
+import { type ParamsArgument, pushScreen, replaceScreen, returnTo } from '#/core/navigation/navigate';
 import type { RootStackParams, ScreenName } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { getGoodsInfoState } from '#/core/queries/selling';
@@ -46,13 +40,11 @@ export function useAfterPublish(ending: PublishEnding) {
 
   function open(ShopNumber: string, isReviewed: boolean) {
     hasLedOn.current = true;
-    if (isReviewed) navigateTo('CheckingView');
-    else if (isEdit) navigateTo('GoodsPublishListController', {});
+    if (isReviewed) put('CheckingView');
+    else if (isEdit && returnTo('GoodsPublishListController')) return;
     // Game coins have no detail page.
-    else if (isCoins) put('GoodsPublishListController');
+    else if (isEdit || isCoins) put('GoodsPublishListController');
     else put('GoodsDetail', { ShopNumber });
-    // Going back must not lead to a form that has done its work.
-    if (!stays) closeScreen(formKey);
   }
 
   /** Asks for the goods' state and opens what it leads to, but never over a screen that covers the form. */

@@ -72,6 +72,6 @@ export function useActionBar({
     isBuying: travel.busy,
     likeClick,
     buyNow: () => travel(buyAtPrice),
-    askPriceCut: () => travel(getMinShopPrice),
+    askPriceCut: () => (isBlocked ? ToastUtil.showText(goodsTip.text) : travel(getMinShopPrice)),
   };
 }

@@ -7,7 +7,7 @@ import { FieldType } from '#/core/api/form/codes';
 import { space } from '#/core/constants/theme';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { viewerPictures } from '#/core/media/imageBrowserItem';
-import { isRouteOpen, pushScreen } from '#/core/navigation/navigate';
+import { currentRouteName, pushScreen } from '#/core/navigation/navigate';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { copyText } from '#/core/text/copyText';
 import { getHtmlData } from '#/core/text/html';
@@ -53,7 +53,7 @@ export function OrderFormItem({ order, rows, onCheckRole }: OrderFormItemProps) 
 }
 
 function openLink(url: string) {
-  if (!isRouteOpen('webView')) pushScreen('webView', { url });
+  if (currentRouteName() !== 'webView') pushScreen('webView', { url });
 }
 
 function Value({ row, value }: { row: OrderInfoRow; value: string }) {

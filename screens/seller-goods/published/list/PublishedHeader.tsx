@@ -2,7 +2,7 @@ import { FilterHeader } from '#/components/header/FilterHeader';
 import { useHeaderBack } from '#/components/header/useHeaderBack';
 import { CommonWhite } from '#/core/constants/colors';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { goBack, navigateTo, returnTo } from '#/core/navigation/navigate';
+import { endRoadAt, goBack, returnTo } from '#/core/navigation/navigate';
 import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 import { getPublishGoodsType } from '#/core/orders/dealTypeWords';
 import { DEAL_TYPE_FILTERS } from './filters';
@@ -19,7 +19,7 @@ interface PublishedHeaderProps {
 }
 
 export function PublishedHeader({ dealType, onChoose, endsRoad }: PublishedHeaderProps) {
-  const goToMine = () => navigateTo('Mine');
+  const goToMine = () => endRoadAt('Mine');
   useHeaderBack(endsRoad ? goToMine : goBack);
   useScreenBackKey(goToMine, endsRoad);
 
