@@ -1,6 +1,7 @@
 import { CurrentRole } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { newestYear } from '#/core/orders/newestYear';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -23,7 +24,7 @@ export async function findUnpaidOrder(goodsNumber: string) {
     IsRecycle: '0',
     PageIndex: 1,
     PageSize: PAGE_SIZE,
-    QueryYear: new Date().getFullYear(),
+    QueryYear: newestYear(),
   };
   const unpaid = dataOrNull(await call(ordersApi.list, query, { quiet: true }))?.PageResult ?? [];
   for (const { Id: orderId, Goods } of unpaid) {

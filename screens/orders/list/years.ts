@@ -1,5 +1,6 @@
 import { MineUserInfoKey } from '#/core/constants/storageKeys';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import { newestYear } from '#/core/orders/newestYear';
 import { storage } from '#/core/platform/storage';
 import type { MineUserInfo } from '#/core/session/mineUserInfo';
 
@@ -11,13 +12,7 @@ export interface Position {
   PageIndex: number;
 }
 
-const BEIJING_AHEAD_MS = 8 * 60 * 60 * 1000;
-
-/** The service's year, in Beijing, which begins before that of a phone further west. */
-export const newestPosition = (): Position => ({
-  QueryYear: new Date(Date.now() + BEIJING_AHEAD_MS).getUTCFullYear(),
-  PageIndex: 1,
-});
+export const newestPosition = (): Position => ({ QueryYear: newestYear(), PageIndex: 1 });
 
 /** No order is older than its owner's registration, when that is known as a year. */
 export async function readFloorYear() {
