@@ -10,6 +10,7 @@ import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
+import { appState } from '#/core/platform/appState';
 import { EDITED_ACCOUNT, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
@@ -107,12 +108,15 @@ test('a step that is opened again for the same goods keeps all that has been ent
   await app.expectRoute(SECOND, { params: { Title: '满级圣盾' } });
 });
 
-test('what the goods type allows is asked again after a login, and what is entered stays', async () => {
+test.each([
+  ['a login', [() => appEvents.emit(UserLoginSuccessNoti, '')]],
+  ['a return to the app', [() => appState.set('background'), () => appState.set('active')]],
+])('what the goods type allows is asked again after %s, and what is entered stays', async (_, steps) => {
   sandbox.override(goodsTypesApi.attributes, { code: 1, message: '系统繁忙', times: 1 });
   await open(NEW_ACCOUNT.plain);
   fill('商品标题', '满级圣盾');
   expect(screen.queryByRole('switch', { name: '截图认证' })).toBeNull();
-  act(() => appEvents.emit(UserLoginSuccessNoti, ''));
+  for (const step of steps) act(step);
   await settle();
   expect(screen.getByRole('switch', { name: '截图认证' })).toBeOnTheScreen();
   expect(screen.getByLabelText('商品标题')).toHaveDisplayValue('满级圣盾');

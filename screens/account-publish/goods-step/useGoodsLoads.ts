@@ -2,11 +2,10 @@ import { useRef } from 'react';
 import { useGreeting } from '#/components/form/publish/page/useGreeting';
 import { type GameAttribute, isAccountProperty } from '#/core/api/game/goodsTypes';
 import type { PublishShop } from '#/core/api/goods/publishing';
-import { UserLoginSuccessNoti } from '#/core/constants/events';
-import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { jointStatus, useLoad } from '#/core/hooks/useLoad';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
+import { useNextChance } from '#/core/navigation/useNextChance';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { usePublishPrompt } from '#/core/publish/usePublishPrompt';
 import { insuranceNoticePage } from '#/core/queries/insurance';
@@ -64,8 +63,8 @@ export function useGoodsLoads(info: WizardChoice) {
     { enabled: isOfAccounts },
   );
 
-  // They may have failed for want of a session. What has been entered meanwhile stays.
-  useAppEvent(UserLoginSuccessNoti, () => attributes.data === NO_ATTRIBUTES && attributes.reload());
+  // What has been entered meanwhile stays.
+  useNextChance(() => attributes.data === NO_ATTRIBUTES, attributes.reload);
 
   const needed = [shop, ...(isEdit ? [stored] : []), ...(isOfAccounts ? [attributes] : [])];
   const terms = {
