@@ -82,6 +82,12 @@ async function ask(payOrderId: string): Promise<Trace> {
   return trace ?? { payOrderId, state: known };
 }
 
+/** What a pay order has paid for, once that is known. What is added to an order leaves the order itself unpaid. */
+export function businessPaidBy(payOrderId: string) {
+  const { state, isAddition } = sentFor(payOrderId);
+  return state?.State === PAID && !isAddition ? businessOrderIdOf(state) : undefined;
+}
+
 function isForAnother(payOrderId: string, businessIds: readonly string[]) {
   const { state, isAddition } = sentFor(payOrderId);
   return isAddition || (state && !businessIds.includes(businessOrderIdOf(state)));

@@ -5,7 +5,7 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { makePayOrder } from '#/core/pay/createPayOrder';
 import { noteSent, sentFor } from '#/core/pay/sentPayments';
-import { isTaken, isWithPayer, sentToBuy, stateOfPayOrder } from '#/core/pay/tracePayment';
+import { businessPaidBy, isTaken, isWithPayer, sentToBuy, stateOfPayOrder } from '#/core/pay/tracePayment';
 import { isUnheard } from '#/core/request/outcome';
 
 export type Fate = 'unpaid' | 'paid' | 'cancelled';
@@ -50,8 +50,14 @@ export function useSubmissions({ onPaid, onLost, buys, isAddition, lookUpFate }:
     owed.current = owed.current.filter((each) => each !== gone);
   }
 
+  /** Each "立即支付" elsewhere makes a pay order of its own, which can have paid for the same. */
+  function isPaidBy(payOrderId: string, each: Submission) {
+    if (each.payOrderId === payOrderId) return true;
+    return !isAddition && Boolean(each.businessId) && each.businessId === businessPaidBy(payOrderId);
+  }
+
   useAppEvent('PayOrderCharged', (payOrderId) => {
-    const paid = owed.current.find((each) => each.payOrderId === payOrderId);
+    const paid = owed.current.find((each) => isPaidBy(payOrderId, each));
     if (!paid) return;
     forget(paid);
     onPaid();

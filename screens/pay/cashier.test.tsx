@@ -127,6 +127,18 @@ describe('the cashier', () => {
     expect(stack()).toEqual(['Tabbar', 'CashDesk']);
   });
 
+  test('closes once its order has been paid by another, which was opened above it', async () => {
+    const { app, orderId } = await openCashier();
+    await app.navigate('BuyerOrderDetial', { orderId });
+    await passTime(500);
+    await press('立即支付');
+    expect(app.routeNames()).toEqual(['Tabbar', 'CashDesk', 'BuyerOrderDetial', 'CashDesk']);
+
+    await confirmWithPassword();
+    await passTime(10_000);
+    expect(app.routeNames()).not.toContain('CashDesk');
+  });
+
   test('sends one submission while one is open, and another after a network failure', async () => {
     const { app } = await openCashier();
     sandbox.override(cashierApi.submit, { drop: true, times: 1 });

@@ -270,6 +270,22 @@ describe('a corrected order', () => {
     },
   );
 
+  test('has no form left once the former is paid from its own page', async () => {
+    const app = await correct(async () => {
+      await press('radio', '花呗支付');
+      await press('button', '立即支付');
+    });
+    await press('button', '查看订单');
+    await press('button', '立即支付');
+    await app.expectRoute('CashDesk');
+    const { payments } = sandbox.world;
+    payments.settle(granted(payments.all().at(-1)), 0);
+    await passTime(500);
+    await press('button', '立即支付');
+    await passTime(10_000);
+    expect(app.routeNames()).toEqual(['Tabbar', 'BuyerOrderDetial', 'OrderServiceChatDetail']);
+  });
+
   test('says why the former cannot be cancelled, and what could be lost stays', async () => {
     sandbox.override(cancellationApi.cancel, { code: 1, message: '订单正在处理' });
     const app = await correct();

@@ -5,6 +5,7 @@ import { OrderStatus } from '#/core/api/order/codes';
 import { NO_SUCH_ORDER, ordersApi } from '#/core/api/order/orders';
 import { OrderPaySuccess } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { usePoll } from '#/core/hooks/usePoll';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
@@ -14,7 +15,7 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { isCharged, notePayer, noteSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
-import { hasResult, isUnpaid, type Trace, tracePayment } from '#/core/pay/tracePayment';
+import { businessPaidBy, hasResult, isUnpaid, type Trace, tracePayment } from '#/core/pay/tracePayment';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
@@ -119,6 +120,12 @@ export function useOutsidePayment(route: PayRoute) {
       if (isLatest() && (occasion === 'return' || next?.kind === 'cancelled')) setPrompt(next);
     }
   }
+
+  // A "立即支付" above this cashier makes a pay order of its own, which can have paid for the same.
+  useAppEvent('PayOrderCharged', (payOrderId) => {
+    const isOther = payOrderId !== route.params.orderId;
+    if (isOther && businessPaidBy(payOrderId)) void getPayResult('refusal');
+  });
 
   /** Asked before each press that can move money: a payer to whom the order was handed before may have been paid. */
   async function isKnownUnpaid() {
