@@ -57,10 +57,9 @@ export function useSubmissions({ onPaid, onLost, buys, isAddition, lookUpFate }:
   }
 
   useAppEvent('PayOrderCharged', (payOrderId) => {
-    const paid = owed.current.find((each) => isPaidBy(payOrderId, each));
-    if (!paid) return;
-    forget(paid);
-    onPaid();
+    const paid = owed.current.filter((each) => isPaidBy(payOrderId, each));
+    paid.forEach(forget);
+    if (paid.length > 0) onPaid();
   });
 
   function noteBilled(submission: Submission, payOrderId: string) {
