@@ -4,6 +4,7 @@ import { NO_INSURANCE } from '#/core/api/order/createOrder';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { calculateBxFee, offeredAt } from '#/core/insurance/premium';
+import { useNextChance } from '#/core/navigation/useNextChance';
 import { call } from '#/core/request/call';
 import { useAmountChoice } from '#/screens/order-confirm/amount/useAmountChoice';
 import type { Load } from '#/screens/order-confirm/form/checks';
@@ -32,6 +33,8 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
   /** A new object for each press that lacked an answer. */
   const [finding, setFinding] = useState<object>();
   const heldRule = useRef<PremiumConfig>(undefined);
+  /** The rule or the plans could not be had. */
+  const isOwed = useRef(false);
   const latest = useLatest();
   const isShown = isOffered && offeredAt(configs, amount).length > 0;
   /** Null is the buyer's no. */
@@ -51,6 +54,7 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
   async function getInsuranceList() {
     const loaded = await call(insuranceApi.configurations, query);
     if (loaded.ok) setConfigs(loaded.data?.List?.filter(({ IsDisable }) => !IsDisable) ?? []);
+    return loaded.ok;
   }
 
   /** Decides whether insurance is offered for an order of this amount. */
@@ -58,15 +62,23 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
     const isCurrent = latest.begin();
     const rule = heldRule.current ?? (await loadRule());
     if (!isCurrent()) return;
+    isOwed.current = !rule;
     if (!rule) return setDecision((before = false) => before);
     const offers = Boolean(rule.Exists) && orderAmount >= Number(rule.LowestAmount ?? 0);
     if (offers || keepsFirstRule) heldRule.current = rule;
-    if (offers && configs.length === 0) await getInsuranceList();
-    if (isCurrent()) setDecision(offers);
+    const hasPlans = !offers || configs.length > 0 || (await getInsuranceList());
+    if (!isCurrent()) return;
+    isOwed.current = !hasPlans;
+    setDecision(offers);
   });
+  useNextChance(
+    () => isOwed.current,
+    () => decide(amount),
+  );
 
   const withdraw = useStableCallback(() => {
     latest.cancel();
+    isOwed.current = false;
     setDecision(false);
   });
 

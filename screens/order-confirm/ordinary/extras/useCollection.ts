@@ -4,7 +4,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { saveNumber } from '#/core/money/format';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useAmountChoice } from '#/screens/order-confirm/amount/useAmountChoice';
 import { formOptions, useLazyForm } from '#/screens/order-confirm/ordinary/extras/useLazyForm';
@@ -16,9 +16,13 @@ const SWITCHED_OFF = '客服代收已关闭，如需代收请重新开启';
 
 const reaches = (amount: number, { MoneyLimit }: CollectionFeeRule) => amount >= Number(MoneyLimit ?? 0);
 
-async function getCollectionBehalfInfo(query: { goodsTypeId: string; dealType: number }) {
-  const isPossible = dataOrNull(await call(feesApi.isCollection, query, { quiet: true }));
-  return isPossible ? dataOrNull(await call(feesApi.collectionRule, query)) : null;
+async function getCollectionBehalfInfo(query: {
+  goodsTypeId: string;
+  dealType: number;
+}): Promise<Outcome<CollectionFeeRule | null>> {
+  const isPossible = await call(feesApi.isCollection, query, { quiet: true });
+  if (!isPossible.ok) return isPossible;
+  return isPossible.data ? call(feesApi.collectionRule, query) : { ok: true, data: null };
 }
 
 /** Collection on behalf: customer service receives the goods for the buyer, for a fee. */
@@ -28,11 +32,12 @@ export function useCollection(ordered: OrderedGoods, amount: number, isReduction
   const isReached = useStableCallback((rule: CollectionFeeRule) => reaches(amount, rule));
 
   // The offer is decided once, by the amount at the time the rule arrives.
-  const offer = useLoad(
+  const offer = useLoad<CollectionFeeRule | undefined>(
     async () => {
-      const found =
-        goods && (await getCollectionBehalfInfo({ goodsTypeId: goods.GoodsType, dealType: goods.DealType }));
-      return { ok: true, data: found && isReached(found) ? found : undefined };
+      if (!goods) return { ok: true, data: undefined };
+      const found = await getCollectionBehalfInfo({ goodsTypeId: goods.GoodsType, dealType: goods.DealType });
+      if (!found.ok) return found;
+      return { ok: true, data: found.data && isReached(found.data) ? found.data : undefined };
     },
     { enabled: goods !== undefined && !isReduction },
   );
