@@ -66,32 +66,44 @@ test.each(['confirm', 'compact'] as const)('a %s form takes pasted numbers as di
   expect([submitted('手机号'), submitted('银行卡号')]).toEqual(['13800000000', '6222021234567890']);
 });
 
-test('a stored password is replaced whole, or stays as it is', async () => {
+function openWithPassword(layout: FormLayout) {
   const record = { FldGuid: 'p', FldName: '游戏密码', FldType: FieldType.Secret };
   sandbox.override(generalFormApi.get, { data: [record] });
-  const saved = [{ FldId: 'p', FldValue: '********' }];
-  const { submitted } = await openForm('publish', { saved });
-  const field = () => screen.getByLabelText('游戏密码');
+  return openForm(layout, { saved: [{ FldId: 'p', FldValue: '********' }] });
+}
 
-  fireEvent(field(), 'focus');
-  expect(field()).toHaveProp('value', '');
-  fireEvent(field(), 'blur');
-  expect(field()).toHaveProp('value', '********');
-  expect(submitted('游戏密码')).toBe('********');
-
-  fireEvent(field(), 'focus');
-  // The first key can be struck before the mask has gone.
-  const keys = [
-    ['********b', 'b'],
-    ['*', '*'],
-    ['*a', '*a'],
-  ] as const;
-  for (const [typed, kept] of keys) {
-    fireEvent.changeText(field(), typed);
-    expect(field()).toHaveProp('value', kept);
-  }
-  expect(submitted('游戏密码')).toBe('*a');
+test('a backspace that is struck before the mask has gone leaves nothing of it', async () => {
+  const { submitted } = await openWithPassword('publish');
+  fill('游戏密码', '*******');
+  expect(submitted('游戏密码')).toBe('');
 });
+
+test.each(['publish', 'compact'] as const)(
+  'a stored password in a %s form is replaced whole, or stays as it is',
+  async (layout) => {
+    const { submitted } = await openWithPassword(layout);
+    const field = () => screen.getByLabelText('游戏密码');
+
+    fireEvent(field(), 'focus');
+    expect(field()).toHaveProp('value', '');
+    fireEvent(field(), 'blur');
+    expect(field()).toHaveProp('value', '********');
+    expect(submitted('游戏密码')).toBe('********');
+
+    fireEvent(field(), 'focus');
+    // The first key can be struck before the mask has gone.
+    const keys = [
+      ['********b', 'b'],
+      ['*', '*'],
+      ['*a', '*a'],
+    ] as const;
+    for (const [typed, kept] of keys) {
+      fireEvent.changeText(field(), typed);
+      expect(field()).toHaveProp('value', kept);
+    }
+    expect(submitted('游戏密码')).toBe('*a');
+  },
+);
 
 test('a confirmation submits what each row was given, and the reminder that it never showed', async () => {
   const { submitted } = await openForm('confirm', {}, { bareAddresses: true });

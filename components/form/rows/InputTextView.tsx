@@ -9,6 +9,7 @@ import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 import { isFilled } from '#/core/validation/emptiness';
 import { FormLine } from './FormLine';
 import { rowStyles } from './rowStyles';
+import { useStoredMask } from './useStoredMask';
 
 interface InputTextViewProps {
   /** Its `Value` is only the text to start with. */
@@ -22,6 +23,7 @@ interface InputTextViewProps {
 export function InputTextView({ item, isRight, defaultInput, tapTipsIcon }: InputTextViewProps) {
   const [text, setText] = useState(item.Value ?? '');
   const isSecret = item.FldType === FieldType.Secret;
+  const mask = useStoredMask(isSecret, text);
   const field = useBlurOnKeyboardHide();
 
   return (
@@ -37,14 +39,17 @@ export function InputTextView({ item, isRight, defaultInput, tapTipsIcon }: Inpu
         // Many phones change to a keyboard of their own for a secret, and the other one hides.
         ref={isSecret ? undefined : field}
         label={item.FldName}
-        value={text}
+        value={mask.shown}
         placeholder={item.MFldDesc ?? ''}
         maxLength={item.FldMaxLength || undefined}
         digits={FIELD_RULES.get(item.FldType)?.digits}
         secureTextEntry={isSecret}
+        onFocus={() => mask.setFocus(true)}
+        onBlur={() => mask.setFocus(false)}
         onChangeText={(typed) => {
-          setText(typed);
-          defaultInput?.(typed);
+          const next = mask.typeOver(typed);
+          setText(next);
+          defaultInput?.(next);
         }}
         style={[styles.input, { textAlign: isRight ? 'right' : 'left' }]}
       />
