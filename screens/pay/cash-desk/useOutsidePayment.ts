@@ -12,6 +12,7 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { closeScreen } from '#/core/navigation/navigate';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { isCharged, notePayer, noteSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
@@ -122,9 +123,14 @@ export function useOutsidePayment(route: PayRoute) {
   }
 
   // A "立即支付" above this cashier makes a pay order of its own, which can have paid for the same.
-  useAppEvent('PayOrderCharged', (payOrderId) => {
-    const isOther = payOrderId !== route.params.orderId;
-    if (isOther && businessPaidBy(payOrderId)) void getPayResult('refusal');
+  useAppEvent('PayOrderCharged', async (payOrderId) => {
+    const { orderId } = route.params;
+    const paidFor = payOrderId === orderId ? undefined : businessPaidBy(payOrderId);
+    if (!paidFor || sentFor(orderId).isAddition) return;
+    const own = await call(payResultApi.state, { OrderId: orderId }, { isSilent: true });
+    if (!own.ok || businessOrderIdOf(own.data) !== paidFor) return;
+    appEvents.emit('PayOrderCharged', orderId);
+    closeScreen(route.key);
   });
 
   /** Asked before each press that can move money: a payer to whom the order was handed before may have been paid. */
