@@ -29,12 +29,12 @@ interface NetworkCardProof {
   Ticket?: string;
 }
 
-/** The three roads to a new login password. `Pwd` is RSA-encrypted. */
 export interface NetworkCardConfig {
   OrgId?: string;
   AppId?: string;
 }
 
+/** The three roads to a new login password. `Pwd` is RSA-encrypted. */
 export const findPwdApi = service('login', {
   testPhoneCode: postJson<{ PhoneNo: string; VerifyCode: string }, boolean | null>(
     '/Api/FindPwd/TestFindPwdVerifyCode',
