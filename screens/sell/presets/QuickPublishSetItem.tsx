@@ -24,7 +24,7 @@ export function QuickPublishSetItem({ preset, onSell, onEdit, onDelete }: QuickP
       <View style={styles.head}>
         <DealTypeText dealType={publishedAs(preset.DealTypeEnum)} />
         <Text numberOfLines={1} style={styles.game}>
-          {`${preset.GameTitle}-${goodsType}`}
+          {[preset.GameTitle, goodsType].filter(Boolean).join('-')}
         </Text>
       </View>
       <CommonSeparator leftMargin={0} />

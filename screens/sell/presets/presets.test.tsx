@@ -1,10 +1,12 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { FieldType } from '#/core/api/form/codes';
 import { generalFormApi } from '#/core/api/form/generalForm';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { quickPublishApi } from '#/core/api/goods/quickPublish';
 import { OrderDealType } from '#/core/api/order/codes';
 import { uploadApi } from '#/core/api/upload/upload';
+import { appState } from '#/core/platform/appState';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, choose, expectTexts, fill, press } from '#/testing/steps';
@@ -51,6 +53,20 @@ test('each preset opens the form of its goods, with its account', async () => {
   await app.expectRoute('webView', {
     url: expect.stringContaining(`DealType=3&quickId=${account?.quickId}`),
   });
+});
+
+test('presets whose games could not be had show, and can be used once the app is back', async () => {
+  await openList();
+  sandbox.override(gameInfoApi.rows, { drop: true, times: 1 });
+  await pressIn(Row.Coins, '删除');
+  const [sell] = screen.getAllByRole('button', { name: '出售' });
+  expect(sell).toBeDisabled();
+  expect(screen.queryByText('-')).toBeNull();
+
+  act(() => appState.set('background'));
+  act(() => appState.set('active'));
+  await settle();
+  expect(screen.getAllByRole('button', { name: '出售' })[0]).toBeEnabled();
 });
 
 test('a deleted preset leaves the list, and a frozen seller learns why nothing opens', async () => {
