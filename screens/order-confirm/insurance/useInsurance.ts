@@ -60,10 +60,13 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
   /** Decides whether insurance is offered for an order of this amount. */
   const decide = useStableCallback(async (orderAmount: number) => {
     const isCurrent = latest.begin();
+    isOwed.current = false;
     const rule = heldRule.current ?? (await loadRule());
     if (!isCurrent()) return;
-    isOwed.current = !rule;
-    if (!rule) return setDecision((before = false) => before);
+    if (!rule) {
+      isOwed.current = true;
+      return setDecision((before = false) => before);
+    }
     const offers = Boolean(rule.Exists) && orderAmount >= Number(rule.LowestAmount ?? 0);
     if (offers || keepsFirstRule) heldRule.current = rule;
     const hasPlans = !offers || configs.length > 0 || (await getInsuranceList());
