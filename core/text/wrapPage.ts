@@ -10,6 +10,9 @@ const HEAD = [
 
 const BODY_STYLE = 'background:#fff;font-size:14px;font-family:PingFangSC-Regular,sans-serif';
 
+/** Neither a phone nor a site on https shows what a link to "http:" leads to. */
+const withSafeLinks = (html: string) => html.replace(/(<a\b[^>]*?\shref\s*=\s*["']?)http:/gi, '$1https:');
+
 /** Makes a whole page for a web view out of a piece of HTML. */
 export const wrapPage = (html: string) =>
-  `<!doctype html><html><head>${HEAD}</head><body style="${BODY_STYLE}">${completeImageSources(html)}</body></html>`;
+  `<!doctype html><html><head>${HEAD}</head><body style="${BODY_STYLE}">${withSafeLinks(completeImageSources(html))}</body></html>`;

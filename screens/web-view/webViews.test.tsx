@@ -62,10 +62,11 @@ test('the promotion page has no header, and its own back control leaves', async 
 
 test("a piece of HTML is shown as a page, which ends above the system's bar and the keyboard", async () => {
   jest.mocked(useSafeAreaInsets).mockReturnValue({ top: 0, left: 0, right: 0, bottom: 34 });
-  await renderApp({ route: 'webView', params: { content: '<img src="http://a.cn/b.png"><input>' } });
+  const content = '<img src="http://a.cn/b.png"><a href="http://a.cn/">a</a><input>';
+  await renderApp({ route: 'webView', params: { content } });
   const margin = () => StyleSheet.flatten(view().props.containerStyle).marginBottom;
   expect(view().props.source.html).toMatch(
-    /user-scalable=no.*<img src="https:\/\/a.cn\/b.png"><input><\/body>/,
+    /user-scalable=no.*<img src="https:\/\/a.cn\/b.png"><a href="https:\/\/a.cn\/">a<\/a><input><\/body>/,
   );
 
   expect(margin()).toBe(34);
