@@ -1,5 +1,6 @@
 import { startPoll } from '#/core/hooks/startPoll';
 import { appState } from '#/core/platform/appState';
+import { getRefreshToken } from '#/core/session/tokens';
 
 const PAUSE_MS = 10_000;
 
@@ -12,7 +13,8 @@ export function keepTrying(attempt: () => unknown) {
   async function onTick() {
     if (isTrying || appState.current() !== 'active') return;
     isTrying = true;
-    await attempt();
+    // A visitor would be sent to log in each time, over whatever they have turned to.
+    if (await getRefreshToken()) await attempt();
     isTrying = false;
   }
   return startPoll({ intervalMs: PAUSE_MS, onTick }).stop;

@@ -1,10 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
+import { goBack } from '#/core/navigation/navigate';
 import { run } from '#/testing/hub';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 async function flingToEnd() {
   const [anyRow] = screen.getAllByText(/^DD\d+$/);
@@ -37,4 +38,16 @@ test('a page whose lookup has failed is asked for again, and a short page ends t
   const asked = sandbox.calls(serviceInfoApi.list).map(({ query }) => query.PageIndex);
   expect(asked.filter((page) => page !== '1')).toEqual(['2', '2']);
   expect(screen.getByText(/没有更多了/)).toBeOnTheScreen();
+});
+
+test('whoever has given up the login is not sent there again by a line that stays down', async () => {
+  jest.useFakeTimers();
+  const app = await renderApp({ route: 'AfterOrderChatList' });
+  await passTime(3000);
+  await app.expectRoute('Login');
+  act(goBack);
+  await passTime(3000);
+  await app.navigate('CdkExchange');
+  await passTime(15_000);
+  await app.expectRoute('CdkExchange');
 });
