@@ -31,7 +31,6 @@ const DRAFTS: readonly string[] = [
   'ModifyRealNameAppeals',
   'PhoneAppeal',
   'PhoneAppealNew',
-  'AdditionalBusinessCategory',
   'AddReceiveGoods',
   'EditReceiveGoods',
   'AddMemberShppingGoods',
