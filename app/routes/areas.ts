@@ -16,7 +16,7 @@ const ENTRIES: { [A in Area]: () => Promise<{ screens: AreaScreens<A> }> } = {
   'order-confirm': async () => (await import('./ordering')).orderConfirm,
   pay: () => import('#/screens/pay/entry'),
   message: async () => (await import('./chats')).message,
-  sell: () => import('#/screens/sell/entry'),
+  sell: async () => (await import('./publishing')).sell,
   publish: async () => (await import('./publishing')).publish,
   'account-publish': async () => (await import('./publishing')).accountPublish,
   orders: async () => (await import('./ordering')).orders,

@@ -1,3 +1,7 @@
-/** The areas whose forms are built from the publish kit (`components/form/publish/`). They share one chunk. */
+/**
+ * The Sell screen, and the areas that it leads to, whose forms are built from the publish kit (`components/form/publish/`).
+ * They share one chunk.
+ */
 export * as accountPublish from '#/screens/account-publish/entry';
 export * as publish from '#/screens/publish/entry';
+export * as sell from '#/screens/sell/entry';

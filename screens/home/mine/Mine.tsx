@@ -8,8 +8,8 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import { useWasShown } from '#/core/navigation/useWasShown';
 import { device } from '#/core/platform/device';
-import { CheckInDialog } from './check-in/CheckInDialog';
 import { CheckInPill } from './check-in/CheckInPill';
+import { CheckInResult } from './check-in/CheckInResult';
 import { Identity } from './Identity';
 import { MenuSections, useMenuGroups } from './MenuSections';
 import { OnlineState } from './online-state/OnlineState';
@@ -55,7 +55,7 @@ export function Mine() {
         <MenuSections groups={menuGroups} />
         {device.os === 'web' && <WebFooter isLogin={isLogin} />}
       </ScrollView>
-      <CheckInDialog checkIn={checkIn.done} rewards={checkIn.rewards} onClose={checkIn.close} />
+      <CheckInResult checkIn={checkIn.done} rewards={checkIn.rewards} onClose={checkIn.close} />
     </>
   );
 }
