@@ -84,5 +84,7 @@ test('the message of a failure leaves the retry button in sight', async ({ app, 
   const message = page.getByRole('alert').filter({ hasText: '查询过于频繁' });
   await expect(message).toBeVisible();
   const { y = 0, height = 0 } = (await message.boundingBox()) ?? {};
-  expect((await app.button('重新加载').boundingBox())?.y).toBeGreaterThan(y + height);
+  // The list is loaded again once the line that tells of orders has come up, and has no button meanwhile.
+  const retry = app.button('重新加载');
+  await expect.poll(async () => (await retry.boundingBox())?.y ?? 0).toBeGreaterThan(y + height);
 });
