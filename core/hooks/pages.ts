@@ -52,6 +52,21 @@ export function append<Row>(
   return fresh.length === 0 ? shown : [...shown, ...fresh];
 }
 
+/** What has failed to come for a row stays as it was. */
+export function withFormer<Row>(
+  rows: readonly Row[],
+  former: readonly Row[],
+  keyOf: (row: Row) => string | number,
+) {
+  const known = new Map(former.map((row) => [keyOf(row), row]));
+  return rows.map((row): Row => {
+    const held = known.get(keyOf(row));
+    if (!held) return row;
+    const given = Object.entries(row as object).filter(([, value]) => value !== undefined && value !== '');
+    return { ...held, ...Object.fromEntries(given) };
+  });
+}
+
 /** The first page, or several in a row. */
 export type Stretch<Row, Cursor> = Page<Row> & { next: Cursor; isExtended?: boolean };
 

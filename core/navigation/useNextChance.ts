@@ -10,11 +10,10 @@ import { useOnFront } from '#/core/navigation/useOnFront';
 export function useNextChance(hasFailed: (after: 'login' | 'return') => boolean, retry: () => unknown) {
   useAppEvent(UserLoginSuccessNoti, () => hasFailed('login') && retry());
   useOnFront(async (returned) => {
-    // A screen that loads whenever it comes back has begun to by then.
-    await undefined;
-    if (!hasFailed('return')) return;
     // As on the return of a screen: nobody has asked for a login.
     if (returned === 'app') detours.forbid();
-    await retry();
+    // A screen that loads whenever it comes back has begun to by then.
+    await undefined;
+    if (hasFailed('return')) await retry();
   });
 }

@@ -24,7 +24,8 @@ export async function sendWithSession<Data>(request: ServiceRequest): Promise<Ou
   // What one account asked for is never done in the name of the next.
   if (!session.isCurrent()) return outcome;
   if (!refreshToken) {
-    appEvents.emit('LoginRequired');
+    // What tries again by itself would send a visitor there each time, over whatever they have turned to.
+    if (!request.isSilent) appEvents.emit('LoginRequired');
     return outcome;
   }
 

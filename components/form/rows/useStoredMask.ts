@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 const WHOLE_MASK = /^\*{4,}$/;
 
-/** What a key has added to the mask. A backspace leaves nothing of it. */
-const addedTo = (mask: string, next: string) => (next === mask.slice(1) ? '' : next.replace(mask, ''));
+/** What keys have added to the mask, from which a backspace may have taken a star. */
+const addedTo = (mask: string, next: string) => next.replace(mask, '').replace(mask.slice(1), '');
 
 /**
  * A secret that is stored already comes as "********", which the service takes for the same one again. It makes way while
@@ -12,6 +12,8 @@ const addedTo = (mask: string, next: string) => (next === mask.slice(1) ? '' : n
 export function useStoredMask(isSecret: boolean, text: string) {
   const [typed, setTyped] = useState<string>();
   const [hasFocus, setFocus] = useState(false);
+  /** The mask that the typing began on. Several keys can be struck before it has made way. */
+  const [typedOver, setTypedOver] = useState('');
   const isUntouched = isSecret && text !== typed && text.includes('*');
   return {
     shown: isUntouched && hasFocus ? '' : text,
@@ -20,7 +22,9 @@ export function useStoredMask(isSecret: boolean, text: string) {
     setFocus,
     /** Takes a changed text, and gives what counts of it: a slow phone takes the first keys before the mask has made way. */
     typeOver(next: string) {
-      const own = isUntouched && WHOLE_MASK.test(text) ? addedTo(text, next) : next;
+      const mask = isUntouched && WHOLE_MASK.test(text) ? text : typedOver;
+      const own = addedTo(mask, next);
+      setTypedOver(mask);
       setTyped(own);
       return own;
     },

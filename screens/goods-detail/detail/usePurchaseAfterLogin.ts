@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { UserCancelLoginNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import type { GoodsTip } from './tips';
 import type { BuyRoad } from './useBuyRoad';
 
@@ -8,6 +9,8 @@ import type { BuyRoad } from './useBuyRoad';
 export function usePurchaseAfterLogin({ buy, travel }: BuyRoad) {
   const isWaiting = useRef(false);
   const [tip, setTip] = useState<GoodsTip>();
+  // The page loads the goods again then, and judges them itself.
+  useOnFront(() => setTip(undefined));
 
   useAppEvent(UserLoginSuccessNoti, () => {
     if (!isWaiting.current) return;

@@ -35,7 +35,9 @@ async function getDataList(PageIndex: number, getUserToken: () => Promise<string
     ...orders.find(({ OrderId }) => OrderId === each.OrderId),
     ...recent?.find(({ BusinessCode }) => BusinessCode === each.Id),
   });
-  const named = await withGames(cases.map((each) => withUnread(joined(each), counts ?? [])));
+  const named = await withGames(
+    cases.map((each) => (counts ? withUnread(joined(each), counts) : joined(each))),
+  );
   return {
     rows: named.rows,
     ended: isShortPage(cases, PAGE_SIZE),

@@ -35,7 +35,8 @@ export function useOrderChats(RoleType: CurrentRole, State: number) {
       ]);
       const rows = named.rows.map((order) => {
         const last = recent?.find(({ BusinessCode }) => BusinessCode === order.Id);
-        return withUnread({ ...order, ...last }, counts ?? []);
+        const row = { ...order, ...last };
+        return counts ? withUnread(row, counts) : row;
       });
       const isIncomplete = named.isIncomplete || !recent || !counts;
       return { rows, ended: isShortPage(page, PAGE_SIZE), isIncomplete };

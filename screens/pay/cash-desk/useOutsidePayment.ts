@@ -12,7 +12,6 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { closeScreen } from '#/core/navigation/navigate';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { isCharged, notePayer, noteSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
@@ -22,7 +21,7 @@ import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
-import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
+import { closeChargingPages, type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useAlipayPage } from './useAlipayPage';
 
 const POLL_INTERVAL_MS = 1000;
@@ -126,11 +125,11 @@ export function useOutsidePayment(route: PayRoute) {
   useAppEvent('PayOrderCharged', async (payOrderId) => {
     const { orderId } = route.params;
     const paidFor = payOrderId === orderId ? undefined : businessPaidBy(payOrderId);
-    if (!paidFor || sentFor(orderId).isAddition) return;
+    if (!paidFor || !isWaiting() || sentFor(orderId).isAddition) return;
     const own = await call(payResultApi.state, { OrderId: orderId }, { isSilent: true });
     if (!own.ok || businessOrderIdOf(own.data) !== paidFor) return;
     appEvents.emit('PayOrderCharged', orderId);
-    closeScreen(route.key);
+    closeChargingPages([orderId]);
   });
 
   /** Asked before each press that can move money: a payer to whom the order was handed before may have been paid. */

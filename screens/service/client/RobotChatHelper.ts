@@ -83,8 +83,9 @@ export class RobotChatHelper extends ServiceChatSenders {
   private restartTimer: ReturnType<typeof setTimeout> | undefined;
   /** What went out last. */
   private sending: Promise<unknown> | undefined;
-  /** Ends when a lost line has come back. */
+  /** Ends when a lost line has come back, or has been given up. */
   private returning: Promise<void> | undefined;
+  private noteReturn: () => void = ignore;
 
   /** Runs `startComplete` once the hub has been reached, and ends with it. */
   async start(startComplete?: (session: ServiceSession) => unknown) {
@@ -104,6 +105,7 @@ export class RobotChatHelper extends ServiceChatSenders {
   /** Ends the client for good, with all that it was about to do. What has been sent is still delivered. */
   stop() {
     this.isStopped = true;
+    this.noteReturn();
     this.listener();
     clearTimeout(this.restartTimer);
     if (current === this) current = undefined;
@@ -227,22 +229,26 @@ export class RobotChatHelper extends ServiceChatSenders {
       void this.startConnect(0);
       this.stopClient(notice);
     });
-    let noteReturn = () => {};
     connection.onreconnecting(
       unlessStopped(() => {
         this.returning = new Promise((resolve) => {
-          noteReturn = resolve;
+          this.noteReturn = resolve;
         });
         this.onreconnecting();
       }),
     );
     connection.onreconnected(
       unlessStopped(() => {
-        noteReturn();
+        this.noteReturn();
         this.onreconnected();
       }),
     );
-    connection.onclose(unlessStopped(() => this.closeChat()));
+    connection.onclose(
+      unlessStopped(() => {
+        this.noteReturn();
+        this.closeChat();
+      }),
+    );
     return connection;
   }
 

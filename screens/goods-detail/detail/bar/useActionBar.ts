@@ -3,6 +3,7 @@ import { collectionApi } from '#/core/api/goods/collection';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -37,6 +38,7 @@ export function useActionBar({
   const [met, setMet] = useState<{ tip: GoodsTip; pageText: string }>();
   const ownTip = met?.pageText === goodsTip.text ? met.tip : undefined;
   const setOwnTip = (tip: GoodsTip) => setMet({ tip, pageText: goodsTip.text });
+  useOnFront(() => setMet(undefined));
   const isCollected = toggled ?? isCollect;
   const isBlocked = isFilled(goodsTip.text) && !goodsTip.allowsOrder;
 
