@@ -41,16 +41,6 @@ export function withGameNames(
   return { ...order, Goods: lines, gameName, gameType };
 }
 
-/** An order that has come without its names keeps those that it had. */
-export function withFormerNames(order: NamedOrder, { Goods, gameName, gameType }: NamedOrder): NamedOrder {
-  if (order.gameName) return order;
-  const lines = order.Goods.map((line, index) => {
-    const { route, icon, lastIdNew, GoodsTypeIdNew } = Goods[index] ?? {};
-    return { ...line, route, icon, lastIdNew, GoodsTypeIdNew };
-  });
-  return { ...order, Goods: lines, gameName, gameType };
-}
-
 /** Names the games, routes and goods types of any number of orders, with one request. */
 export async function getGameNames(
   orders: readonly OrderRecord[],

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { PremiumConfig } from '#/core/api/bx/insurance';
 import { useCursorList } from '#/core/hooks/usePagedList';
-import { type NamedOrder, withFormerNames } from '#/core/orders/gameNames';
-import { type ListKind, loadOrders, type OrderQuery } from './loadOrders';
+import type { NamedOrder } from '#/core/orders/gameNames';
+import { type ListKind, loadOrders, type OrderQuery, withFormerNames } from './loadOrders';
 import { ALL, type Side } from './sides';
 import { newestPosition, type Position, readFloorYear } from './years';
 
