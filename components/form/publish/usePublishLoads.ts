@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useContactPhone } from '#/components/form/useContactPhone';
 import { useForm } from '#/components/form/useForm';
 import { goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { PaymentWay, type PublishShop } from '#/core/api/goods/publishing';
+import type { WithdrawCard } from '#/core/api/newpay/withdrawCards';
 import { jointStatus, useLoad } from '#/core/hooks/useLoad';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { useOnFront } from '#/core/navigation/useOnFront';
@@ -73,7 +74,12 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
   );
 
   const prompt = usePublishPrompt(params);
-  const cards = useLoad(() => getUserCardList());
+  const knownCards = useRef<readonly WithdrawCard[]>(undefined);
+  const cards = useLoad(async () => {
+    const answer = await getUserCardList();
+    if (answer.ok) knownCards.current = answer.data;
+    return answer;
+  });
   // The seller may have been away to add a card.
   useOnFront((returned) => returned === 'screen' && cards.reload());
 
@@ -111,6 +117,11 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     insurance: insurance.data ?? [],
     prompt,
     cards: cards.data ?? [],
+    /** Asks for the cards again if they have not come; gives none if they still don't. */
+    async findCards() {
+      if (!knownCards.current) await cards.reload();
+      return knownCards.current;
+    },
     ...coinTerms,
   };
 }

@@ -30,13 +30,14 @@ export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGo
   function pick(next: PickedGoods) {
     choose(next);
     void loadUnit(next);
-    exchange.loadFor(next.goodsTypeId);
+    void exchange.loadFor(next.goodsTypeId);
   }
 
   async function save(terms: OfferTerms) {
     if (!goods) return;
     // The types may have come only after the press.
-    const types = await exchange.answer;
+    const types = await exchange.find(goods.goodsTypeId);
+    if (!types) return;
     if (types.length > 0 && !exchange.chosen) return ToastUtil.showText('请选择交易方式');
 
     const offer = newMallOffer(MallKind.HotSale, goods, terms, exchange.chosen?.ValueId);

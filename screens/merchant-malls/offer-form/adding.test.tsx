@@ -171,6 +171,19 @@ test('a mall offer names a way to hand over the goods if there are any, even if 
   await app.expectRoute('Home');
 });
 
+test('a mall offer is not added while nobody knows whether there are ways to hand over the goods', async () => {
+  await open('AddMemberShppingGoods');
+  sandbox.override(shopAttributesApi.named, { drop: true, times: 2 });
+  await pickCoins();
+  fill('库存', '600');
+  fill('单价', '80');
+  await add();
+  expect(screen.queryByText('交易方式')).toBeNull();
+  await add();
+  expect(button('交易方式 请选择')).toBeOnTheScreen();
+  expect(sandbox.calls(mallOffersApi.add)).toEqual([]);
+});
+
 test('coupons without a unit are counted in the usual one', async () => {
   sandbox.override(gamesApi.listByShopType, { drop: true, times: 1 });
   const app = await open('AddCouponGoods');

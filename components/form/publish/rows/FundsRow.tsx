@@ -6,6 +6,7 @@ import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { TIPS } from '#/components/form/publish/page/tips';
 import type { TradeForm } from '#/components/form/publish/tradeForm';
 import { ChooseBankList } from '#/components/form/sheets/ChooseBankList';
+import { useLatest } from '#/core/hooks/useLatest';
 import { pushTitled } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { FundArrival } from '#/core/publish/draft';
@@ -24,15 +25,21 @@ export function FundsRow({ form, cardsTitle = '提现账户' }: FundsRowProps) {
   const cardId = usePublishDraft(form, (state) => state.draft.cardId);
   const [open, setOpen] = useState<'cards' | 'noCard'>();
   const showTip = useShowTip();
+  const latest = useLatest();
   const { arrival, card, canChangeCard } = fundsOf({ fundArrivalIndex, cardId }, cards, params.isEdit);
   const close = () => setOpen(undefined);
 
-  function choose(index: FundArrival) {
-    const hasNoCard = index === FundArrival.BankCard && cards.length === 0;
+  async function choose(index: FundArrival) {
+    const isCurrent = latest.begin();
+    const lacksCard = index === FundArrival.BankCard && cards.length === 0;
+    // Only the service can say that there is none.
+    const found = lacksCard && form.findCards ? await form.findCards() : cards;
+    if (!found || !isCurrent()) return;
+    const hasNoCard = index === FundArrival.BankCard && found.length === 0;
     if (hasNoCard) setOpen('noCard');
     draft.enter({
       fundArrivalIndex: hasNoCard ? FundArrival.Platform : index,
-      cardId: cardId ?? cards[0]?.Id,
+      cardId: cardId ?? found[0]?.Id,
     });
   }
 

@@ -1,0 +1,33 @@
+import { screen } from '@testing-library/react-native';
+import { usePublishForm } from '#/components/form/publish/usePublishForm';
+import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
+import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
+import { OrderDealType } from '#/core/api/order/codes';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { choiceOf } from '#/testing/publishing';
+import { render } from '#/testing/render';
+import { sandbox } from '#/testing/sandbox';
+import { choose, press } from '#/testing/steps';
+import { settle } from '#/testing/time';
+import { FundsRow } from './FundsRow';
+
+const COINS = choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery);
+
+function Host() {
+  const form = usePublishForm({ kind: 'coins', params: COINS });
+  return form.status === 'ready' && <FundsRow form={form} />;
+}
+
+test('a seller whose cards have not come is not told that there are none', async () => {
+  await sandbox.signIn('seller');
+  sandbox.override(withdrawCardsApi.list, { code: 1, message: '系统繁忙', times: 2 });
+  render(<Host />);
+  await settle();
+
+  await choose('radio', '我的银行卡');
+  expect(screen.queryByText('您还没有设置默认银行卡')).toBeNull();
+  await press('资金到账');
+  await choose('radio', '我的银行卡');
+  expect(screen.queryByText('您还没有设置默认银行卡')).toBeNull();
+  expect(screen.getByText(/^\S*银行 /)).toBeOnTheScreen();
+});
