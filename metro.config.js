@@ -1,5 +1,6 @@
 const { createHash } = require('node:crypto');
 const { getDefaultConfig } = require('expo/metro-config');
+const { withLateSharedScript } = require('./scripts/lib/serializer.js');
 
 // Every production bundle passes through here, also one that Gradle or Xcode asks for.
 if (process.env.NODE_ENV === 'production' && process.env.EXPO_PUBLIC_SANDBOX !== '1') {
@@ -20,6 +21,8 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = createHash('sha1').update(JSON.stringify(settings.sort())).digest('hex');
 config.transformerPath = require.resolve('./scripts/lib/transformer.js');
+
+config.serializer.customSerializer = withLateSharedScript(config.serializer.customSerializer);
 
 const builtFiles = new RegExp(`^${__dirname.replace(/\W/g, '\\$&')}[\\\\/](\\.cache|dist)[\\\\/]`);
 config.resolver.blockList = [config.resolver.blockList, builtFiles].flat();

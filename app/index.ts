@@ -12,7 +12,9 @@ import { keepFocusBelowHeaders } from '#/core/platform/focus/belowHeaders';
 import { listenToPressKeys } from '#/core/platform/focus/pressKeys';
 import { keepRowsInOrder } from '#/core/platform/focus/rowOrder';
 import { followWheelBeside } from '#/core/platform/gestures/wheelBeside';
+import { loadSharedScriptLate } from '#/core/platform/sharedScript';
 
+loadSharedScriptLate();
 turnFontScalingOff();
 listenToPressKeys();
 keepFocusBelowHeaders();

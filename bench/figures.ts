@@ -7,7 +7,7 @@ interface Figure {
 }
 
 export const FIGURES = {
-  script: { work: 'Script before Home shows, gzipped', unit: 'KB', against: 'bare app', budget: 2.5 },
+  script: { work: 'Script before Home shows, gzipped', unit: 'KB', against: 'bare app', budget: 2.2 },
   start: { work: 'Start to Home drawn from its caches', unit: 'ms', against: 'bare app', budget: 3 },
   scroll: {
     work: 'Scrolling 2,000 goods, 95th-percentile frame',

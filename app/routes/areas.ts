@@ -4,7 +4,7 @@ import type { Area, AreaScreens, ScreenName, ScreenProps } from '#/core/navigati
 type Screens = Record<ScreenName, ComponentType<ScreenProps<ScreenName>>>;
 
 /**
- * One chunk per area, but one for those that share much. The bundler moves whatever two chunks share into the first load.
+ * One chunk per area, but one for those that share much: whatever two chunks share lies in a script that every area waits for.
  */
 const ENTRIES: { [A in Area]: () => Promise<{ screens: AreaScreens<A> }> } = {
   'web-view': () => import('#/screens/web-view/entry'),

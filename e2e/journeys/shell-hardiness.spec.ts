@@ -24,6 +24,23 @@ test('a check-in tells what it brought though its dialog could not be fetched at
   await expect(app.text('您已连续签到3天')).toBeVisible();
 });
 
+test('what several areas share is loaded after Home, and asked for again when that fails', async ({
+  app,
+}) => {
+  app.allowErrors(/Failed to load resource|AsyncRequireError/);
+  const shared = /\/__common-\w+\.js$/;
+  const lost = app.page.waitForEvent('requestfailed', (request) => shared.test(request.url()));
+  await app.page.route(shared, (route) => route.abort());
+  await app.open({ account: 'buyer' });
+  await lost;
+  await app.navigate('MyWallet');
+  await expect(app.text('页面出错了')).toBeVisible();
+
+  await app.page.unroute(shared);
+  await app.button('重试').click();
+  await expect(app.button('我要提现')).toBeVisible();
+});
+
 test('a word wider than the screen is broken, and pushes nothing off it', async ({ app }) => {
   const word = 'W'.repeat(80);
   await app.override(cashierApi.payInfo, {

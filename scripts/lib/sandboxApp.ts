@@ -11,6 +11,7 @@ const CONFIGURATION = [
   'app.config.ts',
   'babel.config.js',
   'metro.config.js',
+  'scripts/lib/serializer.js',
   'scripts/lib/transformer.js',
   'package-lock.json',
 ];

@@ -1,0 +1,2 @@
+/** A phone has the whole app in one bundle. */
+export const loadSharedScriptLate = () => {};
