@@ -177,6 +177,19 @@ describe('a paged list', () => {
     expect(asked).toEqual(['a1', 'a2', 'a1']);
   });
 
+  test.each([
+    [true, 'named'],
+    [undefined, ''],
+  ])('keeps what has failed to come for a row only if told to (%s)', async (keepsExtras, name) => {
+    const load = jest.fn(async () => ({ rows: [{ id: 1, name: '' }], ended: true, isIncomplete: true }));
+    load.mockResolvedValueOnce({ rows: [{ id: 1, name: 'named' }], ended: true, isIncomplete: false });
+    const { result } = renderHook(() => usePagedList({ keyOf: ({ id }) => id, keepsExtras, load }));
+    await act(() => result.current.reload());
+    await act(() => result.current.reload());
+    expect(load).toHaveBeenCalledTimes(3);
+    expect(result.current.rows).toEqual([{ id: 1, name }]);
+  });
+
   test('after a failed refresh the next load is that refresh, and an empty first page empties the list', async () => {
     const { list, asked, answer } = setUp();
     await answer(0, page('AB'));

@@ -79,7 +79,7 @@ export function createPager<Row, Cursor, Query>(
   /** Asks for the next page. While a first one is owed, it asks for that, and on until there are `length` rows. */
   async function ask(shownMeanwhile: Partial<PagerState<Row, Query>>, length: number) {
     const source = getSource();
-    const { keyOf, sorted } = source;
+    const { keyOf, keepsExtras, sorted } = source;
     const load: typeof source.load = (...page) => {
       askedAt = Date.now();
       return source.load(...page);
@@ -105,7 +105,7 @@ export function createPager<Row, Cursor, Query>(
           ended = answer.ended;
           const kept = (isFirst && !answer.keepsRows) || answer.replaces ? [] : state.rows;
           isIncomplete = answer.isIncomplete || (isIncomplete && kept.length > 0);
-          const isPoorer = answer.isIncomplete && keyOf;
+          const isPoorer = answer.isIncomplete && keepsExtras && keyOf;
           const rows = append(
             kept,
             isPoorer ? withFormer(answer.rows, state.rows, keyOf) : answer.rows,

@@ -35,6 +35,11 @@ export interface PagerSource<Row, Cursor, Query> {
   load(cursor: Cursor, context: PageContext<Row, Query>): PageAnswer<Page<Row> & { next: Cursor }>;
   /** With it, a row that a later page repeats is shown once. */
   keyOf?(row: Row): string | number;
+  /**
+   * What has failed to come for a row stays as it was. Only for rows that go on being about the same thing, and of which
+   * nothing is made of a guess: another would keep names that are no longer its own.
+   */
+  keepsExtras?: boolean;
   /** With it, all rows are put in order whenever a page adds some. */
   sorted?(rows: readonly Row[]): readonly Row[];
   /** The screen goes to the list's top with each first page, so it is loaded again no further than that. */
@@ -52,7 +57,7 @@ export function append<Row>(
   return fresh.length === 0 ? shown : [...shown, ...fresh];
 }
 
-/** What has failed to come for a row stays as it was. */
+/** Fills what the new rows lack from those before. */
 export function withFormer<Row>(
   rows: readonly Row[],
   former: readonly Row[],

@@ -55,6 +55,7 @@ export function useCases() {
   });
   const list = usePagedList<CaseRow>({
     keyOf: ({ Id }) => Id,
+    keepsExtras: true,
     load: (pageIndex) => getDataList(pageIndex, getUserToken),
   });
   useOnReturn(list.reload);

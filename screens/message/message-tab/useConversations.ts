@@ -49,6 +49,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     key: UserToken,
     enabled: UserToken !== '',
     keyOf: conversationKey,
+    keepsExtras: true,
     sorted: byLastMessage,
     load: getSessionList,
   });

@@ -23,6 +23,7 @@ export function useOrderChats(RoleType: CurrentRole, State: number) {
   const list = usePagedList<OrderChatRow>({
     key: State,
     keyOf: ({ Id }) => Id,
+    keepsExtras: true,
     async load(PageIndex, { isRenewal, isCurrent }) {
       const request = call(orderChatApi.list, { State, RoleType, PageIndex, PageSize: PAGE_SIZE });
       const answer = await (isRenewal ? request : request.finally(ToastUtil.showLoading()));

@@ -31,6 +31,7 @@ export function useConsultations() {
 
   const list = usePagedList<Consultation>({
     keyOf: ({ DialogId, RelateId }) => DialogId || RelateId,
+    keepsExtras: true,
     load: getDataList,
   });
 
