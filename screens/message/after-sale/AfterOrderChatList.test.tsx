@@ -40,7 +40,7 @@ test('a page whose lookup has failed is asked for again, and a short page ends t
   expect(screen.getByText(/没有更多了/)).toBeOnTheScreen();
 });
 
-test('whoever has given up the login is not sent there again by a line that stays down', async () => {
+test('whoever has given up the login is not sent there again by a line that stays down, which asks for nothing', async () => {
   jest.useFakeTimers();
   const app = await renderApp({ route: 'AfterOrderChatList' });
   await passTime(3000);
@@ -48,6 +48,8 @@ test('whoever has given up the login is not sent there again by a line that stay
   act(goBack);
   await passTime(3000);
   await app.navigate('CdkExchange');
+  const requests = jest.spyOn(globalThis, 'fetch');
   await passTime(15_000);
+  expect(requests).not.toHaveBeenCalled();
   await app.expectRoute('CdkExchange');
 });
