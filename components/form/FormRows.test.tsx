@@ -72,9 +72,9 @@ function openWithPassword(layout: FormLayout) {
   return openForm(layout, { saved: [{ FldId: 'p', FldValue: '********' }] });
 }
 
-test('a backspace that is struck before the mask has gone leaves nothing of it', async () => {
+test('backspaces that are struck before the mask has gone leave nothing of it', async () => {
   const { submitted } = await openWithPassword('publish');
-  fill('游戏密码', '*******');
+  for (const left of ['*******', '******', '*****']) fill('游戏密码', left);
   expect(submitted('游戏密码')).toBe('');
 });
 
@@ -91,9 +91,10 @@ test.each(['publish', 'compact'] as const)(
     expect(submitted('游戏密码')).toBe('********');
 
     fireEvent(field(), 'focus');
-    // The first key can be struck before the mask has gone.
+    // The first keys can be struck before the mask has gone.
     const keys = [
       ['********b', 'b'],
+      ['********b*', 'b*'],
       ['*', '*'],
       ['*a', '*a'],
     ] as const;

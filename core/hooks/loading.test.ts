@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { appEvents } from '#/core/events/appEvents';
 import { FooterState } from '#/core/hooks/pager';
-import type { Page } from '#/core/hooks/pages';
+import { keeping, type Page } from '#/core/hooks/pages';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useCursorList, usePagedList } from '#/core/hooks/usePagedList';
 import { useOnFront } from '#/core/navigation/useOnFront';
@@ -177,17 +177,20 @@ describe('a paged list', () => {
     expect(asked).toEqual(['a1', 'a2', 'a1']);
   });
 
-  test.each([
-    [true, 'named'],
-    [undefined, ''],
-  ])('keeps what has failed to come for a row only if told to (%s)', async (keepsExtras, name) => {
-    const load = jest.fn(async () => ({ rows: [{ id: 1, name: '' }], ended: true, isIncomplete: true }));
-    load.mockResolvedValueOnce({ rows: [{ id: 1, name: 'named' }], ended: true, isIncomplete: false });
-    const { result } = renderHook(() => usePagedList({ keyOf: ({ id }) => id, keepsExtras, load }));
-    await act(() => result.current.reload());
-    await act(() => result.current.reload());
-    expect(load).toHaveBeenCalledTimes(3);
-    expect(result.current.rows).toEqual([{ id: 1, name }]);
+  test('rows that come again without what adds to them keep that, and nothing else', async () => {
+    interface Row {
+      id: number;
+      state?: string;
+      name?: string;
+    }
+    const { ask, answer } = slowService<Page<Row>>();
+    const { result } = renderHook(() =>
+      usePagedList<Row>({ keyOf: ({ id }) => id, recall: keeping('name'), load: () => ask('') }),
+    );
+    await answer(0, { rows: [{ id: 1, state: '待付款', name: '苍穹剑歌' }], ended: true });
+    start(result.current.reload);
+    await answer(1, { rows: [{ id: 1 }, { id: 2 }], ended: true, isIncomplete: true });
+    expect(result.current.rows).toEqual([{ id: 1, name: '苍穹剑歌' }, { id: 2 }]);
   });
 
   test('after a failed refresh the next load is that refresh, and an empty first page empties the list', async () => {

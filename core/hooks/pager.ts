@@ -1,5 +1,5 @@
 import { hasPassed } from '#/core/dates/spans';
-import { append, loadUpTo, type PagerSource, type Stretch, withFormer } from '#/core/hooks/pages';
+import { append, loadUpTo, type PagerSource, recalled, type Stretch } from '#/core/hooks/pages';
 import type { LoadStatus } from '#/core/hooks/useLoad';
 import type { Failure } from '#/core/request/outcome';
 
@@ -105,12 +105,8 @@ export function createPager<Row, Cursor, Query>(
           ended = answer.ended;
           const kept = (isFirst && !answer.keepsRows) || answer.replaces ? [] : state.rows;
           isIncomplete = answer.isIncomplete || (isIncomplete && kept.length > 0);
-          const isPoorer = answer.isIncomplete && keepsExtras && keyOf;
-          const rows = append(
-            kept,
-            isPoorer ? withFormer(answer.rows, state.rows, keyOf) : answer.rows,
-            keyOf,
-          );
+          const added = answer.isIncomplete ? recalled(answer.rows, state.rows, source) : answer.rows;
+          const rows = append(kept, added, keyOf);
           state = {
             ...state,
             status: 'ready',

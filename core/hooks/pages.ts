@@ -1,4 +1,5 @@
 import type { Failure } from '#/core/request/outcome';
+import { isEmptyPlus } from '#/core/validation/emptiness';
 
 export interface Page<Row> {
   rows: readonly Row[];
@@ -35,11 +36,8 @@ export interface PagerSource<Row, Cursor, Query> {
   load(cursor: Cursor, context: PageContext<Row, Query>): PageAnswer<Page<Row> & { next: Cursor }>;
   /** With it, a row that a later page repeats is shown once. */
   keyOf?(row: Row): string | number;
-  /**
-   * What has failed to come for a row stays as it was. Only for rows that go on being about the same thing, and of which
-   * nothing is made of a guess: another would keep names that are no longer its own.
-   */
-  keepsExtras?: boolean;
+  /** Gives a row that has come without what only adds to it what the one in its place had. See `keeping`. */
+  recall?(row: Row, former: Row): Row;
   /** With it, all rows are put in order whenever a page adds some. */
   sorted?(rows: readonly Row[]): readonly Row[];
   /** The screen goes to the list's top with each first page, so it is loaded again no further than that. */
@@ -57,18 +55,25 @@ export function append<Row>(
   return fresh.length === 0 ? shown : [...shown, ...fresh];
 }
 
-/** Fills what the new rows lack from those before. */
-export function withFormer<Row>(
+/** For `recall`: keeps these fields of a row. Its others are the service's own, and what it no longer says has gone. */
+export const keeping =
+  <Row>(...additions: (keyof Row)[]) =>
+  (row: Row, former: Row): Row => {
+    const lost = additions.filter((name) => isEmptyPlus(row[name]));
+    return { ...row, ...Object.fromEntries(lost.map((name) => [name, former[name]])) };
+  };
+
+/** The rows of an incomplete page, as far as those on show can complete them. */
+export function recalled<Row>(
   rows: readonly Row[],
-  former: readonly Row[],
-  keyOf: (row: Row) => string | number,
+  shown: readonly Row[],
+  { keyOf, recall }: Pick<PagerSource<Row, never, never>, 'keyOf' | 'recall'>,
 ) {
-  const known = new Map(former.map((row) => [keyOf(row), row]));
-  return rows.map((row): Row => {
-    const held = known.get(keyOf(row));
-    if (!held) return row;
-    const given = Object.entries(row as object).filter(([, value]) => value !== undefined && value !== '');
-    return { ...held, ...Object.fromEntries(given) };
+  if (!keyOf || !recall) return rows;
+  const known = new Map(shown.map((row) => [keyOf(row), row]));
+  return rows.map((row) => {
+    const former = known.get(keyOf(row));
+    return former === undefined ? row : recall(row, former);
   });
 }
 

@@ -35,7 +35,7 @@ export function useCursorList<Row, Cursor, Query = undefined>(
 
 export interface PagedListOptions<Row, Query>
   extends LoadOptions,
-    Pick<PagerSource<Row, number, Query>, 'query' | 'keyOf' | 'keepsExtras' | 'sorted' | 'rewinds'> {
+    Pick<PagerSource<Row, number, Query>, 'query' | 'keyOf' | 'recall' | 'sorted' | 'rewinds'> {
   /** Loads one page, counted from 1, with all the requests that it takes. */
   load(pageIndex: number, context: PageContext<Row, Query>): PageAnswer<Page<Row>>;
 }

@@ -4,7 +4,10 @@ import { isRecord } from '#/core/text/json';
 /** The page of the mobile site on which accounts are published and edited. */
 export const ACCOUNT_FORM = 'publish_account_form';
 
-/** The screens that hold what a user has begun, and would lose with them. Each leaves the stack once its deed is done. */
+/**
+ * The screens that hold what a user has begun, and would lose with them. Each leaves the stack once its deed is done, or
+ * stays to show it and has `isDone` among its parameters.
+ */
 const DRAFTS: readonly string[] = [
   'CashDesk',
   'OrdinaryOrderSure',
@@ -39,6 +42,7 @@ const DRAFTS: readonly string[] = [
   'HostingSetup',
 ] satisfies ScreenName[];
 
-export const holdsDraft = ({ name, params }: { name: string; params?: object }) =>
-  DRAFTS.includes(name) ||
-  (name === 'webView' && isRecord(params) && String(params.url).includes(ACCOUNT_FORM));
+export function holdsDraft({ name, params }: { name: string; params?: object }) {
+  const { isDone, url } = isRecord(params) ? params : {};
+  return (DRAFTS.includes(name) && !isDone) || (name === 'webView' && String(url).includes(ACCOUNT_FORM));
+}

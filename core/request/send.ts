@@ -13,7 +13,10 @@ export interface ServiceRequest {
   address: string;
   /** The query of a `get`, the body of the others. */
   params?: unknown;
-  /** Neither tells the user nor reports it when no answer comes. For a poll, which asks again anyway. */
+  /**
+   * Neither tells the user nor reports it when no answer comes, and sends nobody to log in. For a poll, which asks again
+   * anyway.
+   */
   isSilent?: boolean;
 }
 

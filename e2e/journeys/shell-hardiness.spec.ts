@@ -12,6 +12,18 @@ test('a chunk that fails to load on a later visit is reported', async ({ app }) 
   expect(JSON.stringify(await app.sdk.calls('scriptCrash.captureException'))).toContain('Loading module');
 });
 
+test('a check-in tells what it brought though its dialog could not be fetched at first', async ({ app }) => {
+  app.allowErrors(/Failed to load resource|AsyncRequireError/);
+  await app.page.route(/\/CheckInDialog-\w+\.js$/, (route) => route.abort(), { times: 1 });
+  await app.open({ account: 'buyer' });
+  await app.tab('我的').click();
+  await expect
+    .poll(async () => JSON.stringify(await app.sdk.calls('scriptCrash.captureException')))
+    .toContain('Loading module');
+  await app.button('签到领积分').click();
+  await expect(app.text('您已连续签到3天')).toBeVisible();
+});
+
 test('a word wider than the screen is broken, and pushes nothing off it', async ({ app }) => {
   const word = 'W'.repeat(80);
   await app.override(cashierApi.payInfo, {

@@ -127,16 +127,18 @@ describe('the cashier', () => {
     expect(stack()).toEqual(['Tabbar', 'CashDesk']);
   });
 
-  test('closes once its order has been paid by another, which was opened above it', async () => {
-    const { app, orderId } = await openCashier();
+  test('closes with its banks once its order has been paid by another, which was opened above it', async () => {
+    const { app, orderId, payOrderId } = await openCashier();
+    await app.navigate('SpeedBindCard', { orderId: payOrderId, velThirdOrderId: '' });
     await app.navigate('BuyerOrderDetial', { orderId });
     await passTime(500);
     await press('立即支付');
-    expect(app.routeNames()).toEqual(['Tabbar', 'CashDesk', 'BuyerOrderDetial', 'CashDesk']);
+    expect(app.routeNames().slice(1)).toEqual(['CashDesk', 'SpeedBindCard', 'BuyerOrderDetial', 'CashDesk']);
 
     await confirmWithPassword();
     await passTime(10_000);
     expect(app.routeNames()).not.toContain('CashDesk');
+    expect(app.routeNames()).not.toContain('SpeedBindCard');
   });
 
   test('sends one submission while one is open, and another after a network failure', async () => {

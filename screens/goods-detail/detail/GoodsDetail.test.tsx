@@ -79,6 +79,16 @@ describe('a purchase that waits for a login', () => {
     await logIn();
     expect(button('无法购买')).toBeDisabled();
   });
+
+  test('is stopped by a maintenance only until the user looks again', async () => {
+    await open(GOODS.account);
+    await press('立即购买');
+    sandbox.override(gamesApi.model, { data: { IsClose: true, CanTrade: false }, times: 1 });
+    await logIn();
+    expect(button('无法购买')).toBeDisabled();
+    await leaveAndReturn();
+    expect(button('立即购买')).toBeEnabled();
+  });
 });
 
 test('the page learns of its consultation on a way back, and of a favourite after a login', async () => {
@@ -156,6 +166,8 @@ test('shows what stops the bar’s own road, and leaves the button enabled', asy
   sandbox.override(gamesApi.model, { data: { IsClose: true, CanTrade: false }, times: 1 });
   await press('立即购买');
   expect(screen.getByText('游戏官方正在维护中')).toBeOnTheScreen();
+  await leaveAndReturn();
+  expect(screen.queryByText('游戏官方正在维护中')).toBeNull();
 
   await press('立即购买');
   await app.expectRoute('OrdinaryOrderSure', { shopNumber: GOODS.account, goodsVersion: 1 });

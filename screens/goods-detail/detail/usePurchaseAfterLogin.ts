@@ -9,7 +9,7 @@ import type { BuyRoad } from './useBuyRoad';
 export function usePurchaseAfterLogin({ buy, travel }: BuyRoad) {
   const isWaiting = useRef(false);
   const [tip, setTip] = useState<GoodsTip>();
-  // The page loads the goods again then, and judges them itself.
+  // It may hold no more by then. The page looks at the goods again, and the next press at the rest.
   useOnFront(() => setTip(undefined));
 
   useAppEvent(UserLoginSuccessNoti, () => {

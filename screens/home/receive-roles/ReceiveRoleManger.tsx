@@ -8,6 +8,7 @@ import { Picture } from '#/components/picture/Picture';
 import { receiveRolesApi } from '#/core/api/order/receiveRoles';
 import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { keeping } from '#/core/hooks/pages';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { onFirstTap } from '#/core/platform/gestures/doubleTap';
@@ -18,7 +19,11 @@ import { loadRoles, type RoleRow } from './loadRoles';
 
 export function ReceiveRoleManger() {
   useHeaderMenu();
-  const list = usePagedList<RoleRow>({ load: loadRoles, keyOf: ({ Id }) => Id });
+  const list = usePagedList<RoleRow>({
+    load: loadRoles,
+    keyOf: ({ Id }) => Id,
+    recall: keeping('GameTitle', 'Icon', 'GameQuFuName'),
+  });
 
   const remove = useSubmitLock(async (_, { Id }: RoleRow) => {
     const removed = await call(receiveRolesApi.remove, { Ids: Id });

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
+import { detours } from '#/core/navigation/detours';
 import { goBack } from '#/core/navigation/navigate';
 import { run } from '#/testing/hub';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
@@ -40,13 +42,20 @@ test('a page whose lookup has failed is asked for again, and a short page ends t
   expect(screen.getByText(/没有更多了/)).toBeOnTheScreen();
 });
 
-test('whoever has given up the login is not sent there again by a line that stays down, which asks for nothing', async () => {
+test('whoever has given up the login is sent there again by no return of the app and no line that stays down', async () => {
   jest.useFakeTimers();
   const app = await renderApp({ route: 'AfterOrderChatList' });
   await passTime(3000);
   await app.expectRoute('Login');
   act(goBack);
   await passTime(3000);
+  // As any press does.
+  detours.allow();
+  await leaveAndReturn();
+  await passTime(3000);
+  await app.expectRoute('AfterOrderChatList');
+
+  detours.allow();
   await app.navigate('CdkExchange');
   const requests = jest.spyOn(globalThis, 'fetch');
   await passTime(15_000);

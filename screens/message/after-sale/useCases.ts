@@ -2,6 +2,7 @@ import { type AfterSaleServiceInfo, serviceInfoApi } from '#/core/api/consult/se
 import type { AfterSalesOrderRow } from '#/core/api/order/afterSalesOrders';
 import { AfterSaleBusinessID } from '#/core/constants/settings';
 import { isShortPage } from '#/core/hooks/endRules';
+import { keeping } from '#/core/hooks/pages';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
@@ -11,7 +12,7 @@ import {
   getRecentMsg,
   withGames,
 } from '#/screens/message/conversations/lookups';
-import { type TradeRow, withUnread } from '#/screens/message/conversations/rules';
+import { TRADE_ADDITIONS, type TradeRow, withUnread } from '#/screens/message/conversations/rules';
 import { useOnReturn } from '#/screens/message/conversations/useOnReturn';
 import { type TradeList, useTradeNews } from '#/screens/message/conversations/useTradeNews';
 
@@ -55,7 +56,7 @@ export function useCases() {
   });
   const list = usePagedList<CaseRow>({
     keyOf: ({ Id }) => Id,
-    keepsExtras: true,
+    recall: keeping(...TRADE_ADDITIONS),
     load: (pageIndex) => getDataList(pageIndex, getUserToken),
   });
   useOnReturn(list.reload);

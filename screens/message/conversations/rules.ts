@@ -29,6 +29,9 @@ export interface TradeRow extends RecentMessage {
   gameInfo?: GameInfoListEntry;
 }
 
+/** What only adds to such a row. */
+export const TRADE_ADDITIONS = ['gameInfo', 'Msg', 'MsgTime', 'UnreadNum'] as const;
+
 export const groupIdsOf = ({ groupIdModels }: TradeRow) =>
   (groupIdModels ?? []).map(({ GroupId }) => GroupId);
 

@@ -5,7 +5,7 @@ import type { ReadReceipt } from '#/core/api/imservice/hub';
 import { AfterSaleBusinessID, IMBusinessID, OrderBusinessID } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { isShortPage } from '#/core/hooks/endRules';
-import type { PageContext } from '#/core/hooks/pages';
+import { keeping, type PageContext } from '#/core/hooks/pages';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
@@ -49,7 +49,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     key: UserToken,
     enabled: UserToken !== '',
     keyOf: conversationKey,
-    keepsExtras: true,
+    recall: keeping('gameInfo', 'Title', 'Price', 'ShopPicture', 'UserName', 'Img'),
     sorted: byLastMessage,
     load: getSessionList,
   });

@@ -2,11 +2,12 @@ import type { CurrentRole } from '#/core/api/order/codes';
 import { type OrderChatInfo, orderChatApi } from '#/core/api/order/orderChat';
 import { OrderBusinessID } from '#/core/constants/settings';
 import { isShortPage } from '#/core/hooks/endRules';
+import { keeping } from '#/core/hooks/pages';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { getMsgUnreadCount, getRecentMsg, withGames } from '#/screens/message/conversations/lookups';
-import { type TradeRow, withUnread } from '#/screens/message/conversations/rules';
+import { TRADE_ADDITIONS, type TradeRow, withUnread } from '#/screens/message/conversations/rules';
 import { useOrderStates } from '#/screens/message/conversations/useOrderStates';
 import { type TradeList, useTradeNews } from '#/screens/message/conversations/useTradeNews';
 
@@ -23,7 +24,7 @@ export function useOrderChats(RoleType: CurrentRole, State: number) {
   const list = usePagedList<OrderChatRow>({
     key: State,
     keyOf: ({ Id }) => Id,
-    keepsExtras: true,
+    recall: keeping(...TRADE_ADDITIONS),
     async load(PageIndex, { isRenewal, isCurrent }) {
       const request = call(orderChatApi.list, { State, RoleType, PageIndex, PageSize: PAGE_SIZE });
       const answer = await (isRenewal ? request : request.finally(ToastUtil.showLoading()));

@@ -5,6 +5,7 @@ import { evaluationsApi } from '#/core/api/order/evaluations';
 import { ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack } from '#/core/navigation/navigate';
+import { openOrderDetail } from '#/core/orders/orderScreens';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -40,6 +41,15 @@ test('a refused comment is kept, and the order looked at again; a saved one is s
   };
   expect(sandbox.calls(evaluationsApi.submit)).toMatchObject([sent, sent]);
   expect(heard).toHaveBeenCalledTimes(1);
+});
+
+test('a comment that has been sent is no draft: its order is returned to', async () => {
+  const orderId = ORDERS.completed;
+  const app = await renderApp({ account: 'seller', route: 'BuyerOrderDetial', params: { orderId } });
+  await app.navigate('OrderComment', { orderId, role: CurrentRole.Seller });
+  await press('提交评价');
+  act(() => openOrderDetail(orderId));
+  expect(app.routeNames()).toEqual(['Tabbar', 'BuyerOrderDetial']);
 });
 
 test('a saved evaluation can only be read', async () => {

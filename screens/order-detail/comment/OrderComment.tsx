@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { PageButton } from '#/components/controls/PageButton';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
@@ -23,15 +23,17 @@ export function OrderComment({ route }: Pick<ScreenProps<'OrderComment' | 'Order
   useHeaderMenu();
   const navigation = useNavigation();
   const { orderId, role } = route.params;
-  const { status, retry, order, entries, isReadOnly, edits, edit, canSubmit, comment } = useOrderComment(
-    orderId,
-    role,
-  );
+  const review = useOrderComment(orderId, role);
+  const { status, retry, order, entries, isReadOnly, isDone, edits, edit, canSubmit, comment } = review;
   const partner = role === CurrentRole.Buyer ? SELLER : BUYER;
 
   useLayoutEffect(() => {
     navigation.setOptions({ title: isReadOnly ? '评价详情' : '订单评价' });
   }, [navigation, isReadOnly]);
+
+  useEffect(() => {
+    if (isDone) navigation.setParams({ isDone });
+  }, [navigation, isDone]);
 
   return (
     <Page scroll>

@@ -29,6 +29,7 @@ export function useOrderComment(orderId: string, role: CurrentRole) {
   const [isSent, setSent] = useState(false);
   const isMounted = useIsMounted();
   const entries = evaluations.data ?? [];
+  const isReadOnly = Boolean(entries[0]?.IsComment);
 
   function reload() {
     if (!isMounted()) return;
@@ -63,7 +64,8 @@ export function useOrderComment(orderId: string, role: CurrentRole) {
     retry,
     order: evaluations.status === 'ready' ? order.data?.[0] : undefined,
     entries,
-    isReadOnly: Boolean(entries[0]?.IsComment),
+    isReadOnly,
+    isDone: isSent || isReadOnly,
     edits,
     edit: (index: number, change: Edit) =>
       setEdits((now) => ({ ...now, [index]: { ...now[index], ...change } })),

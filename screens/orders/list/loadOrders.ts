@@ -96,6 +96,16 @@ async function getPremiumConfig(orders: NamedOrder[]): Promise<PremiumConfig[] |
   return answer.ok ? (answer.data ?? []) : null;
 }
 
+/** An order that has come without its names keeps those that it had. */
+export function withFormerNames(order: NamedOrder, { Goods, gameName, gameType }: NamedOrder): NamedOrder {
+  if (order.gameName) return order;
+  const lines = order.Goods.map((line, index) => {
+    const { route, icon, lastIdNew, GoodsTypeIdNew } = Goods[index] ?? {};
+    return { ...line, route, icon, lastIdNew, GoodsTypeIdNew };
+  });
+  return { ...order, Goods: lines, gameName, gameType };
+}
+
 /** One batch with all that its rows show. Null when there is none to show, or it has been overtaken. */
 export async function loadOrders(load: Load, from: Position) {
   const { role, kind, isCurrent } = load;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { PremiumConfig } from '#/core/api/bx/insurance';
 import { useCursorList } from '#/core/hooks/usePagedList';
 import type { NamedOrder } from '#/core/orders/gameNames';
-import { type ListKind, loadOrders, type OrderQuery } from './loadOrders';
+import { type ListKind, loadOrders, type OrderQuery, withFormerNames } from './loadOrders';
 import { ALL, type Side } from './sides';
 import { newestPosition, type Position, readFloorYear } from './years';
 
@@ -28,6 +28,7 @@ export function useOrderList(side: Side, kind: ListKind, query?: OrderQuery) {
     // The year is read when the load starts, so a list left open over New Year moves on.
     first: null,
     keyOf: ({ Id }) => Id,
+    recall: withFormerNames,
     async load(position, { query: asked, isCurrent }) {
       const load = { role: side.role, kind, query: asked, floorYear: await floorYear, isCurrent };
       const page = await loadOrders(load, position ?? newestPosition());

@@ -5,6 +5,7 @@ import { RecordTabs } from '#/components/tabs/RecordTabs';
 import { memberRedPacketsApi, RedPacketFilter } from '#/core/api/hb/memberRedPackets';
 import { CommonTransparent } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
+import { keeping } from '#/core/hooks/pages';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useRecordList } from '#/core/hooks/useRecordList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -28,6 +29,7 @@ export function MyRedPacket() {
     query: RedPacketFilter.All,
     load: loadRedPackets,
     keyOf: ({ Id }) => Id,
+    recall: keeping('Conditions'),
   });
   const isMounted = useIsMounted();
 

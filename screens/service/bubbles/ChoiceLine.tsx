@@ -1,17 +1,14 @@
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { fontSize } from '#/core/constants/theme';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 
 /** The look of whatever the user can answer the robot with. */
 export const choiceText = { fontSize: fontSize.note, color: 'rgba(33,99,170,1)' };
 
 /** One of several numbered choices inside a bubble. */
 export function ChoiceLine({ number, text, choose }: { number: string; text: string; choose: () => void }) {
-  // Nothing shows before the hub has taken it, which invites a second press.
-  const press = useSubmitLock(async () => choose());
   return (
-    <Touchable labelledByContent hitSlop={{ left: 10, right: 10 }} onPress={press} style={styles.line}>
+    <Touchable labelledByContent hitSlop={{ left: 10, right: 10 }} onPress={choose} style={styles.line}>
       <Text style={choiceText}>{`${number}.${text}`}</Text>
     </Touchable>
   );

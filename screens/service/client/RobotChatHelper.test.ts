@@ -219,6 +219,20 @@ test.each([
   },
 );
 
+test('whoever waits for a lost line hears at once that it has been given up', async () => {
+  const client = await started();
+  closeHub(true);
+  lines()[0]?.drop();
+  await passTime(3000);
+  const heard = jest.fn();
+  void client.untilBack().then(heard);
+  await settle();
+  expect(heard).not.toHaveBeenCalled();
+  client.stop();
+  await settle();
+  expect(heard).toHaveBeenCalled();
+});
+
 test('a logout ends the chat, for the user to begin anew when they are back', async () => {
   const client = await started();
   appEvents.emit('UserLoginOutSuccessNoti');

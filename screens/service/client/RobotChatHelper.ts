@@ -85,7 +85,6 @@ export class RobotChatHelper extends ServiceChatSenders {
   private sending: Promise<unknown> | undefined;
   /** Ends when a lost line has come back, or has been given up. */
   private returning: Promise<void> | undefined;
-  private noteReturn: () => void = ignore;
 
   /** Runs `startComplete` once the hub has been reached, and ends with it. */
   async start(startComplete?: (session: ServiceSession) => unknown) {
@@ -105,7 +104,6 @@ export class RobotChatHelper extends ServiceChatSenders {
   /** Ends the client for good, with all that it was about to do. What has been sent is still delivered. */
   stop() {
     this.isStopped = true;
-    this.noteReturn();
     this.listener();
     clearTimeout(this.restartTimer);
     if (current === this) current = undefined;
@@ -229,26 +227,23 @@ export class RobotChatHelper extends ServiceChatSenders {
       void this.startConnect(0);
       this.stopClient(notice);
     });
+    let noteReturn = () => {};
     connection.onreconnecting(
       unlessStopped(() => {
         this.returning = new Promise((resolve) => {
-          this.noteReturn = resolve;
+          noteReturn = resolve;
         });
         this.onreconnecting();
       }),
     );
     connection.onreconnected(
       unlessStopped(() => {
-        this.noteReturn();
+        noteReturn();
         this.onreconnected();
       }),
     );
-    connection.onclose(
-      unlessStopped(() => {
-        this.noteReturn();
-        this.closeChat();
-      }),
-    );
+    connection.onclose(() => noteReturn());
+    connection.onclose(unlessStopped(() => this.closeChat()));
     return connection;
   }
 

@@ -4,6 +4,7 @@ import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { ClearChatList, RobotChatNews } from '#/core/constants/events';
 import { GoodsDetailServiceAppID } from '#/core/constants/settings';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { keeping } from '#/core/hooks/pages';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -31,7 +32,7 @@ export function useConsultations() {
 
   const list = usePagedList<Consultation>({
     keyOf: ({ DialogId, RelateId }) => DialogId || RelateId,
-    keepsExtras: true,
+    recall: keeping('GoodImgUrl', 'Title'),
     load: getDataList,
   });
 

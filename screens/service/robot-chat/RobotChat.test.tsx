@@ -91,6 +91,19 @@ test('nobody who waits is forgotten while the line is away, and what is written 
   expect(said().at(-1)?.Content).toBe('还在吗');
 });
 
+test('a question that is pressed again while the line is away is asked once', async () => {
+  await open();
+  const before = said().length;
+  const { helpdesk } = sandbox.world;
+  helpdesk.isClosed = true;
+  await run(() => lines()[0]?.drop());
+  await passTime(3000);
+  await press('2.如何申请退款？', 3);
+  helpdesk.isClosed = false;
+  await passTime(10_000);
+  expect(said()).toHaveLength(before + 1);
+});
+
 test('a text that nobody answers comes back, and the line on which that happened is renewed', async () => {
   await open();
   await run(() => lines()[0]?.silence());

@@ -20,15 +20,19 @@ export function useWriting({ chat, change, append, tell, deliver, deliverUpload 
   const [question, setQuestion] = useState('');
   /** It still stands in the box. Tips can come when it has been sent or deleted. */
   const [isAsking, setAsking] = useState(false);
+  /** Questions on their way to the robot. Nothing shows before it has them, which invites a second press. */
+  const [asked] = useState(() => new Set<string>());
 
   function clearTips() {
     setAsking(false);
     change((state) => ({ ...state, smartTips: [] }));
   }
 
-  const askRobot = useStableCallback((text: string) =>
-    deliver((hub) => hub.sendNormalMessage(text, '', true)),
-  );
+  const askRobot = useStableCallback(async (text: string) => {
+    if (asked.has(text)) return;
+    asked.add(text);
+    await deliver((hub) => hub.sendNormalMessage(text, '', true)).finally(() => asked.delete(text));
+  });
 
   /** `pid` is that of the robot's answer. */
   const judgeAnswer = useStableCallback((isResolved: boolean, pid: string) => {

@@ -3,7 +3,7 @@ import type { OfferStatus } from '#/core/api/goods/merchantOffers';
 import { appEvents } from '#/core/events/appEvents';
 import { createStore } from '#/core/hooks/createStore';
 import { isPartPage } from '#/core/hooks/endRules';
-import type { Page, PageAnswer, PageContext } from '#/core/hooks/pages';
+import { keeping, type Page, type PageAnswer, type PageContext } from '#/core/hooks/pages';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useReturnToTop } from '#/core/hooks/useRecordList';
@@ -51,7 +51,12 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   }
 
   const { scroller, returnToTop } = useReturnToTop<Named<Offer>>();
-  const list = usePagedList<Named<Offer>, OfferTab>({ query: -1, keyOf: numberOf, load: getList });
+  const list = usePagedList<Named<Offer>, OfferTab>({
+    query: -1,
+    keyOf: numberOf,
+    recall: keeping('GameTitle', 'GameQuFuName', 'GameGoodsName', 'GameId', 'Icon'),
+    load: getList,
+  });
   const { reload, setRows, currentRows } = list;
 
   const loadChanges = useStableCallback(async () => {

@@ -1,6 +1,6 @@
 import { usePagedList } from '#/core/hooks/usePagedList';
 import type { ListedRequest } from '#/core/orders/priceReductions';
-import { loadRequests } from './loadRequests';
+import { loadRequests, recallGoods } from './loadRequests';
 import { RequestList } from './RequestList';
 import type { Side } from './sides';
 
@@ -14,6 +14,7 @@ interface RequestPageProps {
 export function RequestPage({ side, type, isShown }: RequestPageProps) {
   const list = usePagedList<ListedRequest>({
     keyOf: ({ Id }) => Id,
+    recall: recallGoods,
     load: (PageIndex, context) => loadRequests({ TabStatus: type, RoleType: side.role, PageIndex }, context),
   });
 

@@ -8,7 +8,7 @@ import { goBack } from '#/core/navigation/navigate';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
-import { loadRequests } from './loadRequests';
+import { loadRequests, recallGoods } from './loadRequests';
 import { RequestList } from './RequestList';
 import { ALL, type Side } from './sides';
 
@@ -20,6 +20,7 @@ export function RequestSearch({ side }: { side: Side }) {
     query: '',
     enabled: false,
     keyOf: ({ Id }) => Id,
+    recall: recallGoods,
     load: (PageIndex, context) =>
       loadRequests({ TabStatus: ALL, RoleType: side.role, PageIndex, Keyword: context.query }, context),
   });

@@ -1,6 +1,7 @@
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import { type PriceReductionQuery, priceReductionsApi } from '#/core/api/order/priceReductions';
 import { isShortPage } from '#/core/hooks/endRules';
+import { keeping } from '#/core/hooks/pages';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { joinGameInfo } from '#/core/queries/gameInfo';
@@ -15,6 +16,15 @@ const queryList = ({ TabStatus, RoleType, PageIndex, Keyword }: Query) =>
     // Only a search says why it has failed.
     { quiet: Keyword === undefined },
   );
+
+export const recallGoods = keeping<ListedRequest>(
+  'gameInfo',
+  'LastId',
+  'GoodsType',
+  'Title',
+  'OriginalPrice',
+  'DealType',
+);
 
 /** One page with all that its cards show. */
 export async function loadRequests(query: Query, { isCurrent }: { isCurrent(): boolean }) {

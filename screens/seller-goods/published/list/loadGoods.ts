@@ -33,6 +33,14 @@ function withNames(row: PublishedGoodsRow, entry: GameInfoListEntry) {
   };
 }
 
+/** Goods that have come without their names keep those that they had. */
+export function withFormerNames(goods: NamedGoods, former: NamedGoods): NamedGoods {
+  const { gameId, gameName, gameType, route, icon, GoodsTypeIdNew, goodsProperty } = former;
+  return goods.gameId
+    ? goods
+    : { ...goods, gameId, gameName, gameType, route, icon, GoodsTypeIdNew, goodsProperty };
+}
+
 export async function loadGoods(query: GoodsQuery, PageIndex: number) {
   const page = await call(publishedGoodsApi.list, {
     LastId: '',

@@ -3,7 +3,7 @@ import { useReturnToTop } from '#/core/hooks/useRecordList';
 import { useEditing } from '#/screens/seller-goods/published/editing/useEditing';
 import { ALL } from './filters';
 import type { ListWays } from './listWays';
-import { type GoodsQuery, loadGoods, type NamedGoods } from './loadGoods';
+import { type GoodsQuery, loadGoods, type NamedGoods, withFormerNames } from './loadGoods';
 
 const ALL_GOODS: GoodsQuery = { TabStatus: ALL, DealType: ALL, Keyword: '' };
 
@@ -24,6 +24,7 @@ export function usePublishedList(ways: ListWays, query?: GoodsQuery) {
     enabled: query !== undefined,
     first: 1,
     keyOf: ({ GoodsNumber }) => GoodsNumber,
+    recall: withFormerNames,
     async load(pageIndex, { query: asked, isFirst, isRenewal, isCurrent }) {
       const page = await loadGoods(asked, pageIndex);
       if (page && isFirst && !isRenewal && isCurrent()) {
