@@ -79,7 +79,7 @@ export function createPager<Row, Cursor, Query>(
   /** Asks for the next page. While a first one is owed, it asks for that, and on until there are `length` rows. */
   async function ask(shownMeanwhile: Partial<PagerState<Row, Query>>, length: number) {
     const source = getSource();
-    const { keyOf, keepsExtras, sorted } = source;
+    const { keyOf, sorted } = source;
     const load: typeof source.load = (...page) => {
       askedAt = Date.now();
       return source.load(...page);
