@@ -16,9 +16,10 @@ export function useDeed<Args extends unknown[], Answer extends Outcome<unknown> 
   async function deed(...args: Args) {
     const found = isInDoubt ? await findDone?.(...args) : undefined;
     // A service that won't say must not stop the deed for good.
-    if (found && (found.ok || isUnheard(found))) return found;
-    const answer = await attempt(...args);
+    const answer = found && (found.ok || isUnheard(found)) ? found : await attempt(...args);
     if (answer && mayBeDone(answer)) setInDoubt(true);
+    // What has been done is no answer to the next attempt, which may be about the same thing again.
+    else if (findDone && answer?.ok) setInDoubt(false);
     return answer;
   }
   return Object.assign(deed, { mayBeDone: isInDoubt, forget: () => setInDoubt(false) });

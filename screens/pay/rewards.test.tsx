@@ -171,23 +171,29 @@ test('a blank code is not sent, and one that was not redeemed stays', async () =
   expect(screen.getByDisplayValue(' A&b ')).toBeOnTheScreen();
 });
 
-test('a code whose redemption got no answer is found among the own ones', async () => {
+async function redeem(code: string | undefined) {
+  fill('兑换码', code ?? '');
+  await press('确定兑换');
+  await passTime(1000);
+}
+
+test('a code whose redemption got no answer is found among the own ones, once', async () => {
   await renderApp({ account: 'buyer', route: 'CdkExchange' });
   sandbox.override(cdKeysApi.redeem, { loseAnswer: true, times: 1 });
-  fill('兑换码', 'VELMORA2025');
-  await press('确定兑换');
-  await passTime(1000);
+  await redeem('VELMORA2025');
   expect(screen.queryByText('兑换成功')).toBeNull();
-  fill('兑换码', '');
-  fill('兑换码', 'VELMORA2025');
-  await press('确定兑换');
+  await redeem('VELMORA2025');
   expect(screen.getByText('兑换成功')).toBeOnTheScreen();
+  await redeem('VELMORA2025');
+  expect(screen.getByText('该兑换码已被使用')).toBeOnTheScreen();
+});
 
+test('a code from another day is not taken for the one whose redemption got no answer', async () => {
+  await renderApp({ account: 'buyer', route: 'CdkExchange' });
+  sandbox.override(cdKeysApi.redeem, { loseAnswer: true, times: 1 });
+  await redeem('VELMORA2025');
   const [, older] = sandbox.world.giftCodes.redeemedBy(sandbox.world.users.named('buyer'));
-  fill('兑换码', older?.code ?? '');
-  await passTime(1000);
-  await press('确定兑换');
-  await passTime(200);
+  await redeem(older?.code);
   expect(screen.getByText('该兑换码已被使用')).toBeOnTheScreen();
 });
 

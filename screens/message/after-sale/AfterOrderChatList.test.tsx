@@ -57,6 +57,8 @@ test('whoever has given up the login is sent there again by no return of the app
 
   detours.allow();
   await app.navigate('CdkExchange');
+  const requests = jest.spyOn(globalThis, 'fetch');
   await passTime(15_000);
+  expect(requests).not.toHaveBeenCalled();
   await app.expectRoute('CdkExchange');
 });

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, userEvent, within } from '@testing-library/react-native';
 import { Platform } from 'react-native';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { publishedGoodsApi } from '#/core/api/goods/publishedGoods';
 import { sellerApi } from '#/core/api/goods/seller';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
@@ -8,6 +9,7 @@ import { OrderDealType } from '#/core/api/order/codes';
 import { giftHtml } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, navigateTo, pushScreen } from '#/core/navigation/navigate';
+import { goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
 import { run } from '#/testing/hub';
@@ -440,4 +442,15 @@ describe('goods under review', () => {
     await touch('我发布的商品');
     await app.expectRoute('GoodsPublishListController', { fromType: '1' });
   });
+});
+
+test('an edit opens the form of its goods also after a reload that could not name them', async () => {
+  const app = await renderApp({ account: 'seller', route: 'GoodsPublishSearchList' });
+  await search(GOODS.equipment);
+  sandbox.override(gameInfoApi.rows, { drop: true, times: 1 });
+  act(() => appEvents.emit('orderChanged', {}));
+  await passTime(500);
+  await pressOn(GOODS.equipment, '编辑');
+  const [type, childType] = goodsTypesOf(sandbox.world.goods.get(GOODS.equipment)?.goodsTypeId);
+  await app.expectRoute('PublishGameEquipments', { goodsTypeId: type?.Id, childGoodsTypeId: childType?.Id });
 });
