@@ -23,7 +23,7 @@ export function ChatGoodsStrip({
   picture,
   dealType,
   title,
-  price = 0,
+  price,
   onPress,
   children,
 }: ChatGoodsStripProps) {
@@ -40,7 +40,7 @@ export function ChatGoodsStrip({
       </View>
       <View style={styles.foot}>
         <View style={[styles.price, styles.inert]}>
-          <Price amount={price} spaced />
+          {price !== undefined && <Price amount={price} spaced />}
         </View>
         {children}
       </View>
@@ -69,5 +69,6 @@ const styles = StyleSheet.create({
     gap: 6,
   },
   inert: { pointerEvents: 'none' },
-  price: { flexGrow: 1 },
+  // As high as a price, which can come later.
+  price: { flexGrow: 1, minHeight: 22 },
 });
