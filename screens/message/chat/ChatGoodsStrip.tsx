@@ -19,14 +19,7 @@ interface ChatGoodsStripProps {
 }
 
 /** What a chat is about, above its messages. */
-export function ChatGoodsStrip({
-  picture,
-  dealType,
-  title,
-  price,
-  onPress,
-  children,
-}: ChatGoodsStripProps) {
+export function ChatGoodsStrip({ picture, dealType, title, price, onPress, children }: ChatGoodsStripProps) {
   return (
     <View style={styles.strip}>
       {onPress && (
