@@ -1,5 +1,6 @@
 import { screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import { Image } from 'expo-image';
+import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { chatApi } from '#/core/api/imservice/chat';
 import { ChatContentType } from '#/core/api/imservice/chatMessage';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
@@ -198,6 +199,19 @@ describe('an inquiry', () => {
     await settle();
     expect(canWrite()).toBe(true);
     expect(screen.queryByText('立即购买')).toBeNull();
+  });
+
+  test('names no price before it knows one', async () => {
+    sandbox.override(preSalesChatApi.goods, { drop: true, times: 1 });
+    await renderApp({
+      account: 'buyer',
+      route: 'ProductInquiryChat',
+      params: seeded().inquiry(GOODS.account),
+    });
+    await settle();
+    expect(screen.queryByText(/0\.00/)).toBeNull();
+    await leaveAndReturn();
+    expect(await screen.findByText(/1280\.00/)).toBeOnTheScreen();
   });
 
   test("shows its goods' picture, also when it was opened without one", async () => {

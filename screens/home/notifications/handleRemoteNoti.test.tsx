@@ -3,17 +3,21 @@ import { Platform } from 'react-native';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { sessionApi } from '#/core/api/login/session';
+import { profileApi } from '#/core/api/newuser/profile';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
+import { orderChatApi } from '#/core/api/order/orderChat';
 import { SendRemoteNoti } from '#/core/constants/events';
 import {
   AfterSaleBusinessID,
   BeforeSaleBusinessID,
   GoodsDetailServiceAppID,
+  IMBusinessID,
   OrderBusinessID,
 } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
+import { seededChats } from '#/testing/inbox';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
@@ -33,7 +37,7 @@ async function tap(payload: object) {
 test("a notification that leads nowhere opens nothing, but still resets Android's badge", async () => {
   const app = await renderApp({ account: 'buyer' });
   const resets = sdkControl.calls('badge').length;
-  sandbox.override(gameInfoApi.rows, { data: [] });
+  sandbox.override(orderChatApi.orderInfo, { data: null });
   sandbox.override(serviceInfoApi.batch, { data: [] });
 
   const payloads = [
@@ -49,9 +53,16 @@ test("a notification that leads nowhere opens nothing, but still resets Android'
   expect(sdkControl.calls('badge').length - resets).toBe(Platform.OS === 'android' ? payloads.length : 0);
 });
 
-test('the chat of a case opens even when its order is not found', async () => {
+test('a chat opens without what only its title and its goods strip show', async () => {
+  const { groupId } = seededChats(sandbox.world).direct;
   const app = await renderApp({ account: 'buyer' });
-  sandbox.override(afterSalesOrdersApi.list, { data: [] });
+  sandbox.override(gameInfoApi.rows, { drop: true });
+  sandbox.override(afterSalesOrdersApi.list, { drop: true });
+  sandbox.override(profileApi.partnerNickname, { drop: true });
+  await tap({ sysType: 2, businessId: IMBusinessID, groupId });
+  await app.expectRoute('P2PChat', { groupId });
+  await tap({ sysType: 2, businessId: OrderBusinessID, businessCode: ORDERS.paid });
+  await app.expectRoute('OrderServiceChatDetail', { orderId: ORDERS.paid, gameIcon: undefined });
   await tap(aboutCase());
   await app.expectRoute('AfterOrderChatDetail', { afterID: CASES.open, goodTitle: undefined });
 });

@@ -14,6 +14,7 @@ import { markFront } from '#/core/navigation/navigate';
 import type { ScreenName } from '#/core/navigation/routes';
 import { clearBadge } from '#/core/platform/badge';
 import { call } from '#/core/request/call';
+import { dataOrNull } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { isRecord, parseJson } from '#/core/text/json';
 import { NotificationKind, type RemoteNotiPayload } from './payload';
@@ -45,9 +46,9 @@ async function openAfterSaleChat(payload: RemoteNotiPayload) {
 async function openUserChat({ groupId = '' }: RemoteNotiPayload) {
   if (isOnTop('P2PChat', 'groupId', groupId)) return;
   const isStillThere = markFront();
-  const partner = await call(profileApi.partnerNickname, { groupId });
-  if (partner.ok && isStillThere())
-    pushNextComponent('P2PChat', `与${partner.data?.Nick ?? ''}聊天中`, { groupId });
+  // Only the title needs it.
+  const partner = dataOrNull(await call(profileApi.partnerNickname, { groupId }, { quiet: true }));
+  if (isStillThere()) pushNextComponent('P2PChat', `与${partner?.Nick ?? '对方'}聊天中`, { groupId });
 }
 
 function openInquiry({ businessCode: shopNo = '', groupId = '', userType }: RemoteNotiPayload) {

@@ -1,4 +1,4 @@
-/** Gathers what the chat of an order or a case needs. Each gives nothing when a piece is missing. */
+/** Gathers what the chat of an order or a case needs. Each gives nothing when it cannot be found. */
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { ChatGroupType } from '#/core/api/imservice/chatMessage';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
@@ -10,11 +10,11 @@ import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import type { RemoteNotiPayload } from './payload';
 
+/** Adds the game, of which a chat shows only the icon. It opens without one, since a tap is made but once. */
 async function getOrderGameInfos<Own extends { LastId?: string }>(record: Own) {
   const { LastId = '' } = record;
-  const found = await findGames([{ LastId }]);
-  const gameInfo = found.ok ? gameAt(found.data, LastId) : undefined;
-  return gameInfo && { ...record, gameInfo };
+  const found = await findGames([{ LastId }], { quiet: true });
+  return { ...record, gameInfo: found.ok ? gameAt(found.data, LastId) : undefined };
 }
 
 async function getOrderInfo(payload: RemoteNotiPayload) {
@@ -23,8 +23,8 @@ async function getOrderInfo(payload: RemoteNotiPayload) {
 }
 
 async function getAfterSalesOrderList<Own extends { OrderId: string; LastId?: string }>(record: Own) {
-  const orders = await call(afterSalesOrdersApi.list, [record.OrderId]);
-  return orders.ok ? getOrderGameInfos({ ...orders.data?.[0], ...record }) : undefined;
+  const orders = dataOrNull(await call(afterSalesOrdersApi.list, [record.OrderId], { quiet: true }));
+  return getOrderGameInfos({ ...orders?.[0], ...record });
 }
 
 async function getAfterOrderInfos(payload: RemoteNotiPayload) {
@@ -41,7 +41,7 @@ export async function orderChatParams(payload: RemoteNotiPayload): Promise<Order
     lastId: record.LastId,
     shopTypeId: record.ShopTypeId,
     dealType: record.DealType,
-    gameIcon: record.gameInfo.GameInfo?.Icon,
+    gameIcon: record.gameInfo?.GameInfo?.Icon,
     ...splitGroupIds(record.groupIdModels),
     isBuyerSeller: record.GroupType === ChatGroupType.BuyerSeller,
   };
@@ -61,7 +61,7 @@ export async function afterSaleChatParams(
     isChatBuyAndSell: record.IsChatBuyAndSell,
     orderState: record.State,
     dealType: record.OrderType,
-    gameIcon: record.gameInfo.GameInfo?.Icon,
+    gameIcon: record.gameInfo?.GameInfo?.Icon,
     ...splitGroupIds(record.groupIdModels),
     afterID: record.Id,
   };

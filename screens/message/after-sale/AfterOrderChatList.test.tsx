@@ -1,12 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
 import { detours } from '#/core/navigation/detours';
 import { goBack } from '#/core/navigation/navigate';
+import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 import { run } from '#/testing/hub';
 import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { expectTexts } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 async function flingToEnd() {
@@ -61,4 +64,16 @@ test('whoever has given up the login is sent there again by no return of the app
   await passTime(15_000);
   expect(requests).not.toHaveBeenCalled();
   await app.expectRoute('CdkExchange');
+});
+
+test('a case shows without the name of its game, which comes at the next chance', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  await settle();
+  sandbox.override(gameInfoApi.rows, { drop: true, times: 1 });
+  await app.navigate('AfterOrderDetail', { orderID: ORDERS.afterSaleOpen, afterID: CASES.open });
+  await settle();
+  expectTexts('等待处理');
+  expect(screen.queryByText('苍穹剑歌')).toBeNull();
+  await leaveAndReturn();
+  expectTexts('苍穹剑歌');
 });

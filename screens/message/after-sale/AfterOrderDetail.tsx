@@ -12,12 +12,14 @@ import { LabelValueRow } from '#/components/layout/LabelValueRow';
 import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
 import { CASE_RESOLVED, CASE_WAITING, CASE_WITHDRAWN } from '#/core/api/consult/serviceInfo';
+import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
 import { saveNumber } from '#/core/money/format';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
+import { findGames, gameAt } from '#/core/queries/gameInfo';
 import { copyText } from '#/core/text/copyText';
 import { loadCase } from './loadCase';
 
@@ -32,6 +34,9 @@ export function AfterOrderDetail({ route }: ScreenProps<'AfterOrderDetail'>) {
   const { orderID, afterID } = route.params;
   const { data: found, status, reload } = useLoad(() => loadCase(orderID, afterID), { key: afterID });
   useOrderChanges(reload, { orderId: orderID });
+  const LastId = found?.LastId ?? '';
+  const games = useLoad(() => findGames([{ LastId }]), { key: LastId, enabled: LastId !== '' });
+  const { game, types } = placeNamesOf(gameAt(games.data ?? [], LastId));
   const StateIcon = STATE_ICONS[found?.State ?? ''];
 
   const band = (
@@ -61,7 +66,7 @@ export function AfterOrderDetail({ route }: ScreenProps<'AfterOrderDetail'>) {
             />
           </Line>
           <Line label="商品标题：" value={found.GoodsTitle} />
-          <Line label="游戏区服：" value={found.game} />
+          <Line label="游戏区服：" value={game + types.join('/')} />
           <Line label="商品单价：" value={`${saveNumber(found.GoodsPrice ?? 0, 2)}元`} />
           <Line label="购买数量：" value={`${found.BuyCount ?? 0}件`} />
           <Line

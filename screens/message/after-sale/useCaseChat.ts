@@ -81,8 +81,8 @@ export function useCaseChat(params: AfterSaleChatParams) {
     onPress(other) {
       if (returnBelow('AfterOrderChatDetail', (open) => open.afterID === afterID))
         return appEvents.emit('AfterOrderChatUnReadNum');
-      const { lastId: _lastId, goodPrice = 0, ...kept } = params;
-      pushScreen('AfterOrderChatDetail', { ...kept, goodPrice, ...other });
+      const { lastId: _lastId, ...kept } = params;
+      pushScreen('AfterOrderChatDetail', { ...kept, ...other });
     },
   });
 

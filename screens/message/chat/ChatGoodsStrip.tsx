@@ -19,14 +19,7 @@ interface ChatGoodsStripProps {
 }
 
 /** What a chat is about, above its messages. */
-export function ChatGoodsStrip({
-  picture,
-  dealType,
-  title,
-  price = 0,
-  onPress,
-  children,
-}: ChatGoodsStripProps) {
+export function ChatGoodsStrip({ picture, dealType, title, price, onPress, children }: ChatGoodsStripProps) {
   return (
     <View style={styles.strip}>
       {onPress && (
@@ -40,7 +33,7 @@ export function ChatGoodsStrip({
       </View>
       <View style={styles.foot}>
         <View style={[styles.price, styles.inert]}>
-          <Price amount={price} spaced />
+          {price !== undefined && <Price amount={price} spaced />}
         </View>
         {children}
       </View>
@@ -69,5 +62,6 @@ const styles = StyleSheet.create({
     gap: 6,
   },
   inert: { pointerEvents: 'none' },
-  price: { flexGrow: 1 },
+  // As high as a price, which can come later.
+  price: { flexGrow: 1, minHeight: 22 },
 });

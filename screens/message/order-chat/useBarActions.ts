@@ -18,7 +18,7 @@ import type { BarButton } from './barButtons';
 
 export function goodsOf(order: OrderRecord | undefined) {
   const line = order?.Goods?.[0];
-  return { goodTitle: line?.Title, goodPrice: line?.Price ?? line?.DealPrice ?? 0 };
+  return { goodTitle: line?.Title, goodPrice: line?.Price ?? line?.DealPrice };
 }
 
 /** The application hands the icon on to the new case's chat. */

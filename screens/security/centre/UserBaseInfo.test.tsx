@@ -15,6 +15,7 @@ import { goBack } from '#/core/navigation/navigate';
 import type { ScreenName } from '#/core/navigation/routes';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { signOut } from '#/core/session/signOut';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, choose, expectTexts, press } from '#/testing/steps';
@@ -224,4 +225,26 @@ test('what is not yet known is asked for again, and not taken for missing', asyn
   await settle();
   await press(/^实名认证/);
   await app.expectRoute('RealNameCompleted');
+});
+
+test('the rows do without the profile, and what has failed comes at the next chance', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  sandbox.override(profileApi.baseInfo, { drop: true, times: 1 });
+  await app.navigate('UserBaseInfo');
+  await settle();
+  expectTexts('138****0001');
+  expect(screen.queryByText('星河旅人')).toBeNull();
+  await leaveAndReturn();
+  expectTexts('星河旅人');
+});
+
+test('a session that has ended asks for one login, and for none once that was given up', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  sandbox.act('revoke-session', { account: 'buyer' });
+  await app.navigate('UserBaseInfo');
+  await app.expectRoute('Login');
+  await press('关闭');
+  await settle();
+  await leaveAndReturn();
+  expect(app.routeNames()).not.toContain('Login');
 });

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 import { ensureLoginEntry } from '#/core/navigation/loginEntry';
+import { useNextChance } from '#/core/navigation/useNextChance';
 import type { Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { markOwner } from '#/core/session/owner';
@@ -20,13 +21,18 @@ import { useUserLoads } from './useUserLoads';
 export function useAccount() {
   const [account, setAccount] = useState<Account>({});
   const latest = useLatest();
+  /** An answer to the latest load has failed to come. */
+  const isOwed = useRef(false);
 
   async function load() {
     const isCurrent = latest.begin();
+    isOwed.current = false;
     // A question after the sign-out would only bring up the login.
     const isStillHere = markOwner();
-    const learn = (facts: Account) => {
-      if (isCurrent()) setAccount((now) => ({ ...now, ...facts }));
+    const learn = (facts: Account | undefined) => {
+      if (!isCurrent()) return;
+      if (facts) setAccount((now) => ({ ...now, ...facts }));
+      else isOwed.current = true;
     };
     /** A failure leaves what is shown, and so does a later answer that something is missing. */
     async function find<Key extends keyof Account>(
@@ -34,16 +40,17 @@ export function useAccount() {
       ask: () => Promise<Outcome<NonNullable<Account[Key]>>>,
     ) {
       const answer = await ask();
-      if (answer.ok && isCurrent())
+      if (!answer.ok) learn(undefined);
+      else if (isCurrent())
         setAccount((now) => ({ ...now, [key]: answer.data || (now[key] ?? answer.data) }));
     }
 
     if (!(await LoginTool.getRefreshToken())) return ensureLoginEntry();
-    void askRealName().then((state) => state.ok && learn({ realName: state.data }));
+    void askRealName().then((state) => learn(state.ok ? { realName: state.data } : undefined));
     const identity = await askIdentity();
-    if (!identity || !isStillHere()) return;
-    const named = identity.name ? {} : await askUserName();
-    learn({ ...identity, ...named });
+    if (!isStillHere()) return;
+    const named = !identity || identity.name ? {} : await askUserName();
+    learn(identity && { ...identity, ...named });
     if (!isStillHere()) return;
     void find('phone', askPhone);
     void find('hasLoginPassword', askLoginPassword);
@@ -52,5 +59,9 @@ export function useAccount() {
   }
 
   useUserLoads(load, () => setAccount({}));
+  useNextChance(
+    (after) => after === 'return' && isOwed.current,
+    async () => (await LoginTool.getRefreshToken()) && load(),
+  );
   return account;
 }

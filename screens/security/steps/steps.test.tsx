@@ -189,6 +189,15 @@ test.each([
   expectTexts(shown);
 });
 
+test('the ways to prove it do not move once they show', async () => {
+  const release = sandbox.hold(bindingsApi.isBound);
+  await renderApp({ account: 'buyer', route: 'ChooseIdentityVerifyWithPhone' });
+  expect(screen.queryByText('支付宝人脸认证')).toBeNull();
+  act(release);
+  await settle();
+  expectTexts('验证原手机', '支付宝人脸认证');
+});
+
 test('a face check can be taken although the service gives it no token', async () => {
   sandbox.override(faceNeedApi.ask, { data: { IsNeedCert: false } });
   await renderApp({ account: 'buyer', route: 'ChooseIdentityVerifyWithPhone' });

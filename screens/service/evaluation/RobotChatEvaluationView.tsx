@@ -19,18 +19,18 @@ const PRESS_GAP_MS = 2000;
 interface RobotChatEvaluationViewProps {
   visible: boolean;
   close: () => void;
-  submit: (grade: Grade, comment: string) => void;
+  /** Resolves with whether the rating was accepted. */
+  submit: (grade: Grade, comment: string) => Promise<boolean>;
 }
 
-/** Asks for a grade and a comment. Both outlast its closing, but a comment that is sent leaves the box. */
+/** Asks for a grade and a comment. Both outlast its closing, but a comment that has arrived leaves the box. */
 export function RobotChatEvaluationView({ visible, close, submit }: RobotChatEvaluationViewProps) {
   const { width } = useWindowDimensions();
   const [chosen, setChosen] = useState(Grade.Good);
   const [comment, setComment] = useState('');
   const leave = useThrottledPress(close, PRESS_GAP_MS);
-  const send = useThrottledPress(() => {
-    submit(chosen, comment);
-    setComment('');
+  const send = useThrottledPress(async () => {
+    if (await submit(chosen, comment)) setComment((now) => (now === comment ? '' : now));
   }, PRESS_GAP_MS);
 
   return (

@@ -7,9 +7,9 @@ import { RobotChatEvaluationView } from './RobotChatEvaluationView';
 
 const COMMENT = '评价内容';
 
-test('a rating goes out once, and only its grade is kept for the next', async () => {
+test('a rating goes out once, and its comment stays until it has been accepted', async () => {
   jest.useFakeTimers();
-  const submit = jest.fn();
+  const submit = jest.fn(async () => true);
   render(<RobotChatEvaluationView visible close={jest.fn()} submit={submit} />);
 
   tap('button', '提交');
@@ -18,10 +18,16 @@ test('a rating goes out once, and only its grade is kept for the next', async ()
 
   tap('radio', '差评');
   fill(COMMENT, '太慢 & 不清楚');
+  submit.mockResolvedValueOnce(false);
   tap('button', '提交');
   tap('button', '提交');
   expect(submit).toHaveBeenCalledTimes(2);
   expect(submit).toHaveBeenLastCalledWith(3, '太慢 & 不清楚');
+  await passTime(2000);
+  expect(screen.getByLabelText(COMMENT)).toHaveProp('value', '太慢 & 不清楚');
+
+  tap('button', '提交');
+  await passTime(0);
   expect(screen.getByLabelText(COMMENT)).toHaveProp('value', '');
   expect(screen.getByRole('radio', { name: '差评' })).toBeChecked();
 });
@@ -30,7 +36,7 @@ test('a comment outlasts the closing of the dialog', async () => {
   jest.useFakeTimers();
   const close = jest.fn();
   const dialog = (visible: boolean) => (
-    <RobotChatEvaluationView visible={visible} close={close} submit={jest.fn()} />
+    <RobotChatEvaluationView visible={visible} close={close} submit={async () => true} />
   );
   const { rerender } = render(dialog(true));
   fill(COMMENT, '还在写');

@@ -12,10 +12,11 @@ export function useRating({ chat, change, reach, append }: RobotChatEngine) {
     const { CloseDialog = false } = chat.evaluation ?? {};
     close();
     const rated = (await reach())?.session;
-    if (!rated) return;
+    if (!rated) return false;
     const { CustomerId: UserId, DialogId } = rated;
     const answer = await call(serviceDialogApi.appraise, { UserId, DialogId, Type, Memo, CloseDialog });
     if (answer.ok) append({ type: 'Evalution', CreateTime: dayjs().format(DATE_TIME), Content: Type });
+    return answer.ok;
   }
 
   return {

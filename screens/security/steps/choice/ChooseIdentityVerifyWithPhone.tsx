@@ -22,8 +22,9 @@ export function ChooseIdentityVerifyWithPhone({
 }: ScreenProps<'ChooseIdentityVerifyWithPhone'>) {
   const title = params?.title;
   const { need, checkFace, faceCheckPage } = useStepFaceCheck(FaceGuarded.Phone);
+  const mayTakePhone = need.status === 'ready' && !need.data?.IsNeedCert;
   const phone = useLoad(() => call(bindingsApi.isBound, { Way: BindingWay.Phone }), {
-    enabled: need.status === 'ready' && !need.data?.IsNeedCert,
+    enabled: mayTakePhone,
   });
   const remark = phone.data?.BindingID;
 
@@ -37,7 +38,11 @@ export function ChooseIdentityVerifyWithPhone({
   const byFace: Way = { icon: ScanFace, title: '支付宝人脸认证', onPress: checkFace };
 
   return (
-    <WaysPage ways={phone.data?.IsBinding ? [byPhone, byFace] : [byFace]}>
+    // The phone's row stands first, and must not slide under a finger that is on its way to the other.
+    <WaysPage
+      ways={phone.data?.IsBinding ? [byPhone, byFace] : [byFace]}
+      loads={[mayTakePhone ? phone : need]}
+    >
       <View style={[CommonStyle.rowCenter, styles.appeal]}>
         <Text style={CommonStyle.text13SubTitleStyle}>以上方式不可用，试试</Text>
         <Button
