@@ -64,7 +64,7 @@ export const delivery = serve(deliveryApi, {
       (order) => {
         if (order.status !== OrderStatus.Unpaid || order.isShipperInGame) return wrongState();
         order.isShipperInGame = true;
-        context.world.orders.note(order, '出货方已登录游戏');
+        order.progress.unshift({ text: '出货方已登录游戏', at: context.world.clock.stamp() });
         return true;
       },
       'sellerId',
