@@ -7,12 +7,12 @@ import { Page } from '#/components/layout/Page';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { CommonF7F8FC, CommonTitleGrayColor } from '#/core/constants/colors';
-import { OrderPaySuccess } from '#/core/constants/events';
 import { topBarHeight } from '#/core/constants/metrics';
 import { space } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { endRoadAt } from '#/core/navigation/navigate';
+import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import { FundCards } from './FundCards';
 import { WalletFunctions } from './WalletFunctions';
@@ -22,8 +22,8 @@ const BACKDROP = ['#FFE2C7', CommonF7F8FC] as const;
 export function MyWallet() {
   const { top } = useSafeAreaInsets();
   const { data, reload } = useLoad(() => call(fundInfoApi.base));
-  useAppEvent(OrderPaySuccess, reload);
-  useAppEvent('PayOrderCharged', reload);
+  // A sale that ends, or a refund, changes the balance too.
+  useOrderChanges(reload);
   useAppEvent('BalanceWithdrawn', reload);
 
   const header = (
