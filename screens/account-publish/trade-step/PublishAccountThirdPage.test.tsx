@@ -148,6 +148,17 @@ test('an edit keeps the goods without insurance, and renews the list that it lea
   ]);
 });
 
+test('a press that comes before the insurance waits for it, and then asks for a choice', async () => {
+  const release = sandbox.hold(insuranceApi.configurations);
+  await open(NEW_ACCOUNT.plain);
+  await choose('checkbox', '同意用户服务协议');
+  await press('确认发布');
+  release();
+  await passTime(500);
+  expectTexts('请选择交易包赔服务');
+  expect(sandbox.calls(publishingApi.add)).toEqual([]);
+});
+
 test('nobody publishes without knowing where the money can go', async () => {
   sandbox.override(withdrawCardsApi.list, { code: 1, message: '系统繁忙', times: 1 });
   const release = sandbox.hold(withdrawCardsApi.list);
