@@ -4,7 +4,8 @@ import { call } from '#/core/request/call';
 import { type SendButtonOptions, useSendButton } from './useSendButton';
 
 interface BoundCode extends SendButtonOptions {
-  way: SendWay | VerifyWay;
+  /** A function finds it for the press, which sends nothing if it gives none. */
+  way: SendWay | VerifyWay | (() => Promise<VerifyWay | undefined>);
   purpose: string;
   /** A refused request shows nothing. */
   quiet?: boolean;
@@ -12,7 +13,9 @@ interface BoundCode extends SendButtonOptions {
 
 /** Sends a code to the phone or e-mail bound to the account. */
 export const useBoundCodeButton = ({ way, purpose, quiet, ...options }: BoundCode) =>
-  useSendButton(
-    async () => (await call(boundCodeApi.send, { Purpose: purpose, SendWay: way }, { quiet })).ok,
-    options,
-  );
+  useSendButton(async () => {
+    const SendWay = typeof way === 'function' ? await way() : way;
+    return (
+      SendWay !== undefined && (await call(boundCodeApi.send, { Purpose: purpose, SendWay }, { quiet })).ok
+    );
+  }, options);

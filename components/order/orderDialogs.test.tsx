@@ -3,7 +3,8 @@ import { Platform } from 'react-native';
 import { cancellationApi, ReasonKind } from '#/core/api/order/cancellation';
 import { OrderStatus } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
-import { VerifyWay } from '#/core/api/securityverify/configuration';
+import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
+import { boundCodeApi } from '#/core/api/thirdbind/boundCode';
 import { appEvents } from '#/core/events/appEvents';
 import { granted } from '#/sandbox/world/granted';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
@@ -101,6 +102,20 @@ describe('confirming a receipt by code', () => {
     expect(button('获取验证码')).toBeEnabled();
     expect(screen.getByLabelText('验证码')).toHaveDisplayValue('');
   });
+});
+
+test('a way that could not be found is asked for again by the press that needs it', async () => {
+  await sandbox.signIn('buyer');
+  sandbox.override(verifyConfigurationApi.getDefault, { drop: true, times: 1 });
+  render(<MakeSureOrderDialog visible orderId={ORDERS.shipped} />);
+  await settle();
+  await press('获取验证码');
+  expect(sandbox.calls(boundCodeApi.send)).toEqual([]);
+
+  fill('支付密码', sandbox.world.users.named('buyer').payPassword);
+  fireEvent.press(screen.getByRole('checkbox'));
+  await press('确认收货');
+  expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.Completed);
 });
 
 test('the reason sheet posts once, drops a text that no longer applies, and fits its choice to a new list', async () => {

@@ -48,6 +48,7 @@ export function withGameInfo(order: OrderRecord, rows: readonly GameInfoRow[]): 
   const topType = last?.GoodsType?.[0];
   const isGameIcom = topType?.Property === GoodsTypeProperty.Coins;
   const pieces = Goods.reduce((sum, { GoodsCount }) => sum + (Math.trunc(Number(GoodsCount)) || 0), 0);
+  const counted = `${pieces}件`;
   return {
     ...order,
     Goods,
@@ -58,7 +59,8 @@ export function withGameInfo(order: OrderRecord, rows: readonly GameInfoRow[]): 
     gameOtherStr: names.route.join('/'),
     gameGoodsTypeStr: topType?.Id ?? '',
     isGameIcom,
-    NumberDescription: isGameIcom ? order.NumberDescription : `${pieces}件`,
+    // Of coins only the service can tell how many they are.
+    NumberDescription: isGameIcom || !last ? (order.NumberDescription ?? counted) : counted,
   };
 }
 

@@ -38,7 +38,7 @@ const CODE_FIELD = {
 
 /** Confirming pays the seller, so the buyer proves who they are and ticks an agreement first. */
 export function MakeSureOrderDialog(props: MakeSureOrderDialogProps) {
-  const { shown, opening, way, isAccepted, confirm, close } = useConfirmReceipt(props);
+  const { shown, opening, way, findCodeWay, isAccepted, confirm, close } = useConfirmReceipt(props);
 
   return (
     <Dialog visible={shown} label="确认收货" onClose={close}>
@@ -49,6 +49,7 @@ export function MakeSureOrderDialog(props: MakeSureOrderDialogProps) {
         key={opening}
         order={props.order}
         way={way}
+        findCodeWay={findCodeWay}
         busy={confirm.busy}
         isAccepted={isAccepted}
         onConfirm={confirm}
@@ -60,12 +61,13 @@ export function MakeSureOrderDialog(props: MakeSureOrderDialogProps) {
 
 interface FormProps extends Pick<MakeSureOrderDialogProps, 'order'> {
   way: VerifyWay;
+  findCodeWay: () => Promise<VerifyWay | undefined>;
   busy: boolean;
   isAccepted: boolean;
   onConfirm: (typed: string) => void;
 }
 
-function Form({ order, way, busy, isAccepted, onConfirm }: FormProps) {
+function Form({ order, way, findCodeWay, busy, isAccepted, onConfirm }: FormProps) {
   const [typed, setTyped] = useState('');
   const [agrees, setAgrees] = useState(false);
   const byPassword = way === VerifyWay.PayPassword;
@@ -79,7 +81,7 @@ function Form({ order, way, busy, isAccepted, onConfirm }: FormProps) {
         {...(byPassword ? PASSWORD_FIELD : CODE_FIELD)}
         value={typed}
         onChangeText={setTyped}
-        trailing={!byPassword && <ReceiptCodeButton way={way} />}
+        trailing={!byPassword && <ReceiptCodeButton findCodeWay={findCodeWay} />}
         boxStyle={styles.field}
       />
       <Checkbox label="同意打款给卖家" checked={agrees} onChange={setAgrees} style={styles.agreement}>

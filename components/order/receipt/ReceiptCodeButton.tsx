@@ -10,6 +10,6 @@ const LOOK = {
   throttleMs: 0,
 };
 
-export function ReceiptCodeButton({ way }: { way: VerifyWay }) {
-  return <SendCodeButton {...useBoundCodeButton({ way, purpose: RECEIPT_PURPOSE, ...LOOK })} />;
+export function ReceiptCodeButton({ findCodeWay }: { findCodeWay: () => Promise<VerifyWay | undefined> }) {
+  return <SendCodeButton {...useBoundCodeButton({ way: findCodeWay, purpose: RECEIPT_PURPOSE, ...LOOK })} />;
 }

@@ -44,7 +44,10 @@ export function useConfirmReceipt({
   const loadWay = useStableCallback(async (_opening: number) => {
     const isCurrent = latest.begin();
     const answer = await call(verifyConfigurationApi.getDefault);
-    if (answer.ok && isCurrent()) setWay(answer.data?.DefaultWay ?? VerifyWay.None);
+    if (!answer.ok) return undefined;
+    const found = answer.data?.DefaultWay ?? VerifyWay.None;
+    if (isCurrent()) setWay(found);
+    return found;
   });
   useEffect(() => void loadWay(opening), [loadWay, opening]);
 
@@ -54,15 +57,25 @@ export function useConfirmReceipt({
     sureClick?.();
   });
 
+  /** For a press that comes before the way is known, or after it could not be found. */
+  const findWay = async () => way || loadWay(opening);
+
+  async function findCodeWay() {
+    const found = await findWay();
+    return found === VerifyWay.PayPassword ? undefined : found;
+  }
+
   const payOut = useDeed(
-    (VerifyCode: string) =>
-      call(orderActionsApi.confirmReceipt, { OrderIds: [orderId], VerifyCode, VerifyType: way }),
+    (VerifyCode: string, VerifyType: VerifyWay) =>
+      call(orderActionsApi.confirmReceipt, { OrderIds: [orderId], VerifyCode, VerifyType }),
     () => findInOrder(orderId, ({ Status }) => FINISHED.includes(Status)),
   );
 
   const confirm = useSubmitLock(async (_, VerifyCode: string) => {
     if (isAccepted) return;
-    const answer = await payOut(VerifyCode);
+    const found = await findWay();
+    if (found === undefined) return;
+    const answer = await payOut(VerifyCode, found);
     appEvents.emit('orderChanged', { orderId });
     if (!answer.ok) return;
     setAcceptedIn(opening);
@@ -77,5 +90,5 @@ export function useConfirmReceipt({
     cancelClick?.();
   }
 
-  return { shown, opening, way, isAccepted, confirm, close };
+  return { shown, opening, way, findCodeWay, isAccepted, confirm, close };
 }

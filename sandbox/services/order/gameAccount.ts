@@ -115,7 +115,7 @@ export const gameAccount = serve(gameAccountApi, {
             onPaid() {
               order.forms[Transfer] = Data;
               order.shown.IsTransferAccount = true;
-              order.progress.unshift({ text: '买家已追加过户', at: world.clock.stamp() });
+              world.orders.note(order, '买家已追加过户');
             },
           }),
         },

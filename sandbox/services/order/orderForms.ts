@@ -49,7 +49,7 @@ export const orderForms = serve(orderFormsApi, {
         }
         order.forms[Receipt] = Data;
         order.shown.BuyerCompletedForm = true;
-        order.progress.unshift({ text: '收货方已提供收货信息', at: context.world.clock.stamp() });
+        context.world.orders.note(order, '收货方已提供收货信息');
         return true;
       },
       'buyerId',

@@ -74,13 +74,18 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     return order;
   }
 
+  /** Both parties read of it, in the progress and in their chat. */
+  function note(order: Order, text: string) {
+    order.progress.unshift({ text, at: clock.stamp() });
+    const shared = sharedGroupOf(order);
+    if (shared) chats.post(shared, undefined, notice(text));
+  }
+
   function enter(order: Order, status: Status, remark = '') {
     order.status = status;
     order.remark = remark;
     order.autoConfirmAt = undefined;
-    order.progress.unshift({ text: stepText(status), at: clock.stamp() });
-    const shared = sharedGroupOf(order);
-    if (shared) chats.post(shared, undefined, notice(stepText(status)));
+    note(order, stepText(status));
     if (ENDED.includes(status)) groupsOf(order).forEach(chats.close);
     return undefined;
   }
@@ -157,6 +162,7 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     /** Newest first. */
     all,
     sharedGroupOf,
+    note,
     notePaid,
 
     /** The buyer has paid for something more. */

@@ -40,10 +40,16 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     cardsAnswer.current = answer;
     return answer;
   });
-  const insurance = useLoad(async () => {
+  async function loadOffers() {
     // The insurance takes its turn after the cards, whether or not these have come.
     await cardsAnswer.current;
     return loadInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId });
+  }
+  const offersAnswer = useRef<ReturnType<typeof loadOffers>>(undefined);
+  const insurance = useLoad(() => {
+    const answer = loadOffers();
+    offersAnswer.current = answer;
+    return answer;
   });
   function reload() {
     void cards.reload();
@@ -54,7 +60,10 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
   useOnFront((returned) => returned === 'screen' && reload());
 
   const toCheckedRequest = useStableCallback(async () => {
-    const complaint = complaintAbout(draft.get(), insurance.data ?? []);
+    // Who is asked to choose an insurance is asked even if the offers are late.
+    const answer = await offersAnswer.current;
+    const offers = answer?.ok ? answer.data : insurance.data;
+    const complaint = complaintAbout(draft.get(), offers ?? []);
     ToastUtil.showText(complaint);
     if (complaint === NOT_INSURED) setInsuranceFinding({});
     // Letting the platform in takes minutes. The goods also go out for a seller who looks at something else meanwhile.
@@ -62,7 +71,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     return completeRequest(step, {
       draft: draft.get(),
       cards: cards.data ?? [],
-      insurance: insurance.data,
+      insurance: offers,
       authorizeId: authorisation.authorizeId(),
     });
   });

@@ -144,15 +144,17 @@ describe('loading', () => {
     expect(button('确认收货信息')).toBeNull();
   });
 
-  test('without its game the order is not drawn, but keeps its progress and buttons, and can be tried again', async () => {
+  test('without its names the order shows all the same, and what needs them follows on the next return', async () => {
     sandbox.override(gameInfoApi.entries, { ...BUSY, times: 1 });
-    await open(ORDERS.unpaid);
-    expect(screen.queryByText('订单总额：')).toBeNull();
-    expect(screen.getByText('订单已创建，等待付款')).toBeOnTheScreen();
-    expect(bar()).toBe('联系客服 取消订单 立即支付');
+    await open(ORDERS.paid);
+    expect(screen.getByText('订单总额：')).toBeOnTheScreen();
+    expect(screen.getByText('3400万金')).toBeOnTheScreen();
+    expect(screen.queryByText('收货角色:')).toBeNull();
+    expect(bar()).toBe('联系客服 提醒发货 申请取消');
 
-    await touch('重新加载');
-    expect(screen.getByText(/^请在\d+分钟内完成支付/)).toBeOnTheScreen();
+    await leaveAndReturn();
+    expect(screen.getByText('电信一区/剑啸九天/游戏币')).toBeOnTheScreen();
+    expect(screen.getByText('收货角色:')).toBeOnTheScreen();
   });
 
   test('customer service can be reached about an order that has no goods', async () => {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { appEvents } from '#/core/events/appEvents';
 import { returnTo } from '#/core/navigation/navigate';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { fill, press } from '#/testing/steps';
@@ -32,4 +33,14 @@ test('a withdrawal reloads the figures of the wallet below it', async () => {
 
   act(() => void returnTo('MyWallet'));
   expect(await screen.findByText('460.50')).toBeOnTheScreen();
+});
+
+test('a sale that the buyer completes raises the balance', async () => {
+  await renderApp({ account: 'seller', route: 'MyWallet' });
+  const purse = sandbox.world.funds.of(sandbox.world.users.named('seller').id);
+  const findBalance = () => screen.findByText(purse.balance.toFixed(2));
+  expect(await findBalance()).toBeOnTheScreen();
+
+  await sandbox.act('buyer-confirms', { order: ORDERS.shipped });
+  expect(await findBalance()).toBeOnTheScreen();
 });

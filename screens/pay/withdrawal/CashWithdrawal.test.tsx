@@ -5,6 +5,7 @@ import { USABLE_CARD_STATE, withdrawCardsApi } from '#/core/api/newpay/withdrawC
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { signOut } from '#/core/session/signOut';
+import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { expectTexts, press } from '#/testing/steps';
@@ -145,6 +146,15 @@ test('a press before the cards have arrived waits for them', async () => {
   release();
   await passTime(500);
   expect(screen.getByLabelText('支付密码')).toBeOnTheScreen();
+});
+
+test('cards that could not be loaded come with the next return to the app', async () => {
+  sandbox.override(withdrawCardsApi.list, { drop: true, times: 1 });
+  await open('buyer');
+  expect(screen.queryByText('尾号3308')).toBeNull();
+  await setAppState('background');
+  await setAppState('active');
+  expect(screen.getByText('尾号3308')).toBeOnTheScreen();
 });
 
 test('no other card can be chosen while a withdrawal to this one is prepared, nor shows while it is confirmed', async () => {

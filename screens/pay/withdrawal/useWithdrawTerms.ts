@@ -6,6 +6,7 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { createStore, useStore } from '#/core/hooks/createStore';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useNextChance } from '#/core/navigation/useNextChance';
 import { isUsableCard } from '#/core/queries/withdrawal';
 import { call } from '#/core/request/call';
 import { isDefaultCard } from '#/screens/pay/cards/isDefaultCard';
@@ -34,7 +35,10 @@ function termsOf({ cards: all, pickedId, info }: Known) {
   };
 }
 
-/** The cards and the limits, asked for on each focus and after each withdrawal. A failure leaves what was known. */
+/**
+ * The cards and the limits, asked for on each focus and after each withdrawal. A failure leaves what was known; what is
+ * not known is asked for again at the next chance.
+ */
 export function useWithdrawTerms() {
   const [known] = useState(() => createStore<Known>({}));
   const terms = termsOf(useStore(known));
@@ -58,7 +62,9 @@ export function useWithdrawTerms() {
     setLoading(true);
     answers.current = Promise.all([loadCards(isCurrent), loadInfo(isCurrent)]);
     await answers.current;
-    if (isCurrent()) setLoading(false);
+    if (!isCurrent()) return;
+    answers.current = undefined;
+    setLoading(false);
   });
   const startAfresh = useStableCallback(() => {
     note({ pickedId: undefined });
@@ -67,10 +73,12 @@ export function useWithdrawTerms() {
   useFocusEffect(startAfresh);
   useAppEvent('BalanceWithdrawn', reload);
 
+  const isUnknown = () => !known.get().cards || !known.get().info;
+  useNextChance(() => !answers.current && isUnknown(), reload);
+
   /** The terms as they are once all has arrived. What has failed is asked for again. */
   async function settle() {
-    const { cards, info } = known.get();
-    if (!cards || !info) await (isLoading ? answers.current : reload());
+    if (isUnknown()) await (answers.current ?? reload());
     return termsOf(known.get());
   }
 

@@ -12,9 +12,9 @@ export interface Screenshot {
 
 /** What one load has found out so far, and what the user has added to it since. */
 export interface OrderFacts {
-  /** The order, as soon as it can be acted on. Its names are empty until `isPublished`. */
+  /** The order, as soon as it can be acted on. Its names come later. */
   order?: CompletedOrder;
-  /** The order is complete and may be drawn. */
+  /** The order may be drawn: its names have come, or have failed to. */
   isPublished?: boolean;
   hasFailed?: boolean;
   progress?: OrderProgressEntry[];

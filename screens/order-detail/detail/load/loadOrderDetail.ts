@@ -63,6 +63,20 @@ export async function withOpenCase(record: OrderRecord): Promise<OrderRecord> {
   return { ...record, ServiceInfoId: open?.ServiceInfoId, ServiceState: open?.ServiceState };
 }
 
+/** Without its names an order can be read and acted on. What the parties have filled in needs them. */
+async function nameOrder(record: OrderRecord, load: Load) {
+  const { learn, add } = load;
+  const completed = await completeOrder(record);
+  if (!load.isCurrent()) return true;
+  if (!completed.ok) {
+    learn({ isPublished: true });
+    return false;
+  }
+  learn({ order: completed.data, isPublished: true });
+  add(() => getOrderInfoList(completed.data, load));
+  return true;
+}
+
 /** Loads everything that the detail shows, and reports each piece as it arrives. */
 export async function loadOrderDetail(load: Load) {
   const { orderId, learn, add, isCurrent } = load;
@@ -79,10 +93,5 @@ export async function loadOrderDetail(load: Load) {
 
   learn({ order: withGameInfo(record, []) });
   runErrands(unnamed, load);
-  const completed = await completeOrder(record);
-  if (!isCurrent()) return;
-  if (!completed.ok) return learn({ hasFailed: true });
-
-  learn({ order: completed.data, isPublished: true });
-  add(() => getOrderInfoList(completed.data, load));
+  add(() => nameOrder(record, load));
 }

@@ -15,7 +15,8 @@ export function CashierDialogs({ info, desk }: { info: PayInfo; desk: CashDeskMo
   return (
     <>
       <VerifyDialog
-        visible={verification.payment !== undefined}
+        // A refusal can come of a wrong password, or of an order that is closed by then, which the prompt tells.
+        visible={verification.payment !== undefined && !prompt}
         title={WAY_TITLES[verification.way]}
         amount={selection.combined ? info.LeftMoney : quote.total}
         note={selection.combined ? `剩余 ¥ ${quote.otherPart} 由其他方式支付` : undefined}
