@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { mallConfigApi } from '#/core/api/game/mallConfig';
 import { type MallFilter, offersApi } from '#/core/api/goods/offers';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useNextChance } from '#/core/navigation/useNextChance';
 import { call } from '#/core/request/call';
 import { Channel, getHotMallAndReceiving, type Offer } from './channels';
 
@@ -60,11 +61,22 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
   const [shown, setShown] = useState(HIDDEN);
   const latestConfig = useLatest();
   const latestOffers = { [Channel.Mall]: useLatest(), [Channel.Receiving]: useLatest() };
+  /** Asks once more for what has failed last. */
+  const askAgain = useRef<() => unknown>(undefined);
+  useNextChance(
+    () => askAgain.current !== undefined,
+    () => askAgain.current?.(),
+  );
 
   async function loadOffers(channel: Channel, subject: Subject) {
+    askAgain.current = undefined;
     const isCurrent = latestOffers[channel].begin();
     const page = await (channel === Channel.Mall ? getMallGoods(subject) : getReceiveGoods(subject));
-    if (!page.ok || !isCurrent()) return;
+    if (!isCurrent()) return;
+    if (!page.ok) {
+      askAgain.current = () => loadOffers(channel, subject);
+      return;
+    }
     setShown((now) => ({ ...now, offers: { ...now.offers, [channel]: page.data?.PageResult ?? [] } }));
   }
 
@@ -73,7 +85,8 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
   }
 
   // Not an effect event: inside a memoised header React keeps one at its first render.
-  const refresh = useStableCallback(async (_filters: string) => {
+  const refresh = useStableCallback(async (filters: string) => {
+    askAgain.current = undefined;
     const isCurrent = latestConfig.begin();
     dropOfferLoads();
     setShown((now) => (isWanted ? { ...now, index: 0 } : HIDDEN));
@@ -82,6 +95,7 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
     const config = await isOpenShop(wanted);
     if (!isCurrent()) return;
     if (!config.ok) {
+      askAgain.current = () => refresh(filters);
       if (isSamePlace(shown.subject, wanted)) return;
       // What is there belongs to the server before.
       setShown(HIDDEN);
