@@ -99,6 +99,15 @@ test("never offers one server's coins under another's title", async () => {
   expect(screen.queryByText('烟雨江南/游戏币')).toBeNull();
 });
 
+test('sells nothing of the server before while it asks after the next', async () => {
+  await show();
+  expect(screen.getAllByRole('button', { name: '购买' }).length).toBeGreaterThan(0);
+  sandbox.hold(mallConfigApi.channels);
+  await change('烟雨江南');
+  expect(screen.getByText('烟雨江南/游戏币')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: '购买' })).toBeNull();
+});
+
 test('asks again for what has failed when the app is back in front', async () => {
   sandbox.override(mallConfigApi.channels, { code: 1, message: '繁忙', times: 1 });
   sandbox.override(offersApi.mallList, { drop: true, times: 1 });

@@ -26,7 +26,7 @@ interface OfferChannelsOptions extends Subject {
 }
 
 interface Shown {
-  /** Stays with the tabs, so that offers are never listed under another server's title. */
+  /** Missing until the services have told its tabs. Those of the subject before hold their place. */
   subject?: Subject;
   tabs: Channel[];
   index: number;
@@ -89,27 +89,28 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
     askAgain.current = undefined;
     const isCurrent = latestConfig.begin();
     dropOfferLoads();
-    setShown((now) => (isWanted ? { ...now, index: 0 } : HIDDEN));
-    if (!isWanted) return isShowCallBack?.(false);
+    if (!isWanted) {
+      setShown(HIDDEN);
+      return isShowCallBack?.(false);
+    }
+    // What is there can belong to the server before, and must not be bought in its place.
+    const isSame = isSamePlace(shown.subject, wanted);
+    setShown(({ subject, tabs, offers }) =>
+      isSame ? { subject, tabs, index: 0, offers } : { tabs, index: 0, offers: NO_OFFERS },
+    );
 
     const config = await isOpenShop(wanted);
     if (!isCurrent()) return;
     if (!config.ok) {
       askAgain.current = () => refresh(filters);
-      if (isSamePlace(shown.subject, wanted)) return;
-      // What is there belongs to the server before.
+      if (isSame) return;
       setShown(HIDDEN);
       return isShowCallBack?.(false);
     }
     // A tab of the earlier subject may have been tapped meanwhile.
     dropOfferLoads();
     const tabs = getHotMallAndReceiving(config.data);
-    setShown((now) => ({
-      subject: wanted,
-      tabs,
-      index: 0,
-      offers: isSamePlace(now.subject, wanted) ? now.offers : NO_OFFERS,
-    }));
+    setShown(({ offers }) => ({ subject: wanted, tabs, index: 0, offers }));
     isShowCallBack?.(tabs.length > 0);
     if (tabs[0]) await loadOffers(tabs[0], wanted);
   });
@@ -127,6 +128,6 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
   }
 
   const channel = tabs[index];
-  const title = subject?.titleParts.filter(Boolean).join('/') ?? '';
+  const title = (subject ?? wanted).titleParts.filter(Boolean).join('/');
   return { tabs, index, channel, title, shopList: offers[channel ?? Channel.Mall], clickSelectTitle };
 }
