@@ -4,6 +4,7 @@ import { gamesApi } from '#/core/api/game/games';
 import { promotionCodesApi } from '#/core/api/tg/promotionCodes';
 import { storage } from '#/core/platform/storage';
 import { GAMES } from '#/sandbox/world/catalogue/games';
+import { GOODS } from '#/sandbox/world/goods/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button } from '#/testing/steps';
@@ -52,6 +53,21 @@ test('opens a game once, also when the history refuses it, but not without a net
   await settle();
   expect(lists()).toHaveLength(1);
   expect(await storage.get('BuyRecentChoices')).toBeNull();
+});
+
+test('finds games and goods while nobody can say what is a promotion code', async () => {
+  const app = await renderApp({ route: 'BuyGameSearch' });
+  sandbox.override(promotionCodesApi.isCode, { code: 1, message: '繁忙' });
+  await search('苍穹');
+  expect(button(flagship.Name)).toBeOnTheScreen();
+  expect(screen.queryByText('繁忙')).toBeNull();
+
+  await search('VEL88888');
+  await passTime(500);
+  expect(screen.getByText('繁忙')).toBeOnTheScreen();
+
+  await search(GOODS.account);
+  await app.expectRoute('GoodsDetail');
 });
 
 test('lets a promotion code add nothing to the address of its page', async () => {

@@ -11,7 +11,8 @@ import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { markFront } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
-import type { Outcome } from '#/core/request/outcome';
+import { toastFailure } from '#/core/request/failures';
+import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
@@ -49,15 +50,17 @@ export function useGameSearch() {
     const isCurrent = latest.begin();
     const isStillThere = markFront();
     const isWanted = () => isCurrent() && isStillThere();
-    const isJumpRecommend = await call(promotionCodesApi.isCode, { regCode: text });
-    if (!isJumpRecommend.ok || !isWanted()) return;
-    if (isJumpRecommend.data) return CommonURLHandler.openURL(promotionPage(text));
+    // Few texts are a code, so nothing else waits for this service to be well.
+    const isJumpRecommend = await call(promotionCodesApi.isCode, { regCode: text }, { quiet: true });
+    if (!isWanted()) return;
+    if (dataOrNull(isJumpRecommend)) return CommonURLHandler.openURL(promotionPage(text));
     if (isWholeGoodsNumber(text))
       return NavigationHelper.goGoodsDetail(text, { toList: true, isStillThere: isWanted });
 
     setSearching(true);
     const found = await searchGame(text);
     if (!isCurrent()) return;
+    if (!isJumpRecommend.ok && found.ok && rowsOf(found.data).length === 0) toastFailure(isJumpRecommend);
     if (found.ok) setResults(rowsOf(found.data));
     else setResults((shown) => (found.kind === 'transport' && shown) || []);
   }

@@ -321,6 +321,16 @@ test.each([
   expect(queries().at(-1)?.ShopAttributeIdentifyList).toEqual({ zy: ['zy1'] });
 });
 
+test('asks again for the filters that have failed when the list is back in front', async () => {
+  sandbox.override(shopAttributesApi.list, { code: 1, message: '繁忙', times: 1 });
+  await open({ property: '游戏币' });
+  expect(screen.queryByText('交易方式')).toBeNull();
+  await leaveAndReturn();
+  await leaveAndReturn();
+  expect(screen.getByText('交易方式')).toBeOnTheScreen();
+  expect(sandbox.calls(shopAttributesApi.list)).toHaveLength(2);
+});
+
 test('a login leaves the filters of a list alone whose game could not be looked up', async () => {
   sandbox.override(gamesApi.model, { code: 1, message: '繁忙' });
   await open({ property: '装备' });

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { shopAttributesApi } from '#/core/api/goods/shopAttributes';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useNextChance } from '#/core/navigation/useNextChance';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { PANEL_RANGES, toEntry } from '#/screens/buy/query/attributes';
@@ -19,7 +20,11 @@ async function getThridFillterData(gameId: string, goodsTypeId: string) {
   const attributes = listed.ok
     ? (listed.data?.ShopAttributeList ?? []).filter((row) => !isGuarantees(row))
     : undefined;
-  return { ok: true as const, data: { sortsByDelivery: Boolean(dataOrNull(delivery)), attributes } };
+  const isIncomplete = !delivery.ok || !listed.ok;
+  return {
+    ok: true as const,
+    data: { sortsByDelivery: Boolean(dataOrNull(delivery)), attributes, isIncomplete },
+  };
 }
 
 /** What the selected goods type can be narrowed by. */
@@ -37,6 +42,7 @@ export function useTypeOptions(gameId: string, filters: Filters, isOpen: boolean
     },
     { key: goodsTypeId, enabled: isOpen },
   );
+  useNextChance(() => Boolean(offered.data?.isIncomplete), offered.reload);
   const attributes = offered.data?.attributes ?? [];
 
   return {

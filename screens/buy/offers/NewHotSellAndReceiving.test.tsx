@@ -5,6 +5,7 @@ import { mallConfigApi } from '#/core/api/game/mallConfig';
 import { offersApi } from '#/core/api/goods/offers';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
+import { leaveAndReturn } from '#/testing/phone';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
 import { fill, tap } from '#/testing/steps';
@@ -96,6 +97,31 @@ test("never offers one server's coins under another's title", async () => {
   sandbox.override(mallConfigApi.channels, { code: 1, message: '繁忙' });
   await change('剑啸九天');
   expect(screen.queryByText('烟雨江南/游戏币')).toBeNull();
+});
+
+test('sells nothing of the server before while it asks after the next', async () => {
+  await show();
+  expect(screen.getAllByRole('button', { name: '购买' }).length).toBeGreaterThan(0);
+  sandbox.hold(mallConfigApi.channels);
+  await change('烟雨江南');
+  expect(screen.getByText('烟雨江南/游戏币')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: '购买' })).toBeNull();
+});
+
+test('asks again for what has failed when the app is back in front', async () => {
+  sandbox.override(mallConfigApi.channels, { code: 1, message: '繁忙', times: 1 });
+  sandbox.override(offersApi.mallList, { drop: true, times: 1 });
+  await show();
+  expect(screen.queryByRole('tab')).toBeNull();
+
+  await leaveAndReturn();
+  expect(screen.getAllByRole('tab')).toHaveLength(2);
+  expect(screen.queryByRole('button', { name: '购买' })).toBeNull();
+
+  await leaveAndReturn();
+  await leaveAndReturn();
+  expect(screen.getAllByRole('button', { name: '购买' }).length).toBeGreaterThan(0);
+  expect(sandbox.calls(offersApi.mallList)).toHaveLength(2);
 });
 
 test('checks an offer again, once for any number of taps, and says what stands in the way', async () => {

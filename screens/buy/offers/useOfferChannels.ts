@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { mallConfigApi } from '#/core/api/game/mallConfig';
 import { type MallFilter, offersApi } from '#/core/api/goods/offers';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useNextChance } from '#/core/navigation/useNextChance';
 import { call } from '#/core/request/call';
 import { Channel, getHotMallAndReceiving, type Offer } from './channels';
 
@@ -25,7 +26,7 @@ interface OfferChannelsOptions extends Subject {
 }
 
 interface Shown {
-  /** Stays with the tabs, so that offers are never listed under another server's title. */
+  /** Missing until the services have told its tabs. Those of the subject before hold their place. */
   subject?: Subject;
   tabs: Channel[];
   index: number;
@@ -60,11 +61,22 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
   const [shown, setShown] = useState(HIDDEN);
   const latestConfig = useLatest();
   const latestOffers = { [Channel.Mall]: useLatest(), [Channel.Receiving]: useLatest() };
+  /** Asks once more for what has failed last. */
+  const askAgain = useRef<() => unknown>(undefined);
+  useNextChance(
+    () => askAgain.current !== undefined,
+    () => askAgain.current?.(),
+  );
 
   async function loadOffers(channel: Channel, subject: Subject) {
+    askAgain.current = undefined;
     const isCurrent = latestOffers[channel].begin();
     const page = await (channel === Channel.Mall ? getMallGoods(subject) : getReceiveGoods(subject));
-    if (!page.ok || !isCurrent()) return;
+    if (!isCurrent()) return;
+    if (!page.ok) {
+      askAgain.current = () => loadOffers(channel, subject);
+      return;
+    }
     setShown((now) => ({ ...now, offers: { ...now.offers, [channel]: page.data?.PageResult ?? [] } }));
   }
 
@@ -73,29 +85,32 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
   }
 
   // Not an effect event: inside a memoised header React keeps one at its first render.
-  const refresh = useStableCallback(async (_filters: string) => {
+  const refresh = useStableCallback(async (filters: string) => {
+    askAgain.current = undefined;
     const isCurrent = latestConfig.begin();
     dropOfferLoads();
-    setShown((now) => (isWanted ? { ...now, index: 0 } : HIDDEN));
-    if (!isWanted) return isShowCallBack?.(false);
+    if (!isWanted) {
+      setShown(HIDDEN);
+      return isShowCallBack?.(false);
+    }
+    // What is there can belong to the server before, and must not be bought in its place.
+    const isSame = isSamePlace(shown.subject, wanted);
+    setShown(({ subject, tabs, offers }) =>
+      isSame ? { subject, tabs, index: 0, offers } : { tabs, index: 0, offers: NO_OFFERS },
+    );
 
     const config = await isOpenShop(wanted);
     if (!isCurrent()) return;
     if (!config.ok) {
-      if (isSamePlace(shown.subject, wanted)) return;
-      // What is there belongs to the server before.
+      askAgain.current = () => refresh(filters);
+      if (isSame) return;
       setShown(HIDDEN);
       return isShowCallBack?.(false);
     }
     // A tab of the earlier subject may have been tapped meanwhile.
     dropOfferLoads();
     const tabs = getHotMallAndReceiving(config.data);
-    setShown((now) => ({
-      subject: wanted,
-      tabs,
-      index: 0,
-      offers: isSamePlace(now.subject, wanted) ? now.offers : NO_OFFERS,
-    }));
+    setShown(({ offers }) => ({ subject: wanted, tabs, index: 0, offers }));
     isShowCallBack?.(tabs.length > 0);
     if (tabs[0]) await loadOffers(tabs[0], wanted);
   });
@@ -113,6 +128,6 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
   }
 
   const channel = tabs[index];
-  const title = subject?.titleParts.filter(Boolean).join('/') ?? '';
+  const title = (subject ?? wanted).titleParts.filter(Boolean).join('/');
   return { tabs, index, channel, title, shopList: offers[channel ?? Channel.Mall], clickSelectTitle };
 }

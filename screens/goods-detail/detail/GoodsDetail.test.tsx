@@ -6,6 +6,7 @@ import { gamesApi } from '#/core/api/game/games';
 import { collectionApi } from '#/core/api/goods/collection';
 import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { sellerApi } from '#/core/api/goods/seller';
+import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, openRoutes, pushScreen } from '#/core/navigation/navigate';
@@ -91,12 +92,15 @@ describe('a purchase that waits for a login', () => {
   });
 });
 
-test('the page learns of its consultation on a way back, and of a favourite after a login', async () => {
+test('the page learns of its seller and its consultation on a way back, and of a favourite after a login', async () => {
   sandbox.override(preSalesChatApi.info, { code: 1, message: '系统繁忙', times: 1 });
+  sandbox.override(sellerShopApi.info, { code: 1, message: '系统繁忙', times: 1 });
   sandbox.override(collectionApi.check, { data: { IsExist: true } });
   await open(GOODS.account);
   expect(screen.queryByRole('button', { name: /联系卖家|咨询客服/ })).toBeNull();
+  expect(screen.queryByText('成交率：')).toBeNull();
   await leaveAndReturn();
+  expect(screen.getByText('成交率：')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: /联系卖家|咨询客服/ })).toBeOnTheScreen();
 
   expect(button('收藏')).toBeOnTheScreen();

@@ -72,7 +72,7 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
     shopNumber: ShopNumber,
     detail,
     hasFailed: goods.status === 'failed' || (goods.status === 'ready' && !goods.data),
-    seller: seller.data ?? {},
+    seller: seller.data,
     isCollect: Boolean(collection.data?.IsExist),
     chat,
     game,

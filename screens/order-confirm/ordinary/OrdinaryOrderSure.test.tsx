@@ -18,7 +18,7 @@ import { goBack, navigateTo } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
 import { charged, expectText, orderElsewhere, press, pressThroughout } from '#/testing/orderConfirm';
-import { openKeyboard } from '#/testing/phone';
+import { leaveAndReturn, openKeyboard } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { fill, tap } from '#/testing/steps';
@@ -634,6 +634,14 @@ test('a bid is not sent while the total holds the transfer fee of another amount
   await confirm();
   expect(sandbox.calls(createOrderApi.bid)).toMatchObject([{ body: { NeedPrice: '1100', OverDay: 30 } }]);
   expect(charged()).toBe(1166);
+});
+
+test('a transfer costs nothing that the service has not named', async () => {
+  sandbox.override(feesApi.fee, { code: 1, message: '费用查询失败', times: 1 });
+  await open(GOODS.account);
+  expect(screen.queryByText(/^过户[\d.]+元$/)).toBeNull();
+  await leaveAndReturn();
+  expectText('过户12.8元');
 });
 
 test('the transfer fee follows a price that the seller changes while the buyer bids', async () => {

@@ -27,7 +27,7 @@ export function contentsOf(ordered: OrderedGoods, pricing: Pricing, buyerForm: F
 
   const fees = [
     collection.isOn ? collection.fee : 0,
-    transfer.isOn ? transfer.fee : 0,
+    (transfer.isOn && transfer.fee) || 0,
     insurance.premium,
     ...services.chosen.map(({ fee }) => fee),
   ];

@@ -3,7 +3,7 @@ import { FeeSwitchRow } from '#/screens/order-confirm/ordinary/extras/FeeSwitchR
 
 interface GhSwitchViewProps {
   supportGH: boolean;
-  ghFee: number;
+  ghFee: number | undefined;
   isOn: boolean;
   switchState: (isOn: boolean) => void;
 }
@@ -11,9 +11,10 @@ interface GhSwitchViewProps {
 /** The switch for the transfer of an account. */
 export function GhSwitchView({ supportGH, ghFee, isOn, switchState }: GhSwitchViewProps) {
   if (!supportGH) return null;
+  const feeText = ghFee === undefined ? '' : `过户${ghFee}元`;
   return (
     <Card flush>
-      <FeeSwitchRow title="是否过户" feeText={`过户${ghFee}元`} isOn={isOn} onTurn={switchState} />
+      <FeeSwitchRow title="是否过户" feeText={feeText} isOn={isOn} onTurn={switchState} />
     </Card>
   );
 }

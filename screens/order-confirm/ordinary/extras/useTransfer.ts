@@ -43,7 +43,8 @@ export function useTransfer(ordered: OrderedGoods, amount: number) {
     form,
     isOffered,
     isOn,
-    fee: quote.data?.fee ?? 0,
+    /** Missing until the service has named it. */
+    fee: quote.data?.fee,
     /** An order must not be charged a fee that the total does not show. */
     feeLoad: { status: quoteStatus, isEnabled: isOffered, reload: refresh },
     switchState(wanted: boolean) {
