@@ -14,7 +14,7 @@ import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
-import { isCharged, notePayer, noteSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
+import { isCharged, notePayer, noteSent, recallSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
 import { businessPaidBy, hasResult, isUnpaid, type Trace, tracePayment } from '#/core/pay/tracePayment';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
@@ -134,7 +134,9 @@ export function useOutsidePayment(route: PayRoute) {
 
   /** Asked before each press that can move money: a payer to whom the order was handed before may have been paid. */
   async function isKnownUnpaid() {
-    if (isInsisting.current || sentPayOrders().length === 0) return true;
+    if (isInsisting.current) return true;
+    await recallSent();
+    if (sentPayOrders().length === 0) return true;
     const trace = await tracePayment(route.params.orderId);
     if (!isWaiting()) return false;
     if (hasResult(trace)) {
