@@ -14,6 +14,7 @@ import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
+import { closeChargingPages } from '#/core/pay/chargingPages';
 import { isCharged, notePayer, noteSent, recallSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
 import { businessPaidBy, hasResult, isUnpaid, type Trace, tracePayment } from '#/core/pay/tracePayment';
 import { appState } from '#/core/platform/appState';
@@ -21,7 +22,7 @@ import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
-import { closeChargingPages, type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
+import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useAlipayPage } from './useAlipayPage';
 
 const POLL_INTERVAL_MS = 1000;
