@@ -33,6 +33,15 @@ describe('a web address', () => {
     await app.expectRoute(route, params);
   });
 
+  test.each(['buy_index?fromType=1', ''])('of the tab "%s" closes no draft below the page', async (page) => {
+    const app = await renderApp({ account: 'buyer', route: 'AccountUnblock' });
+    await app.navigate('webView', { url: 'https://other.cn/' });
+    await follow(`${SITE}/#/${page}`);
+    await app.expectRoute('AccountUnblock');
+    await follow(`${SITE}/#/${page}`);
+    expect(app.routeNames()).toEqual(['Tabbar']);
+  });
+
   test('of a page that needs a session opens the login without one', async () => {
     const app = await renderApp();
     await follow(`${SITE}/#/points_record`);

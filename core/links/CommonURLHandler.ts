@@ -6,7 +6,7 @@ import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { isAppLink } from '#/core/links/query';
 import { passStoredSessionGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { markFront, navigateTo, pushScreen } from '#/core/navigation/navigate';
+import { endRoadAt, markFront, pushScreen } from '#/core/navigation/navigate';
 import { cookies } from '#/core/platform/cookies';
 import { device } from '#/core/platform/device';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -21,7 +21,7 @@ async function openNativeTwin(pageName: PageName, url: string) {
       return NavigationHelper.modalPublishGameList();
     case 'Home':
     case 'Buy':
-      return navigateTo(page.name, firstPairParams(url));
+      return endRoadAt(page.name, firstPairParams(url));
     case 'GoodsListViewNew':
       return NavigationHelper.pushNextComponent(page.name, '', goodsListParams(url));
     case 'GoodsDetail':

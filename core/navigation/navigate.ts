@@ -88,8 +88,11 @@ export function returnBelow<Name extends ScreenName>(name: Name, matches: RouteT
   return isBelow;
 }
 
+/** The place of the last draft below the screen in front, which is what the user is leaving. */
+const draftBelow = () => openRoutes().slice(0, -1).findLastIndex(holdsDraft);
+
 /** Leaves all screens for the tabs, or those above the last draft for that. */
-export const popToTop = () => popToIndex(Math.max(0, openRoutes().findLastIndex(holdsDraft)));
+export const popToTop = () => popToIndex(Math.max(0, draftBelow()));
 
 /**
  * Goes back to the route when it is open (and passes `matches`), and otherwise, or when that would close a draft, adds it.
@@ -107,10 +110,13 @@ export function navigateTo<Name extends ScreenName | TabName>(
   if (params) dispatch(CommonActions.navigate(name, params));
 }
 
-/** For a road that ends at a tab. Begun above a draft, it ends there instead. */
-export function endRoadAt(tab: 'Home' | 'Mine') {
-  if (openRoutes().some(holdsDraft)) popToTop();
-  else navigateTo(tab);
+/** For a road, or a link, that ends at a tab. Begun above a draft, it ends there instead. */
+export function endRoadAt<Name extends 'Home' | 'Buy' | 'Mine'>(
+  tab: Name,
+  ...params: ParamsArgument<Destinations[Name]>
+) {
+  if (draftBelow() >= 0) popToTop();
+  else navigateTo(tab, ...params);
 }
 
 /** Always adds a screen. */

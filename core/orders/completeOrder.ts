@@ -4,6 +4,7 @@ import type { OrderDealType } from '#/core/api/order/codes';
 import type { OrderGoodsLine, OrderRecord } from '#/core/api/order/orders';
 import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { findGamesInOrder, gameOf } from '#/core/queries/gameInfo';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 
 export interface CompletedLine extends OrderGoodsLine {
@@ -69,8 +70,11 @@ export const gameSearchesOf = (
   lines: readonly Pick<OrderGoodsLine, 'LastOtherId' | 'ShopType'>[] | undefined,
 ) => (lines ?? []).map(({ LastOtherId, ShopType }) => ({ LastId: LastOtherId, GoodsTypeId: ShopType }));
 
-/** Asks for the game information of every goods line. A failure has been shown. */
-export async function completeOrder(order: OrderRecord): Promise<Outcome<CompletedOrder>> {
-  const found = await findGamesInOrder(gameSearchesOf(order.Goods));
+/** Asks for the game information of every goods line. A failure has been shown, unless the options say otherwise. */
+export async function completeOrder(
+  order: OrderRecord,
+  options?: CallOptions,
+): Promise<Outcome<CompletedOrder>> {
+  const found = await findGamesInOrder(gameSearchesOf(order.Goods), options);
   return found.ok ? { ok: true, data: withGameInfo(order, found.data) } : found;
 }

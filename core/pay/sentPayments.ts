@@ -1,7 +1,9 @@
 import { PAID, type PayResultState } from '#/core/api/newpay/payResult';
 import { SentPaymentsKey } from '#/core/constants/storageKeys';
+import { createQueue } from '#/core/hooks/createQueue';
 import { createStore } from '#/core/hooks/createStore';
 import { storage } from '#/core/platform/storage';
+import { markOwner } from '#/core/session/owner';
 import { getRefreshToken } from '#/core/session/tokens';
 
 /** What the cashier has sent off for a pay order. */
@@ -34,38 +36,49 @@ export const sentFor = (payOrderId: string): Sent =>
 /** Whoever has not paid by then has given it up. Otherwise each press would ask after more and more of them. */
 const GIVEN_UP_AFTER_MS = 24 * 3600 * 1000;
 
+const isUnderWay = ({ since, payers, cardCharge, isCharged }: Sent) =>
+  (payers.length > 0 || Boolean(cardCharge || isCharged)) && Date.now() - since < GIVEN_UP_AFTER_MS;
+
 /** The pay orders for which anything is, or may be, on its way. */
 export const sentPayOrders = () =>
-  [...sent.get()]
-    .filter(([, { payers, cardCharge, isCharged }]) => payers.length > 0 || cardCharge || isCharged)
-    .filter(([, { since }]) => Date.now() - since < GIVEN_UP_AFTER_MS)
-    .map(([payOrderId]) => payOrderId);
+  [...sent.get()].filter(([, each]) => isUnderWay(each)).map(([payOrderId]) => payOrderId);
 
-let recalling: Promise<void> | undefined;
+// A browser's tabs share what is stored, so each note is added to what the others have noted since.
+const inTurn = createQueue();
 
-async function recall() {
-  // They are the last user's, and whoever logs in next may be another.
-  if (!(await getRefreshToken())) {
-    recalling = undefined;
-    return;
-  }
+async function readKept() {
   const kept = await storage.getJson<[string, Sent][]>(SentPaymentsKey);
-  if (Array.isArray(kept)) sent.set(new Map([...kept, ...sent.get()]));
+  return new Map(Array.isArray(kept) ? kept : []);
 }
 
-/** A phone may end the app while a payer's own is in front. Await this before you look for what was sent off earlier. */
-export function recallSent() {
-  recalling ??= recall();
-  return recalling;
-}
+/**
+ * Await this before you look for what was sent off: it may have been in another tab, or before a phone ended the app behind
+ * a payer's own.
+ */
+export const recallSent = () =>
+  inTurn(async () => {
+    const isHere = markOwner();
+    // They are the last user's, and whoever logs in next may be another.
+    if (!(await getRefreshToken())) return;
+    const before = sent.get();
+    const kept = await readKept();
+    if (!isHere()) return;
+    const now = sent.get();
+    const news = [...kept].filter(([payOrderId]) => now.get(payOrderId) === before.get(payOrderId));
+    sent.set(new Map([...now, ...news]));
+  });
 
-async function keep() {
-  await recallSent();
-  const open = sentPayOrders().filter((payOrderId) => sentFor(payOrderId).state?.State !== PAID);
-  await storage.setJson(
-    SentPaymentsKey,
-    open.map((payOrderId) => [payOrderId, sentFor(payOrderId)]),
-  );
+const withPayers = (former: readonly string[], more: readonly string[]) => [...new Set([...former, ...more])];
+
+async function keep(payOrderId: string, news: Partial<Sent>) {
+  const kept = await readKept();
+  // Another user has logged in meanwhile.
+  if (!sent.get().has(payOrderId)) return;
+  const own = sentFor(payOrderId);
+  const former = kept.get(payOrderId) ?? own;
+  kept.set(payOrderId, { ...own, ...former, ...news, payers: withPayers(former.payers, own.payers) });
+  const open = [...kept].filter(([, each]) => isUnderWay(each) && each.state?.State !== PAID);
+  await storage.setJson(SentPaymentsKey, open);
 }
 
 export function noteSent(payOrderId: string, news: Partial<Sent>) {
@@ -74,7 +87,7 @@ export function noteSent(payOrderId: string, news: Partial<Sent>) {
   // Each poll notes what it hears.
   if (JSON.stringify(next) === JSON.stringify(former)) return;
   sent.set(new Map([...sent.get(), [payOrderId, next]]));
-  void keep();
+  void inTurn(() => keep(payOrderId, news));
 }
 
 /** Nobody took the charge of a card, or its bank has turned it down. */
@@ -85,8 +98,10 @@ export const payersOf = (payOrderId: string) => sentFor(payOrderId).payers;
 
 /** The cashier has handed a pay order to an outside payer, or nobody knows whether it has. */
 export function notePayer(payOrderId: string, velThirdOrderId = '') {
-  const payers = [...new Set([...payersOf(payOrderId), velThirdOrderId])];
-  noteSent(payOrderId, { since: Date.now(), payers });
+  noteSent(payOrderId, {
+    since: Date.now(),
+    payers: withPayers(payersOf(payOrderId), [velThirdOrderId]),
+  });
 }
 
 /** Whether it may be paid. A page that could charge such a pay order again leads to the result page, which asks. */

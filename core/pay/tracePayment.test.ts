@@ -44,6 +44,25 @@ test('a payer is still asked after the app was ended behind its page, until it h
   expect(await storage.getJson(SentPaymentsKey)).toMatchObject([['another', {}]]);
 });
 
+test("another tab's payments are heard of, and kept beside the own", async () => {
+  const { orderId } = await stage();
+  const unpaid = (BizOrderId: string) => ({ State: '等待支付', BizOrderId });
+  const theirs = ['theirs', { since: Date.now(), payers: ['first'], state: unpaid(orderId) }];
+  noteSent('own', { payers: ['second'], state: unpaid('another order') });
+  await settle();
+  const own = (await storage.getJson<unknown[]>(SentPaymentsKey)) ?? [];
+  await storage.setJson(SentPaymentsKey, [theirs, ...own]);
+  notePayer('own', 'third');
+  await settle();
+  expect(await storage.getJson(SentPaymentsKey)).toMatchObject([
+    theirs,
+    ['own', { payers: ['second', 'third'] }],
+  ]);
+
+  sandbox.override(payResultApi.state, { data: { State: PAID, BizOrderId: orderId } });
+  expect(await traceBusiness([orderId])).toMatchObject({ payOrderId: 'theirs' });
+});
+
 test('another user hears nothing of it, though it was looked for before they logged in', async () => {
   await storage.set(SignedInUserKey, 'the last user');
   await storage.setJson(SentPaymentsKey, [['theirs', { since: Date.now(), payers: ['first'], buys: 'it' }]]);

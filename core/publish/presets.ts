@@ -1,7 +1,23 @@
 import type { FormValue } from '#/core/api/form/generalForm';
+import type { GoodsPublishRequest } from '#/core/api/goods/publishing';
 import { type QuickPublishPreset, quickPublishApi, type SavedFormValue } from '#/core/api/goods/quickPublish';
+import type { OrderDealType } from '#/core/api/order/codes';
+import { accountFormOf } from '#/core/publish/accountForm';
 import { call } from '#/core/request/call';
-import type { Outcome } from '#/core/request/outcome';
+import { dataOrNull, type Outcome } from '#/core/request/outcome';
+
+/** All presets for one kind of goods are offered at once. */
+const PAGE_SIZE = 80;
+
+/** The presets with which goods can be published there. */
+export const listPresets = (LastId: string, GoodsType: string, dealType: OrderDealType) =>
+  call(quickPublishApi.list, {
+    LastId,
+    GoodsType,
+    DealType: accountFormOf(dealType),
+    PageSize: PAGE_SIZE,
+    PageIndex: 1,
+  });
 
 /** What a seller knows a preset by. */
 export const presetTitle = ({ DealType, RoleName = '' }: QuickPublishPreset) => `[${DealType}]${RoleName}`;
@@ -18,3 +34,21 @@ export async function getPresetValues({ Id }: QuickPublishPreset): Promise<Outco
 }
 
 export const deletePreset = ({ Id }: QuickPublishPreset) => call(quickPublishApi.remove, { ListId: [Id] });
+
+/** Whether a seller has this very account among their presets. False when nobody can say. */
+export async function isPreset({ LastId, GoodsType, DealType, GeneraltFormInfo }: GoodsPublishRequest) {
+  const filled = GeneraltFormInfo.FormInfo.filter(({ FldValue }) => FldValue);
+  const page = await listPresets(LastId, GoodsType, DealType);
+  // A preset is named after one of its values.
+  const alike = (dataOrNull(page)?.PageResult ?? []).filter(
+    ({ RoleName }) => !RoleName || filled.some(({ FldValue }) => FldValue === RoleName),
+  );
+  const kept = await Promise.all(alike.map(getPresetValues));
+  return kept.some(
+    (answer) =>
+      answer.ok &&
+      filled.every(({ FldId, FldValue }) =>
+        answer.data.some((each) => each.FldId === FldId && each.FldValue === FldValue),
+      ),
+  );
+}

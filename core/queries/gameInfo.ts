@@ -26,9 +26,12 @@ export async function findGames(
 }
 
 /** The same from the endpoint that answers without the ids, in the order of the searches. */
-export async function findGamesInOrder(searches: GameInfoSearch[]): Promise<Outcome<GameInfoRow[]>> {
+export async function findGamesInOrder(
+  searches: GameInfoSearch[],
+  options?: CallOptions,
+): Promise<Outcome<GameInfoRow[]>> {
   if (searches.length === 0) return { ok: true, data: [] };
-  const answer = await call(gameInfoApi.entries, searches);
+  const answer = await call(gameInfoApi.entries, searches, options);
   if (!answer.ok) return answer;
   return { ok: true, data: searches.map((search, i) => ({ ...search, GameInfo: answer.data?.[i] })) };
 }

@@ -7,14 +7,10 @@ import { type FormRecord, toRecords } from '#/core/forms/records';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
-import { accountFormOf } from '#/core/publish/accountForm';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
-import { deletePreset, getPresetValues, presetTitle } from '#/core/publish/presets';
+import { deletePreset, getPresetValues, listPresets, presetTitle } from '#/core/publish/presets';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-
-/** All presets for one kind of goods are offered at once. */
-const PAGE_SIZE = 80;
 
 const DECLINED = '不使用';
 
@@ -30,17 +26,9 @@ interface PresetOptions {
 /** The accounts that the seller has saved, from which the account section can be filled in. */
 export function usePresets({ params, account, watch, onFilled }: PresetOptions) {
   const { lastId, dealType, isEdit, quickPublishId } = params;
-  const { data, reload, setData } = useLoad(
-    () =>
-      call(quickPublishApi.list, {
-        LastId: lastId,
-        GoodsType: goodsTypeOf(params),
-        DealType: accountFormOf(dealType),
-        PageSize: PAGE_SIZE,
-        PageIndex: 1,
-      }),
-    { enabled: !isEdit },
-  );
+  const { data, reload, setData } = useLoad(() => listPresets(lastId, goodsTypeOf(params), dealType), {
+    enabled: !isEdit,
+  });
   const presets = data?.PageResult ?? [];
   const [chosen, setChosen] = useState<QuickPublishPreset | typeof DECLINED>();
   // What is sent must name the preset whose account is in the form, also before the next render.

@@ -298,6 +298,24 @@ describe('new coins', () => {
     expect(sandbox.calls(publishingApi.add)).toHaveLength(2);
   });
 
+  test.each([
+    ['loseAnswer', 'is kept once'],
+    ['drop', 'is kept by the next press'],
+  ])('whose answer was lost (%s): the account %s', async (fault) => {
+    await fillIn();
+    await press('填写');
+    await press('同意');
+    await press('交押金');
+    const { presets, users } = sandbox.world;
+    const before = presets.of(users.named('seller')).length;
+    sandbox.override(publishingApi.add, { [fault]: true, times: 1 });
+    await press('发布');
+    await press('发布');
+    await press('重新发布');
+    expect(sandbox.calls(publishingApi.add)).toHaveLength(2);
+    expect(presets.of(users.named('seller'))).toHaveLength(before + 1);
+  });
+
   test('are not added again for their deposit, unless they are to be different or it cannot be paid any more', async () => {
     await fillIn();
     await press('填写');

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { goodsQueryApi } from '#/core/api/goods/goodsQuery';
-import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { type ShopDetail, shopDetailApi } from '#/core/api/goods/shopDetail';
 import { type ListedGoods, markInterworking } from '#/core/goods/interworking';
-import { isCoins, propertyOf } from '#/core/goods/shopSummary';
+import { goodsTypesOf, isCoins, propertyOf } from '#/core/goods/shopSummary';
 import type { useCurrentState } from '#/core/hooks/useCurrentState';
 import { useLatest } from '#/core/hooks/useLatest';
 import { usePagedList } from '#/core/hooks/usePagedList';
@@ -12,12 +12,21 @@ import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { isGoodsNumber } from '#/screens/buy/query/goodsNumber';
 import { useListCaptcha } from '#/screens/buy/query/useListCaptcha';
+import { filtersFor } from './filters';
 import { type Criteria, goodsQueryOf, hasEnded } from './goodsQuery';
+import { appliedRouteOf } from './route/appliedRoute';
 
-/** Coins are bought from the list. Any other goods that a number names has a detail page. */
-async function hasDetailPage(ShopNumber: string) {
-  const goods = dataOrNull(await call(shopDetailApi.get, { ShopNumber }, { quiet: true }));
-  return goods !== null && propertyOf(goods) !== undefined && !isCoins(goods);
+const lookUpGoods = async (ShopNumber: string) =>
+  dataOrNull(await call(shopDetailApi.get, { ShopNumber }, { quiet: true }));
+
+/** Finds coins wherever they are sold: whoever types a number has not thought of the filters. */
+function whereSold(coins: ShopDetail, { route, keyword }: Criteria): Criteria {
+  const gameId = coins.GameInfo?.GameInfo?.Id;
+  return {
+    filters: filtersFor(goodsTypesOf(coins)[0]),
+    route: gameId ? appliedRouteOf(gameId) : route,
+    keyword,
+  };
 }
 
 type CriteriaState = ReturnType<typeof useCurrentState<Criteria>>;
@@ -67,23 +76,23 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
   const fristPageData = useStableCallback(() => void list.reload(withoutNumber()));
   const refreshData = useStableCallback(() => list.refresh(withoutNumber()));
 
-  const fetchProductList = (keyword: string | undefined) => void list.reload({ ...current(), keyword });
-
   const search = useStableCallback(async () => {
     const isCurrent = lookup.begin();
     const isStillThere = markFront();
     const { keyword } = current();
-    const ShopNumber = isGoodsNumber(keyword) ? keyword : undefined;
-    const opensDetail = ShopNumber !== undefined && (await hasDetailPage(ShopNumber));
+    const goods = keyword && isGoodsNumber(keyword) ? await lookUpGoods(keyword) : null;
     if (!isCurrent()) return;
-    if (!opensDetail) return fetchProductList(keyword);
+    const query = { ...current(), keyword };
+    if (!goods || !propertyOf(goods)) return void list.reload(query);
+    // Coins are bought from the list. All others have a detail page.
+    if (isCoins(goods)) return void list.reload(whereSold(goods, query));
     // Whoever has gone on finds the number still in the box.
     if (isStillThere()) {
-      pushScreen('GoodsDetail', { ShopNumber });
+      pushScreen('GoodsDetail', { ShopNumber: goods.ShopNumber });
       setKeyword('');
     }
     // The rows stay as they are, but a list that was opened with the number has none to come back to.
-    if (!list.hasStarted) fetchProductList('');
+    if (!list.hasStarted) void list.reload({ ...query, keyword: '' });
   });
 
   return {

@@ -17,8 +17,8 @@ export function useGrayMode() {
   const [isGray, setGray] = useState(false);
   const isFocused = useScreenFocused();
 
-  useUntilAnswered(async function getPubConfig() {
-    const answer = await call(homeConfigApi.get, { pubConfigKeys: 'Isgrayscale' });
+  useUntilAnswered(async function getPubConfig(options) {
+    const answer = await call(homeConfigApi.get, { pubConfigKeys: 'Isgrayscale' }, options);
     setGray(turnsGray(dataOrNull(answer)?.[0]));
     return answer.ok;
   });

@@ -11,21 +11,25 @@ import {
 } from '#/core/constants/storageKeys';
 import { useUntilAnswered } from '#/core/navigation/useUntilAnswered';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { asList, asText, rowsOf, useCached } from '#/screens/home/parts/useCached';
 
-const getTopBackgrundImage = (advertType: AdvertType, top: number) =>
-  call(advertsApi.top, { advertType, top });
-const getINdexMenus = () => call(menusApi.list, { type: MenuType.Home, top: 4 });
-const getBannerData = () => call(advertsApi.top, { advertType: AdvertType.HomeBanner, top: 6 });
-const getNoticeData = () => call(articlesApi.newest, { categoryNum: NOTICE_CATEGORY, count: 6 });
-const getActiveList = () => call(advertsApi.byType, { advertType: AdvertType.HomeActivities });
+const getTopBackgrundImage = (advertType: AdvertType, top: number, options?: CallOptions) =>
+  call(advertsApi.top, { advertType, top }, options);
+const getINdexMenus = (options?: CallOptions) =>
+  call(menusApi.list, { type: MenuType.Home, top: 4 }, options);
+const getBannerData = (options?: CallOptions) => getTopBackgrundImage(AdvertType.HomeBanner, 6, options);
+const getNoticeData = (options?: CallOptions) =>
+  call(articlesApi.newest, { categoryNum: NOTICE_CATEGORY, count: 6 }, options);
+const getActiveList = (options?: CallOptions) =>
+  call(advertsApi.byType, { advertType: AdvertType.HomeActivities }, options);
 
 /** An answer without a row leaves the last picture in place. */
 function usePicture(key: string, advertType: AdvertType, top: number) {
   const picture = useCached(key, asText);
-  useUntilAnswered(async () => {
-    const answer = await getTopBackgrundImage(advertType, top);
+  useUntilAnswered(async (options) => {
+    const answer = await getTopBackgrundImage(advertType, top, options);
     const [first] = rowsOf<AdvertRow>(dataOrNull(answer)) ?? [];
     if (first) picture.keep(first.ImgUrl ?? '');
     return answer.ok;
@@ -34,10 +38,14 @@ function usePicture(key: string, advertType: AdvertType, top: number) {
 }
 
 /** Every list that arrives is kept, an empty one too. */
-function useList<Row>(key: string, limit: number, load: () => Promise<Outcome<Row[] | null>>) {
+function useList<Row>(
+  key: string,
+  limit: number,
+  load: (options?: CallOptions) => Promise<Outcome<Row[] | null>>,
+) {
   const list = useCached(key, asList<Row>());
-  useUntilAnswered(async () => {
-    const answer = await load();
+  useUntilAnswered(async (options) => {
+    const answer = await load(options);
     const rows = rowsOf<Row>(dataOrNull(answer));
     if (rows) list.keep(rows.slice(0, limit));
     return answer.ok;

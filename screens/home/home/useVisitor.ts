@@ -24,11 +24,11 @@ export function useVisitor() {
   const [isLogin, setLogin] = useState<boolean>();
   const [packets, setPackets] = useState<CampaignRedPacket[]>([]);
 
-  useUntilAnswered(async function getReadInfo() {
+  useUntilAnswered(async function getReadInfo(options) {
     const token = await LoginTool.getRefreshToken();
     setLogin((known) => known ?? Boolean(token));
     if (token) return true;
-    const campaign = await call(registrationCampaignApi.info);
+    const campaign = await call(registrationCampaignApi.info, undefined, options);
     setPackets(packetsOnOffer(dataOrNull(campaign), Date.now()));
     return campaign.ok;
   });

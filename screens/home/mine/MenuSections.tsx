@@ -12,8 +12,8 @@ import { Cell, CellGrid, Section } from './Section';
 /** The entries that the menu service defines, asked for until it has answered once. */
 export function useMenuGroups() {
   const [groups, setGroups] = useState<MenuGroup[]>([]);
-  useUntilAnswered(async () => {
-    const answer = await call(menusApi.list, { type: MenuType.Mine });
+  useUntilAnswered(async (options) => {
+    const answer = await call(menusApi.list, { type: MenuType.Mine }, options);
     setGroups(rowsOf<MenuGroup>(dataOrNull(answer)) ?? []);
     return answer.ok;
   });

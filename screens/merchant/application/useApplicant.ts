@@ -8,6 +8,7 @@ import { goToRealName } from '#/core/navigation/gates';
 import { useExtras } from '#/core/navigation/useExtras';
 import { realNameStateOrNone } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Known } from './draft';
 
 /** What is known of a user who may apply, and what the application costs them. */
@@ -17,18 +18,18 @@ export function useApplicant(merchantType: string | number) {
   const latest = useLatest();
   const add = useExtras();
 
-  async function loadContact(isCurrent: () => boolean) {
+  async function loadContact(isCurrent: () => boolean, options?: CallOptions) {
     if (!isCurrent()) return true;
-    const contact = await call(userContactApi.get);
+    const contact = await call(userContactApi.get, undefined, options);
     if (!contact.ok || !isCurrent()) return contact.ok;
     const { PhoneNum: phone = '', QQ: qq = '' } = contact.data ?? {};
     setKnown((now) => ({ ...now, phone, qq }));
     return true;
   }
 
-  async function loadDeposit(isCurrent: () => boolean) {
+  async function loadDeposit(isCurrent: () => boolean, options?: CallOptions) {
     if (!isCurrent()) return true;
-    const record = await call(certificateApi.deposit, { MerchantType: merchantType });
+    const record = await call(certificateApi.deposit, { MerchantType: merchantType }, options);
     if (record.ok && isCurrent()) setDeposit(record.data ?? null);
     return record.ok;
   }
@@ -47,8 +48,8 @@ export function useApplicant(merchantType: string | number) {
     const state = realNameStateOrNone(certificate.data);
     setKnown((now) => ({ ...now, contact }));
     if (state === RealNameState.Verified) {
-      void add(() => loadContact(isCurrent));
-      void add(() => loadDeposit(isCurrent));
+      void add((options) => loadContact(isCurrent, options));
+      void add((options) => loadDeposit(isCurrent, options));
     } else if (isInFront()) {
       goToRealName(state);
     }

@@ -6,6 +6,7 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { calculateBxFee, offeredAt } from '#/core/insurance/premium';
 import { useNextChance } from '#/core/navigation/useNextChance';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { useAmountChoice } from '#/screens/order-confirm/amount/useAmountChoice';
 import type { Load } from '#/screens/order-confirm/form/checks';
 
@@ -46,13 +47,13 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
 
   const query = { LastId: gameId, GoodsTypeId: goodsTypeId };
 
-  async function loadRule() {
-    const rules = await call(insuranceApi.premiumRules, [query]);
+  async function loadRule(options: CallOptions) {
+    const rules = await call(insuranceApi.premiumRules, [query], options);
     return rules.ok ? (rules.data?.[0] ?? {}) : undefined;
   }
 
-  async function getInsuranceList() {
-    const loaded = await call(insuranceApi.configurations, query);
+  async function getInsuranceList(options: CallOptions) {
+    const loaded = await call(insuranceApi.configurations, query, options);
     if (loaded.ok) setConfigs(loaded.data?.List?.filter(({ IsDisable }) => !IsDisable) ?? []);
     return loaded.ok;
   }
@@ -60,8 +61,10 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
   /** Decides whether insurance is offered for an order of this amount. */
   const decide = useStableCallback(async (orderAmount: number) => {
     const isCurrent = latest.begin();
+    // What has been refused before is not said again.
+    const options = { quiet: isOwed.current };
     isOwed.current = false;
-    const rule = heldRule.current ?? (await loadRule());
+    const rule = heldRule.current ?? (await loadRule(options));
     if (!isCurrent()) return;
     if (!rule) {
       isOwed.current = true;
@@ -69,7 +72,7 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
     }
     const offers = Boolean(rule.Exists) && orderAmount >= Number(rule.LowestAmount ?? 0);
     if (offers || keepsFirstRule) heldRule.current = rule;
-    const hasPlans = !offers || configs.length > 0 || (await getInsuranceList());
+    const hasPlans = !offers || configs.length > 0 || (await getInsuranceList(options));
     if (!isCurrent()) return;
     isOwed.current = !hasPlans;
     setDecision(offers);

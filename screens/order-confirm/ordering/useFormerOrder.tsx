@@ -7,6 +7,7 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { navigateTo } from '#/core/navigation/navigate';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import { amountDue } from '#/core/pay/amountDue';
+import { closeChargingPages } from '#/core/pay/chargingPages';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 
@@ -61,6 +62,8 @@ export function useFormerOrder({ submissions, openCashier }: Billing, total = ''
       appEvents.emit('orderChanged', { orderId: OrderId });
       if (cancelled.ok) {
         submissions.forget(order);
+        // Its cashier can lie below the form, if the buyer has come to the goods anew from there.
+        if (order.payOrderId) closeChargingPages([order.payOrderId]);
         return true;
       }
       if (isUnheard(cancelled)) return false;

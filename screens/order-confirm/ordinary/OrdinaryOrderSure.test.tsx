@@ -125,6 +125,20 @@ describe('an account that the buyer has ordered by a form that was closed since'
     expect(statuses().slice(0, 2)).toEqual([OrderStatus.Unpaid, OrderStatus.Cancelled]);
   });
 
+  test('leaves no cashier for the former order when it is ordered anew from above that', async () => {
+    const app = await openFilled(GOODS.account);
+    await press('checkbox', /^30天服务期/);
+    await confirm();
+    await app.navigate('OrdinaryOrderSure', { shopNumber: GOODS.account, goodsVersion: 1 });
+    await passTime(500);
+    await press('checkbox', '同意用户服务协议');
+    fill('收货角色', '慕容听雪');
+    await press('checkbox', /^90天服务期/);
+    await confirm();
+    await press('button', '取消并重新下单');
+    expect(app.routeNames()).toEqual(['Tabbar', 'OrdinaryOrderSure', 'OrdinaryOrderSure', 'CashDesk']);
+  });
+
   test('is not taken for the same when its price has changed', async () => {
     await orderAnew(/^30天服务期/, async () => {
       granted(sandbox.world.goods.get(GOODS.account)).price = 1000;

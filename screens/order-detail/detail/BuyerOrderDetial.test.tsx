@@ -695,6 +695,19 @@ describe('a receiving trade', () => {
     expect(button('确认收货信息')).toBeNull();
   });
 
+  test('what the order can do without is refused in words once, and asked for again in silence', async () => {
+    sandbox.override(orderFormsApi.values, BUSY);
+    await open(stage(Deal.Receiving, Status.Paid, { shown: { BuyerCompletedForm: true } }), 'seller');
+    await passTime(100);
+    expect(screen.getByText(BUSY.message)).toBeOnTheScreen();
+    await passTime(5000);
+    const asked = sandbox.calls(orderFormsApi.values).length;
+    await leaveAndReturn();
+    await passTime(100);
+    expect(sandbox.calls(orderFormsApi.values)).toHaveLength(asked + 1);
+    expect(screen.queryByText(BUSY.message)).toBeNull();
+  });
+
   test('a shipper is asked to deliver once it can be seen where to, also on a way back', async () => {
     sandbox.override(orderFormsApi.values, { ...BUSY, times: 1 });
     await open(stage(Deal.Receiving, Status.Paid, { shown: { BuyerCompletedForm: true } }), 'seller');

@@ -14,14 +14,15 @@ import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
-import { isCharged, notePayer, noteSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
+import { closeChargingPages } from '#/core/pay/chargingPages';
+import { isCharged, notePayer, noteSent, recallSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
 import { businessPaidBy, hasResult, isUnpaid, type Trace, tracePayment } from '#/core/pay/tracePayment';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
-import { closeChargingPages, type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
+import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useAlipayPage } from './useAlipayPage';
 
 const POLL_INTERVAL_MS = 1000;
@@ -134,7 +135,9 @@ export function useOutsidePayment(route: PayRoute) {
 
   /** Asked before each press that can move money: a payer to whom the order was handed before may have been paid. */
   async function isKnownUnpaid() {
-    if (isInsisting.current || sentPayOrders().length === 0) return true;
+    if (isInsisting.current) return true;
+    await recallSent();
+    if (sentPayOrders().length === 0) return true;
     const trace = await tracePayment(route.params.orderId);
     if (!isWaiting()) return false;
     if (hasResult(trace)) {

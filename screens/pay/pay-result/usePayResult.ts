@@ -8,10 +8,11 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { isRouteOpen } from '#/core/navigation/navigate';
+import { closeChargingPages } from '#/core/pay/chargingPages';
 import { noteSent } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
-import { closeChargingPages, type PayRoute } from '#/screens/pay/road/payRoad';
+import type { PayRoute } from '#/screens/pay/road/payRoad';
 
 const POLL_INTERVAL_MS = 5000;
 const POLL_LIMIT_MS = 500_000;

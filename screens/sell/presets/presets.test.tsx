@@ -56,9 +56,9 @@ test('each preset opens the form of its goods, with its account', async () => {
 });
 
 test('presets whose games could not be had show, and can be used once the app is back', async () => {
-  await openList();
+  const app = await renderApp({ account: 'seller' });
   sandbox.override(gameInfoApi.rows, { drop: true, times: 1 });
-  await pressIn(Row.Coins, '删除');
+  await app.navigate('QuickPublishSet');
   const [sell] = screen.getAllByRole('button', { name: '出售' });
   expect(sell).toBeDisabled();
   expect(screen.queryByText('-')).toBeNull();

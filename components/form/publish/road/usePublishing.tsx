@@ -16,8 +16,9 @@ import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
+import { isPreset } from '#/core/publish/presets';
 import { call } from '#/core/request/call';
-import { isUnheard, type Outcome, type Refusal } from '#/core/request/outcome';
+import { isUnheard, mayBeDone, type Outcome, type Refusal } from '#/core/request/outcome';
 import { readRecord } from '#/core/text/json';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type PublishEnding, useAfterPublish } from './useAfterPublish';
@@ -58,12 +59,15 @@ export function usePublishing({ toCheckedRequest, toastsPlainFreeze, ...ending }
 
   /** The account that has become a preset. Each corrected form would keep it once more. */
   const keptAccount = useRef('');
+  /** The one that was to, when no answer came. */
+  const sentAccount = useRef('');
 
   async function submitData(request: GoodsPublishRequest): Promise<Outcome<PublishResult | null>> {
     const { FormInfo, IsSave } = request.GeneraltFormInfo;
     const account = JSON.stringify(FormInfo);
-    const GeneraltFormInfo = { FormInfo, IsSave: IsSave && account !== keptAccount.current };
     const hideLoading = ToastUtil.showLoadingWithText('');
+    if (account === sentAccount.current && (await isPreset(request))) keptAccount.current = account;
+    const GeneraltFormInfo = { FormInfo, IsSave: IsSave && account !== keptAccount.current };
     const answer = await call(
       isEdit ? publishingApi.edit : publishingApi.add,
       { ...request, GeneraltFormInfo },
@@ -71,6 +75,7 @@ export function usePublishing({ toCheckedRequest, toastsPlainFreeze, ...ending }
     );
     hideLoading();
     if (answer.ok && IsSave) keptAccount.current = account;
+    if (mayBeDone(answer) && IsSave) sentAccount.current = account;
     return answer;
   }
 

@@ -11,8 +11,8 @@ import type { Load } from './facts';
 
 const toScreenshots = (addresses: string[]) => addresses.filter(Boolean).map((url) => ({ url }));
 
-async function deliverImg({ orderId, learn }: Load) {
-  const addresses = await call(deliveryApi.pictures, { orderId });
+async function deliverImg({ orderId, learn, options }: Load) {
+  const addresses = await call(deliveryApi.pictures, { orderId }, options);
   if (!addresses.ok) return false;
   const screenshots = toScreenshots(addresses.data ?? []);
   // The seller may have uploaded some for the delivery meanwhile.
@@ -20,23 +20,23 @@ async function deliverImg({ orderId, learn }: Load) {
   return true;
 }
 
-async function csScreenImg({ orderId, learn }: Load) {
+async function csScreenImg({ orderId, learn, options }: Load) {
   learn({ serviceScreenshots: 'asked' });
-  const groups = await call(orderActionsApi.screenshots, { OrderId: orderId });
+  const groups = await call(orderActionsApi.screenshots, { OrderId: orderId }, options);
   const screenshots = toScreenshots(watermarkedAddresses(dataOrNull(groups)));
   if (groups.ok) learn({ screenshots, serviceScreenshots: screenshots.length > 0 ? 'some' : 'none' });
   else learn({ serviceScreenshots: 'failed' });
   return groups.ok;
 }
 
-async function shopAuditInfo(ShopNumber: string, { learn }: Load) {
-  const report = await call(auditReportApi.get, { ShopNumber });
+async function shopAuditInfo(ShopNumber: string, { learn, options }: Load) {
+  const report = await call(auditReportApi.get, { ShopNumber }, options);
   learn({ report: dataOrNull(report) ?? undefined });
   return report.ok;
 }
 
-async function rechargeAddr({ orderId, learn }: Load) {
-  const address = await call(deliveryApi.firstChargeAddress, { OrderId: orderId });
+async function rechargeAddr({ orderId, learn, options }: Load) {
+  const address = await call(deliveryApi.firstChargeAddress, { OrderId: orderId }, options);
   learn({ firstChargeAddress: dataOrNull(address)?.Addr });
   return address.ok;
 }
@@ -48,14 +48,13 @@ export async function checkGameLogin({ orderId, learn }: Load) {
 }
 
 /** Asks for what the order's state calls for. */
-export function runErrands(order: CompletedOrder, load: Load) {
+export function runErrands(order: CompletedOrder, { add }: Load) {
   const { errands } = tableRowOf(order);
-  const { add } = load;
-  if (errands.includes('deliveryPictures')) add(() => deliverImg(load));
-  if (errands.includes('firstChargeAddress')) add(() => rechargeAddr(load));
-  if (errands.includes('gameLoginCheck')) add(() => checkGameLogin(load));
+  if (errands.includes('deliveryPictures')) add(deliverImg);
+  if (errands.includes('firstChargeAddress')) add(rechargeAddr);
+  if (errands.includes('gameLoginCheck')) add(checkGameLogin);
 
   if (!isAccountBuyer(order)) return;
-  if (order.IsAllowScreenShot) add(() => csScreenImg(load));
-  if (order.IsVerifyAccount) add(() => shopAuditInfo(order.Goods[0]?.GoodsId ?? '', load));
+  if (order.IsAllowScreenShot) add(csScreenImg);
+  if (order.IsVerifyAccount) add((load) => shopAuditInfo(order.Goods[0]?.GoodsId ?? '', load));
 }

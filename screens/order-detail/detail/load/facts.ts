@@ -1,8 +1,8 @@
 import type { VerificationReport } from '#/core/api/goods/auditReport';
 import type { OrderFormValue } from '#/core/api/order/orderForms';
 import type { OrderProgressEntry } from '#/core/api/order/orders';
-import type { Extra } from '#/core/navigation/useExtras';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
+import type { CallOptions } from '#/core/request/FetchManager';
 
 export interface Screenshot {
   url: string;
@@ -44,7 +44,9 @@ export interface Load {
   orderId: string;
   learn(news: OrderFacts | ((known: OrderFacts) => OrderFacts)): void;
   /** Runs what the order can do without, and again at the next chance if it has failed. */
-  add(extra: Extra): void;
+  add(extra: (load: Load) => Promise<boolean>): void;
+  /** For the calls of an extra. */
+  options?: CallOptions;
   /** False once the screen has been reloaded or left. */
   isCurrent(): boolean;
 }

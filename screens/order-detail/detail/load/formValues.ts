@@ -25,8 +25,8 @@ function formTypeOf(order: CompletedOrder) {
   return order.IsAgentReceiving ? FormObjectType.Collection : FormObjectType.Buyer;
 }
 
-async function loadBuyersValues(order: CompletedOrder, { orderId, learn }: Load) {
-  const values = await call(orderFormsApi.values, { OrderId: orderId });
+async function loadBuyersValues(order: CompletedOrder, { orderId, learn, options }: Load) {
+  const values = await call(orderFormsApi.values, { OrderId: orderId }, options);
   if (!values.ok) return false;
   const transfer =
     order.DealType === Deal.Account
@@ -37,7 +37,7 @@ async function loadBuyersValues(order: CompletedOrder, { orderId, learn }: Load)
   return !transfer || !isUnheard(transfer);
 }
 
-async function loadReceivingTrade(order: CompletedOrder, { orderId, learn }: Load) {
+async function loadReceivingTrade(order: CompletedOrder, { orderId, learn, options }: Load) {
   const shippers = await call(orderFormsApi.shipperValues, { OrderId: orderId }, { quiet: true });
   if (!shippers.ok) return false;
   const formValues = shippers.data ?? [];
@@ -48,7 +48,7 @@ async function loadReceivingTrade(order: CompletedOrder, { orderId, learn }: Loa
   }
 
   learn({ formValues });
-  const receipt = await call(orderFormsApi.values, { OrderId: order.Id });
+  const receipt = await call(orderFormsApi.values, { OrderId: order.Id }, options);
   if (receipt.ok) learn({ receiptValues: receipt.data ?? [], receiptStage: isPaid ? 'sent' : undefined });
   return receipt.ok;
 }
@@ -56,11 +56,12 @@ async function loadReceivingTrade(order: CompletedOrder, { orderId, learn }: Loa
 /** Loads what the parties have filled in. Values are shown only of a form that the form service knows. */
 export async function getOrderInfoList(order: CompletedOrder, load: Load) {
   if (!showsFormValues(order)) return true;
-  const definitions = await call(detailFormApi.get, {
+  const query = {
     ObjectId: order.gameId,
     TypeId: order.Goods[0]?.ShopType ?? '',
     ObjectType: formTypeOf(order),
-  });
+  };
+  const definitions = await call(detailFormApi.get, query, load.options);
   if (!definitions.ok || !load.isCurrent()) return false;
   return (isReceivingTrade(order) ? loadReceivingTrade : loadBuyersValues)(order, load);
 }

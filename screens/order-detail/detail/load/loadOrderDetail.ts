@@ -23,29 +23,30 @@ const PROMPT_TRADE_TYPES: Partial<Record<OrderDealType, number>> = {
   [OrderDealType.SellerDirectWithProof]: 2,
 };
 
-export async function loadProgress({ orderId, learn }: Load) {
-  const progress = await call(ordersApi.progress, { OrderId: orderId });
+export async function loadProgress({ orderId, learn, options }: Load) {
+  const progress = await call(ordersApi.progress, { OrderId: orderId }, options);
   if (progress.ok) learn({ progress: progress.data ?? [] });
   return progress.ok;
 }
 
-async function loadUnpaidMinutes(order: CompletedOrder, { learn }: Load) {
+async function loadUnpaidMinutes(order: CompletedOrder, { learn, options }: Load) {
   const isToPay = order.Status === OrderStatus.Unpaid && isBuyer(order);
   if (!isToPay && order.Status !== OrderStatus.Cancelled) return true;
-  const minutes = await call(orderConfigsApi.unpaidMinutes);
+  const minutes = await call(orderConfigsApi.unpaidMinutes, undefined, options);
   learn({ unpaidMinutes: String(dataOrNull(minutes) ?? '') });
   return minutes.ok;
 }
 
-async function loadWarmTip({ Id, DealType, Goods: [line] }: CompletedOrder, { learn }: Load) {
+async function loadWarmTip({ Id, DealType, Goods: [line] }: CompletedOrder, { learn, options }: Load) {
   if (!line || WITHOUT_WARM_TIP.includes(DealType)) return true;
-  const prompt = await call(promptsApi.get, {
+  const query = {
     OrderId: Id,
     LastId: line.LastOtherId,
     GoodsType: line.ShopType,
     TradeType: PROMPT_TRADE_TYPES[DealType] ?? DealType,
     InfoType: WARM_TIP,
-  });
+  };
+  const prompt = await call(promptsApi.get, query, options);
   learn({ warmTip: dataOrNull(prompt)?.Prompt });
   return prompt.ok;
 }
@@ -65,33 +66,33 @@ export async function withOpenCase(record: OrderRecord): Promise<OrderRecord> {
 
 /** Without its names an order can be read and acted on. What the parties have filled in needs them. */
 async function nameOrder(record: OrderRecord, load: Load) {
-  const { learn, add } = load;
-  const completed = await completeOrder(record);
-  if (!load.isCurrent()) return true;
+  const { learn, add, isCurrent } = load;
+  const completed = await completeOrder(record, load.options);
+  if (!isCurrent()) return true;
   if (!completed.ok) {
     learn({ isPublished: true });
     return false;
   }
   learn({ order: completed.data, isPublished: true });
-  add(() => getOrderInfoList(completed.data, load));
+  add((extra) => getOrderInfoList(completed.data, extra));
   return true;
 }
 
 /** Loads everything that the detail shows, and reports each piece as it arrives. */
 export async function loadOrderDetail(load: Load) {
   const { orderId, learn, add, isCurrent } = load;
-  add(() => loadProgress(load));
+  add(loadProgress);
   const detail = await call(ordersApi.detail, { OrderId: orderId });
   if (!isCurrent()) return;
   if (!detail.ok || !detail.data?.Goods?.length) return learn({ hasFailed: true });
 
   const unnamed = withGameInfo(detail.data, []);
-  add(() => loadUnpaidMinutes(unnamed, load));
-  add(() => loadWarmTip(unnamed, load));
+  add((extra) => loadUnpaidMinutes(unnamed, extra));
+  add((extra) => loadWarmTip(unnamed, extra));
   const record = await withOpenCase(detail.data);
   if (!isCurrent()) return;
 
   learn({ order: withGameInfo(record, []) });
   runErrands(unnamed, load);
-  add(() => nameOrder(record, load));
+  add((extra) => nameOrder(record, extra));
 }

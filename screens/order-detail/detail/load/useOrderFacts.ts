@@ -8,14 +8,17 @@ import { loadOrderDetail } from './loadOrderDetail';
 export function useOrderFacts(orderId: string) {
   const isCurrent = useIsMounted();
   const [facts, setFacts] = useState<OrderFacts>({});
-  const add = useExtras();
-  const [load] = useState<Load>(() => ({
-    orderId,
-    isCurrent,
-    add,
-    learn: (news) =>
-      setFacts((known) => ({ ...known, ...(typeof news === 'function' ? news(known) : news) })),
-  }));
+  const addExtra = useExtras();
+  const [load] = useState(() => {
+    const first: Load = {
+      orderId,
+      isCurrent,
+      add: (extra) => void addExtra((options) => extra({ ...first, options })),
+      learn: (news) =>
+        setFacts((known) => ({ ...known, ...(typeof news === 'function' ? news(known) : news) })),
+    };
+    return first;
+  });
 
   useEffect(() => void loadOrderDetail(load), [load]);
   return { facts, load };
