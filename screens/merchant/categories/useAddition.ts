@@ -31,7 +31,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
     openedGames.reload();
     audit.reload();
   }
-  useReloadAfterCashier(reload);
+  useReloadAfterCashier(reload, { yields: true });
   const billing = useBilling({ ...APPLICATION, buys: `类目 ${merchantType}` });
   useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
 
