@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useCancelCheck } from '#/components/pay/useCancelCheck';
 import {
   type CancelReasonGroup,
   cancellationApi,
@@ -10,7 +11,7 @@ import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
-import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import type { IsStillThere, Work } from '#/core/hooks/useSubmitLock';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { hasLeftState } from '#/core/orders/hasLeftState';
@@ -73,6 +74,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   const [dialog, show] = useState<OpenDialog>();
   const [sellerScreenshots, setSellerScreenshots] = useState<string[]>([]);
   const viewer = useGatedViewer(facts);
+  const cancelCheck = useCancelCheck('订单');
 
   const hide = () => show(undefined);
   const ask = (kind: ConfirmKind) => show({ name: 'confirm', kind });
@@ -100,6 +102,9 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     // The lists have yet to find out, and so has the detail once its deed has ended.
     else if (hasMoved === undefined) appEvents.emit('orderChanged', { orderId: OrderId, isNotice: true });
   }
+
+  const cancelUnpaid = async (isStillThere: IsStillThere) =>
+    (await cancelCheck.mayCancel([OrderId], isStillThere)) && cancelOrderDo('取消成功');
 
   async function cancelOrderDo(toast: string) {
     if (!order || (await hasLeftState(order)) !== false) return lookAgain();
@@ -183,8 +188,8 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     viewAfterSale: (order, isStillThere) => getAfterOrderInfos(order, { isStillThere }),
   };
 
-  const confirmed: Record<ConfirmKind, () => unknown> = {
-    [ConfirmKind.Cancel]: () => cancelOrderDo('取消成功'),
+  const confirmed: Record<ConfirmKind, Work> = {
+    [ConfirmKind.Cancel]: cancelUnpaid,
     [ConfirmKind.Revoke]: () => cancelOrderDo('订单取消成功'),
     [ConfirmKind.Purchase]: confirmBuyGoods,
     [ConfirmKind.FlowPackets]: openFlowPackets,
@@ -211,6 +216,8 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
       void lookAgain();
     },
     viewer,
+    /** What a cancellation may ask. */
+    cancelQuestion: cancelCheck.dialog,
     sellerScreenshots,
     /** A deed is under way, or something stands over the detail that would go with a reload. */
     isBusy: exclusively.busy || host.cancelled !== undefined || dialog !== undefined || viewer.isOpen,

@@ -61,6 +61,7 @@ export function DetailDialogs(props: DetailDialogsProps) {
         {confirmation}
       </ImageViewerModalForOrder>
       {!viewer.isOpen && confirmation}
+      {actions.cancelQuestion}
 
       <OrderCancelApplyView
         visible={reasons !== undefined}

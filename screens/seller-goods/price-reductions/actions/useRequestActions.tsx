@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { GoodsInQuestion } from '#/components/goods/GoodsInQuestion';
+import { useCancelCheck } from '#/components/pay/useCancelCheck';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
@@ -55,10 +56,13 @@ interface Host {
 /** What a press on a card does, the dialog that the list must draw for it, and what makes the list look again. */
 export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   const isMounted = useIsMounted();
+  const cancelCheck = useCancelCheck('求降价');
   const [asked, setAsked] = useState<{ deed: Deed; request: ListedRequest }>();
   const close = () => setAsked(undefined);
 
-  const carryOut = useSubmitLock(async (_, { deed, request: { Id, OrderId } }: NonNullable<typeof asked>) => {
+  const carryOut = useSubmitLock(async (isStillThere, { deed, request }: NonNullable<typeof asked>) => {
+    const { Id, OrderId } = request;
+    if (deed === 'cancel' && !(await cancelCheck.mayCancel([Id, OrderId], isStillThere))) return;
     const { endpoint, done } = DEEDS[deed];
     if (!done) ToastUtil.showLoading();
     const answer = await call(endpoint, { Id });
@@ -130,28 +134,31 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   };
 
   const dialog = (
-    <CommonAlert
-      visible={asked !== undefined}
-      title={asked && DEEDS[asked.deed].title}
-      custom={
-        asked && (
-          <GoodsInQuestion
-            title={asked.request.Title}
-            formerPrice={asked.request.OriginalPrice}
-            label="出价："
-            price={asked.request.DealPrice}
-          />
-        )
-      }
-      cancel="取消"
-      sure={asked && DEEDS[asked.deed].sure}
-      cancelClick={close}
-      onBack={close}
-      sureClick={() => {
-        close();
-        if (asked) carryOut(asked);
-      }}
-    />
+    <>
+      <CommonAlert
+        visible={asked !== undefined}
+        title={asked && DEEDS[asked.deed].title}
+        custom={
+          asked && (
+            <GoodsInQuestion
+              title={asked.request.Title}
+              formerPrice={asked.request.OriginalPrice}
+              label="出价："
+              price={asked.request.DealPrice}
+            />
+          )
+        }
+        cancel="取消"
+        sure={asked && DEEDS[asked.deed].sure}
+        cancelClick={close}
+        onBack={close}
+        sureClick={() => {
+          close();
+          if (asked) carryOut(asked);
+        }}
+      />
+      {cancelCheck.dialog}
+    </>
   );
 
   // The same function for every render, so that a page that arrives redraws none of the cards there.
