@@ -45,7 +45,7 @@ async function listOrders({ role, kind, query }: Load, { PageIndex, QueryYear }:
       IsRecycle: '0',
       PageIndex,
       PageSize: PAGE_SIZE,
-      ...(query.Keyword && { Keyword: query.Keyword.trim() }),
+      ...(query.Keyword && { Keyword: query.Keyword }),
       QueryYear,
     },
     { quiet },
