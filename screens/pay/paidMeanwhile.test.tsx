@@ -201,6 +201,16 @@ describe('an order that has been paid on another device leads on', () => {
   });
 });
 
+test('the cashier of an order that was cancelled elsewhere is left once that has been read', async () => {
+  const { app, orderId } = await openCashier();
+  const order = sandbox.world.orders.get(orderId);
+  if (order) sandbox.world.orders.cancel(order);
+  await confirmWithPassword();
+  expect(screen.getByText('支付失败')).toBeOnTheScreen();
+  await press('关闭');
+  await app.expectRoute('Home');
+});
+
 test('an unpaid addition to an order is not taken for paid because the order is', async () => {
   const { orderId, payOrderId } = await openCashier();
   noteSent(payOrderId, { isAddition: true });
