@@ -83,16 +83,15 @@ describe('a payer that has the money, though its notice is late,', () => {
     },
   );
 
-  test('is asked before the order is cancelled, and once more when the buyer insists', async () => {
+  test('is asked before the order is cancelled, and once more when the buyer confirms', async () => {
     const { app, orderId } = await openCashier();
     await startHuabei();
     await back();
     await app.navigate('BuyerOrderDetial', { orderId });
     await press('取消订单');
-    await press('确定');
-    expect(screen.getByText('订单可能正在支付')).toBeOnTheScreen();
+    expect(screen.getByText(/^订单已打开付款页面，可能正在支付/)).toBeOnTheScreen();
     await payHuabeiUnheard();
-    await press('仍要取消');
+    await press('确定');
     await app.expectRoute('PayResult');
     expect(sandbox.world.orders.get(orderId)?.status).not.toBe(OrderStatus.Cancelled);
   });
@@ -108,7 +107,6 @@ describe('a payer that has the money, though its notice is late,', () => {
     await back();
     await passTime(2000);
     onBid('取消交易');
-    await press('确定');
     await app.expectRoute('PayResult');
     expect(sandbox.calls(priceReductionsApi.cancel)).toEqual([]);
   });

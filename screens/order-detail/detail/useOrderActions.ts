@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useCancelCheck } from '#/components/pay/useCancelCheck';
 import {
   type CancelReasonGroup,
   cancellationApi,
@@ -25,6 +24,7 @@ import {
 import { payOrders } from '#/core/orders/payOrders';
 import { remindDeliver } from '#/core/orders/remindDeliver';
 import { watermarkedAddresses } from '#/core/orders/screenshots';
+import { askPayers } from '#/core/pay/beforeCancelling';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -49,7 +49,7 @@ import { useGatedViewer } from './useGatedViewer';
 
 /** The one dialog that stands over the detail, with what it is about. */
 type OpenDialog =
-  | { name: 'confirm'; kind: ConfirmKind }
+  | { name: 'confirm'; kind: ConfirmKind; mayBePaid?: boolean }
   | { name: 'reasons'; kind: ReasonKind; groups: CancelReasonGroup[] }
   | { name: 'roleCheck'; roleName: string }
   | { name: 'receipt' | 'receiptLines' | 'shipment' | 'upload' };
@@ -74,7 +74,6 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   const [dialog, show] = useState<OpenDialog>();
   const [sellerScreenshots, setSellerScreenshots] = useState<string[]>([]);
   const viewer = useGatedViewer(facts);
-  const cancelCheck = useCancelCheck('订单');
 
   const hide = () => show(undefined);
   const ask = (kind: ConfirmKind) => show({ name: 'confirm', kind });
@@ -103,8 +102,14 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     else if (hasMoved === undefined) appEvents.emit('orderChanged', { orderId: OrderId, isNotice: true });
   }
 
+  async function offerToCancel(isStillThere: IsStillThere) {
+    const standing = await askPayers([OrderId], isStillThere);
+    if (standing === 'paid' || !isStillThere()) return;
+    show({ name: 'confirm', kind: ConfirmKind.Cancel, mayBePaid: standing === 'mayBePaid' });
+  }
+
   const cancelUnpaid = async (isStillThere: IsStillThere) =>
-    (await cancelCheck.mayCancel([OrderId], isStillThere)) && cancelOrderDo('取消成功');
+    (await askPayers([OrderId], isStillThere)) !== 'paid' && cancelOrderDo('取消成功');
 
   async function cancelOrderDo(toast: string) {
     if (!order || (await hasLeftState(order)) !== false) return lookAgain();
@@ -127,8 +132,8 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     await reasonConfig(order, ReasonKind.Cancellation);
   }
 
-  const cancelOrderShow = (order: CompletedOrder) =>
-    isBuyer(order) || isReceivingTrade(order) ? ask(ConfirmKind.Cancel) : applyCancelOrder(order);
+  const cancelOrderShow = (order: CompletedOrder, isStillThere: IsStillThere) =>
+    isBuyer(order) || isReceivingTrade(order) ? offerToCancel(isStillThere) : applyCancelOrder(order);
 
   async function confirmBuyGoods() {
     if ((await call(orderActionsApi.confirmBuy, { OrderId })).ok) host.changed();
@@ -216,8 +221,6 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
       void lookAgain();
     },
     viewer,
-    /** What a cancellation may ask. */
-    cancelQuestion: cancelCheck.dialog,
     sellerScreenshots,
     /** A deed is under way, or something stands over the detail that would go with a reload. */
     isBusy: exclusively.busy || host.cancelled !== undefined || dialog !== undefined || viewer.isOpen,

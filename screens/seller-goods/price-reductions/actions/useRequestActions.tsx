@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { GoodsInQuestion } from '#/components/goods/GoodsInQuestion';
-import { useCancelCheck } from '#/components/pay/useCancelCheck';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
@@ -14,6 +13,7 @@ import { openOrderDetail } from '#/core/orders/orderScreens';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { BIDS_RETURN_URL } from '#/core/orders/returnUrl';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
+import { askPayers, PAYER_WARNING } from '#/core/pay/beforeCancelling';
 import { payOnce } from '#/core/pay/payOnce';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -42,6 +42,12 @@ const DEEDS = {
 
 type Deed = keyof typeof DEEDS;
 
+interface Question {
+  deed: Deed;
+  request: ListedRequest;
+  mayBePaid?: boolean;
+}
+
 /** A button of a card, or the card itself. */
 export type RequestPress = RequestAction | 'detail';
 
@@ -56,13 +62,12 @@ interface Host {
 /** What a press on a card does, the dialog that the list must draw for it, and what makes the list look again. */
 export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   const isMounted = useIsMounted();
-  const cancelCheck = useCancelCheck('求降价');
-  const [asked, setAsked] = useState<{ deed: Deed; request: ListedRequest }>();
+  const [asked, setAsked] = useState<Question>();
   const close = () => setAsked(undefined);
 
-  const carryOut = useSubmitLock(async (isStillThere, { deed, request }: NonNullable<typeof asked>) => {
+  const carryOut = useSubmitLock(async (isStillThere, { deed, request }: Question) => {
     const { Id, OrderId } = request;
-    if (deed === 'cancel' && !(await cancelCheck.mayCancel([Id, OrderId], isStillThere))) return;
+    if (deed === 'cancel' && (await askPayers([Id, OrderId], isStillThere)) === 'paid') return;
     const { endpoint, done } = DEEDS[deed];
     if (!done) ToastUtil.showLoading();
     const answer = await call(endpoint, { Id });
@@ -100,6 +105,12 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
     }),
   );
 
+  const offerToCancel = useSubmitLock(async (isStillThere, request: ListedRequest) => {
+    const standing = await askPayers([request.Id, request.OrderId], isStillThere);
+    if (standing === 'paid' || !isStillThere()) return;
+    setAsked({ deed: 'cancel', request, mayBePaid: standing === 'mayBePaid' });
+  });
+
   function viewOrder({ OrderId, IsNotDistributionKf, IsWiteRecord }: ListedRequest) {
     if (keepsOrdersShut && IsNotDistributionKf) {
       ToastUtil.showText('该订单正在等待分配客服，为了交易安全暂不支持查看详情');
@@ -121,7 +132,7 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
     agree: ask('agree'),
     reject: ask('reject'),
     revoke: ask('revoke'),
-    cancel: ask('cancel'),
+    cancel: (request) => !carryOut.busy && offerToCancel(request),
     pay,
     viewOrder,
     viewRefund: ({ Id, OrderId, Status }) =>
@@ -134,31 +145,29 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   };
 
   const dialog = (
-    <>
-      <CommonAlert
-        visible={asked !== undefined}
-        title={asked && DEEDS[asked.deed].title}
-        custom={
-          asked && (
-            <GoodsInQuestion
-              title={asked.request.Title}
-              formerPrice={asked.request.OriginalPrice}
-              label="出价："
-              price={asked.request.DealPrice}
-            />
-          )
-        }
-        cancel="取消"
-        sure={asked && DEEDS[asked.deed].sure}
-        cancelClick={close}
-        onBack={close}
-        sureClick={() => {
-          close();
-          if (asked) carryOut(asked);
-        }}
-      />
-      {cancelCheck.dialog}
-    </>
+    <CommonAlert
+      visible={asked !== undefined}
+      title={asked && DEEDS[asked.deed].title}
+      message={asked?.mayBePaid ? `求降价${PAYER_WARNING}` : undefined}
+      custom={
+        asked && (
+          <GoodsInQuestion
+            title={asked.request.Title}
+            formerPrice={asked.request.OriginalPrice}
+            label="出价："
+            price={asked.request.DealPrice}
+          />
+        )
+      }
+      cancel="取消"
+      sure={asked && DEEDS[asked.deed].sure}
+      cancelClick={close}
+      onBack={close}
+      sureClick={() => {
+        close();
+        if (asked) carryOut(asked);
+      }}
+    />
   );
 
   // The same function for every render, so that a page that arrives redraws none of the cards there.
