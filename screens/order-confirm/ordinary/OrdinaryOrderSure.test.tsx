@@ -440,6 +440,16 @@ test('an account is not ordered before it is known whether insurance must be ask
   expect(sent()).toEqual([]);
 });
 
+test('a count that makes the order insurable brings the question, though the goods cannot be read again', async () => {
+  sandbox.override(insuranceApi.premiumRules, { data: [{ Exists: true, LowestAmount: 150 }] });
+  await openFilled(GOODS.coins);
+  expect(screen.queryByRole('checkbox', { name: /^30天服务期/ })).toBeNull();
+  sandbox.override(easyDetailApi.list, { drop: true, times: 1 });
+  await press('button', '增加购买数量');
+  await passTime(500);
+  expect(screen.getByRole('checkbox', { name: /^30天服务期/ })).toBeOnTheScreen();
+});
+
 test('a refresh resets at once, and its late answer neither wipes a newer choice nor brings back older packets', async () => {
   await openFilled(GOODS.coins);
   await press('switch', '客服代收');
