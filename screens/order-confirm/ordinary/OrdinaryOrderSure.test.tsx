@@ -300,6 +300,22 @@ describe('a corrected order', () => {
     expect(app.routeNames()).toEqual(['Tabbar', 'BuyerOrderDetial', 'OrderServiceChatDetail']);
   });
 
+  test('has no form left once the order is paid from a page that was opened above the form', async () => {
+    const app = await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    const [order] = sandbox.world.orders.all();
+    await app.navigate('BuyerOrderDetial', { orderId: order?.id ?? '' });
+    await press('button', '立即支付');
+    await app.expectRoute('CashDesk');
+    await passTime(500);
+    await press('button', '立即支付');
+    fill('支付密码', '258369');
+    await press('button', '确定');
+    await passTime(10_000);
+    expect(app.routeNames()).not.toContain('OrdinaryOrderSure');
+  });
+
   test('says why the former cannot be cancelled, and what could be lost stays', async () => {
     sandbox.override(cancellationApi.cancel, { code: 1, message: '订单正在处理' });
     const app = await correct();
