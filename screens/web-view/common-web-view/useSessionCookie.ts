@@ -1,7 +1,11 @@
 import { useEffect, useState } from 'react';
 import { mobileSiteUrl } from '#/core/constants/settings';
+import { inTime } from '#/core/dates/spans';
 import { cookies } from '#/core/platform/cookies';
 import { LoginTool } from '#/core/session/LoginTool';
+
+/** A phone's cookie store can stay silent before its first web view, and a page must show all the same. */
+const LIMIT_MS = 2000;
 
 async function handOverSession() {
   const refreshToken = await LoginTool.getRefreshToken();
@@ -14,6 +18,6 @@ async function handOverSession() {
  */
 export function useSessionCookie() {
   const [isSet, setSet] = useState(false);
-  useEffect(() => void handOverSession().then(() => setSet(true)), []);
+  useEffect(() => void inTime(handOverSession(), LIMIT_MS, undefined).then(() => setSet(true)), []);
   return isSet;
 }
