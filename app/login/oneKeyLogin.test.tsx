@@ -2,11 +2,14 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { CodePurpose } from '#/core/api/login/codes';
 import { loginApi } from '#/core/api/login/login';
+import { ordersApi } from '#/core/api/order/orders';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import type { OneKeyStatus } from '#/core/platform/sdk/types';
 import { LoginTool } from '#/core/session/LoginTool';
 import { flashTokenOf } from '#/sandbox/world/logins';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { listenTo } from '#/testing/events';
+import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
@@ -55,6 +58,19 @@ test('a second token within three seconds is dropped, and without an answer the 
     await passTime(2000);
   }
   expect(timesClosed()).toBe(0);
+});
+
+test('whoever has logged in is asked for the real name that the screen behind needs', async () => {
+  const params = { orderId: ORDERS.paid };
+  const app = await renderApp({ route: 'BuyerOrderDetial', params });
+  await passTime(1500);
+  sandbox.override(ordersApi.detail, { code: 4002, message: '请先实名认证' });
+  // The carrier's page lies over the app.
+  await setAppState('background');
+  await logInAs('13800000001');
+  await setAppState('active');
+  await passTime(3000);
+  await app.expectRoute('RealNameChooseWay');
 });
 
 test('only the retry from the cancellation dialog carries the confirmation', async () => {

@@ -9,6 +9,7 @@ import { detours } from '#/core/navigation/detours';
 import { ensureRealNameEntry } from '#/core/navigation/gates';
 import { closeLoginScreens, ensureLoginEntry, noteLoginScreens } from '#/core/navigation/loginEntry';
 import { navigationRef } from '#/core/navigation/navigationRef';
+import { appState } from '#/core/platform/appState';
 import { destroyRetentionChecker, initRetentionChecker } from '#/core/reports/retentionChecker';
 import { checkIsToday, insertActivation, saveVelPushData } from '#/core/reports/visits';
 import { hasConsented } from '#/core/session/consent';
@@ -55,6 +56,8 @@ export function followSession() {
       reportStart();
       initSentry();
     }),
+    // Coming back asks for nothing, but a link or a notification can open a screen before the app is in front.
+    appState.onChange((state) => state !== 'active' && detours.forbid()),
     navigationRef.addListener('state', () => {
       detours.noteScreens();
       noteLoginScreens();

@@ -1,9 +1,10 @@
 import { act, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import { ordersApi } from '#/core/api/order/orders';
-import { goBack } from '#/core/navigation/navigate';
+import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
+import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { touch } from '#/testing/steps';
@@ -38,6 +39,19 @@ test('so can a user whose session has ended elsewhere, and a press leads there a
   await leave();
   await app.expectRoute('BuyerOrderDetial');
   await touch('重新加载');
+  await app.expectRoute('Login');
+});
+
+test('a notification that opens a screen just before the app is in front leads there too', async () => {
+  const app = await renderApp({ route: 'SystemMessage' });
+  await passTime(1500);
+  await leave();
+  await leave();
+  await app.expectRoute('Home');
+  await setAppState('background');
+  act(() => pushScreen('SystemMessage'));
+  await setAppState('active');
+  await passTime(1500);
   await app.expectRoute('Login');
 });
 

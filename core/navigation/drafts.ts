@@ -6,7 +6,7 @@ export const ACCOUNT_FORM = 'publish_account_form';
 
 /**
  * The screens that hold what a user has begun, and would lose with them. Each leaves the stack once its deed is done, or
- * stays to show it and has `isDone` among its parameters.
+ * stays and tells `useIsDone`.
  */
 const DRAFTS: readonly string[] = [
   'CashDesk',
@@ -40,6 +40,9 @@ const DRAFTS: readonly string[] = [
   'AddCouponGoods',
   'EditGoods',
   'HostingSetup',
+  'ApplyMechant',
+  'AdditionalBusinessCategory',
+  'MerchantExit',
 ] satisfies ScreenName[];
 
 export function holdsDraft({ name, params }: { name: string; params?: object }) {

@@ -46,6 +46,8 @@ let hasSucceeded = false;
 export function closeLoginScreens() {
   const open = loginScreens();
   hasSucceeded = open.length > 0;
+  // The carrier's page is no screen whose closing could allow it.
+  if (!hasSucceeded) detours.allow();
   for (const { key } of open) closeScreen(key);
 }
 

@@ -1,6 +1,5 @@
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { detours } from '#/core/navigation/detours';
 import { useOnFront } from '#/core/navigation/useOnFront';
 
 /**
@@ -9,9 +8,7 @@ import { useOnFront } from '#/core/navigation/useOnFront';
  */
 export function useNextChance(hasFailed: (after: 'login' | 'return') => boolean, retry: () => unknown) {
   useAppEvent(UserLoginSuccessNoti, () => hasFailed('login') && retry());
-  useOnFront(async (returned) => {
-    // As on the return of a screen: nobody has asked for a login.
-    if (returned === 'app') detours.forbid();
+  useOnFront(async () => {
     // A screen that loads whenever it comes back has begun to by then.
     await undefined;
     if (hasFailed('return')) await retry();

@@ -55,18 +55,20 @@ async function readKept() {
  * Await this before you look for what was sent off: it may have been in another tab, or before a phone ended the app behind
  * a payer's own.
  */
-export const recallSent = () =>
-  inTurn(async () => {
-    const isHere = markOwner();
+export function recallSent() {
+  const isHere = markOwner();
+  // What is noted from now on is stored only after this has read.
+  const before = sent.get();
+  return inTurn(async () => {
     // They are the last user's, and whoever logs in next may be another.
     if (!(await getRefreshToken())) return;
-    const before = sent.get();
     const kept = await readKept();
     if (!isHere()) return;
     const now = sent.get();
     const news = [...kept].filter(([payOrderId]) => now.get(payOrderId) === before.get(payOrderId));
     sent.set(new Map([...now, ...news]));
   });
+}
 
 const withPayers = (former: readonly string[], more: readonly string[]) => [...new Set([...former, ...more])];
 

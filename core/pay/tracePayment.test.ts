@@ -1,7 +1,7 @@
 import { PAID, payResultApi } from '#/core/api/newpay/payResult';
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
 import { SentPaymentsKey, SignedInUserKey } from '#/core/constants/storageKeys';
-import { isCharged, notePayer, noteSent, recallSent } from '#/core/pay/sentPayments';
+import { isCharged, notePayer, noteSent, payersOf, recallSent } from '#/core/pay/sentPayments';
 import { hasResult, isWithPayer, sentToBuy, traceBusiness, tracePayment } from '#/core/pay/tracePayment';
 import { storage } from '#/core/platform/storage';
 import { makeRoomFor } from '#/core/session/takeOver';
@@ -61,6 +61,18 @@ test("another tab's payments are heard of, and kept beside the own", async () =>
 
   sandbox.override(payResultApi.state, { data: { State: PAID, BizOrderId: orderId } });
   expect(await traceBusiness([orderId])).toMatchObject({ payOrderId: 'theirs' });
+});
+
+test('a payer who opens while the notes are being read is kept', async () => {
+  await sandbox.signIn('buyer');
+  notePayer('own', 'first');
+  await settle();
+  const recalled = recallSent();
+  notePayer('own', 'second');
+  await recalled;
+  expect(payersOf('own')).toEqual(['first', 'second']);
+  await settle();
+  expect(await storage.getJson(SentPaymentsKey)).toMatchObject([['own', { payers: ['first', 'second'] }]]);
 });
 
 test('another user hears nothing of it, though it was looked for before they logged in', async () => {

@@ -105,7 +105,7 @@ describe('paging', () => {
     expect(screen.getByRole('button', { name: '重新加载' })).toBeOnTheScreen();
   });
 
-  test('an order can be paid whatever else has failed, and has its names on the way back', async () => {
+  test('an order can be paid whatever else has failed, and has its names from the way back on', async () => {
     const id = buys(OrderDealType.Mall, OrderStatus.Unpaid);
     for (const side of [serviceInfoApi.briefs, gameInfoApi.rows, insuranceApi.premiumRules])
       sandbox.override(side, { code: 1, message: '服务繁忙', times: 1 });
@@ -113,6 +113,10 @@ describe('paging', () => {
     expect(row(id)).toHaveTextContent(/立即支付/);
     expect(row(id)).not.toHaveTextContent(/苍穹剑歌-/);
 
+    await leaveAndReturn();
+    expect(row(id)).toHaveTextContent(/苍穹剑歌-/);
+
+    sandbox.override(gameInfoApi.rows, { code: 1, message: '服务繁忙', times: 1 });
     await leaveAndReturn();
     expect(row(id)).toHaveTextContent(/苍穹剑歌-/);
   });

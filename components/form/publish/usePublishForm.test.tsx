@@ -275,15 +275,29 @@ describe('new coins', () => {
     await fillIn();
     await press('填写');
     await press('同意');
-    const release = sandbox.hold(preventionTipsApi.question);
-    await press('发布');
-    fill('游戏账号', 'tingxue0310');
-    release();
-    await settle();
-    const account = expect.objectContaining({ FldValue: 'tingxue0310' });
-    expect(sandbox.calls(publishingApi.add)).toMatchObject([
-      { body: { GeneraltFormInfo: { FormInfo: expect.arrayContaining([account]) } } },
-    ]);
+    await press('交押金');
+    const pressAndCorrect = async (
+      slow: typeof preventionTipsApi.question | typeof quickPublishApi.list,
+      account: string,
+    ) => {
+      const release = sandbox.hold(slow);
+      await press('发布');
+      fill('游戏账号', account);
+      release();
+      await settle();
+    };
+    sandbox.override(publishingApi.add, { loseAnswer: true, times: 1 });
+    await pressAndCorrect(preventionTipsApi.question, 'tingxue0310');
+    // Whether that account has been kept is looked up before the next attempt.
+    await pressAndCorrect(quickPublishApi.list, 'tingxue0311');
+    await press('重新发布');
+
+    const sent = (FldValue: string) => ({
+      body: {
+        GeneraltFormInfo: { FormInfo: expect.arrayContaining([expect.objectContaining({ FldValue })]) },
+      },
+    });
+    expect(sandbox.calls(publishingApi.add)).toMatchObject([sent('tingxue0310'), sent('tingxue0311')]);
   });
 
   test('are not published again after a lost answer until the seller says so', async () => {

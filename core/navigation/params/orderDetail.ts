@@ -11,8 +11,8 @@ export interface OrderDetailParams {
   ReducePriceRefund: { orderID: string; isPriceReduction?: boolean; ID?: string; Status?: number };
   EditForm: { orderId: string; status: OrderStatus; type?: number; mType?: number; dealType?: number };
   AdditionalInsurance: { LastId?: string; GoodsTypeId?: string; OrderId: string; Price: number };
-  OrderComment: { orderId: string; role: CurrentRole; isDone?: boolean };
-  OrderCommented: { orderId: string; role: CurrentRole; isDone?: boolean };
+  OrderComment: { orderId: string; role: CurrentRole };
+  OrderCommented: { orderId: string; role: CurrentRole };
   RewardCustomer: { orderId: string };
   BuyerOrderDetial: { orderId: string; action?: OrderChatAction; isChat?: 1 };
   CheckAccount: { orderId: string; route?: string };

@@ -5,7 +5,7 @@ import { addedServicesApi } from '#/core/api/game/addedServices';
 import { type PublishShop, WECHAT_PLATFORM } from '#/core/api/goods/publishing';
 import { shopAccountApi } from '#/core/api/goods/shopAccount';
 import { uploadApi } from '#/core/api/upload/upload';
-import { openRoutes, pushScreen } from '#/core/navigation/navigate';
+import { goBack, openRoutes, popToTop, pushScreen } from '#/core/navigation/navigate';
 import type { AccountPublishParams, WizardChoice, WizardInfo } from '#/core/navigation/params/accountPublish';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { EDITED_ACCOUNT, laterStepsOf, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
@@ -87,6 +87,36 @@ test('hands on the account with all that is switched on', async () => {
       },
     },
   });
+});
+
+test('what is entered outlasts a way back to the first step, and goes with the wizard', async () => {
+  const { second } = laterStepsOf(NEW_ACCOUNT.plain);
+  const app = await renderApp({ account: 'seller' });
+  const openBoth = async () => {
+    await app.navigate('PublishAccountEquipmentFirstPage', { info: NEW_ACCOUNT.plain });
+    await app.navigate('PublishAccountSecondPage', second);
+  };
+  await openBoth();
+  await fillInAccount();
+  await choose('switch', '是否支持过户');
+  fill('实名人姓名', '路明非');
+  await choose('switch', '上门验号服务');
+  await choose('radio', '晚上');
+  act(goBack);
+  await app.navigate('PublishAccountSecondPage', second);
+  expect(screen.getByLabelText('游戏密码')).toHaveDisplayValue('Lmf#2026');
+  expect(screen.getByLabelText('实名人姓名')).toHaveDisplayValue('路明非');
+  expect(screen.getByRole('radio', { name: '晚上' })).toBeChecked();
+
+  act(() => {
+    goBack();
+    popToTop();
+    goBack();
+  });
+  await settle();
+  expect(app.routeNames()).toEqual(['Tabbar']);
+  await openBoth();
+  expect(screen.getByLabelText('游戏密码')).toHaveDisplayValue('');
 });
 
 test('tells the seller what is lacking or wrong, and opens nothing', async () => {

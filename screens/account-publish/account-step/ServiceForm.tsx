@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { useForm } from '#/components/form/useForm';
 import { FormObjectType } from '#/core/api/form/codes';
 import type { WizardInfo } from '#/core/navigation/params/accountPublish';
-import { savedValues } from '#/core/publish/presets';
 import { SwitchedForm } from '#/screens/account-publish/parts/SwitchedForm';
 import type { OfferedService } from './useAccountForms';
 
@@ -11,17 +10,18 @@ export function ServiceForm({
   Id,
   Name,
   SellExplain,
+  saved,
   isOn,
   turn,
   hold,
   info,
 }: OfferedService & { info: WizardInfo }) {
-  const { gameId, lastId, goodsTypeId, editShop } = info;
+  const { gameId, lastId, goodsTypeId } = info;
   const form = useForm({
     layout: 'wizard',
     query: { ObjectId: gameId, TypeId: Id, ObjectType: FormObjectType.SellerService },
     goods: { gameId, lastId, goodsTypeId },
-    saved: savedValues(editShop?.ServiceList?.find(({ ServiceId }) => ServiceId === Id)?.ServiceForm),
+    saved,
   });
   useEffect(() => hold(form), [hold, form]);
 

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type Form, useForm } from '#/components/form/useForm';
 import { FormObjectType } from '#/core/api/form/codes';
+import type { FormValue } from '#/core/api/form/generalForm';
 import { addedServicesApi } from '#/core/api/game/addedServices';
 import { OrderDealType } from '#/core/api/order/codes';
 import { ContactFormId } from '#/core/constants/settings';
@@ -10,10 +11,15 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { WizardInfo } from '#/core/navigation/params/accountPublish';
 import { savedValues } from '#/core/publish/presets';
 import { call } from '#/core/request/call';
+import { useEntered } from '#/screens/account-publish/wizard/entered';
 
 /** Every row of the contact form enters its first value, so no other can be asked for. */
 const askForFirst = (fields: FormRecord[]) =>
   fields.map((field, row) => (row === 0 ? field : { ...field, IsRequired: false }));
+
+/** What has been entered, as a form starts with it. */
+const entriesOf = ({ store }: Form) =>
+  store.records().map(({ FldGuid, Value = '' }): FormValue => ({ FldId: FldGuid, FldValue: Value }));
 
 /** The forms of the step. Those of a transfer and of the services count only while they are switched on. */
 export function useAccountForms(info: WizardInfo) {
@@ -21,23 +27,25 @@ export function useAccountForms(info: WizardInfo) {
   const dealType = Number(info.dealType);
   const setup = { layout: 'wizard' as const, goods: { gameId, lastId, goodsTypeId } };
   const ofGoods = { ObjectId: gameId, TypeId: goodsTypeId };
+  const { account: entered } = useEntered(info);
+  const [former] = useState(entered.get);
   const accountType =
     dealType === OrderDealType.SellerDelivery ? FormObjectType.SellerAccount : FormObjectType.Account;
 
   const account = useForm({
     ...setup,
     query: { ...ofGoods, ObjectType: accountType },
-    saved: savedValues(editShop?.AccountFormValue),
+    saved: former?.values.account ?? savedValues(editShop?.AccountFormValue),
   });
   const transfer = useForm({
     ...setup,
     query: isSupportTransfer && { ...ofGoods, ObjectType: FormObjectType.SellerTransfer },
-    saved: savedValues(editShop?.TransferFormValue),
+    saved: former?.values.transfer ?? savedValues(editShop?.TransferFormValue),
   });
   const contact = useForm({
     ...setup,
     query: { ObjectId: ContactFormId, TypeId: '', ObjectType: FormObjectType.Contact },
-    saved: savedValues(editShop?.ContectFormValue),
+    saved: former?.values.contact ?? savedValues(editShop?.ContectFormValue),
     prepare: askForFirst,
   });
   const offersServices = dealType === OrderDealType.Account;
@@ -45,15 +53,28 @@ export function useAccountForms(info: WizardInfo) {
     enabled: offersServices,
   });
 
-  const [wantsTransfer, setWantsTransfer] = useState(Boolean(editShop?.TradeSeleteItems?.IsTransfer));
-  const [servicesOn, setServicesOn] = useState<Record<string, boolean>>(() =>
-    Object.fromEntries((editShop?.ServiceList ?? []).map(({ ServiceId }) => [ServiceId, true])),
+  const [wantsTransfer, setWantsTransfer] = useState(
+    former?.wantsTransfer ?? Boolean(editShop?.TradeSeleteItems?.IsTransfer),
+  );
+  const [servicesOn, setServicesOn] = useState(
+    () =>
+      former?.servicesOn ??
+      Object.fromEntries((editShop?.ServiceList ?? []).map(({ ServiceId }) => [ServiceId, true])),
   );
   // Without the list an edit would drop the services that the goods have.
   const neededLists = isEdit && offersServices ? [services] : [];
   const offered = (services.data ?? []).filter(({ IsEnable }) => IsEnable);
   // Each lies in a component of its own, as their number varies.
   const serviceForms = useRef(new Map<string, Form>());
+
+  const keep = useStableCallback(() => {
+    const forms = Object.entries({ account, transfer, contact, ...Object.fromEntries(serviceForms.current) });
+    // One that has not come again still has what was entered before.
+    const filled = forms.filter(([, { fields }]) => fields.length > 0);
+    const values = Object.fromEntries(filled.map(([name, form]) => [name, entriesOf(form)]));
+    entered.set({ wantsTransfer, servicesOn, values: { ...former?.values, ...values } });
+  });
+  useEffect(() => keep, [keep]);
 
   /** The forms that go out. */
   const inUse = useStableCallback(() => ({
@@ -73,6 +94,9 @@ export function useAccountForms(info: WizardInfo) {
     transfer: isSupportTransfer && { form: transfer, isOn: wantsTransfer, turn: setWantsTransfer },
     services: offered.map((service) => ({
       ...service,
+      saved:
+        former?.values[service.Id] ??
+        savedValues(editShop?.ServiceList?.find(({ ServiceId }) => ServiceId === service.Id)?.ServiceForm),
       isOn: servicesOn[service.Id] ?? false,
       turn: (on: boolean) => setServicesOn((now) => ({ ...now, [service.Id]: on })),
       hold: (form: Form) => void serviceForms.current.set(service.Id, form),

@@ -6,5 +6,6 @@ import type { ComponentType } from 'react';
  */
 export const startingOver = <Props extends { route: { params: object } }>(Screen: ComponentType<Props>) =>
   function StartingOver(props: Props) {
-    return <Screen key={JSON.stringify(props.route.params)} {...props} />;
+    // The last step notes there that it has published.
+    return <Screen key={JSON.stringify({ ...props.route.params, isDone: undefined })} {...props} />;
   };

@@ -7,7 +7,7 @@ import { thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { OrderDealType } from '#/core/api/order/codes';
 import { appEvents } from '#/core/events/appEvents';
-import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { goBack, popToTop, pushScreen } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
 import { EDITED_ACCOUNT, laterStepsOf, NEW_ACCOUNT } from '#/e2e/support/accountPublishing';
 import { listenTo } from '#/testing/events';
@@ -129,7 +129,7 @@ test('goods for a chat are shown there, and then to their seller', async () => {
   await app.expectRoute('GoodsDetail', { ShopNumber: 'ZH1' });
 });
 
-test('an edit keeps the goods without insurance, and renews the list that it leads to', async () => {
+test('an edit keeps the goods without insurance, renews the list that it leads to, and holds up no road', async () => {
   const app = await open(EDITED_ACCOUNT.plain);
   const refresh = listenTo('NeedRefreshPublishList');
   await choose('checkbox', '同意用户服务协议');
@@ -146,6 +146,8 @@ test('an edit keeps the goods without insurance, and renews the list that it lea
       },
     },
   ]);
+  await run(popToTop);
+  expect(app.routeNames()).toEqual(['Tabbar']);
 });
 
 test('a press that comes before the insurance waits for it, and then asks for a choice', async () => {
@@ -206,6 +208,25 @@ test("Android's back key closes a dialog, also one that was covered, but never t
   expect(screen.queryByText('15天') === null).toBe(Platform.OS === 'android');
   await pressBackKey();
   await app.expectRoute('PublishAccountThirdPage');
+});
+
+test('the terms outlast a way back to the step before, but not the publication', async () => {
+  await openAfterSecond(NEW_ACCOUNT.plain);
+  const { third } = laterStepsOf(NEW_ACCOUNT.plain);
+  await acceptTerms();
+  await choose('switch', '指定买家购买');
+  fill('设置购买密码', '1234');
+  await run(goBack);
+  await run(() => pushScreen('PublishAccountThirdPage', third));
+  expect(screen.getByLabelText('设置购买密码')).toHaveProp('value', '1234');
+  await press('确认发布');
+  await passTime(1500);
+  expect(sandbox.calls(publishingApi.add)).toMatchObject([
+    { body: { InsuranceInfo: { InsuranceConfigId: 'bx-30' }, TransactionOptionsInfo: { BuyPwd: '1234' } } },
+  ]);
+
+  await run(() => pushScreen('PublishAccountThirdPage', third));
+  expect(screen.getByRole('switch', { name: '指定买家购买' })).not.toBeChecked();
 });
 
 test('whoever is to buy the goods needs a password, which goes with the switch', async () => {

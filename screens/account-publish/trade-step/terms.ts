@@ -20,7 +20,7 @@ const WITHOUT_INSURANCE = '';
 const named = (hours: TradeHours) =>
   Number(hours.start) === 13 && Number(hours.end) === 24 ? { ...hours, option: NOT_CHOSEN } : hours;
 
-function startTerms({ publishShop: shop, editShop: stored }: WizardInfo): PublishDraft {
+function freshTerms({ publishShop: shop, editShop: stored }: WizardInfo): PublishDraft {
   const fresh = newDraft(shop, 'equipments');
   if (!stored) return fresh;
 
@@ -38,12 +38,15 @@ function startTerms({ publishShop: shop, editShop: stored }: WizardInfo): Publis
   };
 }
 
+function startTerms(info: WizardInfo): PublishDraft {
+  const terms = freshTerms(info);
+  return { ...terms, tradeHours: named(terms.tradeHours) };
+}
+
 /** The terms that the step opens with, and what the earlier steps have said of the goods. */
-export function tradeDraft({ info, params }: Step): PublishDraft {
-  const terms = startTerms(info);
+export function tradeDraft({ info, params }: Step, terms = startTerms(info)): PublishDraft {
   return {
     ...terms,
-    tradeHours: named(terms.tradeHours),
     price: params.Price,
     count: Number(params.Count),
   };

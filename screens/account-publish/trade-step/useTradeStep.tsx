@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { createDraftStore } from '#/components/form/publish/draftStore';
+import type { DraftStore } from '#/components/form/publish/draftStore';
 import { usePublishing } from '#/components/form/publish/road/usePublishing';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { useAppEvent } from '#/core/events/useAppEvent';
@@ -12,14 +12,15 @@ import { loadInsuranceConfig } from '#/core/queries/insurance';
 import { getUserCardList } from '#/core/queries/withdrawal';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { closeEarlierSteps } from '#/screens/account-publish/wizard/closeEarlierSteps';
+import { useEntered } from '#/screens/account-publish/wizard/entered';
 import { complaintAbout, completeRequest, NOT_INSURED, tradeDraft } from './terms';
 import { useAuthorisation } from './useAuthorisation';
 import { useGoodsCard } from './useGoodsCard';
 
-/** The draft store with the terms that the step opens with. */
-function startDraft(step: WizardParams<AccountStepRequest>) {
-  const draft = createDraftStore();
-  draft.start(tradeDraft(step));
+/** Starts with the terms that the seller has set before going back, if any. */
+function startDraft(draft: DraftStore, step: WizardParams<AccountStepRequest>) {
+  const { isStarted, draft: former } = draft.state();
+  draft.start(tradeDraft(step, isStarted ? former : undefined));
   return draft;
 }
 
@@ -27,7 +28,8 @@ function startDraft(step: WizardParams<AccountStepRequest>) {
 export function useTradeStep(step: WizardParams<AccountStepRequest>) {
   const { info } = step;
   const { gameId, goodsTypeId, isEdit = false } = info;
-  const [draft] = useState(() => startDraft(step));
+  const { terms } = useEntered(info);
+  const [draft] = useState(() => startDraft(terms, step));
   const isMounted = useIsMounted();
   const authorisation = useAuthorisation(step);
   /** A new object for each press that lacked the choice. */

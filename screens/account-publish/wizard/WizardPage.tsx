@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StateBand } from '#/components/art/StateBand';
@@ -9,13 +9,25 @@ import { RevealScroll } from '#/components/layout/RevealScroll';
 import { CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { isRouteOpen } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { reselect } from '#/core/publish/goToPublish';
 import { closeEarlierSteps } from './closeEarlierSteps';
+import { forgetEntered } from './entered';
 import { SelectedRouteIndicator } from './SelectedRouteIndicator';
 
 const PICTURE_HEIGHT = 220;
+
+const STEPS = [
+  'PublishAccountEquipmentFirstPage',
+  'PublishAccountSecondPage',
+  'PublishAccountThirdPage',
+] as const;
+
+function forgetUnlessOpen() {
+  if (!STEPS.some((step) => isRouteOpen(step))) forgetEntered();
+}
 
 interface WizardPageProps {
   /** The step's heading. */
@@ -31,6 +43,7 @@ interface WizardPageProps {
 export function WizardPage({ title, info, footer, children }: WizardPageProps) {
   const { top } = useSafeAreaInsets();
   useHeaderMenu({ tintColor: CommonWhite });
+  useEffect(() => forgetUnlessOpen, []);
 
   return (
     <Page footer={footer}>

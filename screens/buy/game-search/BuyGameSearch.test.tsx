@@ -23,6 +23,11 @@ beforeEach(() => jest.useFakeTimers());
 
 test('shows the latest search, keeps it through a lost network, and browses again on blanks', async () => {
   await renderApp({ route: 'BuyGameSearch' });
+  sandbox.override(promotionCodesApi.isCode, { drop: true, times: 1 });
+  sandbox.override(gamesApi.mobileList, { drop: true, times: 1 });
+  await search('苍穹');
+  expect(screen.getByText('热门搜索')).toBeOnTheScreen();
+
   const release = sandbox.hold(gamesApi.mobileList);
   await search('苍穹');
   await search('铁血');

@@ -62,7 +62,9 @@ export function useGameSearch() {
     if (!isCurrent()) return;
     if (!isJumpRecommend.ok && found.ok && rowsOf(found.data).length === 0) toastFailure(isJumpRecommend);
     if (found.ok) setResults(rowsOf(found.data));
-    else setResults((shown) => (found.kind === 'transport' && shown) || []);
+    else if (found.kind === 'refusal') setResults([]);
+    // A lost line has found nothing out, so what showed before comes back.
+    else if (!results) setSearching(false);
   }
 
   function onChangeSearchText(text: string) {

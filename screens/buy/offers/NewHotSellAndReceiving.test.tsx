@@ -9,7 +9,8 @@ import { leaveAndReturn } from '#/testing/phone';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
 import { fill, tap } from '#/testing/steps';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
+import { awaitedToasts } from '#/testing/toasts';
 import { Channel, type Offer } from './channels';
 import { NewHotSellAndReceiving } from './NewHotSellAndReceiving';
 import { OfferRow } from './OfferRow';
@@ -108,12 +109,17 @@ test('sells nothing of the server before while it asks after the next', async ()
   expect(screen.queryByRole('button', { name: '购买' })).toBeNull();
 });
 
-test('asks again for what has failed when the app is back in front', async () => {
-  sandbox.override(mallConfigApi.channels, { code: 1, message: '繁忙', times: 1 });
+test('asks again for what has failed when the app is back in front, and tells of a refusal once', async () => {
+  jest.useFakeTimers();
+  sandbox.override(mallConfigApi.channels, { code: 1, message: '繁忙', times: 2 });
   sandbox.override(offersApi.mallList, { drop: true, times: 1 });
   await show();
   expect(screen.queryByRole('tab')).toBeNull();
+  expect(await awaitedToasts()).toEqual(['繁忙']);
 
+  await passTime(5000);
+  await leaveAndReturn();
+  expect(await awaitedToasts()).toEqual([]);
   await leaveAndReturn();
   expect(screen.getAllByRole('tab')).toHaveLength(2);
   expect(screen.queryByRole('button', { name: '购买' })).toBeNull();

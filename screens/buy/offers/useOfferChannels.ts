@@ -5,6 +5,7 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useNextChance } from '#/core/navigation/useNextChance';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { Channel, getHotMallAndReceiving, type Offer } from './channels';
 
 /** What a header offers coins of. */
@@ -50,8 +51,8 @@ const getMallGoods = (subject: Subject) =>
 const getReceiveGoods = (subject: Subject) =>
   call(offersApi.receiveList, offerQuery(subject), { quiet: true });
 
-const isOpenShop = ({ lastId, goodsTypeId }: Subject) =>
-  call(mallConfigApi.channels, { lastId, goodsTypeId });
+const isOpenShop = ({ lastId, goodsTypeId }: Subject, options?: CallOptions) =>
+  call(mallConfigApi.channels, { lastId, goodsTypeId }, options);
 
 const isSamePlace = (a: Subject | undefined, b: Subject) =>
   a?.lastId === b.lastId && a.goodsTypeId === b.goodsTypeId;
@@ -61,7 +62,7 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
   const [shown, setShown] = useState(HIDDEN);
   const latestConfig = useLatest();
   const latestOffers = { [Channel.Mall]: useLatest(), [Channel.Receiving]: useLatest() };
-  /** Asks once more for what has failed last. */
+  /** Asks once more for what has failed last, and says nothing of another refusal. */
   const askAgain = useRef<() => unknown>(undefined);
   useNextChance(
     () => askAgain.current !== undefined,
@@ -85,7 +86,7 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
   }
 
   // Not an effect event: inside a memoised header React keeps one at its first render.
-  const refresh = useStableCallback(async (filters: string) => {
+  const refresh = useStableCallback(async (filters: string, options?: CallOptions) => {
     askAgain.current = undefined;
     const isCurrent = latestConfig.begin();
     dropOfferLoads();
@@ -99,10 +100,10 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
       isSame ? { subject, tabs, index: 0, offers } : { tabs, index: 0, offers: NO_OFFERS },
     );
 
-    const config = await isOpenShop(wanted);
+    const config = await isOpenShop(wanted, options);
     if (!isCurrent()) return;
     if (!config.ok) {
-      askAgain.current = () => refresh(filters);
+      askAgain.current = () => refresh(filters, { quiet: true });
       if (isSame) return;
       setShown(HIDDEN);
       return isShowCallBack?.(false);

@@ -33,13 +33,16 @@ export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGo
     void exchange.loadFor(next.goodsTypeId);
   }
 
+  /** The types may come only after the press. Without an answer nobody knows whether there are any. */
+  async function isExchangeRight() {
+    const types = goods && (await exchange.find(goods.goodsTypeId));
+    if (!types || types.length === 0 || exchange.chosen) return types !== undefined;
+    ToastUtil.showText('请选择交易方式');
+    return false;
+  }
+
   async function save(terms: OfferTerms) {
     if (!goods) return;
-    // The types may have come only after the press.
-    const types = await exchange.find(goods.goodsTypeId);
-    if (!types) return;
-    if (types.length > 0 && !exchange.chosen) return ToastUtil.showText('请选择交易方式');
-
     const offer = newMallOffer(MallKind.HotSale, goods, terms, exchange.chosen?.ValueId);
     addition.finish(await call(mallOffersApi.add, offer));
   }
@@ -51,7 +54,7 @@ export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGo
     unit,
     hasUnit,
     choices: [goods, exchange.chosen],
-    mayGoOn: async () => (await isUnitRight()) && (await addition.mayAdd()),
+    mayGoOn: async () => (await isUnitRight()) && (await isExchangeRight()) && (await addition.mayAdd()),
     isReady: exchange.types.length === 0 || exchange.chosen !== undefined,
     save,
   });

@@ -184,6 +184,20 @@ test('a mall offer is not added while nobody knows whether there are ways to han
   expect(sandbox.calls(mallOffersApi.add)).toEqual([]);
 });
 
+test('a price that is corrected while the press waits for the ways does not go out as it was', async () => {
+  await open('AddMemberShppingGoods');
+  sandbox.override(shopAttributesApi.named, { data: {} });
+  const release = sandbox.hold(shopAttributesApi.named);
+  await pickCoins();
+  fill('库存', '600');
+  fill('单价', '80');
+  await add();
+  fill('单价', '90');
+  release();
+  await passTime(1000);
+  expect(sandbox.calls(mallOffersApi.add)).toEqual([]);
+});
+
 test('coupons without a unit are counted in the usual one', async () => {
   sandbox.override(gamesApi.listByShopType, { drop: true, times: 1 });
   const app = await open('AddCouponGoods');

@@ -11,10 +11,9 @@ interface Exchange {
   /** What may be chosen from, once the answer is there. */
   types: NamedAttributeValue[];
   chosen?: NamedAttributeValue;
-  answer: Promise<NamedAttributeValue[] | undefined>;
+  /** Missing again once it has failed to come. */
+  answer?: Promise<NamedAttributeValue[] | undefined>;
 }
-
-const NONE: Exchange = { types: [], answer: Promise.resolve([]) };
 
 /** A refusal counts as none, and is not shown. Without an answer there is nothing to go by. */
 async function load(TypeId: string) {
@@ -26,12 +25,17 @@ async function load(TypeId: string) {
 
 /** The ways to hand over the goods of a type, of which a new offer names one. */
 export function useExchangeTypes() {
-  const [exchange, setExchange] = useState(NONE);
+  const [exchange, setExchange] = useState<Exchange>({ types: [] });
 
   function loadFor(goodsTypeId: string) {
     const answer = load(goodsTypeId);
     setExchange({ types: [], answer });
-    void answer.then((types = []) => setExchange((now) => (now.answer === answer ? { ...now, types } : now)));
+    void answer.then((types) =>
+      setExchange((now) => {
+        if (now.answer !== answer) return now;
+        return types ? { ...now, types } : { types: [] };
+      }),
+    );
     return answer;
   }
 
@@ -39,7 +43,7 @@ export function useExchangeTypes() {
     ...exchange,
     loadFor,
     /** For the press, which asks again if no answer has come. */
-    find: async (goodsTypeId: string) => (await exchange.answer) ?? loadFor(goodsTypeId),
+    find: (goodsTypeId: string) => exchange.answer ?? loadFor(goodsTypeId),
     choose: (chosen: NamedAttributeValue) => setExchange((now) => ({ ...now, chosen })),
   };
 }

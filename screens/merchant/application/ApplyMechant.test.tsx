@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { certificateApi, MerchantCertStatus } from '#/core/api/merchant/certificate';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
@@ -7,7 +7,7 @@ import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { uploadApi } from '#/core/api/upload/upload';
 import { appEvents } from '#/core/events/appEvents';
-import { goBack } from '#/core/navigation/navigate';
+import { endRoadAt, goBack, pushScreen } from '#/core/navigation/navigate';
 import { ACCOUNT_MERCHANT, TOP_UP_MERCHANT } from '#/sandbox/world/merchants/kinds';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
@@ -75,6 +75,28 @@ test('the arrow leads from the categories back to the filled form, and the back 
   await press('下一步');
   await pressBackKey();
   await app.expectRoute('Home');
+});
+
+test.each([
+  ['a form that may be half filled', RECEIVING, ['Tabbar', 'ApplyMechant']],
+  ['no application that has been made', { merchantType: ACCOUNT_MERCHANT }, ['Tabbar']],
+])('a road that ends at a tab leaves %s', async (_what, params, left) => {
+  const app = await open(params, 'seller');
+  act(() => pushScreen('CdkExchange'));
+  act(() => endRoadAt('Mine'));
+  expect(app.routeNames()).toEqual(left);
+});
+
+test('a deposit that was lost on the line is asked for again by whatever needs it', async () => {
+  sandbox.override(certificateApi.deposit, { drop: true, times: 2 });
+  const app = await open(RECEIVING);
+  await fillIn();
+  await press('支付保证金');
+  expect(sandbox.calls(certificateApi.apply)).toEqual([]);
+  await choose('link', '《商家服务协议》');
+  await app.expectRoute('webView', { title: '商家服务协议' });
+  await press('返回');
+  expectTexts('300.00元');
 });
 
 test('who goes back from the categories while they are being submitted is not asked for money', async () => {

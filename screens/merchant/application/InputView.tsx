@@ -31,7 +31,7 @@ export function InputView({ application, name, logo }: InputViewProps) {
           <Text numberOfLines={1} style={[rowStyles.value, styles.kind]}>
             {name}
           </Text>
-          <PageLink title="了解详情" url={deposit?.DetailUrl} />
+          <PageLink title="了解详情" page="DetailUrl" application={application} />
         </Row>
         <Row title="诚信保证金">
           <Text style={[rowStyles.value, styles.deposit]}>{`${due}元`}</Text>
@@ -87,7 +87,12 @@ export function InputView({ application, name, logo }: InputViewProps) {
         >
           <Text style={[CommonStyle.text12LightStyle, styles.consent]}>我已阅读并同意</Text>
         </Checkbox>
-        <PageLink title="商家服务协议" label="《商家服务协议》" url={deposit?.ProtocolUrl} />
+        <PageLink
+          title="商家服务协议"
+          label="《商家服务协议》"
+          page="ProtocolUrl"
+          application={application}
+        />
       </View>
       <PageButton
         label={isMall ? '下一步' : '支付保证金'}

@@ -52,7 +52,7 @@ export function complaintAbout({ shopName, contact, phone, qq, introduction }: V
   return undefined;
 }
 
-interface Subject {
+export interface Subject {
   merchantType: string | number;
   deposit: DepositRecord | null | undefined;
   logo: string | undefined;

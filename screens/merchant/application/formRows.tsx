@@ -6,8 +6,10 @@ import { rowStyles } from '#/components/form/rows/rowStyles';
 import { ClearableField, type ClearableFieldProps } from '#/components/inputs/ClearableField';
 import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { sendOnReturn } from '#/core/platform/keyboard';
+import type { Application } from './useApplication';
 
 export function Row({ title, children }: { title: string; children: ReactNode }) {
   return (
@@ -39,22 +41,25 @@ export const ShopNameRow = ({ onChangeText, ...field }: ClearableFieldProps) => 
 
 interface PageLinkProps {
   title: string;
-  /** Nothing can be opened before the address is known. */
-  url: string | undefined;
   label?: string;
+  /** Which of the pages that come with the deposit. */
+  page: 'DetailUrl' | 'ProtocolUrl';
+  application: Pick<Application, 'deposit' | 'findDeposit'>;
 }
 
 /** Opens a web page above the form, which keeps what has been filled in. */
-export function PageLink({ title, url, label = title }: PageLinkProps) {
+export function PageLink({ title, label = title, page, application }: PageLinkProps) {
+  const { deposit, findDeposit } = application;
+  const isMissing = deposit !== undefined && !deposit?.[page];
+  const open = useSubmitLock(async (isStillThere) => {
+    const found = await findDeposit();
+    const url = found.ok && found.data?.[page];
+    if (url && isStillThere()) NavigationHelper.pushToWebView(title, url);
+  });
+
   return (
-    <Touchable
-      role="link"
-      label={label}
-      hitSlop={10}
-      disabled={!url}
-      onPress={() => NavigationHelper.pushToWebView(title, url ?? '')}
-    >
-      <Text style={[styles.link, !url && styles.idle]}>{label}</Text>
+    <Touchable role="link" label={label} hitSlop={10} disabled={isMissing} onPress={open}>
+      <Text style={[styles.link, isMissing && styles.idle]}>{label}</Text>
     </Touchable>
   );
 }

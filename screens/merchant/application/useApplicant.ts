@@ -9,6 +9,7 @@ import { useExtras } from '#/core/navigation/useExtras';
 import { realNameStateOrNone } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
+import type { Outcome } from '#/core/request/outcome';
 import type { Known } from './draft';
 
 /** What is known of a user who may apply, and what the application costs them. */
@@ -27,12 +28,17 @@ export function useApplicant(merchantType: string | number) {
     return true;
   }
 
-  async function loadDeposit(isCurrent: () => boolean, options?: CallOptions) {
-    if (!isCurrent()) return true;
-    const record = await call(certificateApi.deposit, { MerchantType: merchantType }, options);
-    if (record.ok && isCurrent()) setDeposit(record.data ?? null);
-    return record.ok;
+  async function loadDeposit(options?: CallOptions): Promise<Outcome<DepositRecord | null>> {
+    const answer = await call(certificateApi.deposit, { MerchantType: merchantType }, options);
+    if (!answer.ok) return answer;
+    const data = answer.data ?? null;
+    setDeposit(data);
+    return { ok: true, data };
   }
+
+  /** For what needs it: asks again if it has not come. */
+  const findDeposit = async () =>
+    deposit === undefined ? loadDeposit() : { ok: true as const, data: deposit };
 
   /**
    * Sends a user without a real name to where they can give one. False when the gate could not ask, unless it has
@@ -49,12 +55,12 @@ export function useApplicant(merchantType: string | number) {
     setKnown((now) => ({ ...now, contact }));
     if (state === RealNameState.Verified) {
       void add((options) => loadContact(isCurrent, options));
-      void add((options) => loadDeposit(isCurrent, options));
+      void add(async (options) => !isCurrent() || (await loadDeposit(options)).ok);
     } else if (isInFront()) {
       goToRealName(state);
     }
     return true;
   }
 
-  return { known, deposit, getCertificateInfo };
+  return { known, deposit, findDeposit, getCertificateInfo };
 }

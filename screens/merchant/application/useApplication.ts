@@ -9,11 +9,12 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
 import { useAuditEnd } from '#/screens/merchant/parts/useAuditEnd';
-import { complaintAbout, type Draft, missingIn, toApplication, valuesOf } from './draft';
+import { complaintAbout, type Draft, missingIn, type Subject, toApplication, valuesOf } from './draft';
 import { mayApply, useApplicationState } from './useApplicationState';
 
 const APPLICATION = { what: '商家申请', notice: '支付已提交，请在商家认证管理中心查看结果' };
@@ -26,7 +27,7 @@ export function useApplication(
   const { key, params } = props.route;
   const { merchantType, from } = params;
   const application = useApplicationState(props);
-  const { known, deposit, state, reloadAll, leave } = application;
+  const { known, findDeposit, state, reloadAll, leave } = application;
   const [draft, setDraft] = useState<Draft>({});
   const [isPastForm, setPastForm] = useState(false);
   const submission = useLatest();
@@ -51,9 +52,9 @@ export function useApplication(
   }
 
   // Of what shows by then, since the user may have gone on writing while the logo was on its way.
-  const applicationWith = useStableCallback((ranges: CategoryChoice[], address: string | undefined) => {
+  const applicationWith = useStableCallback((subject: Pick<Subject, 'deposit' | 'logo' | 'ranges'>) => {
     const complaint = missingIn(values) ?? complaintAbout(values, known);
-    if (!complaint) return toApplication(values, { merchantType, deposit, logo: address, ranges });
+    if (!complaint) return toApplication(values, { merchantType, ...subject });
     ToastUtil.showText(complaint);
     return undefined;
   });
@@ -61,7 +62,12 @@ export function useApplication(
   const apply = useSubmitLock(async (isStillThere, ranges: CategoryChoice[]) => {
     const isWanted = submission.begin();
     const pictures = await logo.whenArrived();
-    const request = pictures && isWanted() && applicationWith(ranges, pictures[0]?.url);
+    if (!pictures || !isWanted()) return;
+    const found = await findDeposit();
+    // Nobody pays an amount that has not been named, unless the service keeps it to itself.
+    if (isUnheard(found) || !isWanted()) return;
+    const deposit = found.ok ? found.data : undefined;
+    const request = applicationWith({ deposit, logo: pictures[0]?.url, ranges });
     if (!request) return;
     const isAwaited = () => isStillThere() && isWanted();
     await billing.submit(isAwaited, request, async () => {

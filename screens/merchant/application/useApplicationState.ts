@@ -10,6 +10,7 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { closeScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useIsDone } from '#/core/navigation/useIsDone';
 import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { call } from '#/core/request/call';
 import { openCentre } from '#/screens/merchant/parts/merchantScreens';
@@ -52,6 +53,7 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
     return { ...answer, data };
   });
 
+  useIsDone(!mayApply(state.data));
   const openedGames = useOpenedGames(merchantType);
 
   function reloadAll() {

@@ -6,6 +6,12 @@ export function auditStateOf(rows: readonly MerchantRange[]) {
   return rows.at(-1)?.Status;
 }
 
+/** Whether there are categories to choose. */
+export const mayChoose = (rows: readonly MerchantRange[]) => {
+  const state = auditStateOf(rows);
+  return state === undefined || !(state in WORDS);
+};
+
 const WORDS: Partial<Record<RangeStatus, string>> = {
   [RangeStatus.Waiting]: '等待审核',
   [RangeStatus.Approved]: '审核成功',

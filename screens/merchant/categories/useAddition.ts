@@ -8,11 +8,13 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useIsDone } from '#/core/navigation/useIsDone';
 import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
 import { useOpenedGames } from '#/screens/merchant/parts/useOpenedGames';
+import { mayChoose } from './audit';
 
 const APPLICATION = { what: '类目申请', stays: true };
 
@@ -23,11 +25,13 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
   const openedGames = useOpenedGames(merchantType);
   const audit = useLoad(() => call(merchantRangesApi.audit, ofType), { key: merchantType });
 
+  useIsDone(audit.status !== 'ready' || !mayChoose(audit.data ?? []));
+
   function reload() {
     openedGames.reload();
     audit.reload();
   }
-  useReloadAfterCashier(reload);
+  useReloadAfterCashier(reload, { yields: true });
   const billing = useBilling({ ...APPLICATION, buys: `类目 ${merchantType}` });
   useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
 

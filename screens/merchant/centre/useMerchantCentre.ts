@@ -16,6 +16,7 @@ import { markFront } from '#/core/navigation/navigate';
 import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
 import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /** Lets the deposit dialog leave before the cashier opens. */
 const CASHIER_DELAY_MS = 500;
@@ -66,7 +67,7 @@ export function useMerchantCentre(kind: MerchantType) {
             isWap: false,
             Deposit,
             ReturnUrl: `${AppScheme}://MerchantManagerCenter?merchantType=${kind}`,
-          })
+          }).finally(ToastUtil.showLoadingWithText(''))
         : undefined;
     return inTurn(() => billing.submit(() => isStillThere() && isWanted(), Deposit, payIn));
   }

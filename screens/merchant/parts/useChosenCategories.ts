@@ -28,7 +28,8 @@ export function useChosenCategories() {
 
   /** Tells whether the choice is now among them. */
   async function take(GoodsTypeId: string, LastId: string) {
-    const answer = await findGamesInOrder([{ GoodsTypeId, LastId }]);
+    const hideLoading = ToastUtil.showLoadingWithText('');
+    const answer = await findGamesInOrder([{ GoodsTypeId, LastId }]).finally(hideLoading);
     const entry = answer.ok ? answer.data[0]?.GameInfo : undefined;
     if (!entry || !isMounted()) return false;
 

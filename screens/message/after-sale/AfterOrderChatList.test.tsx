@@ -11,6 +11,7 @@ import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { expectTexts } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
+import { awaitedToasts } from '#/testing/toasts';
 
 async function flingToEnd() {
   const [anyRow] = screen.getAllByText(/^DD\d+$/);
@@ -66,14 +67,16 @@ test('whoever has given up the login is sent there again by no return of the app
   await app.expectRoute('CdkExchange');
 });
 
-test('a case shows without the name of its game, which comes at the next chance', async () => {
+test('a case shows without the name of its game, which comes at the next chance, and nobody hears of a refusal', async () => {
+  jest.useFakeTimers();
   const app = await renderApp({ account: 'buyer' });
   await settle();
-  sandbox.override(gameInfoApi.rows, { drop: true, times: 1 });
+  sandbox.override(gameInfoApi.rows, { code: 1, message: '系统繁忙', times: 1 });
   await app.navigate('AfterOrderDetail', { orderID: ORDERS.afterSaleOpen, afterID: CASES.open });
   await settle();
   expectTexts('等待处理');
   expect(screen.queryByText('苍穹剑歌')).toBeNull();
+  expect(await awaitedToasts()).toEqual([]);
   await leaveAndReturn();
   expectTexts('苍穹剑歌');
 });

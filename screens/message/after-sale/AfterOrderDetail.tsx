@@ -35,7 +35,10 @@ export function AfterOrderDetail({ route }: ScreenProps<'AfterOrderDetail'>) {
   const { data: found, status, reload } = useLoad(() => loadCase(orderID, afterID), { key: afterID });
   useOrderChanges(reload, { orderId: orderID });
   const LastId = found?.LastId ?? '';
-  const games = useLoad(() => findGames([{ LastId }]), { key: LastId, enabled: LastId !== '' });
+  const games = useLoad(() => findGames([{ LastId }], { quiet: true }), {
+    key: LastId,
+    enabled: LastId !== '',
+  });
   const { game, types } = placeNamesOf(gameAt(games.data ?? [], LastId));
   const StateIcon = STATE_ICONS[found?.State ?? ''];
 

@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { repeatTexts, useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import { appEvents } from '#/core/events/appEvents';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
+import { useIsDone } from '#/core/navigation/useIsDone';
 import { call } from '#/core/request/call';
 import { mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -26,6 +28,9 @@ type Checks = () => string | undefined;
 /** Creates a receive order and opens it. */
 export function useShipping(onCreated?: () => void) {
   const warning = useRepeatWarning(REPEATED, goToSales);
+  const [isShipped, setShipped] = useState(false);
+  useIsDone(isShipped);
+
   async function ship(isStillThere: IsStillThere, order: ReceiveOrder, count: string) {
     if (!(await warning.mayAdd())) return;
     const request = await order.request(isStillThere, count);
@@ -37,6 +42,7 @@ export function useShipping(onCreated?: () => void) {
     if (!created.ok) return order.renewTradeFields();
     ToastUtil.showText('出货提交成功！');
     onCreated?.();
+    setShipped(true);
     const orderId = created.data?.OrderId;
     const see = () => orderId && NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });
     warning.noteDone({ ...DONE, look: orderId ? see : goToSales });

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { PageButton } from '#/components/controls/PageButton';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
@@ -9,6 +9,7 @@ import { CurrentRole } from '#/core/api/order/codes';
 import { CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useIsDone } from '#/core/navigation/useIsDone';
 import { subStr } from '#/core/text/plain';
 import { OrderLinkCard } from '#/screens/order-detail/parts/OrderLinkCard';
 import { EvaluationCard } from './EvaluationCard';
@@ -25,15 +26,12 @@ export function OrderComment({ route }: Pick<ScreenProps<'OrderComment' | 'Order
   const { orderId, role } = route.params;
   const review = useOrderComment(orderId, role);
   const { status, retry, order, entries, isReadOnly, isDone, edits, edit, canSubmit, comment } = review;
+  useIsDone(isDone);
   const partner = role === CurrentRole.Buyer ? SELLER : BUYER;
 
   useLayoutEffect(() => {
     navigation.setOptions({ title: isReadOnly ? '评价详情' : '订单评价' });
   }, [navigation, isReadOnly]);
-
-  useEffect(() => {
-    if (isDone) navigation.setParams({ isDone });
-  }, [navigation, isDone]);
 
   return (
     <Page scroll>

@@ -14,3 +14,11 @@ export const isAccountBuyer = (order: Standing) => isBuyer(order) && order.DealT
 /** The buyer of an account has its check before them, and has yet to take it or leave it. */
 export const isDecidingOnAccount = (order: Standing) =>
   isAccountBuyer(order) && order.Status === OrderStatus.Verified;
+
+/** The merchant has yet to say where paid goods are to go, and the form for that could not be asked for. */
+export const lacksReceiptForm = (order: CompletedOrder) =>
+  isReceivingTrade(order) &&
+  isBuyer(order) &&
+  order.Status === OrderStatus.Paid &&
+  !order.BuyerCompletedForm &&
+  !order.gameId;

@@ -16,7 +16,7 @@ import { PLATFORMS, type Platform } from './platforms';
 const THROTTLE_MS = 1500;
 
 const { WeChat, QQ, DingTalk, Alipay, WeChatLogin, QQLogin } = BindingWay;
-const getBindedList = () => listBindings(QQ, WeChat, Alipay, DingTalk, WeChatLogin, QQLogin);
+const getBindedList = () => listBindings([QQ, WeChat, Alipay, DingTalk, WeChatLogin, QQLogin]);
 
 export function useThirdBindings() {
   const userName = useLoad(loadAccount).data?.UserName ?? '';

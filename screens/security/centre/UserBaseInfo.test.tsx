@@ -2,6 +2,7 @@ import { act, screen, within } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { accountApi } from '#/core/api/login/account';
 import { loginPasswordApi } from '#/core/api/login/loginPassword';
+import { payInfoApi } from '#/core/api/newpay/payInfo';
 import { profileApi } from '#/core/api/newuser/profile';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
@@ -20,7 +21,7 @@ import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, choose, expectTexts, press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
-import { shownToasts } from '#/testing/toasts';
+import { awaitedToasts, shownToasts } from '#/testing/toasts';
 
 const byEmail = {
   title: '手机绑定',
@@ -236,6 +237,18 @@ test('the rows do without the profile, and what has failed comes at the next cha
   expect(screen.queryByText('星河旅人')).toBeNull();
   await leaveAndReturn();
   expectTexts('星河旅人');
+});
+
+test('a service that goes on refusing is heard of once, not on every return', async () => {
+  jest.useFakeTimers();
+  sandbox.override(payInfoApi.hasPayPassword, { code: 1, message: '系统繁忙' });
+  await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
+  expect(await awaitedToasts()).toEqual(['系统繁忙']);
+  await passTime(5000);
+  const asked = sandbox.calls(payInfoApi.hasPayPassword).length;
+  await leaveAndReturn();
+  expect(await awaitedToasts()).toEqual([]);
+  expect(sandbox.calls(payInfoApi.hasPayPassword)).toHaveLength(asked + 1);
 });
 
 test('a session that has ended asks for one login, and for none once that was given up', async () => {

@@ -6,6 +6,7 @@ import { realNameApi } from '#/core/api/newuser/realName';
 import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
 import { realNameStateOrNone } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { loadAccount } from '#/core/session/loadAccount';
 import { isFilled } from '#/core/validation/emptiness';
@@ -25,15 +26,15 @@ export interface Account {
   realName?: RealNameState;
 }
 
-export async function askRealName(): Promise<Outcome<RealNameState>> {
-  const answer = await call(realNameApi.certificateStatus);
+export async function askRealName(options?: CallOptions): Promise<Outcome<RealNameState>> {
+  const answer = await call(realNameApi.certificateStatus, undefined, options);
   if (!answer.ok) return answer;
   return { ok: true, data: realNameStateOrNone(answer.data) };
 }
 
 /** Nothing at all when the service fails. */
-export async function askIdentity(): Promise<Account | undefined> {
-  const base = await call(profileApi.baseInfo);
+export async function askIdentity(options?: CallOptions): Promise<Account | undefined> {
+  const base = await call(profileApi.baseInfo, undefined, options);
   if (!base.ok) return undefined;
   const { Avatar, Level, Nickname } = base.data ?? {};
   return { avatar: Avatar, level: Level, ...(isFilled(Nickname) && { name: Nickname }) };
@@ -46,8 +47,8 @@ export async function askUserName(): Promise<Account> {
 }
 
 /** Masked. Empty for an account without one. */
-export async function askPhone(): Promise<Outcome<string>> {
-  const answer = await call(bindingsApi.isBound, { Way: BindingWay.Phone });
+export async function askPhone(options?: CallOptions): Promise<Outcome<string>> {
+  const answer = await call(bindingsApi.isBound, { Way: BindingWay.Phone }, options);
   return answer.ok ? { ...answer, data: (answer.data?.IsBinding && answer.data.BindingID) || '' } : answer;
 }
 
@@ -57,12 +58,12 @@ export async function askLoginPassword(): Promise<Outcome<boolean>> {
   return answer.ok || refusalTellsOfPassword(answer) ? { ok: true, data: !answer.ok } : answer;
 }
 
-export async function askPayPassword(): Promise<Outcome<boolean>> {
-  const answer = await call(payInfoApi.hasPayPassword);
+export async function askPayPassword(options?: CallOptions): Promise<Outcome<boolean>> {
+  const answer = await call(payInfoApi.hasPayPassword, undefined, options);
   return answer.ok ? { ...answer, data: Boolean(answer.data?.IsSet) } : answer;
 }
 
-export async function askEmail(): Promise<Outcome<boolean>> {
-  const emails = await listBindings(BindingWay.Email);
+export async function askEmail(options?: CallOptions): Promise<Outcome<boolean>> {
+  const emails = await listBindings([BindingWay.Email], options);
   return emails.ok ? { ...emails, data: Boolean(emails.data?.length) } : emails;
 }

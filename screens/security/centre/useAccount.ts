@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 import { ensureLoginEntry } from '#/core/navigation/loginEntry';
 import { useNextChance } from '#/core/navigation/useNextChance';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { markOwner } from '#/core/session/owner';
@@ -24,7 +25,7 @@ export function useAccount() {
   /** An answer to the latest load has failed to come. */
   const isOwed = useRef(false);
 
-  async function load() {
+  async function load(options?: CallOptions) {
     const isCurrent = latest.begin();
     isOwed.current = false;
     // A question after the sign-out would only bring up the login.
@@ -37,17 +38,17 @@ export function useAccount() {
     /** A failure leaves what is shown, and so does a later answer that something is missing. */
     async function find<Key extends keyof Account>(
       key: Key,
-      ask: () => Promise<Outcome<NonNullable<Account[Key]>>>,
+      ask: (options?: CallOptions) => Promise<Outcome<NonNullable<Account[Key]>>>,
     ) {
-      const answer = await ask();
+      const answer = await ask(options);
       if (!answer.ok) learn(undefined);
       else if (isCurrent())
         setAccount((now) => ({ ...now, [key]: answer.data || (now[key] ?? answer.data) }));
     }
 
     if (!(await LoginTool.getRefreshToken())) return ensureLoginEntry();
-    void askRealName().then((state) => learn(state.ok ? { realName: state.data } : undefined));
-    const identity = await askIdentity();
+    void askRealName(options).then((state) => learn(state.ok ? { realName: state.data } : undefined));
+    const identity = await askIdentity(options);
     if (!isStillHere()) return;
     const named = !identity || identity.name ? {} : await askUserName();
     learn(identity && { ...identity, ...named });
@@ -61,7 +62,7 @@ export function useAccount() {
   useUserLoads(load, () => setAccount({}));
   useNextChance(
     (after) => after === 'return' && isOwed.current,
-    async () => (await LoginTool.getRefreshToken()) && load(),
+    async () => (await LoginTool.getRefreshToken()) && load({ quiet: true }),
   );
   return account;
 }

@@ -26,7 +26,7 @@ async function tapChange(DefaultWay: DefaultWay, verifyCode?: string) {
 }
 
 export function useSafetyVerifyWay() {
-  const phone = useLoad(() => listBindings(BindingWay.Phone));
+  const phone = useLoad(() => listBindings([BindingWay.Phone]));
   const payPassword = useLoad(() => call(payInfoApi.hasPayPassword));
   const loaded = useLoad(() => loadDefault());
   const [saved, setSaved] = useState<number>();

@@ -65,7 +65,7 @@ function ChannelRows({ notice, onChange }: ChannelRowsProps) {
 
   const toggle = useSubmitLock(async (_, SendWay: NoticeChannel, IsSubscribe: boolean) => {
     if (SendWay === NoticeChannel.Sms) {
-      const phones = await listBindings(BindingWay.Phone);
+      const phones = await listBindings([BindingWay.Phone]);
       if (!phones.ok || !isMounted()) return;
       if (!phones.data?.length) return ToastUtil.showText('您还没有绑定手机');
     }

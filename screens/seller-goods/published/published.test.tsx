@@ -444,12 +444,13 @@ describe('goods under review', () => {
   });
 });
 
-test('an edit opens the form of its goods also after a reload that could not name them', async () => {
+test('goods keep their names over a reload that could not name them, and their edit opens the right form', async () => {
   const app = await renderApp({ account: 'seller', route: 'GoodsPublishSearchList' });
   await search(GOODS.equipment);
   sandbox.override(gameInfoApi.rows, { drop: true, times: 1 });
   act(() => appEvents.emit('orderChanged', {}));
   await passTime(500);
+  expect(row(GOODS.equipment).getByText(/^苍穹剑歌/)).toBeOnTheScreen();
   await pressOn(GOODS.equipment, '编辑');
   const [type, childType] = goodsTypesOf(sandbox.world.goods.get(GOODS.equipment)?.goodsTypeId);
   await app.expectRoute('PublishGameEquipments', { goodsTypeId: type?.Id, childGoodsTypeId: childType?.Id });

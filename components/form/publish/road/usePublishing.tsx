@@ -62,11 +62,18 @@ export function usePublishing({ toCheckedRequest, toastsPlainFreeze, ...ending }
   /** The one that was to, when no answer came. */
   const sentAccount = useRef('');
 
+  /** Asked before the form is read for the last time, as it stays in use meanwhile. */
+  async function recallAccount(request: GoodsPublishRequest) {
+    const account = JSON.stringify(request.GeneraltFormInfo.FormInfo);
+    if (account !== sentAccount.current || !(await isPreset(request))) return;
+    keptAccount.current = account;
+    sentAccount.current = '';
+  }
+
   async function submitData(request: GoodsPublishRequest): Promise<Outcome<PublishResult | null>> {
     const { FormInfo, IsSave } = request.GeneraltFormInfo;
     const account = JSON.stringify(FormInfo);
     const hideLoading = ToastUtil.showLoadingWithText('');
-    if (account === sentAccount.current && (await isPreset(request))) keptAccount.current = account;
     const GeneraltFormInfo = { FormInfo, IsSave: IsSave && account !== keptAccount.current };
     const answer = await call(
       isEdit ? publishingApi.edit : publishingApi.add,
@@ -105,7 +112,9 @@ export function usePublishing({ toCheckedRequest, toastsPlainFreeze, ...ending }
   const submit = useSubmitLock(async (isStillThere) => {
     dismissKeyboard();
     if (after.isPublished()) return after.goOn();
-    if (!(await toCheckedRequest(isStillThere)) || !(await question.passQuestion())) return;
+    const pressed = await toCheckedRequest(isStillThere);
+    if (!pressed || !(await question.passQuestion())) return;
+    await recallAccount(pressed);
     // The form stays in use while the question is fetched, and what it shows by then is what goes out.
     const request = await toCheckedRequest(isStillThere);
     if (request) await deposit.submit(isStillThere, request, () => publish(request, isStillThere));
