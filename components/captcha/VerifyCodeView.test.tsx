@@ -6,6 +6,7 @@ import { render } from '#/testing/render';
 import { webViewCommands } from '#/testing/stand-ins/webView';
 import { press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
+import { shownToasts } from '#/testing/toasts';
 import { VerifyCodeView } from './VerifyCodeView';
 
 const SOLVED = { ticket: 't', randstr: 'r', ret: 0 };
@@ -54,6 +55,12 @@ test.each([
   await happen();
   expect(cancel).toHaveBeenCalledTimes(1);
   expect(success).not.toHaveBeenCalled();
+});
+
+test('one that fails to load says why nothing shows', async () => {
+  await show();
+  page('error');
+  expect(shownToasts()).toEqual(['请检查您的网络是否已经连接']);
 });
 
 test('one that stays blank can be closed after a while', async () => {

@@ -10,8 +10,10 @@ import { radius, shadow, space } from '#/core/constants/theme';
 import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
 import type { PageMessage, WebViewHandle } from '#/core/platform/web-view/types';
 import { WebView } from '#/core/platform/web-view/WebView';
+import { NO_NETWORK } from '#/core/request/failures';
 import { isRecord, parseJson } from '#/core/text/json';
 import { originOf } from '#/core/text/origins';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 
 const LABEL = '安全验证';
@@ -63,6 +65,12 @@ function CaptchaPage({ tencentCodeAppID, tencentCodeAidEncrypted, success, cance
     page.current?.callFunction('loadCodeView', tencentCodeAppID, tencentCodeAidEncrypted);
   }
 
+  /** It has never shown, so without a word the press that brought it up would seem dead. */
+  function giveUp() {
+    ToastUtil.showText(NO_NETWORK);
+    cancel();
+  }
+
   function receive({ text, isFrom }: PageMessage) {
     // The page may load others, and none of them may answer for it.
     if (!isFrom([originOf(captchaPageUrl) ?? ''])) return;
@@ -80,7 +88,7 @@ function CaptchaPage({ tencentCodeAppID, tencentCodeAidEncrypted, success, cance
         transparent
         allowsMixedContent
         onLoadEnd={start}
-        onLoadError={() => cancel()}
+        onLoadError={giveUp}
         onPageGone={() => cancel()}
         onMessage={receive}
       />

@@ -70,7 +70,7 @@ interface LoadedFields {
   status: LoadStatus;
   isEnabled: boolean;
   data: readonly FormRecord[] | undefined;
-  reload: () => Promise<void>;
+  reload: () => Promise<unknown>;
 }
 
 /** Loads a form that the service defines and keeps its values. `FormRows` draws it. */

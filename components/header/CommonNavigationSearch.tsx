@@ -15,6 +15,9 @@ import { dismissKeyboard } from '#/core/platform/keyboard';
 
 const THROTTLE_MS = 1500;
 
+/** A goods number has 22 characters, and a pasted one brings blanks along. */
+const MAX_LENGTH = 22 + 8;
+
 interface CommonNavigationSearchProps {
   /** The field's text at first; a change replaces what was typed. */
   content?: string;
@@ -31,6 +34,7 @@ interface CommonNavigationSearchProps {
   /** Off, only the button searches. */
   searchesOnReturn?: boolean;
   backClick: () => void;
+  /** Gets the text without the blanks around it. */
   searchClick?: (text: string) => void;
   onChangeSearchText?: (text: string) => void;
   onClearSearchText?: () => void;
@@ -66,7 +70,7 @@ export function CommonNavigationSearch({
   };
   const search = useThrottledPress(() => {
     dismissKeyboard();
-    searchClick?.(text);
+    searchClick?.(text.trim());
   }, THROTTLE_MS);
 
   const paddingTop = Platform.OS === 'web' ? 0 : (topMargin ?? insets.top);
@@ -87,7 +91,7 @@ export function CommonNavigationSearch({
             label="搜索内容"
             value={text}
             placeholder={placeholder}
-            maxLength={22}
+            maxLength={MAX_LENGTH}
             autoFocus={autoFocus}
             returnKeyType={searchesOnReturn ? 'search' : 'done'}
             onChangeText={change}

@@ -59,8 +59,8 @@ test('the search bar clears in order, and searches once for two quick presses', 
     />,
   );
   fireEvent.press(button('清除'));
-  fireEvent.changeText(screen.getByPlaceholderText('请输入商品编号或商品关键字'), '盾');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入商品编号或商品关键字'), ' 盾 ');
   fireEvent.press(button('搜索'));
   fireEvent.press(button('搜索'));
-  expect(log).toEqual(['change ', 'clear', 'change 盾', 'search 盾']);
+  expect(log).toEqual(['change ', 'clear', 'change  盾 ', 'search 盾']);
 });

@@ -1,9 +1,10 @@
 import { type RefObject, useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 import { fitContainer, Gallery, type GalleryRefType } from 'react-native-zoom-toolkit';
 import { Picture } from '#/components/picture/Picture';
+import { CommonWhite } from '#/core/constants/colors';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import type { ImageBrowserItem } from '#/core/media/imageBrowserItem';
 
@@ -76,16 +77,28 @@ function Page({ picture, label, token }: { picture: ViewerPicture; label: string
   // The pager bounds a pan by the page's own box, so the box must have the picture's shape.
   const [size, setSize] = useState({ width: picture.width, height: picture.height });
   const aspectRatio = (size.width || window.width) / (size.height || window.height);
+  const [isLoading, setLoading] = useState(Boolean(picture.url?.trim()));
 
   return (
-    <Picture
-      uri={picture.url}
-      label={label}
-      fit="contain"
-      token={picture.props?.source?.headers?.Authorization ?? token}
-      fallback={null}
-      onLoad={setSize}
-      style={fitContainer(aspectRatio, window)}
-    />
+    <View style={fitContainer(aspectRatio, window)}>
+      <Picture
+        uri={picture.url}
+        label={label}
+        fit="contain"
+        token={picture.props?.source?.headers?.Authorization ?? token}
+        fallback={null}
+        onLoad={(loaded) => {
+          setSize(loaded);
+          setLoading(false);
+        }}
+        onError={() => setLoading(false)}
+        style={styles.picture}
+      />
+      {isLoading && <ActivityIndicator color={CommonWhite} style={StyleSheet.absoluteFill} />}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  picture: { flex: 1 },
+});

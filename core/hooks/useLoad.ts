@@ -57,12 +57,12 @@ export function useLoad<Data>(
   const isAsking = useRef(false);
 
   const run = useStableCallback(async (asked: string, refreshing: boolean) => {
-    if (options.enabled === false) return;
+    if (options.enabled === false) return undefined;
     const isCurrent = latest.begin();
     isAsking.current = true;
     setState((now) => ({ ...now, refreshing, status: now.status === 'ready' ? 'ready' : 'loading' }));
     const outcome = await load(isCurrent);
-    if (!isCurrent()) return;
+    if (!isCurrent()) return undefined;
     isAsking.current = false;
     setState((now) => {
       if (now.subject !== asked) return now;
@@ -74,6 +74,7 @@ export function useLoad<Data>(
         refreshing: false,
       };
     });
+    return outcome;
   });
 
   useEffect(() => {
@@ -81,7 +82,7 @@ export function useLoad<Data>(
     return latest.cancel;
   }, [subject, run, latest]);
 
-  /** Loads again behind what is shown; also the retry after a failure. */
+  /** Loads again behind what is shown; also the retry after a failure. Gives the answer, unless it was overtaken. */
   const reload = useStableCallback(() => run(subject, false));
   /** The same, with the pull indicator. */
   const refresh = useStableCallback(() => run(subject, true));

@@ -1,4 +1,3 @@
-import { mobileSiteUrl } from '#/core/constants/settings';
 import { ComponentNameMap, type PageName } from '#/core/links/ComponentNameMap';
 import { pollFaceCheck } from '#/core/links/faceCheckPoll';
 import { firstPairParams, getComponent, goodsListParams, nativeTwinOf } from '#/core/links/pageNames';
@@ -7,7 +6,6 @@ import { isAppLink } from '#/core/links/query';
 import { passStoredSessionGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { endRoadAt, markFront, pushScreen } from '#/core/navigation/navigate';
-import { cookies } from '#/core/platform/cookies';
 import { device } from '#/core/platform/device';
 import { LoginTool } from '#/core/session/LoginTool';
 import { isFilled } from '#/core/validation/emptiness';
@@ -34,7 +32,6 @@ async function openNativeTwin(pageName: PageName, url: string) {
 async function openWebPage(url: string, title: string) {
   const isStillThere = markFront();
   const refreshToken = await LoginTool.getRefreshToken();
-  if (refreshToken) await cookies.set(mobileSiteUrl, 'refreshToken', refreshToken);
   if (!isStillThere()) return;
   if (refreshToken && device.os === 'web') pushScreen('webView', { url });
   else NavigationHelper.pushToWebView(title, url);

@@ -117,14 +117,15 @@ export async function tracePayment(payOrderId: string): Promise<Trace> {
 
 export const stateOfPayOrder = async (payOrderId: string) => (await tracePayment(payOrderId)).state;
 
-/** Whether an outside payer may yet take the money for what a pay order buys, as far as was known when it was traced. */
+/** Whether an outside payer may yet take the money for any of these businesses, as far as was known when they were traced. */
+export const isBusinessWithPayer = (businessIds: readonly string[]) =>
+  sentPayOrders().some((each) => payersOf(each).length > 0 && !isForAnother(each, businessIds));
+
+/** The same for what a pay order buys. */
 export function isWithPayer(payOrderId: string) {
+  const { isAddition, payers, state } = sentFor(payOrderId);
   // The others were for the order itself.
-  if (sentFor(payOrderId).isAddition) return payersOf(payOrderId).length > 0;
-  const businessIds = [businessOrderIdOf(sentFor(payOrderId).state ?? null)];
-  return sentPayOrders().some(
-    (each) => payersOf(each).length > 0 && (each === payOrderId || !isForAnother(each, businessIds)),
-  );
+  return isAddition ? payers.length > 0 : isBusinessWithPayer([businessOrderIdOf(state ?? null)]);
 }
 
 /** The pay orders for a thing that have been sent off, also by a form that was closed since, and may yet be paid. */

@@ -1,11 +1,13 @@
 import { useRef } from 'react';
 import type { PayParameters } from '#/core/api/newpay/payOrder';
+import { payResultApi } from '#/core/api/newpay/payResult';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { makePayOrder } from '#/core/pay/createPayOrder';
 import { noteSent, sentFor } from '#/core/pay/sentPayments';
 import { businessPaidBy, isTaken, isWithPayer, sentToBuy, stateOfPayOrder } from '#/core/pay/tracePayment';
+import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 
 export type Fate = 'unpaid' | 'paid' | 'cancelled';
@@ -56,10 +58,25 @@ export function useSubmissions({ onPaid, onLost, buys, isAddition, lookUpFate }:
     return !isAddition && Boolean(each.businessId) && each.businessId === businessPaidBy(payOrderId);
   }
 
-  useAppEvent('PayOrderCharged', (payOrderId) => {
+  function heedCharge(payOrderId: string) {
     const paid = owed.current.filter((each) => isPaidBy(payOrderId, each));
     paid.forEach(forget);
     if (paid.length > 0) onPaid();
+  }
+
+  async function learnBusiness(submission: Submission) {
+    const { payOrderId: OrderId } = submission;
+    if (!OrderId) return;
+    const state = await call(payResultApi.state, { OrderId }, { isSilent: true });
+    if (state.ok) submission.businessId = businessOrderIdOf(state.data);
+  }
+
+  useAppEvent('PayOrderCharged', async (payOrderId) => {
+    heedCharge(payOrderId);
+    const unknown = owed.current.filter(({ businessId }) => !businessId);
+    if (isAddition || unknown.length === 0 || !businessPaidBy(payOrderId)) return;
+    await Promise.all(unknown.map(learnBusiness));
+    heedCharge(payOrderId);
   });
 
   function noteBilled(submission: Submission, payOrderId: string) {

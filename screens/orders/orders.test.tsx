@@ -79,6 +79,16 @@ describe('paging', () => {
     expect(years().slice(0, 4)).toEqual([0, 1, 0, 1]);
   });
 
+  test('an unpaid order does not wait for one year after the other', async () => {
+    await open('GoodsBuyListController', 'email-only', THIS_YEAR - 3);
+    const before = listings().length;
+    sandbox.override(ordersApi.list, { delayMs: 1000 });
+    await touch('待支付', 'tab');
+    await passTime(1500);
+    const years = listings().slice(before);
+    expect(years.map(({ QueryYear }) => THIS_YEAR - Number(QueryYear))).toEqual([0, 1, 2, 3]);
+  });
+
   test('a failed change of filter leaves none of the former orders, and can be tried again', async () => {
     const coins = buys(OrderDealType.ServiceDelivery, OrderStatus.Paid);
     const account = buys(OrderDealType.Account, OrderStatus.Paid);

@@ -4,7 +4,8 @@ import { diamondsApi } from '#/core/api/newpay/diamonds';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { payResultApi } from '#/core/api/newpay/payResult';
 import { quickPayApi } from '#/core/api/newpay/quickPay';
-import { OrderDealType } from '#/core/api/order/codes';
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
+import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import { goBack } from '#/core/navigation/navigate';
 import { noteSent } from '#/core/pay/sentPayments';
 import { BIDS } from '#/sandbox/world/orders/bidSeeds';
@@ -81,6 +82,34 @@ describe('a payer that has the money, though its notice is late,', () => {
       await app.expectRoute('OrderServiceChatDetail', { orderId });
     },
   );
+
+  test('is asked before the order is cancelled, and once more when the buyer confirms', async () => {
+    const { app, orderId } = await openCashier();
+    await startHuabei();
+    await back();
+    await app.navigate('BuyerOrderDetial', { orderId });
+    await press('取消订单');
+    expect(screen.getByText(/^订单已打开付款页面，可能正在支付/)).toBeOnTheScreen();
+    await payHuabeiUnheard();
+    await press('确定');
+    await app.expectRoute('PayResult');
+    expect(sandbox.world.orders.get(orderId)?.status).not.toBe(OrderStatus.Cancelled);
+  });
+
+  test('is asked before a bid is cancelled', async () => {
+    const app = await renderApp({ account: 'buyer', route: 'BuyerPriceReductionContainer' });
+    const onBid = (name: string) =>
+      fireEvent.press(within(screen.getByTestId(`bid-${BIDS.unpaid.id}`)).getByRole('button', { name }));
+    onBid('立即支付');
+    await app.expectRoute('CashDesk');
+    await startHuabei();
+    await payHuabeiUnheard();
+    await back();
+    await passTime(2000);
+    onBid('取消交易');
+    await app.expectRoute('PayResult');
+    expect(sandbox.calls(priceReductionsApi.cancel)).toEqual([]);
+  });
 
   test('is asked before a bid is paid again', async () => {
     const app = await renderApp({ account: 'buyer', route: 'BuyerPriceReductionContainer' });
@@ -168,6 +197,16 @@ describe('an order that has been paid on another device leads on', () => {
     await confirmWithPassword();
     await app.expectRoute('BuyerOrderDetial', { orderId });
   });
+});
+
+test('the cashier of an order that was cancelled elsewhere is left once that has been read', async () => {
+  const { app, orderId } = await openCashier();
+  const order = sandbox.world.orders.get(orderId);
+  if (order) sandbox.world.orders.cancel(order);
+  await confirmWithPassword();
+  expect(screen.getByText('支付失败')).toBeOnTheScreen();
+  await press('关闭');
+  await app.expectRoute('Home');
 });
 
 test('an unpaid addition to an order is not taken for paid because the order is', async () => {

@@ -1,7 +1,8 @@
+import CookieManager from '@preeternal/react-native-cookie-manager';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking, Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { UserLoginSuccessNoti } from '#/core/constants/events';
+import { SendRemoteNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { storage } from '#/core/platform/storage';
@@ -43,6 +44,21 @@ test.each([
 ])('%s loads as %s', async (url, uri) => {
   await open(url);
   expect(view().props.source).toEqual({ uri });
+});
+
+test('a page of the mobile site knows the user, whoever has opened it', async () => {
+  let store = (_: boolean) => {};
+  jest.mocked(CookieManager.set).mockReturnValueOnce(new Promise((resolve) => (store = resolve)));
+  await renderApp({ account: 'buyer' });
+  act(() => appEvents.emit(SendRemoteNoti, { sysType: 4, url: `${SITE}/#/gift_shop` }));
+  await settle();
+  const cookie = { name: 'refreshToken', value: await LoginTool.getRefreshToken() };
+  expect(CookieManager.set).toHaveBeenCalledWith(SITE, expect.objectContaining(cookie), expect.anything());
+  expect(screen.queryByTestId('web-view')).toBeNull();
+
+  store(true);
+  await settle();
+  expect(screen.getByTestId('web-view')).toBeOnTheScreen();
 });
 
 test('no other site can pass for the promotion page, and hide whose page it is', async () => {

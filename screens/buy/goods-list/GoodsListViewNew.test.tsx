@@ -103,9 +103,9 @@ test('coins are found by their number, whatever server is remembered', async () 
   expect(screen.getByRole('button', { name: '购买' })).toBeOnTheScreen();
 });
 
-test("coins are also found by a number typed under another type's filters, which stay for the next search", async () => {
+test("coins are also found by a number pasted under another type's filters, which stay for the next search", async () => {
   await open({ property: '装备', advancedFilter: 'n-9000-n-n-n' });
-  fill('商品关键字', GOODS.coins);
+  fill('商品关键字', ` ${GOODS.coins} `);
   await choose('button', '搜索');
   expect(screen.getByRole('button', { name: '购买' })).toBeOnTheScreen();
   expect(screen.getByRole('tab', { name: '装备' })).toBeSelected();

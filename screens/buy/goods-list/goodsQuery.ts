@@ -17,7 +17,7 @@ export const goodsQueryOf = ({ filters, route, keyword }: Criteria, PageIndex: n
   LastId: route.lastId,
   SecurityList: filters.securityList,
   SortType: filters.sortType,
-  Title: keyword,
+  Title: keyword?.trim(),
   PageIndex,
   PageSize: PAGE_SIZE,
   MinPrice: filters.price.MinPrice,

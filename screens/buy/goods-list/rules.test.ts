@@ -37,6 +37,7 @@ test.each([
 test.each([
   ['SY12345678901234-12345', true, true],
   ['SY12345678901234-12345abc', true, false],
+  [' SY12345678901234-12345', true, false],
   ['SC12345678901234-12345', false, true],
   ['zh12345678901234-12345', false, false],
   ['ZH1234567890123-12345', false, false],

@@ -79,7 +79,7 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
   const search = useStableCallback(async () => {
     const isCurrent = lookup.begin();
     const isStillThere = markFront();
-    const { keyword } = current();
+    const keyword = current().keyword?.trim();
     const goods = keyword && isGoodsNumber(keyword) ? await lookUpGoods(keyword) : null;
     if (!isCurrent()) return;
     const query = { ...current(), keyword };

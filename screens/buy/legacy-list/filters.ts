@@ -109,7 +109,7 @@ export const goodsQueryOf = (
   MinPrice: advanced.minPrice,
   SecurityList: advanced.ids,
   SortType: sortType ?? String(Sort.Overall),
-  Title: keyword,
+  Title: keyword.trim(),
   PageIndex,
   PageSize: PAGE_SIZE,
   ShopAttributeIdentifyList: { ...advanced.prosList, ...exchangeObjOf(exchange) },

@@ -1,6 +1,6 @@
-/** Whether a list's keyword is a goods number. Anything may follow the number. */
+/** Whether a list's keyword is a goods number. Blanks may precede the number, and anything may follow it. */
 export const isGoodsNumber = (keyword: string | undefined) =>
-  /^(JS|DB|ZH|SY)\d{14}-\d{5}/.test(keyword ?? '');
+  /^\s*(JS|DB|ZH|SY)\d{14}-\d{5}/.test(keyword ?? '');
 
 /** The game search takes any two capitals, but nothing after the number. */
 export const isWholeGoodsNumber = (text: string) => /^[A-Z]{2}\d{14}-\d{5}$/.test(text);

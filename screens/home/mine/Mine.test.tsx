@@ -124,6 +124,14 @@ test('only the figures that could not be loaded are asked for when the app comes
   expect(sandbox.calls(signApi.info)).toHaveLength(signs);
 });
 
+test('a new balance shows though the points fail to come, which stay as they were', async () => {
+  sandbox.override(pointsApi.balance, { code: 1, message: '繁忙' });
+  const storage = { [MineUserFoundInfoKey]: '{"Diamond":1,"Point":77}' };
+  await renderApp({ account: 'buyer', route: 'Mine', storage });
+  expect(screen.getByRole('button', { name: '我的钻石 2000' })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: '我的积分 77' })).toBeOnTheScreen();
+});
+
 test("the stored record shows while the service fails, and names the user in Android's crash reports", async () => {
   sandbox.override(profileApi.baseInfo, { code: 1, message: '繁忙' });
   await renderApp({

@@ -2,8 +2,10 @@ import { fundInfoApi, type WalletBase } from '#/core/api/newpay/fundInfo';
 import { pointsApi } from '#/core/api/point/points';
 import { MineUserFoundInfoKey } from '#/core/constants/storageKeys';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
+import { currentSession } from '#/core/session/tokens';
 import { asRecord, useCached } from '#/screens/home/parts/useCached';
 import { answerFor, askForUser } from './askForUser';
 
@@ -15,11 +17,16 @@ export function useFunds() {
   const funds = useCached(MineUserFoundInfoKey, asRecord<MineFundInfo>(), LoginTool.getRefreshToken);
   const latest = useLatest();
 
+  const formerPoints = useStableCallback(() => funds.value?.Point);
+
   async function load() {
     const isCurrent = latest.begin();
+    const session = currentSession();
     const wallet = await askForUser(fundInfoApi.base);
     const points = wallet && (await answerFor(call(pointsApi.balance)));
-    if (points && isCurrent()) funds.keep({ ...wallet.data, Point: points.data?.Point });
+    // Without the points, the new balance still counts.
+    if (wallet && isCurrent() && session === currentSession())
+      funds.keep({ ...wallet.data, Point: points ? points.data?.Point : formerPoints() });
     return points !== undefined;
   }
 

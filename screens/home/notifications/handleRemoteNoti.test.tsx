@@ -18,6 +18,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 import { seededChats } from '#/testing/inbox';
+import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { settle } from '#/testing/time';
@@ -65,6 +66,17 @@ test('a chat opens without what only its title and its goods strip show', async 
   await app.expectRoute('OrderServiceChatDetail', { orderId: ORDERS.paid, gameIcon: undefined });
   await tap(aboutCase());
   await app.expectRoute('AfterOrderChatDetail', { afterID: CASES.open, goodTitle: undefined });
+});
+
+test.each([
+  ['an order', { sysType: 2, businessId: OrderBusinessID, businessCode: ORDERS.paid }],
+  ['a case', aboutCase()],
+])('news of %s that brings the app to the front asks a visitor to log in', async (_, payload) => {
+  const app = await renderApp();
+  await setAppState('background');
+  act(() => appEvents.emit(SendRemoteNoti, payload));
+  await setAppState('active');
+  await app.expectRoute('Login');
 });
 
 test('news of customer service opens a chat once, and leaves one about other goods where it is', async () => {

@@ -6,7 +6,7 @@ import { isUnheard } from '#/core/request/outcome';
 
 interface ShownState {
   data: ApplyState | undefined;
-  reload(): Promise<void>;
+  reload(): Promise<unknown>;
 }
 
 /**

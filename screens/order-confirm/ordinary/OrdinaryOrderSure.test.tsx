@@ -300,6 +300,22 @@ describe('a corrected order', () => {
     expect(app.routeNames()).toEqual(['Tabbar', 'BuyerOrderDetial', 'OrderServiceChatDetail']);
   });
 
+  test('has no form left once the order is paid from a page that was opened above the form', async () => {
+    const app = await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    const [order] = sandbox.world.orders.all();
+    await app.navigate('BuyerOrderDetial', { orderId: order?.id ?? '' });
+    await press('button', '立即支付');
+    await app.expectRoute('CashDesk');
+    await passTime(500);
+    await press('button', '立即支付');
+    fill('支付密码', '258369');
+    await press('button', '确定');
+    await passTime(10_000);
+    expect(app.routeNames()).not.toContain('OrdinaryOrderSure');
+  });
+
   test('says why the former cannot be cancelled, and what could be lost stays', async () => {
     sandbox.override(cancellationApi.cancel, { code: 1, message: '订单正在处理' });
     const app = await correct();
@@ -438,6 +454,16 @@ test('an account is not ordered before it is known whether insurance must be ask
   await confirm();
   expectText('请选择交易安全险');
   expect(sent()).toEqual([]);
+});
+
+test('a count that makes the order insurable brings the question, though the goods cannot be read again', async () => {
+  sandbox.override(insuranceApi.premiumRules, { data: [{ Exists: true, LowestAmount: 150 }] });
+  await openFilled(GOODS.coins);
+  expect(screen.queryByRole('checkbox', { name: /^30天服务期/ })).toBeNull();
+  sandbox.override(easyDetailApi.list, { drop: true, times: 1 });
+  await press('button', '增加购买数量');
+  await passTime(500);
+  expect(screen.getByRole('checkbox', { name: /^30天服务期/ })).toBeOnTheScreen();
 });
 
 test('a refresh resets at once, and its late answer neither wipes a newer choice nor brings back older packets', async () => {

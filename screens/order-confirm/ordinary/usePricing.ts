@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { GoodsEasyDetail } from '#/core/api/goods/easyDetail';
+import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { accMul } from '#/core/money/arithmetic';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -25,6 +26,7 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
   const [entered, setEntered] = useState('1');
   const [bid, setBid] = useState('');
   const visit = useFieldVisit();
+  const refreshing = useLatest();
   const stock = Number(goods?.Count) || 0;
   /** Empty while it is being typed. */
   const count = entered && settledCount(entered, stock);
@@ -56,9 +58,11 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
   /** The choices that depend on the amount go at once; what the services say about it follows. */
   const refresh = useStableCallback(async () => {
     dropChoices();
+    const isCurrent = refreshing.begin();
     const fresh = await ordered.readAgain();
-    if (!fresh) return;
-    redPackets.reload();
+    if (!isCurrent()) return;
+    if (fresh) redPackets.reload();
+    // The new amount can be the first to be insurable, also of goods that could not be read again.
     decideInsurance(fresh);
   });
 

@@ -10,7 +10,7 @@ import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
-import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import type { IsStillThere, Work } from '#/core/hooks/useSubmitLock';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { hasLeftState } from '#/core/orders/hasLeftState';
@@ -24,6 +24,7 @@ import {
 import { payOrders } from '#/core/orders/payOrders';
 import { remindDeliver } from '#/core/orders/remindDeliver';
 import { watermarkedAddresses } from '#/core/orders/screenshots';
+import { askPayers } from '#/core/pay/beforeCancelling';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -48,7 +49,7 @@ import { useGatedViewer } from './useGatedViewer';
 
 /** The one dialog that stands over the detail, with what it is about. */
 type OpenDialog =
-  | { name: 'confirm'; kind: ConfirmKind }
+  | { name: 'confirm'; kind: ConfirmKind; mayBePaid?: boolean }
   | { name: 'reasons'; kind: ReasonKind; groups: CancelReasonGroup[] }
   | { name: 'roleCheck'; roleName: string }
   | { name: 'receipt' | 'receiptLines' | 'shipment' | 'upload' };
@@ -101,6 +102,15 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     else if (hasMoved === undefined) appEvents.emit('orderChanged', { orderId: OrderId, isNotice: true });
   }
 
+  async function offerToCancel(isStillThere: IsStillThere) {
+    const standing = await askPayers([OrderId], isStillThere);
+    if (standing === 'paid' || !isStillThere()) return;
+    show({ name: 'confirm', kind: ConfirmKind.Cancel, mayBePaid: standing === 'mayBePaid' });
+  }
+
+  const cancelUnpaid = async (isStillThere: IsStillThere) =>
+    (await askPayers([OrderId], isStillThere)) !== 'paid' && cancelOrderDo('取消成功');
+
   async function cancelOrderDo(toast: string) {
     if (!order || (await hasLeftState(order)) !== false) return lookAgain();
     if ((await call(detailCancellationApi.cancel, { OrderId })).ok) await finishWith(toast);
@@ -122,8 +132,8 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     await reasonConfig(order, ReasonKind.Cancellation);
   }
 
-  const cancelOrderShow = (order: CompletedOrder) =>
-    isBuyer(order) || isReceivingTrade(order) ? ask(ConfirmKind.Cancel) : applyCancelOrder(order);
+  const cancelOrderShow = (order: CompletedOrder, isStillThere: IsStillThere) =>
+    isBuyer(order) || isReceivingTrade(order) ? offerToCancel(isStillThere) : applyCancelOrder(order);
 
   async function confirmBuyGoods() {
     if ((await call(orderActionsApi.confirmBuy, { OrderId })).ok) host.changed();
@@ -183,8 +193,8 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     viewAfterSale: (order, isStillThere) => getAfterOrderInfos(order, { isStillThere }),
   };
 
-  const confirmed: Record<ConfirmKind, () => unknown> = {
-    [ConfirmKind.Cancel]: () => cancelOrderDo('取消成功'),
+  const confirmed: Record<ConfirmKind, Work> = {
+    [ConfirmKind.Cancel]: cancelUnpaid,
     [ConfirmKind.Revoke]: () => cancelOrderDo('订单取消成功'),
     [ConfirmKind.Purchase]: confirmBuyGoods,
     [ConfirmKind.FlowPackets]: openFlowPackets,

@@ -11,7 +11,7 @@ import { dataOrNull } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isOpenToInsurance } from '#/screens/orders/actions/insurance';
 import { ALL } from './sides';
-import { type Position, positionAfter } from './years';
+import { type Position, positionAfter, yearsFrom } from './years';
 
 /** The one refusal of the listing that the tabbed lists show. */
 const LISTING_NOTICE = 9000001;
@@ -45,7 +45,7 @@ async function listOrders({ role, kind, query }: Load, { PageIndex, QueryYear }:
       IsRecycle: '0',
       PageIndex,
       PageSize: PAGE_SIZE,
-      ...(query.Keyword && { Keyword: query.Keyword.trim() }),
+      ...(query.Keyword && { Keyword: query.Keyword }),
       QueryYear,
     },
     { quiet },
@@ -55,12 +55,22 @@ async function listOrders({ role, kind, query }: Load, { PageIndex, QueryYear }:
   return null;
 }
 
+/**
+ * How many years are asked one by one, since each may fill the page. Few orders are in one state, or hold a keyword, so that
+ * such a walk mostly goes back to the first year.
+ */
+const yearsAlone = ({ TabStatus, DealType, Keyword }: OrderQuery) =>
+  TabStatus === ALL && DealType === ALL && !Keyword ? 3 : 1;
+
 /** Walks back through the years until it holds a page's worth of orders, or there are no more. */
 async function getDataNew(load: Load, from: Position) {
   const batch: OrderRecord[] = [];
   let next: Position | null = from;
-  while (next && batch.length < PAGE_SIZE) {
-    const rows = await listOrders(load, next);
+  let ahead: ReturnType<typeof listOrders>[] = [];
+  for (let visited = 0; next && batch.length < PAGE_SIZE; visited++) {
+    if (visited === yearsAlone(load.query))
+      ahead = yearsFrom(next, load.floorYear).map((year) => listOrders(load, year));
+    const rows = await (ahead.shift() ?? listOrders(load, next));
     if (!load.isCurrent()) return null;
     // The newer orders are there, and the next page begins with the year that is not.
     if (!rows) return batch.length > 0 ? { batch, next, hasFailed: true } : null;

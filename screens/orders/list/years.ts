@@ -25,3 +25,10 @@ export function positionAfter(at: Position, answered: number, floorYear: number)
   if (answered >= PAGE_SIZE) return { ...at, PageIndex: at.PageIndex + 1 };
   return at.QueryYear > floorYear ? { QueryYear: at.QueryYear - 1, PageIndex: 1 } : null;
 }
+
+/** The first pages of a year and of all before it. */
+export const yearsFrom = ({ QueryYear }: Position, floorYear: number): Position[] =>
+  Array.from({ length: QueryYear - floorYear + 1 }, (_, back) => ({
+    QueryYear: QueryYear - back,
+    PageIndex: 1,
+  }));

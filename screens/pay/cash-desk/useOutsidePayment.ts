@@ -224,6 +224,13 @@ export function useOutsidePayment(route: PayRoute) {
     hidePrompt();
   }
 
+  function closePrompt() {
+    const isCancelled = prompt?.kind === 'cancelled';
+    hidePrompt();
+    // Another try can only fail again.
+    if (isCancelled) closeChargingPages([route.params.orderId]);
+  }
+
   function gotoOrderDetail() {
     if (prompt?.kind !== 'cancelled') return;
     hidePrompt();
@@ -246,6 +253,7 @@ export function useOutsidePayment(route: PayRoute) {
     handOff,
     stopPolling: poll.stop,
     hidePrompt,
+    closePrompt,
     hideQrCode,
     /** Of a QR code, which sends nobody back. */
     checkResult: () => getPayResult(),

@@ -31,6 +31,17 @@ test('binds QQ and WeChat with what their apps gave, and nothing when the user b
   );
 });
 
+test('says nothing of what it could not ask, and binds nothing anew that is bound', async () => {
+  sandbox.override(bindingsApi.list, { code: 1, message: '系统繁忙', times: 2 });
+  await renderApp({ account: 'buyer', route: 'ThirdBindSet' });
+  expect(screen.queryByText('未绑定')).toBeNull();
+  await touch('QQ登录');
+  await touch('微信绑定');
+  expect(screen.getByText('您确定要解除绑定微信登录吗？')).toBeOnTheScreen();
+  expectRow('微信绑定', '已绑定');
+  expect(sandbox.calls(bindAuthorizationApi.redirect)).toEqual([]);
+});
+
 test('shows what became of a change whose answer was lost', async () => {
   await renderApp({ account: 'seller', route: 'ThirdBindSet' });
   sdkControl.answer({ 'weChat.authorize': { code: 'wechat-unbound' } });

@@ -9,6 +9,8 @@ import { space } from '#/core/constants/theme';
 import { PLATFORMS } from './platforms';
 import { useThirdBindings } from './useThirdBindings';
 
+const statusWord = (isBound?: boolean) => (isBound === undefined ? '' : isBound ? '已绑定' : '未绑定');
+
 export function ThirdBindSet() {
   const { isBound, press, question } = useThirdBindings();
 
@@ -19,9 +21,9 @@ export function ThirdBindSet() {
           <LinkRow
             key={platform.title}
             title={platform.title}
-            value={isBound(platform) ? '已绑定' : '未绑定'}
+            value={statusWord(isBound(platform))}
             leading={<platform.Mark size={30} />}
-            onPress={platform.binding && (() => press(index))}
+            onPress={platform.binding && ((isStillThere) => press(index, isStillThere))}
             style={styles.row}
           />
         ))}

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { bindAuthorizationApi } from '#/core/api/thirdbind/authorize';
-import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
+import { type BindingRecord, BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
 import { useLoad } from '#/core/hooks/useLoad';
-import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
@@ -18,20 +18,28 @@ const THROTTLE_MS = 1500;
 const { WeChat, QQ, DingTalk, Alipay, WeChatLogin, QQLogin } = BindingWay;
 const getBindedList = () => listBindings([QQ, WeChat, Alipay, DingTalk, WeChatLogin, QQLogin]);
 
+/** An account can have bound a platform more than once. The last row counts. */
+function boundRecord(records: readonly BindingRecord[], { ways }: Platform) {
+  const record = records.findLast(({ Way }) => ways.includes(Number(Way)));
+  return (record?.BindingId ?? null) === null ? undefined : record;
+}
+
 export function useThirdBindings() {
   const userName = useLoad(loadAccount).data?.UserName ?? '';
   const [round, setRound] = useState(1);
-  const { data: records, reload } = useLoad(getBindedList, { key: round });
+  const { status, data, reload } = useLoad(getBindedList, { key: round });
   const [question, setQuestion] = useState<{ title: string; id: string }>();
 
   /** A new round drops what was shown. What was refused has probably changed nothing, so its rows stay. */
   const lookAgain = ({ ok }: Outcome<unknown>) => (ok ? setRound((now) => now + 1) : reload());
 
-  /** An account can have bound a platform more than once. The last row counts. */
-  const boundRecord = ({ ways }: Platform) => {
-    const record = records?.findLast(({ Way }) => ways.includes(Number(Way)));
-    return (record?.BindingId ?? null) === null ? undefined : record;
-  };
+  /** Missing while nobody can say: what is bound must not be bound anew. */
+  const known = status === 'ready' ? (data ?? []) : undefined;
+
+  async function recordsNow() {
+    const answer = await reload();
+    return answer?.ok ? (answer.data ?? []) : undefined;
+  }
 
   async function thirdBind(authorize: NonNullable<Platform['binding']>['authorize']) {
     const grant = await forOwner(authorize());
@@ -49,10 +57,11 @@ export function useThirdBindings() {
   });
 
   const press = useThrottledPress(
-    (index: number) => {
+    async (index: number, isStillThere: IsStillThere) => {
       const platform = PLATFORMS[index];
-      if (!platform?.binding) return;
-      const record = boundRecord(platform);
+      const records = known ?? (await recordsNow());
+      if (!platform?.binding || !records || !isStillThere()) return;
+      const record = boundRecord(records, platform);
       if (record) setQuestion({ title: platform.binding.unbindTitle, id: record.Id });
       else void thirdBind(platform.binding.authorize);
     },
@@ -61,7 +70,8 @@ export function useThirdBindings() {
   );
 
   return {
-    isBound: (platform: Platform) => boundRecord(platform) !== undefined,
+    /** Undefined until that is known. */
+    isBound: (platform: Platform) => known && boundRecord(known, platform) !== undefined,
     press,
     question: {
       visible: question !== undefined,

@@ -146,6 +146,13 @@ test('the voice switch moves only once the service has saved it', async () => {
   expect(screen.getByRole('switch')).not.toBeChecked();
 });
 
+test('the voice switch asks again what it could not learn', async () => {
+  sandbox.override(sellerSettingsApi.voiceNotify, { drop: true, times: 1 });
+  await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
+  await leaveAndReturn();
+  expect(screen.getByRole('switch')).not.toBeChecked();
+});
+
 test('clearing the cache leaves none', async () => {
   await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
   expectTexts('12.6 MB');

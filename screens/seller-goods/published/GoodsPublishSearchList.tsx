@@ -15,10 +15,10 @@ export function GoodsPublishSearchList() {
   const { query, rows, hasStarted, refresh } = state.list;
   const [toggles, setToggles] = useState(BOTH_OFF);
 
-  function search(text: string) {
-    if (CommonUtils.isEmpty(text)) return ToastUtil.showText('搜索内容不能为空');
+  function search(Keyword: string) {
+    if (CommonUtils.isEmpty(Keyword)) return ToastUtil.showText('搜索内容不能为空');
     state.scroller.current?.scrollToOffset({ offset: 0, animated: false });
-    refresh({ ...query, Keyword: text.trim() });
+    refresh({ ...query, Keyword });
   }
 
   return (

@@ -15,6 +15,7 @@ import { wrapPage } from '#/core/text/wrapPage';
 import { isFilled } from '#/core/validation/emptiness';
 import { isPromotionPage, pageAddress } from './pageAddress';
 import { BACK_BUTTON_HOOK, obeyPage } from './pageMessages';
+import { useSessionCookie } from './useSessionCookie';
 
 /** Any web page, or a piece of HTML. */
 export function CommonWebView({ navigation, route }: ScreenProps<'webView'>) {
@@ -22,6 +23,7 @@ export function CommonWebView({ navigation, route }: ScreenProps<'webView'>) {
   const { top } = useSafeAreaInsets();
   const marginBottom = useCoveredFoot();
   const isPromotion = isFilled(url) && isPromotionPage(url);
+  const isReady = useSessionCookie();
 
   function shouldLoad(address: string) {
     const isInstaller = device.os === 'android' && address.includes('.apk');
@@ -41,20 +43,22 @@ export function CommonWebView({ navigation, route }: ScreenProps<'webView'>) {
 
   return (
     <View style={[styles.screen, isPromotion && { paddingTop: top }]}>
-      <WebPage
-        label={title || '网页'}
-        source={isFilled(url) ? { uri: pageAddress(url) } : { html: wrapPage(content ?? '') }}
-        style={{ marginBottom }}
-        scriptAfterLoad={isPromotion ? BACK_BUTTON_HOOK : undefined}
-        shouldLoad={shouldLoad}
-        onVisit={followNativeTwin}
-        onMessage={(message) =>
-          obeyPage(message, {
-            leave: () => closeScreen(route.key),
-            setTitle: (naviTitle) => navigation.setOptions({ title: naviTitle }),
-          })
-        }
-      />
+      {isReady && (
+        <WebPage
+          label={title || '网页'}
+          source={isFilled(url) ? { uri: pageAddress(url) } : { html: wrapPage(content ?? '') }}
+          style={{ marginBottom }}
+          scriptAfterLoad={isPromotion ? BACK_BUTTON_HOOK : undefined}
+          shouldLoad={shouldLoad}
+          onVisit={followNativeTwin}
+          onMessage={(message) =>
+            obeyPage(message, {
+              leave: () => closeScreen(route.key),
+              setTitle: (naviTitle) => navigation.setOptions({ title: naviTitle }),
+            })
+          }
+        />
+      )}
     </View>
   );
 }

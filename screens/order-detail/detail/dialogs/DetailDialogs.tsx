@@ -36,7 +36,7 @@ export function DetailDialogs(props: DetailDialogsProps) {
   const confirmation = (
     <CommonAlert
       visible={dialog?.name === 'confirm'}
-      {...(dialog?.name === 'confirm' && confirmationOf(dialog.kind, order))}
+      {...(dialog?.name === 'confirm' && confirmationOf(dialog.kind, order, dialog.mayBePaid))}
       custom={
         dialog?.name === 'confirm' &&
         dialog.kind !== ConfirmKind.FlowPackets && <OrderInQuestion order={order} />

@@ -31,7 +31,7 @@ export function CashierDialogs({ info, desk }: { info: PayInfo; desk: CashDeskMo
       <PayReminderModal
         kind={prompt?.kind === 'checking' ? undefined : prompt?.kind}
         isCharge={info.IsCharge}
-        onCloseModal={outside.hidePrompt}
+        onCloseModal={outside.closePrompt}
         payNow={outside.payAllTheSame}
         checkOverPay={outside.queryThirdPayResult}
         gotoOrderDetail={outside.gotoOrderDetail}

@@ -13,6 +13,7 @@ import { openOrderDetail } from '#/core/orders/orderScreens';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { BIDS_RETURN_URL } from '#/core/orders/returnUrl';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
+import { askPayers, PAYER_WARNING } from '#/core/pay/beforeCancelling';
 import { payOnce } from '#/core/pay/payOnce';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -41,6 +42,12 @@ const DEEDS = {
 
 type Deed = keyof typeof DEEDS;
 
+interface Question {
+  deed: Deed;
+  request: ListedRequest;
+  mayBePaid?: boolean;
+}
+
 /** A button of a card, or the card itself. */
 export type RequestPress = RequestAction | 'detail';
 
@@ -55,10 +62,12 @@ interface Host {
 /** What a press on a card does, the dialog that the list must draw for it, and what makes the list look again. */
 export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   const isMounted = useIsMounted();
-  const [asked, setAsked] = useState<{ deed: Deed; request: ListedRequest }>();
+  const [asked, setAsked] = useState<Question>();
   const close = () => setAsked(undefined);
 
-  const carryOut = useSubmitLock(async (_, { deed, request: { Id, OrderId } }: NonNullable<typeof asked>) => {
+  const carryOut = useSubmitLock(async (isStillThere, { deed, request }: Question) => {
+    const { Id, OrderId } = request;
+    if (deed === 'cancel' && (await askPayers([Id, OrderId], isStillThere)) === 'paid') return;
     const { endpoint, done } = DEEDS[deed];
     if (!done) ToastUtil.showLoading();
     const answer = await call(endpoint, { Id });
@@ -96,6 +105,12 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
     }),
   );
 
+  const offerToCancel = useSubmitLock(async (isStillThere, request: ListedRequest) => {
+    const standing = await askPayers([request.Id, request.OrderId], isStillThere);
+    if (standing === 'paid' || !isStillThere()) return;
+    setAsked({ deed: 'cancel', request, mayBePaid: standing === 'mayBePaid' });
+  });
+
   function viewOrder({ OrderId, IsNotDistributionKf, IsWiteRecord }: ListedRequest) {
     if (keepsOrdersShut && IsNotDistributionKf) {
       ToastUtil.showText('该订单正在等待分配客服，为了交易安全暂不支持查看详情');
@@ -117,7 +132,7 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
     agree: ask('agree'),
     reject: ask('reject'),
     revoke: ask('revoke'),
-    cancel: ask('cancel'),
+    cancel: (request) => !carryOut.busy && offerToCancel(request),
     pay,
     viewOrder,
     viewRefund: ({ Id, OrderId, Status }) =>
@@ -133,6 +148,7 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
     <CommonAlert
       visible={asked !== undefined}
       title={asked && DEEDS[asked.deed].title}
+      message={asked?.mayBePaid ? `求降价${PAYER_WARNING}` : undefined}
       custom={
         asked && (
           <GoodsInQuestion
