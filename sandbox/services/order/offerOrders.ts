@@ -4,9 +4,10 @@ import { MallBuyType, offerOrdersApi } from '#/core/api/order/offerOrders';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { Refusal } from '#/sandbox/gateway/refusal';
 import { createForPayment, refuseFrozen } from '#/sandbox/services/order/ordering';
-import { costOf, proceedsOf, unitPriceOf, unitsFor } from '#/sandbox/world/goods/offerPrices';
+import { costOf, proceedsOf, unitsFor } from '#/sandbox/world/goods/offerPrices';
 import type { Offer } from '#/sandbox/world/goods/offers';
 import { INSURANCE, insuredFor, premiumOf } from '#/sandbox/world/insurance';
+import { quotient } from '#/sandbox/world/money';
 import { stepText } from '#/sandbox/world/orders/stages';
 
 const { Contact, Mall, Shipment } = FormObjectType;
@@ -19,7 +20,12 @@ function purchaseOf(offer: Offer, BuyType: MallBuyType, Count: number) {
   return { units, price: Count };
 }
 
-const lineOf = (listing: Offer, count: number) => ({ listing, count, unitPrice: unitPriceOf(listing, 6) });
+/** The app multiplies the unit price by the count, which must give what is paid, to the cent. */
+const lineOf = (listing: Offer, count: number, price: number) => ({
+  listing,
+  count,
+  unitPrice: quotient(price, count, 10),
+});
 
 export const offerOrders = serve(offerOrdersApi, {
   buy: signedIn((request, { world, user }) => {
@@ -34,7 +40,7 @@ export const offerOrders = serve(offerOrdersApi, {
       dealType: offer.kind,
       buyerId: user.id,
       sellerId: offer.ownerId,
-      lines: [lineOf(offer, units)],
+      lines: [lineOf(offer, units, price)],
       price,
       fee,
       extras: fee > 0 ? [{ name: INSURANCE, amount: fee }] : [],
@@ -64,7 +70,7 @@ export const offerOrders = serve(offerOrdersApi, {
       progress: [{ text: stepText(OrderStatus.Paid), at: now }],
       buyerId: offer.ownerId,
       sellerId: user.id,
-      lines: [{ ...lineOf(offer, units), shown: { RoleName } }],
+      lines: [{ ...lineOf(offer, units, price), shown: { RoleName } }],
       price,
       forms: { [Shipment]: request.FormValues, [Contact]: request.ContactFormValues },
       shown: {

@@ -6,6 +6,7 @@ import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import { NO_MALL_FORM_GAME } from '#/sandbox/world/forms/forms';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { granted } from '#/sandbox/world/granted';
+import { product } from '#/sandbox/world/money';
 import { agree, charged, expectText, fill, leave, press } from '#/testing/orderConfirm';
 import { openKeyboard } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
@@ -106,6 +107,16 @@ test('an offer that is priced by the unit is charged as shown', async () => {
 
   expect(charged()).toBe(133.6);
   expect(sent()[0]).toHaveProperty('ContactFormValues', [{}]);
+});
+
+test('goods whose cost was rounded up add up to what is paid', async () => {
+  await open(OFFERS.coupons, { goodsNum: 1000 });
+  fill({ 收货角色: '慕容听雪' });
+  await confirm();
+
+  expect(charged()).toBe(9.53);
+  const order = sandbox.world.orders.all().find(({ price }) => price === 9.53);
+  expect(order?.lines.map(({ unitPrice, count }) => product(unitPrice, count))).toEqual([9.53]);
 });
 
 test('nothing is ordered before the form has answered, and the press asks again', async () => {

@@ -31,10 +31,15 @@ test('only a true answer leads to the picture, and a late "not applied" does not
   });
 });
 
-test('the picture comes with a token, though nothing else has asked the service for one', async () => {
+test('the picture comes with a token that the service accepts, whether there was none or an old one', async () => {
   await sandbox.signIn('buyer');
   const { bearer } = await certificatePicture(ORDERS.completed, 'webPage');
   expect(bearer).toMatch(/^Bearer order-/);
+
+  sandbox.act('expire-child-tokens', { account: 'buyer' });
+  const renewed = await certificatePicture(ORDERS.completed, 'webPage');
+  expect(renewed.bearer).toMatch(/^Bearer order-/);
+  expect(renewed.bearer).not.toBe(bearer);
 });
 
 test('a password typed early does not show up as a code, and an early resend resumes the wait', async () => {

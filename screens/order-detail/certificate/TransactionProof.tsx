@@ -22,11 +22,6 @@ import { useIdentityCheck } from '#/screens/order-detail/identity/useIdentityChe
 import { certificatePicture } from './certificatePicture';
 import { StepIndicator } from './StepIndicator';
 
-async function showCertificate(orderId: string) {
-  const { url, bearer } = await certificatePicture(orderId, 'app');
-  ImageBrowserTool.showImage([{ type: 'image', url }], 0, bearer, '');
-}
-
 /** A buyer proves who they are once, and can fetch the order's certificate from then on. */
 export function TransactionProof({ route }: ScreenProps<'TransactionProof'>) {
   useHeaderMenu();
@@ -49,13 +44,18 @@ export function TransactionProof({ route }: ScreenProps<'TransactionProof'>) {
     else await Promise.all([earlier.reload(), check.lookAgain()]);
   });
 
+  const showCertificate = useSubmitLock(async (isStillThere) => {
+    const { url, bearer } = await certificatePicture(orderId, 'app');
+    if (isStillThere()) ImageBrowserTool.showImage([{ type: 'image', url }], 0, bearer, '');
+  });
+
   return (
     <Page scroll>
       <StepIndicator isApplied={isApplied} />
       {isApplied ? (
         <>
           <ApplySuccessView />
-          <PageButton label="下载交易证明" onPress={() => showCertificate(orderId)} />
+          <PageButton label="下载交易证明" busy={showCertificate.busy} onPress={showCertificate} />
         </>
       ) : (
         <>

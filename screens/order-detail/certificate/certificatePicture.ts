@@ -1,10 +1,13 @@
-import { CERTIFICATE_PATHS } from '#/core/api/order/certificate';
+import { CERTIFICATE_PATHS, certificateApi } from '#/core/api/order/certificate';
 import { baseUrls } from '#/core/constants/services';
+import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 
 /** Where an order's certificate lies, and the `Authorization` value without which it does not open. */
 export async function certificatePicture(orderId: string, viewer: keyof typeof CERTIFICATE_PATHS) {
   const url = `${baseUrls.OrderBaseUrl}${CERTIFICATE_PATHS[viewer]}?orderId=${encodeURIComponent(orderId)}`;
   await LoginTool.ensureChildToken(url);
+  // A picture renews no token that has expired. Any question to its service does.
+  await call(certificateApi.isApplied, { OrderId: orderId }, { quiet: true });
   return { url, bearer: await LoginTool.getDomainToken(url) };
 }
