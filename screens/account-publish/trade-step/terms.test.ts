@@ -86,6 +86,11 @@ test('an edit keeps its insurance until the offers are known', () => {
 
 test.each<[string, Partial<PublishDraft>, string | undefined]>([
   ['no insurance', { selectedInsuranceId: null }, '请选择交易包赔服务'],
+  [
+    'an insurance for which the price has become too low',
+    { selectedInsuranceId: 'bx-forever', price: '50.00' },
+    '请选择交易包赔服务',
+  ],
   ['no insurance, though none fits the price', { selectedInsuranceId: null, price: '6.00' }, undefined],
   ['a password of three', { assignBuyer: true, buyPassword: '123' }, '请输入购买密码，4-10位字符'],
   ['a password of eleven', { assignBuyer: true, buyPassword: '12345678901' }, '请输入购买密码，4-10位字符'],

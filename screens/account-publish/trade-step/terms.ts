@@ -60,7 +60,12 @@ export const NOT_INSURED = '请选择交易包赔服务';
 /** What keeps the goods from being published, in the seller's words. */
 export function complaintAbout(draft: PublishDraft, insurance: readonly InsuranceConfig[]) {
   const { selectedInsuranceId, assignBuyer, buyPassword, agreed } = draft;
-  if (offeredForSale(insurance, draft.price).length > 0 && selectedInsuranceId === null) return NOT_INSURED;
+  const offers = offeredForSale(insurance, draft.price);
+  // The price may have changed since the choice, which the row takes back only once it shows.
+  const hasChosen =
+    selectedInsuranceId === WITHOUT_INSURANCE ||
+    offers.some(({ ConfigurationId }) => ConfigurationId === selectedInsuranceId);
+  if (offers.length > 0 && !hasChosen) return NOT_INSURED;
 
   const { length } = isFilled(buyPassword) ? buyPassword : '';
   if (assignBuyer && (length < MIN_PASSWORD || length > MAX_PASSWORD)) return '请输入购买密码，4-10位字符';

@@ -6,6 +6,7 @@ import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
 import { useIsDone } from '#/core/navigation/useIsDone';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import { call } from '#/core/request/call';
 import { mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -30,6 +31,8 @@ export function useShipping(onCreated?: () => void) {
   const warning = useRepeatWarning(REPEATED, goToSales);
   const [isShipped, setShipped] = useState(false);
   useIsDone(isShipped);
+  // Whoever comes back to the form may fill it in once more.
+  useOnFront((returned) => returned === 'screen' && setShipped(false));
 
   async function ship(isStillThere: IsStillThere, order: ReceiveOrder, count: string) {
     if (!(await warning.mayAdd())) return;

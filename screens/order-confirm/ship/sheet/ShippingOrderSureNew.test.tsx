@@ -4,7 +4,7 @@ import { offersApi, type ReceiveOffer } from '#/core/api/goods/offers';
 import { receiveConfigApi } from '#/core/api/goods/receiveConfig';
 import { OrderDealType } from '#/core/api/order/codes';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
-import { goBack } from '#/core/navigation/navigate';
+import { goBack, popToTop, pushScreen } from '#/core/navigation/navigate';
 import { FIELDS } from '#/sandbox/world/forms/fields';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { granted } from '#/sandbox/world/granted';
@@ -243,4 +243,23 @@ test('goods that have been sold are not sold again by the next press', async () 
   await confirm();
   await press('button', '再次出货');
   expect(sent()).toHaveLength(2);
+});
+
+test('a form whose goods have been sold holds up no road, until it is filled in once more', async () => {
+  const app = await open();
+  await fillTrade();
+  fill({ 角色所在地图: '主城' });
+  await confirm();
+  await act(async () => goBack());
+  fill({ 角色所在地图: '驿站' });
+  await act(async () => pushScreen('CdkExchange'));
+  await act(async () => popToTop());
+  expect(app.routeNames()).toEqual(['Tabbar', 'ShippingOrderSureNewModal']);
+
+  fill({ 角色所在地图: '主城' });
+  await confirm();
+  await press('button', '再次出货');
+  await app.expectRoute('BuyerOrderDetial');
+  await act(async () => popToTop());
+  expect(app.routeNames()).toEqual(['Tabbar']);
 });
