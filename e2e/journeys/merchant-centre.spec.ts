@@ -80,9 +80,11 @@ test('a mall merchant gives up a category and gains two', async ({ app }) => {
     await app.button('确定').click();
     await app.settle();
   }
+  const open = await app.routeNames();
   await app.button('提交').click();
   await payAtCashier(app, 'merchant');
   await app.expectRoute('AdditionalBusinessCategory', { merchantType: '6' });
+  await expect.poll(app.routeNames).toEqual(open);
   await expect(app.text('申请已提交，请等待审核！')).toBeVisible();
   await expect(app.text('铁血远征/曙光服/游戏币')).toBeVisible();
 
