@@ -106,6 +106,14 @@ export function useBilling({
     return decision === 'main' ? latest : former;
   }
 
+  async function submitAsked(isStillThere: IsStillThere, choice: unknown, send: Send) {
+    const latest = submissions.find(choice) ?? (await add(choice, send));
+    if (!latest?.payOrderId || !isStillThere()) return;
+    const former = submissions.lastWithPayer(latest);
+    const chosen = former ? await chooseBetween(former, latest) : latest;
+    if (chosen) await openCashier(chosen, isStillThere);
+  }
+
   return {
     submissions,
     openCashier,
@@ -115,13 +123,10 @@ export function useBilling({
      * as plain data. Await it inside the screen's `useSubmitLock`.
      */
     async submit(isStillThere: IsStillThere, choice: unknown, send: Send) {
-      if (!(await submissions.areKnownUnpaid())) return;
-      const latest = submissions.find(choice) ?? (await add(choice, send));
-      if (!latest?.payOrderId || !isStillThere()) return;
-      const former = submissions.lastWithPayer(latest);
-      const chosen = former ? await chooseBetween(former, latest) : latest;
-      if (chosen) await openCashier(chosen, isStillThere);
+      if (await submissions.areKnownUnpaid()) await submitAsked(isStillThere, choice, send);
     },
+    /** The same for a form that is read only once `submissions.areKnownUnpaid` has answered. */
+    submitAsked,
 
     /** What a press may ask. Draw it once. */
     dialog: (

@@ -9,6 +9,7 @@ import { type EditShop, PaymentWay, publishingApi } from '#/core/api/goods/publi
 import { quickPublishApi } from '#/core/api/goods/quickPublish';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { payResultApi } from '#/core/api/newpay/payResult';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { OrderDealType } from '#/core/api/order/codes';
 import { appEvents } from '#/core/events/appEvents';
@@ -277,7 +278,7 @@ describe('new coins', () => {
     await press('同意');
     await press('交押金');
     const pressAndCorrect = async (
-      slow: typeof preventionTipsApi.question | typeof quickPublishApi.list,
+      slow: typeof preventionTipsApi.question | typeof quickPublishApi.list | typeof payResultApi.state,
       account: string,
     ) => {
       const release = sandbox.hold(slow);
@@ -291,13 +292,18 @@ describe('new coins', () => {
     // Whether that account has been kept is looked up before the next attempt.
     await pressAndCorrect(quickPublishApi.list, 'tingxue0311');
     await press('重新发布');
+    // So is whether the deposit has been paid meanwhile.
+    fill('游戏密码', 'Fx#2026');
+    await pressAndCorrect(payResultApi.state, 'tingxue0312');
 
     const sent = (FldValue: string) => ({
       body: {
         GeneraltFormInfo: { FormInfo: expect.arrayContaining([expect.objectContaining({ FldValue })]) },
       },
     });
-    expect(sandbox.calls(publishingApi.add)).toMatchObject([sent('tingxue0310'), sent('tingxue0311')]);
+    expect(sandbox.calls(publishingApi.add)).toMatchObject(
+      ['tingxue0310', 'tingxue0311', 'tingxue0312'].map(sent),
+    );
   });
 
   test('are not published again after a lost answer until the seller says so', async () => {

@@ -115,9 +115,10 @@ export function usePublishing({ toCheckedRequest, toastsPlainFreeze, ...ending }
     const pressed = await toCheckedRequest(isStillThere);
     if (!pressed || !(await question.passQuestion())) return;
     await recallAccount(pressed);
-    // The form stays in use while the question is fetched, and what it shows by then is what goes out.
+    if (!(await deposit.submissions.areKnownUnpaid())) return;
+    // The form stays in use while all this is asked, and what it shows by then is what goes out.
     const request = await toCheckedRequest(isStillThere);
-    if (request) await deposit.submit(isStillThere, request, () => publish(request, isStillThere));
+    if (request) await deposit.submitAsked(isStillThere, request, () => publish(request, isStillThere));
   });
 
   return {
