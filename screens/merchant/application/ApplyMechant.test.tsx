@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { certificateApi, MerchantCertStatus } from '#/core/api/merchant/certificate';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
+import { payResultApi } from '#/core/api/newpay/payResult';
 import { RealNameState } from '#/core/api/newuser/codes';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
@@ -178,6 +179,21 @@ test('who leaves the cashier comes back to the filled form, but not once the dep
   goBack();
   await settle();
   await app.expectRoute('MerchantManagerCenter', { merchantType: MerchantType.Receiving });
+});
+
+test('a corrected application goes out as it shows once it is known that the former one is unpaid', async () => {
+  await open(RECEIVING);
+  await fillIn();
+  await press('支付保证金', 2);
+  goBack();
+  await settle();
+  fill('商家名称', '星河');
+  const release = sandbox.hold(payResultApi.state);
+  await press('支付保证金');
+  fill('商家名称', '星河商行');
+  release();
+  await settle();
+  expect(sandbox.calls(certificateApi.apply).at(-1)).toMatchObject({ body: { merchantName: '星河商行' } });
 });
 
 test('an approved application leads to somebody to ask, in place of a payment that nobody would take', async () => {

@@ -51,7 +51,7 @@ export function useApplication(
     setPastForm(false);
   }
 
-  // Of what shows by then, since the user may have gone on writing while the logo was on its way.
+  // Of what shows by then, since the user may have gone on writing while the logo, or an answer, was on its way.
   const applicationWith = useStableCallback((subject: Pick<Subject, 'deposit' | 'logo' | 'ranges'>) => {
     const complaint = missingIn(values) ?? complaintAbout(values, known);
     if (!complaint) return toApplication(values, { merchantType, ...subject });
@@ -65,12 +65,12 @@ export function useApplication(
     if (!pictures || !isWanted()) return;
     const found = await findDeposit();
     // Nobody pays an amount that has not been named, unless the service keeps it to itself.
-    if (isUnheard(found) || !isWanted()) return;
+    if (isUnheard(found) || !(await billing.submissions.areKnownUnpaid()) || !isWanted()) return;
     const deposit = found.ok ? found.data : undefined;
     const request = applicationWith({ deposit, logo: pictures[0]?.url, ranges });
     if (!request) return;
     const isAwaited = () => isStillThere() && isWanted();
-    await billing.submit(isAwaited, request, async () => {
+    await billing.submitAsked(isAwaited, request, async () => {
       if (!isWanted()) return undefined;
       const answer = await call(certificateApi.apply, request, { quiet: [ApplyRefusalCode.AlreadyApplied] });
       if (!answer.ok && answer.kind === 'refusal' && answer.code === ApplyRefusalCode.AlreadyApplied) {
