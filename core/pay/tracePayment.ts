@@ -15,6 +15,7 @@ import {
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { forOwner } from '#/core/session/owner';
 
 type PayState = Outcome<PayResultState>;
 
@@ -28,7 +29,9 @@ const QUIET = { quiet: true };
 /** How long each payer is waited for where the user can go on without an answer. */
 const PATIENCE_MS = 5000;
 
-const SILENCE: PayState = { ok: false, kind: 'transport' };
+/** Nothing goes on in the name of another user who logs in meanwhile, as after any call. */
+const heardInTime = (answer: Promise<PayState>) =>
+  forOwner(inTime(answer, PATIENCE_MS, { ok: false, kind: 'transport' }));
 
 const isPaid = (state: PayState) => state.ok && state.data?.State === PAID;
 
@@ -90,9 +93,7 @@ async function ask(payOrderId: string, isBrief = false): Promise<Trace> {
     if (state.ok && isPaid(state)) noteSent(payOrderId, { state: state.data });
     return state;
   });
-  const answers = await Promise.all(
-    isBrief ? heard.map((each) => inTime(each, PATIENCE_MS, SILENCE)) : heard,
-  );
+  const answers = await Promise.all(isBrief ? heard.map(heardInTime) : heard);
   if (isCharged(payOrderId)) answers.push(inProgress(known.data));
   const trace = mostTelling([known, ...answers].map((answer) => ({ payOrderId, state: answer })));
   return trace ?? { payOrderId, state: known };
