@@ -56,8 +56,7 @@ export function followSession() {
       reportStart();
       initSentry();
     }),
-    // Coming back asks for nothing, but a link or a notification can open a screen before the app is in front.
-    appState.onChange((state) => state !== 'active' && detours.forbid()),
+    appState.onChange(detours.noteApp),
     navigationRef.addListener('state', () => {
       detours.noteScreens();
       noteLoginScreens();

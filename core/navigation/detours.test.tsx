@@ -7,6 +7,7 @@ import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { changeAppState } from '#/testing/stand-ins/appState';
 import { touch } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
@@ -52,6 +53,15 @@ test('a notification that opens a screen just before the app is in front leads t
   act(() => pushScreen('SystemMessage'));
   await setAppState('active');
   await passTime(1500);
+  await app.expectRoute('Login');
+});
+
+test('so does a screen that is loading while the system asks something', async () => {
+  const app = await renderApp();
+  act(() => pushScreen('BuyerOrderDetial', { orderId: ORDERS.paid }));
+  act(() => changeAppState('inactive'));
+  await passTime(1500);
+  await setAppState('active');
   await app.expectRoute('Login');
 });
 

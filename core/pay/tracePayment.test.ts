@@ -6,7 +6,7 @@ import { hasResult, isWithPayer, sentToBuy, traceBusiness, tracePayment } from '
 import { storage } from '#/core/platform/storage';
 import { makeRoomFor } from '#/core/session/takeOver';
 import { sandbox } from '#/testing/sandbox';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 async function stage() {
   await sandbox.signIn('buyer');
@@ -82,6 +82,21 @@ test('another user hears nothing of it, though it was looked for before they log
   await makeRoomFor('buyer');
   await sandbox.signIn('buyer');
   expect(await sentToBuy('it')).toEqual([]);
+});
+
+test('a press that waits for a silent payer does not go on for another user', async () => {
+  jest.useFakeTimers();
+  const { payOrderId, orderId } = await stage();
+  await storage.set(SignedInUserKey, 'buyer');
+  notePayer(payOrderId, 'first');
+  sandbox.override(payResultApi.askPayer, { delayMs: 60_000 });
+  const goOn = jest.fn();
+  void traceBusiness([orderId]).then(goOn);
+  await passTime(1000);
+  expect(sandbox.calls(payResultApi.askPayer)).toHaveLength(1);
+  await makeRoomFor('seller');
+  await passTime(10_000);
+  expect(goOn).not.toHaveBeenCalled();
 });
 
 test('a card that was declined after the user had left the cashier is no payment', async () => {

@@ -1,5 +1,6 @@
 import { PAID, type PayResultState, payResultApi } from '#/core/api/newpay/payResult';
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
+import { inTime } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import {
@@ -12,7 +13,9 @@ import {
   sentPayOrders,
 } from '#/core/pay/sentPayments';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { forOwner } from '#/core/session/owner';
 
 type PayState = Outcome<PayResultState>;
 
@@ -22,6 +25,13 @@ export interface Trace {
 }
 
 const QUIET = { quiet: true };
+
+/** How long each payer is waited for where the user can go on without an answer. */
+const PATIENCE_MS = 5000;
+
+/** Nothing goes on in the name of another user who logs in meanwhile, as after any call. */
+const heardInTime = (answer: Promise<PayState>) =>
+  forOwner(inTime(answer, PATIENCE_MS, { ok: false, kind: 'transport' }));
 
 const isPaid = (state: PayState) => state.ok && state.data?.State === PAID;
 
@@ -51,8 +61,9 @@ async function askBank(
   payOrderId: string,
   VelThirdOrderId: string,
   known: PayResultState,
+  options: CallOptions,
 ): Promise<PayState> {
-  const charge = await call(quickPayApi.payResult, { VelThirdOrderId }, QUIET);
+  const charge = await call(quickPayApi.payResult, { VelThirdOrderId }, options);
   if (!charge.ok) return charge;
   const status = charge.data?.PayStatus;
   if (status === CardPayStatus.Paid) return { ok: true, data: { ...known, State: PAID } };
@@ -62,23 +73,29 @@ async function askBank(
 }
 
 /** A payer can have the money while its notice to the platform is late, or lost. So each one is asked as well. */
-async function ask(payOrderId: string): Promise<Trace> {
+async function ask(payOrderId: string, isBrief = false): Promise<Trace> {
   const { payers, cardCharge, state } = sentFor(payOrderId);
   if (state?.State === PAID) return { payOrderId, state: { ok: true, data: state } };
   const known = await call(payResultApi.state, { OrderId: payOrderId }, QUIET);
   if (known.ok) noteSent(payOrderId, { state: known.data });
   if (!known.ok || isPaid(known)) return { payOrderId, state: known };
 
-  const answers: PayState[] = await Promise.all([
-    known,
+  const options = isBrief ? { isSilent: true } : QUIET;
+  const asked: Promise<PayState>[] = [
     ...payers
       .filter(Boolean)
-      .map((velThirdOrderId) => call(payResultApi.askPayer, { velThirdOrderId }, QUIET)),
-    ...(cardCharge ? [askBank(payOrderId, cardCharge, known.data)] : []),
-  ]);
+      .map((velThirdOrderId) => call(payResultApi.askPayer, { velThirdOrderId }, options)),
+    ...(cardCharge ? [askBank(payOrderId, cardCharge, known.data, options)] : []),
+  ];
+  const heard = asked.map(async (answer) => {
+    const state = await answer;
+    // One that comes too late for this question is known to the next.
+    if (state.ok && isPaid(state)) noteSent(payOrderId, { state: state.data });
+    return state;
+  });
+  const answers = await Promise.all(isBrief ? heard.map(heardInTime) : heard);
   if (isCharged(payOrderId)) answers.push(inProgress(known.data));
-  const trace = mostTelling(answers.map((answer) => ({ payOrderId, state: answer })));
-  if (trace?.state.ok && isPaid(trace.state)) noteSent(payOrderId, { state: trace.state.data });
+  const trace = mostTelling([known, ...answers].map((answer) => ({ payOrderId, state: answer })));
   return trace ?? { payOrderId, state: known };
 }
 
@@ -95,12 +112,17 @@ function isForAnother(payOrderId: string, businessIds: readonly string[]) {
 
 /**
  * The pay order by which any of these businesses has been paid, or may have been; else one about which somebody gave no
- * answer. Every "立即支付" makes another pay order, and the payers of each can take the money.
+ * answer. Every "立即支付" makes another pay order, and the payers of each can take the money. A cashier leaves out its own
+ * pay order, and waits for the slowest payer, since it is about to take money.
  */
 export async function traceBusiness(businessIds: readonly string[], except?: string) {
   await recallSent();
   const isRelated = (payOrderId: string) => payOrderId !== except && !isForAnother(payOrderId, businessIds);
-  const traces = await Promise.all(sentPayOrders().filter(isRelated).map(ask));
+  const traces = await Promise.all(
+    sentPayOrders()
+      .filter(isRelated)
+      .map((each) => ask(each, !except)),
+  );
   // Only the answer tells what a pay order is for.
   return mostTelling(traces.filter(({ payOrderId }) => isRelated(payOrderId)));
 }
@@ -142,7 +164,7 @@ export const DIAMONDS = '钻石兑换';
 /** Tells of diamonds that have been paid for since anybody asked, and gives the last pay order of those. */
 export async function hearOfDiamonds(except?: string) {
   const open = (await sentToBuy(DIAMONDS)).filter((payOrderId) => payOrderId !== except);
-  const paid = (await Promise.all(open.map(ask))).filter(hasResult);
+  const paid = (await Promise.all(open.map((each) => ask(each)))).filter(hasResult);
   for (const { payOrderId } of paid) appEvents.emit('PayOrderCharged', payOrderId);
   return paid.at(-1)?.payOrderId;
 }

@@ -96,6 +96,21 @@ describe('a payer that has the money, though its notice is late,', () => {
     expect(sandbox.world.orders.get(orderId)?.status).not.toBe(OrderStatus.Cancelled);
   });
 
+  test('holds up the question whether to cancel for seconds only, and is heeded if it answers under it', async () => {
+    const { app, orderId } = await openCashier();
+    await startHuabei();
+    await back();
+    await app.navigate('BuyerOrderDetial', { orderId });
+    await payHuabeiUnheard();
+    sandbox.override(payResultApi.askPayer, { delayMs: 8000 });
+    await press('取消订单');
+    await passTime(5500);
+    expect(screen.getByText(/^订单已打开付款页面，可能正在支付/)).toBeOnTheScreen();
+    await passTime(3000);
+    await press('确定');
+    await app.expectRoute('PayResult');
+  });
+
   test('is asked before a bid is cancelled', async () => {
     const app = await renderApp({ account: 'buyer', route: 'BuyerPriceReductionContainer' });
     const onBid = (name: string) =>
@@ -109,6 +124,22 @@ describe('a payer that has the money, though its notice is late,', () => {
     onBid('取消交易');
     await app.expectRoute('PayResult');
     expect(sandbox.calls(priceReductionsApi.cancel)).toEqual([]);
+  });
+
+  test('puts no question in the place of one that was opened while it was asked', async () => {
+    const app = await renderApp({ account: 'buyer', route: 'BuyerPriceReductionContainer' });
+    const onBid = (id: string, name: string) =>
+      fireEvent.press(within(screen.getByTestId(`bid-${id}`)).getByRole('button', { name }));
+    onBid(BIDS.unpaid.id, '立即支付');
+    await app.expectRoute('CashDesk');
+    await startHuabei();
+    await back();
+    await passTime(2000);
+    sandbox.override(payResultApi.askPayer, { delayMs: 2000 });
+    onBid(BIDS.unpaid.id, '取消交易');
+    onBid(BIDS.equipment.id, '我要撤销');
+    await passTime(3000);
+    expect(screen.getByText('您确定要撤销求降价吗？')).toBeOnTheScreen();
   });
 
   test('is asked before a bid is paid again', async () => {

@@ -61,6 +61,15 @@ test('a page of the mobile site knows the user, whoever has opened it', async ()
   expect(screen.getByTestId('web-view')).toBeOnTheScreen();
 });
 
+test.each([{ url: 'https://other.cn/' }, { content: '<p>公告</p>' }])(
+  '%j does not wait for that',
+  async (params) => {
+    jest.mocked(CookieManager.set).mockReturnValueOnce(new Promise(() => {}));
+    await renderApp({ account: 'buyer', route: 'webView', params });
+    expect(view()).toBeOnTheScreen();
+  },
+);
+
 test('no other site can pass for the promotion page, and hide whose page it is', async () => {
   await open(`${SITE}.other.cn/#/promotion_registration`);
   expect(screen.getByText('活动')).toBeOnTheScreen();

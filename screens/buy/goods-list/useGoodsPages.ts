@@ -76,6 +76,8 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
   const fristPageData = useStableCallback(() => void list.reload(withoutNumber()));
   const refreshData = useStableCallback(() => list.refresh(withoutNumber()));
 
+  const fetchProductList = (query: Criteria) => void list.reload(query);
+
   const search = useStableCallback(async () => {
     const isCurrent = lookup.begin();
     const isStillThere = markFront();
@@ -83,16 +85,16 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
     const goods = keyword && isGoodsNumber(keyword) ? await lookUpGoods(keyword) : null;
     if (!isCurrent()) return;
     const query = { ...current(), keyword };
-    if (!goods || !propertyOf(goods)) return void list.reload(query);
+    if (!goods || !propertyOf(goods)) return fetchProductList(query);
     // Coins are bought from the list. All others have a detail page.
-    if (isCoins(goods)) return void list.reload(whereSold(goods, query));
+    if (isCoins(goods)) return fetchProductList(whereSold(goods, query));
     // Whoever has gone on finds the number still in the box.
     if (isStillThere()) {
       pushScreen('GoodsDetail', { ShopNumber: goods.ShopNumber });
       setKeyword('');
     }
     // The rows stay as they are, but a list that was opened with the number has none to come back to.
-    if (!list.hasStarted) void list.reload({ ...query, keyword: '' });
+    if (!list.hasStarted) fetchProductList({ ...query, keyword: '' });
   });
 
   return {

@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { CodePurpose } from '#/core/api/login/codes';
 import { sessionApi } from '#/core/api/login/session';
 import { profileApi } from '#/core/api/newuser/profile';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
@@ -77,6 +78,13 @@ test.each([
   act(() => appEvents.emit(SendRemoteNoti, payload));
   await setAppState('active');
   await app.expectRoute('Login');
+});
+
+test('it leaves a visitor who is logging in already where they are', async () => {
+  const app = await renderApp({ route: 'Login' });
+  await app.navigate('CodeLoginInputCode', { phone: '13800000001', Purpose: CodePurpose.Login });
+  await tap(aboutCase());
+  await app.expectRoute('CodeLoginInputCode');
 });
 
 test('news of customer service opens a chat once, and leaves one about other goods where it is', async () => {

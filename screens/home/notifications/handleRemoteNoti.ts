@@ -8,7 +8,8 @@ import {
   OrderBusinessID,
 } from '#/core/constants/settings';
 import { currentComponentData } from '#/core/navigation/currentComponentData';
-import { passLoginGate, passStoredSessionGate } from '#/core/navigation/gates';
+import { detours } from '#/core/navigation/detours';
+import { passLoginGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { markFront } from '#/core/navigation/navigate';
 import type { ScreenName } from '#/core/navigation/routes';
@@ -30,8 +31,7 @@ function isOnTop(route: ScreenName, param: string, id: string | undefined) {
 
 async function openOrderChat(payload: RemoteNotiPayload) {
   const isStillThere = markFront();
-  // A request leads a visitor to log in only after a press, and the app has not seen the tap that brought it to the front.
-  const params = (await passStoredSessionGate(isStillThere)) && (await orderChatParams(payload));
+  const params = await orderChatParams(payload);
   if (!params || !isStillThere() || isOnTop('OrderServiceChatDetail', 'orderId', payload.businessCode))
     return;
   pushNextComponent('OrderServiceChatDetail', '与客服聊天中', params);
@@ -39,7 +39,7 @@ async function openOrderChat(payload: RemoteNotiPayload) {
 
 async function openAfterSaleChat(payload: RemoteNotiPayload) {
   const isStillThere = markFront();
-  const params = (await passStoredSessionGate(isStillThere)) && (await afterSaleChatParams(payload));
+  const params = await afterSaleChatParams(payload);
   if (!params || !isStillThere() || isOnTop('AfterOrderChatDetail', 'afterID', payload.businessCode)) return;
   pushNextComponent('AfterOrderChatDetail', '与接手客服聊天中', params);
 }
@@ -85,6 +85,8 @@ async function openCustomerService({ businessId, ExtendInfo }: RemoteNotiPayload
 /** Opens the screen that a tapped notification is about, unless the user has gone on by the time it is known. */
 export function handleRemoteNoti(data: unknown) {
   void clearBadge();
+  // The tap is a press, which the app has not seen.
+  detours.allow();
   const payload: RemoteNotiPayload = isRecord(data) ? data : {};
 
   switch (Number.parseInt(String(payload.sysType), 10)) {

@@ -23,7 +23,7 @@ export function CommonWebView({ navigation, route }: ScreenProps<'webView'>) {
   const { top } = useSafeAreaInsets();
   const marginBottom = useCoveredFoot();
   const isPromotion = isFilled(url) && isPromotionPage(url);
-  const isReady = useSessionCookie();
+  const isReady = useSessionCookie(url ?? '');
 
   function shouldLoad(address: string) {
     const isInstaller = device.os === 'android' && address.includes('.apk');

@@ -2,9 +2,11 @@ import { trustedOrigins } from '#/core/constants/settings';
 import { overHttps, withScheme } from '#/core/text/addresses';
 import { hasOrigin } from '#/core/text/origins';
 
+/** Whether the platform's own site serves it. */
+export const isOwnPage = (url: string) => hasOrigin(overHttps(withScheme(url)), trustedOrigins);
+
 /** The page that brings a header of its own. No other site may do without the app's, which tells the user who speaks. */
-export const isPromotionPage = (url: string) =>
-  url.includes('/#/promotion_registration') && hasOrigin(overHttps(withScheme(url)), trustedOrigins);
+export const isPromotionPage = (url: string) => url.includes('/#/promotion_registration') && isOwnPage(url);
 
 /** URI encoding that leaves the escapes alone which the address already has. */
 function encodeOnce(url: string) {

@@ -108,7 +108,8 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   const offerToCancel = useSubmitLock(async (isStillThere, request: ListedRequest) => {
     const standing = await askPayers([request.Id, request.OrderId], isStillThere);
     if (standing === 'paid' || !isStillThere()) return;
-    setAsked({ deed: 'cancel', request, mayBePaid: standing === 'mayBePaid' });
+    // Another question that was opened meanwhile stays, since the user may be about to answer it.
+    setAsked((now) => now ?? { deed: 'cancel', request, mayBePaid: standing === 'mayBePaid' });
   });
 
   function viewOrder({ OrderId, IsNotDistributionKf, IsWiteRecord }: ListedRequest) {
