@@ -3,6 +3,7 @@ import { usePublishForm } from '#/components/form/publish/usePublishForm';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { OrderDealType } from '#/core/api/order/codes';
+import { UploadWatch } from '#/core/uploads/uploadWatch';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { choiceOf } from '#/testing/publishing';
 import { render } from '#/testing/render';
@@ -13,9 +14,18 @@ import { FundsRow } from './FundsRow';
 
 const COINS = choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Coins, OrderDealType.ServiceDelivery);
 
+/** What a press on 确认发布 waits for. */
+const watch = jest.fn<void, [Promise<boolean>]>();
+
 function Host() {
   const form = usePublishForm({ kind: 'coins', params: COINS });
-  return form.status === 'ready' && <FundsRow form={form} />;
+  return (
+    form.status === 'ready' && (
+      <UploadWatch value={watch}>
+        <FundsRow form={form} />
+      </UploadWatch>
+    )
+  );
 }
 
 test('a seller whose cards have not come is not told that there are none', async () => {
@@ -26,8 +36,10 @@ test('a seller whose cards have not come is not told that there are none', async
 
   await choose('radio', '我的银行卡');
   expect(screen.queryByText('您还没有设置默认银行卡')).toBeNull();
+  expect(await watch.mock.lastCall?.[0]).toBe(false);
   await press('资金到账');
   await choose('radio', '我的银行卡');
   expect(screen.queryByText('您还没有设置默认银行卡')).toBeNull();
   expect(screen.getByText(/^\S*银行 /)).toBeOnTheScreen();
+  expect(await watch.mock.lastCall?.[0]).toBe(true);
 });

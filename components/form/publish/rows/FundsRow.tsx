@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { FormFundArrived } from '#/components/form/publish/inputs/FormFundArrived';
@@ -11,6 +11,7 @@ import { pushTitled } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { FundArrival } from '#/core/publish/draft';
 import { fundsOf } from '#/core/publish/funds';
+import { UploadWatch } from '#/core/uploads/uploadWatch';
 
 interface FundsRowProps {
   form: TradeForm;
@@ -26,21 +27,25 @@ export function FundsRow({ form, cardsTitle = '提现账户' }: FundsRowProps) {
   const [open, setOpen] = useState<'cards' | 'noCard'>();
   const showTip = useShowTip();
   const latest = useLatest();
+  const watch = use(UploadWatch);
   const { arrival, card, canChangeCard } = fundsOf({ fundArrivalIndex, cardId }, cards, params.isEdit);
   const close = () => setOpen(undefined);
 
+  /** Gives whether the draft holds this choice, or a later one. */
   async function choose(index: FundArrival) {
     const isCurrent = latest.begin();
     const lacksCard = index === FundArrival.BankCard && cards.length === 0;
     // Only the service can say that there is none.
     const found = lacksCard && form.findCards ? await form.findCards() : cards;
-    if (!found || !isCurrent()) return;
+    if (!isCurrent()) return true;
+    if (!found) return false;
     const hasNoCard = index === FundArrival.BankCard && found.length === 0;
     if (hasNoCard) setOpen('noCard');
     draft.enter({
       fundArrivalIndex: hasNoCard ? FundArrival.Platform : index,
       cardId: cardId ?? found[0]?.Id,
     });
+    return !hasNoCard;
   }
 
   function changeCard() {
@@ -55,7 +60,7 @@ export function FundsRow({ form, cardsTitle = '提现账户' }: FundsRowProps) {
         card={card}
         defaultIndex={arrival}
         canChangeCard={canChangeCard}
-        onCompleteSelect={choose}
+        onCompleteSelect={(index) => watch(choose(index))}
         onPressMore={changeCard}
         tapTipsIcon={() => showTip(TIPS.funds)}
       />
