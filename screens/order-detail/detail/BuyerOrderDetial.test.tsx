@@ -695,14 +695,17 @@ describe('a receiving trade', () => {
     expect(button('确认收货信息')).toBeNull();
   });
 
-  test('a merchant whose receipt form could not be asked for can ask again', async () => {
-    sandbox.override(gameInfoApi.entries, { ...BUSY, times: 1 });
-    await open(ORDERS.receivingPaid, 'merchant');
-    await touch('重新加载');
-    await passTime(250);
-    expect(button('确认收货信息')).toBeOnTheScreen();
-    expect(button('重新加载')).toBeNull();
-  });
+  test.each([gameInfoApi.entries, detailFormApi.get, orderFormsApi.shipperValues])(
+    'a merchant whose receipt form could not be asked for can ask again (%#)',
+    async (endpoint) => {
+      sandbox.override(endpoint, { ...BUSY, times: 1 });
+      await open(ORDERS.receivingPaid, 'merchant');
+      await touch('重新加载');
+      await passTime(250);
+      expect(button('确认收货信息')).toBeOnTheScreen();
+      expect(button('重新加载')).toBeNull();
+    },
+  );
 
   test('what the order can do without is refused in words once, and asked for again in silence', async () => {
     sandbox.override(orderFormsApi.values, BUSY);

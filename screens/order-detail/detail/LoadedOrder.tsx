@@ -20,7 +20,7 @@ import { ProgressTimeline } from './sections/ProgressTimeline';
 import { ReceiveGoodsFormView } from './sections/ReceiveGoodsFormView';
 import { ScreenshotView } from './sections/ScreenshotView';
 import { StateBanner } from './sections/StateBanner';
-import { isBuyer, lacksReceiptForm } from './sides';
+import { awaitsReceiptForm, isBuyer } from './sides';
 import { useAutoConfirmCountdown } from './useAutoConfirmCountdown';
 import type { DetailHost } from './useDetailHost';
 import { useOrderActions } from './useOrderActions';
@@ -81,7 +81,9 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
                 onFailure={actions.lookAgain}
               />
             )}
-            {lacksReceiptForm(order) && <LoadState status="failed" onRetry={host.reload} />}
+            {facts.lacksFormValues && awaitsReceiptForm(order) && (
+              <LoadState status="failed" onRetry={host.reload} />
+            )}
             <ReceiptFormView order={order} values={facts.receiptValues} onCheckRole={checkRole} />
             <OrderFormList
               order={order}

@@ -15,10 +15,6 @@ export const isAccountBuyer = (order: Standing) => isBuyer(order) && order.DealT
 export const isDecidingOnAccount = (order: Standing) =>
   isAccountBuyer(order) && order.Status === OrderStatus.Verified;
 
-/** The merchant has yet to say where paid goods are to go, and the form for that could not be asked for. */
-export const lacksReceiptForm = (order: CompletedOrder) =>
-  isReceivingTrade(order) &&
-  isBuyer(order) &&
-  order.Status === OrderStatus.Paid &&
-  !order.BuyerCompletedForm &&
-  !order.gameId;
+/** The merchant has yet to say where paid goods are to go. */
+export const awaitsReceiptForm = (order: CompletedOrder) =>
+  isReceivingTrade(order) && isBuyer(order) && order.Status === OrderStatus.Paid && !order.BuyerCompletedForm;

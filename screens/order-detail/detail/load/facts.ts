@@ -22,6 +22,8 @@ export interface OrderFacts {
   /** HTML. */
   warmTip?: string;
   formValues?: OrderFormValue[];
+  /** What the parties have filled in could not be asked for. */
+  lacksFormValues?: boolean;
 
   screenshots?: Screenshot[];
   /** Missing unless they were asked for. */

@@ -70,11 +70,15 @@ async function nameOrder(record: OrderRecord, load: Load) {
   const completed = await completeOrder(record, load.options);
   if (!isCurrent()) return true;
   if (!completed.ok) {
-    learn({ isPublished: true });
+    learn({ isPublished: true, lacksFormValues: true });
     return false;
   }
   learn({ order: completed.data, isPublished: true });
-  add((extra) => getOrderInfoList(completed.data, extra));
+  add(async (extra) => {
+    const isAnswered = await getOrderInfoList(completed.data, extra);
+    learn({ lacksFormValues: !isAnswered });
+    return isAnswered;
+  });
   return true;
 }
 
