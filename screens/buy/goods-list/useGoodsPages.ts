@@ -59,7 +59,7 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
       const page = await call(goodsQueryApi.list, goodsQueryOf(query, pageIndex), { quiet: true });
       if (!isCurrent()) return null;
       if (!page.ok) {
-        captcha.unlock(page).then((isUnlocked) => isUnlocked && fristPageData());
+        captcha.unlock(page).then((isUnlocked) => isUnlocked && askAgain());
         return page;
       }
       const goodsTypeId = query.filters.selectGoodType?.Id;
@@ -73,6 +73,8 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
       return { rows, ended: hasEnded(answered, page.data?.TotalRecord ?? 0), replaces: answered <= 1 };
     },
   });
+  /** Sends what the captcha has held up, also a goods number. */
+  const askAgain = useStableCallback(() => void list.reload());
   const fristPageData = useStableCallback(() => void list.reload(withoutNumber()));
   const refreshData = useStableCallback(() => list.refresh(withoutNumber()));
 
