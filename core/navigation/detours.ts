@@ -22,12 +22,12 @@ export const detours = {
   allow: () => set(true),
   forbid: () => set(false),
   /**
-   * Coming back asks for nothing, but a link or a notification can open a screen before the app is in front. An iPhone's
-   * "inactive" may be no more than a question of the system's, over a screen that is still loading.
+   * Coming back asks for nothing, but a link or a notification can open a screen before the app is in front. What
+   * takes the app from the front may be no more than a question of the system's, over a screen that is still loading.
    */
   noteApp(state: AppStateStatus) {
-    if (state === 'inactive') isForNow = true;
-    else if (state === 'background' || isForNow) set(false);
+    if (state !== 'active') isForNow = true;
+    else if (isForNow) set(false);
   },
   /** Runs after every change of the stack. */
   noteScreens() {

@@ -110,6 +110,12 @@ function isForAnother(payOrderId: string, businessIds: readonly string[]) {
   return isAddition || (state && !businessIds.includes(businessOrderIdOf(state)));
 }
 
+/** Until it is known what a form buys, only that form asks: nobody else would pass the answer on. */
+function isLeftToForm(payOrderId: string) {
+  const { buys, state } = sentFor(payOrderId);
+  return Boolean(buys && !state);
+}
+
 /**
  * The pay order by which any of these businesses has been paid, or may have been; else one about which somebody gave no
  * answer. Every "立即支付" makes another pay order, and the payers of each can take the money. A cashier leaves out its own
@@ -117,7 +123,8 @@ function isForAnother(payOrderId: string, businessIds: readonly string[]) {
  */
 export async function traceBusiness(businessIds: readonly string[], except?: string) {
   await recallSent();
-  const isRelated = (payOrderId: string) => payOrderId !== except && !isForAnother(payOrderId, businessIds);
+  const isRelated = (payOrderId: string) =>
+    payOrderId !== except && !isLeftToForm(payOrderId) && !isForAnother(payOrderId, businessIds);
   const traces = await Promise.all(
     sentPayOrders()
       .filter(isRelated)

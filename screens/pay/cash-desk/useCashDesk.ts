@@ -109,7 +109,9 @@ export function useCashDesk(
 
   function pay(isStillThere: IsStillThere, chosen: Payment) {
     if (!quoteOf(info, chosen.selection).enabled) return undefined;
-    return needsVerification(chosen) ? verification.open(chosen) : getSeletePayStyle(isStillThere, chosen);
+    if (!needsVerification(chosen)) return getSeletePayStyle(isStillThere, chosen);
+    outside.forgetRedirect();
+    return verification.open(chosen);
   }
 
   function enterCombinedPayment() {

@@ -252,6 +252,10 @@ export function useOutsidePayment(route: PayRoute) {
     noteUnderWay,
     handOff,
     stopPolling: poll.stop,
+    /** Another way is being confirmed, for which the user may leave the app to read a code. */
+    forgetRedirect() {
+      wasRedirected.current = false;
+    },
     hidePrompt,
     closePrompt,
     hideQrCode,
