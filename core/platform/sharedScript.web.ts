@@ -9,20 +9,13 @@ declare global {
 const whenIdle = (work: () => void) =>
   'requestIdleCallback' in globalThis ? requestIdleCallback(work) : setTimeout(work, 2000);
 
-/** Has the browser fetch a script that must not run yet. */
-const fetchAhead = (href: string) =>
-  document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }));
-
 /** Has what chunks share loaded ahead of the first of them: once Home is drawn, or when one is asked for sooner. */
 export function loadSharedScriptLate() {
   const { sharedScript: shared, __loadBundleAsync: load } = globalThis;
   if (!shared) return;
 
   globalThis.__loadBundleAsync = async (address) => {
-    if (shared.users.includes(address)) {
-      fetchAhead(address);
-      await load(shared.address);
-    }
+    if (shared.users.includes(address)) await load(shared.address);
     await load(address);
   };
   // The first chunk that needs it asks again, and tells of a failure.
