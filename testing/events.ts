@@ -6,3 +6,10 @@ export function listenTo(name: AppEventName) {
   appEvents.on(name, listener);
   return listener;
 }
+
+/** A spy that hears of orders that have been changed here. */
+export function hearOrderDeeds() {
+  const listener = jest.fn();
+  appEvents.on('orderChanged', ({ isNotice }) => isNotice || listener());
+  return listener;
+}

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render as renderBare } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { DialogHost } from '#/components/dialogs/DialogHost';
 import { ToastHost } from '#/components/toast/ToastHost';
 import '#/testing/sandbox';
 
@@ -13,7 +14,7 @@ function Stage({ children }: { children: ReactNode }) {
     <SafeAreaProvider>
       <NavigationContainer>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="Stage">{() => children}</Stack.Screen>
+          <Stack.Screen name="Stage">{() => <DialogHost>{children}</DialogHost>}</Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>
       <ToastHost />

@@ -11,6 +11,7 @@ import { holdModal, presentInOrder } from '#/app/routes/modalStack';
 import { optionsNamed, type RouteOptions } from '#/app/routes/optionSets';
 import { ROUTE_TABLE, type RouteRow } from '#/app/routes/routeTable';
 import { Tabbar } from '#/app/tabs/Tabbar';
+import { DialogHost } from '#/components/dialogs/DialogHost';
 import type { Area, RootStackParams, ScreenName, ScreenProps } from '#/core/navigation/routes';
 
 const Stack = createNativeStackNavigator<RootStackParams>();
@@ -66,15 +67,20 @@ interface LayoutProps {
 }
 
 function ScreenLayout({ route: { key, name }, options: { presentation = 'card' }, children }: LayoutProps) {
-  if (name === 'Tabbar') {
+  const isTabbar = name === 'Tabbar';
+  const screen = (
+    <ScreenBoundary canGoBack={!isTabbar}>
+      <DialogHost>{children}</DialogHost>
+    </ScreenBoundary>
+  );
+  if (isTabbar) {
     return (
       <>
-        <ScreenBoundary>{children}</ScreenBoundary>
+        {screen}
         <OwnedScreens />
       </>
     );
   }
-  const screen = <ScreenBoundary canGoBack>{children}</ScreenBoundary>;
   if (!isIos) return screen;
   return (
     <PresentedScreen routeKey={key} isModal={presentation !== 'card'}>

@@ -29,10 +29,14 @@ test.each([
   await app.expectRoute('Home');
 });
 
-test('a seller who is frozen is told why', async () => {
+test('a seller who is frozen is told why, once for several taps', async () => {
   const app = await renderApp({ account: 'frozen-seller' });
+  const release = sandbox.hold(sellerApi.canPublish);
   await pressTab('我要卖');
-  expect(await screen.findByText('您的账户发布商品功能已被冻结！')).toBeOnTheScreen();
+  await pressTab('我要卖');
+  release();
+  await settle();
+  expect(screen.getByText('您的账户发布商品功能已被冻结！')).toBeOnTheScreen();
   expect(screen.getByText(/发布的商品与描述不符/)).toBeOnTheScreen();
   await app.expectRoute('Home');
 });

@@ -6,6 +6,7 @@ import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
 import { rememberMessageTab } from '#/app/tabs/pendingTab';
 import { TAB_ROW_HEIGHT, TabRow } from '#/app/tabs/TabRow';
+import { DialogHost } from '#/components/dialogs/DialogHost';
 import { usePublishGate } from '#/components/dialogs/usePublishGate';
 import { CommonClearColor } from '#/core/constants/colors';
 import { TabbarSelectMineNoti } from '#/core/constants/events';
@@ -55,7 +56,7 @@ async function pressMine() {
 }
 
 export function Tabbar() {
-  const { showFreeze, frozenModal } = usePublishGate();
+  const { showFreeze } = usePublishGate();
   const sceneStyle = { marginBottom: TAB_ROW_HEIGHT + useSafeAreaInsets().bottom };
 
   function pressSell(press: TabPress) {
@@ -65,30 +66,29 @@ export function Tabbar() {
   }
 
   return (
-    <>
-      <Tab.Navigator
-        tabBar={(props) => <TabRow {...props} />}
-        screenOptions={{ ...DEFAULT_OPTIONS, sceneStyle }}
-        screenLayout={({ children }) => (
-          <ScreenFocusScope>
-            <OwnedTab>
-              <ScreenBoundary>{children}</ScreenBoundary>
-            </OwnedTab>
-          </ScreenFocusScope>
-        )}
-      >
-        <Tab.Screen name="Home" component={Home} />
-        <Tab.Screen name="Buy" component={Buy} />
-        <Tab.Screen name="EmptySell" component={EmptyGameList} listeners={{ tabPress: pressSell }} />
-        <Tab.Screen
-          name="Message"
-          component={Message}
-          options={MESSAGE_OPTIONS}
-          listeners={{ tabPress: pressMessage }}
-        />
-        <Tab.Screen name="Mine" component={Mine} listeners={{ tabPress: pressMine }} />
-      </Tab.Navigator>
-      {frozenModal}
-    </>
+    <Tab.Navigator
+      tabBar={(props) => <TabRow {...props} />}
+      screenOptions={{ ...DEFAULT_OPTIONS, sceneStyle }}
+      screenLayout={({ children }) => (
+        <ScreenFocusScope>
+          <OwnedTab>
+            <ScreenBoundary>
+              <DialogHost>{children}</DialogHost>
+            </ScreenBoundary>
+          </OwnedTab>
+        </ScreenFocusScope>
+      )}
+    >
+      <Tab.Screen name="Home" component={Home} />
+      <Tab.Screen name="Buy" component={Buy} />
+      <Tab.Screen name="EmptySell" component={EmptyGameList} listeners={{ tabPress: pressSell }} />
+      <Tab.Screen
+        name="Message"
+        component={Message}
+        options={MESSAGE_OPTIONS}
+        listeners={{ tabPress: pressMessage }}
+      />
+      <Tab.Screen name="Mine" component={Mine} listeners={{ tabPress: pressMine }} />
+    </Tab.Navigator>
   );
 }

@@ -1,4 +1,3 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -9,44 +8,42 @@ import { Dialog } from './Dialog';
 
 type Given = string | null | undefined;
 
-export interface FunctionFrozenModalHandle {
-  /** Without `offersService` the line that leads to customer service is left out. */
-  showModal(title: string, reason: Given, expTime: Given, offersService?: boolean): void;
-  hideModal(): void;
-}
-
-interface Notice {
+export interface Freeze {
   title: string;
   reason: Given;
   expTime: Given;
-  offersService: boolean;
+  /** Ends with the line that leads to customer service. */
+  offersService?: boolean;
+}
+
+interface FunctionFrozenModalProps extends Freeze {
+  visible: boolean;
+  onClose: () => void;
 }
 
 /** Tells a user that buying or publishing is frozen, why, and until when. */
-export function FunctionFrozenModal({ ref }: { ref: Ref<FunctionFrozenModalHandle> }) {
-  const [notice, setNotice] = useState<Notice>();
-  const hideModal = () => setNotice(undefined);
-
-  useImperativeHandle(ref, () => ({
-    showModal: (title, reason, expTime, offersService = false) =>
-      setNotice({ title, reason, expTime, offersService }),
-    hideModal,
-  }));
-
+export function FunctionFrozenModal({
+  title,
+  reason,
+  expTime,
+  offersService,
+  visible,
+  onClose,
+}: FunctionFrozenModalProps) {
   return (
-    <Dialog visible={notice !== undefined} label={notice?.title ?? ''} onClose={hideModal}>
+    <Dialog visible={visible} label={title} onClose={onClose}>
       <Text role="heading" style={[CommonStyle.text16Style, styles.title]}>
-        {notice?.title}
+        {title}
       </Text>
       <ScrollView bounces={false} contentContainerStyle={styles.body}>
-        <Fact label="冻结原因：" value={notice?.reason} />
-        <Fact label="解冻时间：" value={notice?.expTime} />
-        {notice?.offersService && <AskServiceLine onLeave={hideModal} style={styles.text} />}
+        <Fact label="冻结原因：" value={reason} />
+        <Fact label="解冻时间：" value={expTime} />
+        {offersService && <AskServiceLine onLeave={onClose} style={styles.text} />}
       </ScrollView>
       <Touchable
         label="确定"
         feedback="none"
-        onPress={hideModal}
+        onPress={onClose}
         style={[CommonStyle.rowCenter, styles.button]}
       >
         <Text style={[CommonStyle.text16ThemeStyle, styles.buttonText]}>确定</Text>

@@ -1,14 +1,15 @@
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render as renderBare, screen, within } from '@testing-library/react-native';
-import { createRef } from 'react';
 import { Modal, Platform, ScrollView, Text } from 'react-native';
+import { Button } from '#/components/controls/Button';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { render } from '#/testing/render';
 import { passTime } from '#/testing/time';
 import { BottomSheet } from './BottomSheet';
 import { CommonAlert } from './CommonAlert';
-import { FunctionFrozenModal, type FunctionFrozenModalHandle } from './FunctionFrozenModal';
+import { FunctionFrozenModal } from './FunctionFrozenModal';
+import { useDecision } from './useDecision';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const tapMask = () => fireEvent.press(screen.getByTestId('overlay-mask'));
@@ -99,27 +100,43 @@ test('a toast shows once over stacked dialogs, and outlives them', async () => {
   expect(screen.getByText('密码错误')).toBeOnTheScreen();
 });
 
-test('the frozen dialog replaces its content in place, and offers service only when asked to', () => {
-  const frozen = createRef<FunctionFrozenModalHandle>();
-  render(<FunctionFrozenModal ref={frozen} />);
+test('each question that a screen asks waits for its own answer', async () => {
+  const answers: unknown[] = [];
+  function Asking() {
+    const decide = useDecision();
+    const ask = async (title: string) => answers.push(title, await decide({ title, main: `${title}是` }));
+    return <Button label="提问" onPress={() => ['取消订单？', '继续支付？'].map(ask)} />;
+  }
+  render(<Asking />);
+  press('提问');
+  press('继续支付？是');
+  await passTime(200);
+  expect(screen.getByText('取消订单？')).toBeOnTheScreen();
+  press('取消');
+  await passTime(200);
+  expect(answers).toEqual(['继续支付？', 'main', '取消订单？', 'other']);
+});
 
-  act(() => frozen.current?.showModal('购买已冻结', null, ''));
-  expect(screen.getByText('冻结原因：')).toBeOnTheScreen();
-  expect(screen.queryByText('联系客服')).toBeNull();
-
-  act(() => frozen.current?.showModal('发布已冻结', '违规', '2027-01-01', true));
-  expect(screen.queryByText('购买已冻结')).toBeNull();
+test('the frozen dialog offers service only when asked to', () => {
+  const frozen = (offersService: boolean) => (
+    <FunctionFrozenModal
+      visible
+      title="发布已冻结"
+      reason="违规"
+      expTime="2027-01-01"
+      offersService={offersService}
+      onClose={() => {}}
+    />
+  );
+  render(frozen(false));
   expect(screen.getByText('2027-01-01')).toBeOnTheScreen();
+  expect(screen.queryByText('联系客服')).toBeNull();
+  screen.rerender(frozen(true));
   expect(screen.getByRole('link', { name: '联系客服' })).toBeOnTheScreen();
-
-  press('确定');
-  expect(screen.queryByText('发布已冻结')).toBeNull();
 });
 
 test('the reason of a freeze scrolls, so that a long one leaves the button within reach', () => {
-  const frozen = createRef<FunctionFrozenModalHandle>();
-  render(<FunctionFrozenModal ref={frozen} />);
-  act(() => frozen.current?.showModal('购买已冻结', '违规', ''));
+  render(<FunctionFrozenModal visible title="购买已冻结" reason="违规" expTime="" onClose={() => {}} />);
 
   const scrolled = within(screen.UNSAFE_getByType(ScrollView));
   expect(scrolled.getByText('违规')).toBeOnTheScreen();

@@ -1,40 +1,28 @@
-import { useState } from 'react';
 import { CommonAlert } from './CommonAlert';
+import { useAsk } from './DialogHost';
 
 interface Alternatives {
-  title: string;
-  message: string;
+  title?: string;
+  message?: string;
   /** The button that stands out, and the one that Enter presses. */
-  main: string;
-  other: string;
+  main?: string;
+  other?: string;
 }
 
-type Decision = 'main' | 'other' | undefined;
-
-/**
- * Lets the user decide in the middle of a deed. `decide` gives nothing for the back key; await it inside the submit lock.
- * The screen draws `dialog` once.
- */
+/** Lets the user decide in the middle of a deed. The back key decides nothing. */
 export function useDecision() {
-  const [asked, setAsked] = useState<Alternatives & { reply(decision?: Decision): void }>();
-
-  return {
-    async decide(alternatives: Alternatives) {
-      const decision = await new Promise<Decision>((reply) => setAsked({ ...alternatives, reply }));
-      setAsked(undefined);
-      return decision;
-    },
-    dialog: (
+  const ask = useAsk();
+  return ({ title, message, main = '确定', other = '取消' }: Alternatives) =>
+    ask<'main' | 'other'>((visible, reply) => (
       <CommonAlert
-        visible={asked !== undefined}
-        title={asked?.title}
-        message={asked?.message}
-        cancel={asked?.other}
-        sure={asked?.main}
-        onBack={() => asked?.reply()}
-        cancelClick={() => asked?.reply('other')}
-        sureClick={() => asked?.reply('main')}
+        visible={visible}
+        title={title}
+        message={message}
+        cancel={other}
+        sure={main}
+        onBack={() => reply()}
+        cancelClick={() => reply('other')}
+        sureClick={() => reply('main')}
       />
-    ),
-  };
+    ));
 }

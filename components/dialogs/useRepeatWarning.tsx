@@ -32,7 +32,7 @@ export const repeatTexts = (what: string, list: string, verb = '提交'): Repeat
  * the user, who can look, decides; whoever leaves without having been asked reads what may have been done.
  */
 export function useRepeatWarning(texts: RepeatWarningTexts, look: () => unknown) {
-  const { decide, dialog } = useDecision();
+  const decide = useDecision();
   const isUnsure = useRef(false);
   const done = useRef<Deed>(undefined);
   /** Set while the user has yet to learn of a lost answer. Tells whether they are still here. */
@@ -70,6 +70,5 @@ export function useRepeatWarning(texts: RepeatWarningTexts, look: () => unknown)
       isUnsure.current = !(await mayRepeat({ ...texts, look }));
       return !isUnsure.current;
     },
-    dialog,
   };
 }

@@ -8,6 +8,8 @@ export interface FormState {
   fields: readonly FormRecord[];
   records: readonly FormRecord[];
   findings: readonly FieldCheckResult[];
+  /** Whether anything has been entered that was not sent. */
+  isEntered: boolean;
 }
 
 /**
@@ -17,14 +19,17 @@ export interface FormState {
 export function createFormStore(layout: FormLayout) {
   // The form itself goes with its user. Until then nothing else may hold on to what was entered.
   const { get, set, subscribe } = createStore<FormState>(
-    { fields: [], records: [], findings: [] },
+    { fields: [], records: [], findings: [], isEntered: false },
     { outlivesUser: true },
   );
 
   return {
     state: get,
     subscribe,
-    replace: (fields: readonly FormRecord[]) => set({ fields, records: fields, findings: [] }),
+    replace: (fields: readonly FormRecord[]) =>
+      set({ fields, records: fields, findings: [], isEntered: false }),
+    /** What has been entered stays, for another time. */
+    noteSent: () => set({ ...get(), isEntered: false }),
 
     /** For handlers. While drawing, read through `useFormState`. */
     records: () => get().records,
@@ -36,6 +41,7 @@ export function createFormStore(layout: FormLayout) {
       const state = get();
       set({
         ...state,
+        isEntered: true,
         records: state.records.map((each, index) => (index === row ? { ...each, Value, SelectIndex } : each)),
         findings: state.findings.filter((finding) => finding.row !== row),
       });

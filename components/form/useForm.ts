@@ -4,6 +4,7 @@ import { type FormQuery, type FormValue, generalFormApi } from '#/core/api/form/
 import { interworkingApi } from '#/core/api/game/interworking';
 import { type FormLayout, type FormRecord, toRecords } from '#/core/forms/records';
 import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
@@ -89,6 +90,7 @@ export function useFormOf(
   const [store] = useState(() => createFormStore(layout));
   const fields = data ?? NO_FIELDS;
   useLayoutEffect(() => store.replace(fields), [store, fields]);
+  useHoldsDraft(() => store.state().isEntered);
 
   const hasServerField = fields.some(({ FldType }) => FldType === FieldType.InterworkingServers);
   const servers = useInterworkingServers(hasServerField, goods);

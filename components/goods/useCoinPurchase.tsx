@@ -1,8 +1,4 @@
-import { useRef } from 'react';
-import {
-  FunctionFrozenModal,
-  type FunctionFrozenModalHandle,
-} from '#/components/dialogs/FunctionFrozenModal';
+import { useFreezeNotice } from '#/components/dialogs/useFreezeNotice';
 import { goodsCardApi } from '#/core/api/goods/goodsCard';
 import type { ShopSummary } from '#/core/api/goods/goodsQuery';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
@@ -15,11 +11,11 @@ import { call } from '#/core/request/call';
 type Coins = Pick<ShopSummary, 'ShopNumber' | 'GoodsVersion'>;
 
 /**
- * Buying game coins straight from a list. The screen draws `frozenModal` once; `frozenReason` takes the place
- * of the service's own words in it. `gotoBuyCoin` never changes, so it redraws no row.
+ * Buying game coins straight from a list. `frozenReason` takes the place of the service's own words to a user who is
+ * frozen. What it gives never changes, so it redraws no row.
  */
 export function useCoinPurchase({ frozenReason }: { frozenReason?: string } = {}) {
-  const modal = useRef<FunctionFrozenModalHandle>(null);
+  const showFreeze = useFreezeNotice();
 
   const paymentProcess = useSubmitLock(async (isStillThere, { ShopNumber, GoodsVersion }: Coins) => {
     const orderable = await call(goodsCardApi.canCreateOrder, { shopNum: ShopNumber });
@@ -34,9 +30,7 @@ export function useCoinPurchase({ frozenReason }: { frozenReason?: string } = {}
         { shopNumber: ShopNumber, goodsVersion: GoodsVersion },
         (open) => open.shopNumber === ShopNumber,
       );
-    else modal.current?.showModal(BUY_FROZEN_TITLE, frozenReason ?? Remark, ExpirationTime, true);
+    else showFreeze(BUY_FROZEN_TITLE, frozenReason ?? Remark, ExpirationTime);
   });
-  const gotoBuyCoin = useStableCallback(paymentProcess);
-
-  return { gotoBuyCoin, frozenModal: <FunctionFrozenModal ref={modal} /> };
+  return useStableCallback(paymentProcess);
 }

@@ -1,8 +1,4 @@
-import { useRef } from 'react';
-import {
-  FunctionFrozenModal,
-  type FunctionFrozenModalHandle,
-} from '#/components/dialogs/FunctionFrozenModal';
+import { useFreezeNotice } from '#/components/dialogs/useFreezeNotice';
 import { GoodsDealType, isTopUpDeal } from '#/core/api/goods/codes';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
@@ -29,33 +25,24 @@ const isSameOrder = (open: Order, wanted: Order) =>
 
 /**
  * The end of every road to buying a goods item: opens the confirmation that fits its deal type. Only ordinary
- * goods pass the freeze check. The caller draws `frozenModal` once, and takes the press under a submit lock.
+ * goods pass the freeze check. The caller takes the press under a submit lock.
  */
 export function useOrderConfirmation() {
-  const modal = useRef<FunctionFrozenModalHandle>(null);
+  const showFreeze = useFreezeNotice();
 
-  const openConfirmation = useStableCallback(
-    async (isStillThere: IsStillThere, { dealType, ...order }: Purchase) => {
-      if (!isStillThere()) return;
-      if (isTopUpDeal(dealType)) {
-        const isXc = dealType === GoodsDealType.Renewal;
-        const { shopNumber } = order;
-        returnOrPush(
-          'NumChargeOrderSure',
-          '',
-          { shopNumber, isXc },
-          (open) => open.shopNumber === shopNumber,
-        );
-        return;
-      }
+  return useStableCallback(async (isStillThere: IsStillThere, { dealType, ...order }: Purchase) => {
+    if (!isStillThere()) return;
+    if (isTopUpDeal(dealType)) {
+      const isXc = dealType === GoodsDealType.Renewal;
+      const { shopNumber } = order;
+      returnOrPush('NumChargeOrderSure', '', { shopNumber, isXc }, (open) => open.shopNumber === shopNumber);
+      return;
+    }
 
-      const permission = await checkCanBuy();
-      if (!permission.ok || !isStillThere()) return;
-      const { CanBuyShop, ExpirationTime } = permission.data;
-      if (CanBuyShop) returnOrPush('OrdinaryOrderSure', '', order, (open) => isSameOrder(open, order));
-      else modal.current?.showModal(BUY_FROZEN_TITLE, BUY_FROZEN_REASON, ExpirationTime, true);
-    },
-  );
-
-  return { openConfirmation, frozenModal: <FunctionFrozenModal ref={modal} /> };
+    const permission = await checkCanBuy();
+    if (!permission.ok || !isStillThere()) return;
+    const { CanBuyShop, ExpirationTime } = permission.data;
+    if (CanBuyShop) returnOrPush('OrdinaryOrderSure', '', order, (open) => isSameOrder(open, order));
+    else showFreeze(BUY_FROZEN_TITLE, BUY_FROZEN_REASON, ExpirationTime);
+  });
 }

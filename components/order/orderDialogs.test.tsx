@@ -153,10 +153,10 @@ test('the reason sheet posts once, drops a text that no longer applies, and fits
   expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.ServiceIntervening);
 });
 
-test("a seller's own cancellation needs the whole code, and refreshes the chat first", async () => {
+test("a seller's own cancellation needs the whole code, and is told of first", async () => {
   await sandbox.signIn('seller');
   const heard: string[] = [];
-  appEvents.on('refreshChat', () => heard.push('refreshChat'));
+  appEvents.on('orderChanged', () => heard.push('orderChanged'));
   render(<OrderCancelDialog visible order={shown(ORDERS.paid)} onSaveImgCode={(code) => heard.push(code)} />);
   await settle();
   const code = sandbox.world.imageCodes.latest() ?? '';
@@ -167,5 +167,5 @@ test("a seller's own cancellation needs the whole code, and refreshes the chat f
   fill('图形验证码', code);
   await pressTwice('确认');
   expect(sandbox.calls(cancellationApi.cancelWithCaptcha)).toHaveLength(1);
-  expect(heard).toEqual(['refreshChat', code]);
+  expect(heard).toEqual(['orderChanged', code]);
 });

@@ -1,9 +1,13 @@
-import { act, screen } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
+import { cashierApi } from '#/core/api/newpay/cashier';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { payResultApi } from '#/core/api/newpay/payResult';
+import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
 import { flowPacketsApi } from '#/core/api/order/flowPackets';
 import { subscriptionsApi } from '#/core/api/thirdbind/subscriptions';
 import { goBack } from '#/core/navigation/navigate';
+import { GAMES } from '#/sandbox/world/catalogue/games';
+import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { choose, expectTexts, fill, press } from '#/testing/steps';
@@ -115,11 +119,12 @@ describe('while a payer may still take the former deposit', () => {
   }
 
   test.each([
-    ['支付这一笔', '35.00'],
+    ['仍要提交', '35.00'],
     ['支付上一笔', '20.00'],
-  ])('both amounts are named, and %s asks for ¥%s', async (button, amount) => {
+  ])('its amount is named before anything goes out, and %s asks for ¥%s', async (button, amount) => {
     await correct();
-    expectTexts('上一笔（¥20.00）已打开付款页面。如果您已经付款，请不要再支付这一笔（¥35.00）。');
+    expectTexts('上一笔（¥20.00）已打开付款页面。如果您已经付款，请不要再次提交。');
+    expect(payOrders()).toHaveLength(1);
     await press(button);
     await passTime(1000);
     expectTexts(`¥ ${amount}`);
@@ -127,18 +132,18 @@ describe('while a payer may still take the former deposit', () => {
 
   test('whoever goes back to their first choice is asked about the second', async () => {
     const submit = await correct();
-    await press('支付这一笔');
+    await press('仍要提交');
     await payOutside();
     await submit('20');
     await passTime(1000);
-    expectTexts('上一笔（¥35.00）已打开付款页面。如果您已经付款，请不要再支付这一笔（¥20.00）。');
+    expectTexts('上一笔（¥35.00）已打开付款页面。如果您已经付款，请不要再次提交。');
     expect(payOrders()).toHaveLength(2);
   });
 
   test('a payer who never answers leaves it to the user', async () => {
     sandbox.override(payResultApi.askPayer, { drop: true });
     const submit = await correct();
-    await press('支付这一笔');
+    await press('仍要提交');
     await leaveCashier();
     await submit('35');
     await passTime(1000);
@@ -150,16 +155,16 @@ describe('while a payer may still take the former deposit', () => {
   test('nothing more is paid once it has the money, though its notice was lost', async () => {
     await correct();
     await sandbox.act('pay-outside', { notice: 'is lost' });
-    await press('支付这一笔');
+    await press('仍要提交');
     await passTime(1000);
-    expectTexts('上一笔支付已提交，请核对后再操作');
-    expect(screen.queryByText('应付金额')).toBeNull();
+    expectTexts('支付成功');
+    expect(payOrders()).toHaveLength(1);
   });
 });
 
 test.each([
   ['has the money for, though its notice was lost, are not bought again', true],
-  ['was left without paying are bought without a question', false],
+  ['may yet be paid for are asked about', false],
 ])('things that a payer %s by a form that is opened anew', async (_, isPaid) => {
   const app = await renderApp({ account: 'merchant', route: 'MerchantFlowPacket' });
   await pickPacket('黄金流量包');
@@ -169,8 +174,53 @@ test.each([
   await app.navigate('MerchantFlowPacket');
   await pickPacket('白银流量包');
   await passTime(1000);
-  expect(payOrders()).toHaveLength(isPaid ? 1 : 2);
-  expectTexts(isPaid ? '上一笔支付已提交，请核对后再操作' : '应付金额');
+  expect(payOrders()).toHaveLength(1);
+  expectTexts(isPaid ? '支付成功' : '上一笔流量包订单可能正在支付');
+});
+
+const INSURANCE = { LastId: GAMES.flagship.Id, OrderId: ORDERS.accountPaid, Price: 99 };
+
+test('what an earlier form has bought is shown, and closes no new one', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'AdditionalInsurance', params: INSURANCE });
+  await press('确定');
+  await payOutside();
+  await act(async () => goBack());
+  await sandbox.act('pay-outside', { notice: 'is lost' });
+  await app.navigate('AdditionalInsurance', INSURANCE);
+  await press('确定');
+  expect(app.routeNames()).toEqual(['Tabbar', 'AdditionalInsurance', 'PayResult']);
+  expect(payOrders()).toHaveLength(1);
+});
+
+test('a pay order that can no longer be paid gives way to a new one', async () => {
+  const submit = await buyPacket();
+  await submit('黄金流量包');
+  await leaveCashier();
+  sandbox.override(payResultApi.state, { code: 1, message: '支付单不存在', times: 1 });
+  await submit('黄金流量包');
+  await leaveCashier();
+  expect(payOrders()).toHaveLength(2);
+});
+
+test('a charge that a bank is still deciding on closes no form, and is not joined by another', async () => {
+  const PayStatus = CardPayStatus.InProgress;
+  const StatusData = { ResultCode: 0, ResultData: { PayStatus } };
+  sandbox.override(cashierApi.chargeCard, { raw: { StatusCode: 0, StatusData } });
+  sandbox.override(quickPayApi.payResult, { data: { PayStatus } });
+  const app = await renderApp({ account: 'buyer', route: 'AdditionalInsurance', params: INSURANCE });
+  await press('确定');
+  await passTime(2000);
+  await choose('radio', /^招商银行/);
+  await press('立即支付');
+  fill('支付密码', '258369');
+  await press('确定');
+  await act(async () => goBack());
+  await passTime(500);
+  expect(app.routeNames()).toEqual(['Tabbar', 'AdditionalInsurance']);
+
+  await press('确定');
+  await app.expectRoute('PayResult');
+  expect(payOrders()).toHaveLength(1);
 });
 
 test('what no pay order can be made for is asked for again, and not offered for good', async () => {

@@ -1,31 +1,27 @@
-import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { use } from 'react';
+import { useRef } from 'react';
 import { useDecision } from '#/components/dialogs/useDecision';
 import { repeatTexts, useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import type { PayParameters } from '#/core/api/newpay/payOrder';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { closeScreen } from '#/core/navigation/navigate';
 import { amountDue } from '#/core/pay/amountDue';
-import { type Submission, type SubmissionRules, useSubmissions } from '#/core/pay/useSubmissions';
-import { mayBeDone, type Outcome } from '#/core/request/outcome';
-import { ToastUtil } from '#/core/toast/ToastUtil';
+import { makePayOrder } from '#/core/pay/createPayOrder';
+import { note, paymentOf } from '#/core/pay/ledger';
+import { isUnheard, mayBeDone, type Outcome } from '#/core/request/outcome';
+import { type Former, type Purchase, useFormerPayments } from './useFormerPayments';
 
-interface BillingSetup extends Pick<SubmissionRules, 'buys' | 'isAddition' | 'lookUpFate'> {
+interface BillingSetup extends Purchase {
+  /** What the form asks for now: the same choice at another price is another one. */
+  total?: string;
+  /** An unpaid submission holds what it buys. So `send` is handed the former, and gives it up first. */
+  holds?: boolean;
   /** What a submission makes, as the user calls it. */
   what: string;
   /** What the button does with it. */
   verb?: string;
   /** Where it shows, so that a user whose submission got no answer can look. Others make nothing before they are paid. */
   list?: { name: string; open(): unknown; showsUnpaid: boolean };
-  /** The header title of the page that follows the payment. */
-  title?: string;
-  /** The screen shows what has been bought. Any other is a filled form, and leaves the stack once it is paid. */
-  stays?: boolean;
-  /** For what has to go with the form. */
-  onLeave?(): void;
-  /** What a user reads who has left the cashier while it was paying. */
-  notice?: string;
   /** Awaited each time. */
   beforeCashier?(): unknown;
 }
@@ -40,8 +36,11 @@ interface Bill {
   payOrderId?: string;
 }
 
-/** Gives nothing when there is nothing to pay. */
-type Send = () => Promise<Outcome<Bill | null | undefined> | undefined>;
+/** Is handed what `read` gave, so that nothing else can go out. Gives nothing when there is nothing to pay. */
+type Send<Choice> = (
+  choice: Choice,
+  former: Former | undefined,
+) => Promise<Outcome<Bill | null | undefined> | undefined>;
 
 const parametersIn = ({ PayParam, KeyValues, PayParaInfo, PayData }: Bill) =>
   PayParam?.KeyValues ?? KeyValues ?? PayParaInfo ?? PayData;
@@ -51,90 +50,102 @@ const parametersIn = ({ PayParam, KeyValues, PayParaInfo, PayData }: Bill) =>
  * the same choice leads back to the cashier that waits for its money, and a corrected one is paid in place of the former.
  */
 export function useBilling({
+  total,
+  holds = false,
   what,
   verb,
   list,
-  title = '',
-  stays = false,
-  onLeave,
-  notice = stays ? '上一笔支付已提交，请核对后再操作' : '支付已提交，请在订单中查看结果',
   beforeCashier,
-  ...rules
+  ...purchase
 }: BillingSetup) {
-  const navigation = use(NavigationContext);
-  const route = use(NavigationRouteContext);
+  const { buys, isAddition, title = '' } = purchase;
   const warning = useRepeatWarning(repeatTexts(what, list?.name ?? '', verb), () => list?.open());
-  const { decide, dialog } = useDecision();
+  const decide = useDecision();
+  const payments = useFormerPayments(purchase);
+  /** Taken by a service, but no pay order could be made for it yet. */
+  const unbilled = useRef<{ choice: unknown; parameters: PayParameters | null | undefined }>(undefined);
+  const textOf = useStableCallback((choice: unknown) => JSON.stringify([choice, total]));
 
-  const submissions = useSubmissions({
-    ...rules,
-    onLost: list?.showsUnpaid ? warning.noteLostAnswer : undefined,
-    onPaid() {
-      if (navigation?.isFocused()) ToastUtil.showText(notice);
-      if (stays || !route) return;
-      // Going back must not lead to a second payment.
-      closeScreen(route.key);
-      onLeave?.();
-    },
-  });
+  function enter(choice: unknown, payOrderId: string) {
+    unbilled.current = undefined;
+    payments.claim(payOrderId);
+    note(payOrderId, { buys, isAddition, choice: textOf(choice) });
+    return payOrderId;
+  }
 
-  async function openCashier({ payOrderId }: Submission, isStillThere: IsStillThere) {
-    if (!payOrderId) return;
+  async function bill(choice: unknown, parameters: PayParameters | null | undefined) {
+    unbilled.current = { choice, parameters };
+    const made = await makePayOrder(parameters);
+    if (made.ok) enter(choice, made.data);
+    return made;
+  }
+
+  /** What was submitted and waits for its money. Nothing when the press ends here, as the user has been told. */
+  async function findOpen() {
+    if (unbilled.current) {
+      const made = await bill(unbilled.current.choice, unbilled.current.parameters);
+      if (isUnheard(made)) return undefined;
+      // Nothing tells any more what has become of it.
+      if (!made.ok && list?.showsUnpaid) warning.noteLostAnswer();
+      unbilled.current = undefined;
+    }
+    return payments.findOpen();
+  }
+
+  async function openCashier(payOrderId: string, isStillThere: IsStillThere) {
+    payments.claim(payOrderId);
     await beforeCashier?.();
     if (isStillThere()) NavigationHelper.goModalCashDesk(true, payOrderId, title);
   }
 
-  async function add(choice: unknown, send: Send) {
-    if (!(await warning.mayAdd())) return undefined;
-    const answer = await send();
-    if (list && answer && mayBeDone(answer)) warning.noteLostAnswer();
-    if (!answer?.ok) return undefined;
-    const bill = answer.data ?? {};
-    return submissions.add(choice, parametersIn(bill), bill.payOrderId);
-  }
-
-  /** The one to pay, as the user decides who may have paid the former. */
-  async function chooseBetween(former: Submission, latest: Submission) {
-    const [paid, due] = await Promise.all([former, latest].map(({ payOrderId }) => amountDue(payOrderId)));
+  /** Whether to go on although a payer may have the money for the former, as only the user knows. */
+  async function mayLeave({ payOrderId }: Former, isStillThere: IsStillThere) {
     const decision = await decide({
       title: `上一笔${what}可能正在支付`,
-      message: `上一笔${paid}已打开付款页面。如果您已经付款，请不要再支付这一笔${due}。`,
-      main: '支付这一笔',
+      message: `上一笔${await amountDue(payOrderId)}已打开付款页面。如果您已经付款，请不要再次提交。`,
+      main: '仍要提交',
       other: '支付上一笔',
     });
-    if (!decision || !(await submissions.areKnownUnpaid())) return undefined;
-    return decision === 'main' ? latest : former;
+    if (!decision || !(await findOpen())) return false;
+    if (decision === 'other') await openCashier(payOrderId, isStillThere);
+    return decision === 'main';
   }
 
-  async function submitAsked(isStillThere: IsStillThere, choice: unknown, send: Send) {
-    const latest = submissions.find(choice) ?? (await add(choice, send));
-    if (!latest?.payOrderId || !isStillThere()) return;
-    const former = submissions.lastWithPayer(latest);
-    const chosen = former ? await chooseBetween(former, latest) : latest;
-    if (chosen) await openCashier(chosen, isStillThere);
+  /** Gives the pay order, if there is one to pay. */
+  async function add<Choice>(choice: Choice, former: Former | undefined, send: Send<Choice>) {
+    if (!(await warning.mayAdd())) return undefined;
+    const answer = await send(choice, former);
+    if (list && answer && mayBeDone(answer)) warning.noteLostAnswer();
+    if (!answer?.ok) return undefined;
+    const { payOrderId, ...parameters } = answer.data ?? {};
+    if (payOrderId) return enter(choice, payOrderId);
+    const made = await bill(choice, parametersIn(parameters));
+    return made.ok ? made.data : undefined;
   }
 
   return {
-    submissions,
+    findOpen,
     openCashier,
 
     /**
-     * Sends what the user has chosen, unless that waits for its money already, and opens its cashier. `choice` is all of it,
-     * as plain data. Await it inside the screen's `useSubmitLock`.
+     * Sends what the user has chosen, unless that waits for its money already, and opens its cashier. `read` gives all of it
+     * as plain data, once it is known what became of the former submission; nothing when it cannot go out. Await it inside
+     * the screen's `useSubmitLock`.
      */
-    async submit(isStillThere: IsStillThere, choice: unknown, send: Send) {
-      if (await submissions.areKnownUnpaid()) await submitAsked(isStillThere, choice, send);
+    async submit<const Choice>(
+      isStillThere: IsStillThere,
+      read: () => Choice | undefined | Promise<Choice | undefined>,
+      send: Send<Choice>,
+    ) {
+      const open = await findOpen();
+      const choice = open && (await read());
+      if (!open || choice === undefined) return;
+      const same = open.find(({ payOrderId }) => paymentOf(payOrderId).choice === textOf(choice));
+      const former = open.findLast((each) => each !== same && (holds || each.isWithPayer));
+      if (former && !holds && !(await mayLeave(former, isStillThere))) return;
+      const payOrderId = same?.payOrderId ?? (await add(choice, former, send));
+      if (payOrderId) await openCashier(payOrderId, isStillThere);
     },
-    /** The same for a form that is read only once `submissions.areKnownUnpaid` has answered. */
-    submitAsked,
-
-    /** What a press may ask. Draw it once. */
-    dialog: (
-      <>
-        {warning.dialog}
-        {dialog}
-      </>
-    ),
   };
 }
 

@@ -4,15 +4,15 @@ import { appEvents } from './appEvents';
 test('a listener that throws is reported and holds up nobody; one removed meanwhile hears nothing', () => {
   const [captureException, removed, last] = [jest.fn(), jest.fn(), jest.fn()];
   crashReporter.attach({ captureException });
-  appEvents.on('OrderPaySuccess', () => {
+  appEvents.on('PayOrderCharged', () => {
     unsubscribe();
     throw new Error('broken');
   });
-  const unsubscribe = appEvents.on('OrderPaySuccess', removed);
-  appEvents.on('OrderPaySuccess', last);
+  const unsubscribe = appEvents.on('PayOrderCharged', removed);
+  appEvents.on('PayOrderCharged', last);
 
-  appEvents.emit('OrderPaySuccess', '');
-  expect(last.mock.calls).toEqual([['']]);
+  appEvents.emit('PayOrderCharged', 'P1');
+  expect(last.mock.calls).toEqual([['P1']]);
   expect(removed).not.toHaveBeenCalled();
   expect(captureException).toHaveBeenCalledWith(new Error('broken'));
 });

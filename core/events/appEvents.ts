@@ -46,11 +46,9 @@ export interface AppEventPayloads {
 
   /** Contact fields that keep a typed number empty themselves. */
   clearPhoneNum: undefined;
+  /** A payment has led on through its return address. */
   OrderPaySuccess: '';
-  /**
-   * Money has gone, or may have gone, to the pay order of this id. `OrderPaySuccess` follows only where the payment
-   * has a return address; this comes also before one that goes on in the order's chat.
-   */
+  /** The pay order of this id has been paid, as the app has just learned. */
   PayOrderCharged: string;
   /** Money has left the balance, or may have left it, for a card of the user's. */
   BalanceWithdrawn: undefined;
@@ -65,20 +63,7 @@ export interface AppEventPayloads {
   /** A publish preset has been changed. */
   QuickPublishSetForm: undefined;
 
-  // An order has changed, or may have. Each is named for what it tells of; screens hear them, and the two of a payment,
-  // through `useOrderChanges`.
-  OrderComment: OrderNews | undefined;
-  serviceApply: OrderNews | undefined;
-  editForm: OrderNews | undefined;
-  /** A seller has submitted a delivery. */
-  OrderDetails: '';
-  /** The detail has done something to its order, or seen that it changed. */
-  refreshChat: OrderNews | undefined;
-  /** The order chat leads back to the detail. */
-  RefreshOrderFromChatNotice: OrderNews;
-  /** Extra insurance has been paid for. */
-  refreshOrderBuyList: undefined;
-  /** What none of the others tells: any other deed, also one that was refused or got no answer, and the hub's notices. */
+  /** An order has changed, or may have: also by a deed that was refused or got no answer. Screens have `useOrderChanges`. */
   orderChanged: OrderNews;
 
   /** The detail of this order carries the action out; without an order, the last one opened. */

@@ -107,14 +107,10 @@ describe('a paged list', () => {
     expect(asked).toEqual(['a1', 'a2', 'a1', 'a2', 'a1', 'a1', 'a2', 'a3']);
   });
 
-  test('is loaded again no further than a few pages, and its first one where that takes it to its top', async () => {
+  test('is loaded again no further than a few pages, and only its first one when it begins anew', async () => {
     const load = jest.fn(async (index: number) => ({ rows: [index], ended: false }));
-    const { result, rerender } = renderHook(
-      (options: { rewinds?: boolean }) => usePagedList({ load, ...options }),
-      {
-        initialProps: {},
-      },
-    );
+    const onAnew = jest.fn();
+    const { result } = renderHook(() => usePagedList({ load, onAnew }));
     for (let page = 2; page <= 30; page++) await act(() => result.current.loadMore());
     load.mockClear();
     await act(() => result.current.reload());
@@ -122,9 +118,10 @@ describe('a paged list', () => {
     await act(() => result.current.loadMore());
     expect(result.current).toMatchObject({ rows: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11], isExtended: true });
 
-    rerender({ rewinds: true });
-    await act(() => result.current.reload());
+    expect(onAnew).toHaveBeenCalledTimes(1);
+    await act(() => result.current.refresh());
     expect(result.current).toMatchObject({ rows: [1], isExtended: false });
+    expect(onAnew).toHaveBeenCalledTimes(2);
   });
 
   test('is loaded again from its top while the rows of another query are still shown', async () => {
@@ -253,11 +250,11 @@ describe('a paged list', () => {
     await service.answer(6, page('D'));
     expect(list().rows).toEqual(['D']);
 
-    start(() => list().reload('e'));
+    start(() => list().refresh('e'));
     expect(list()).toMatchObject({ rows: ['D'], refreshing: true });
     await service.answer(7, page('', true));
     expect(list()).toMatchObject({ status: 'ready', refreshing: false });
-    start(() => list().reload('f'));
+    start(() => list().refresh('f'));
     expect(list()).toMatchObject({ rows: [], status: 'loading', refreshing: false });
     expect(service.asked).toEqual(['a1', 'b1', 'c1', 'c2', 'c1', 'd1', 'd1', 'e1', 'f1']);
   });

@@ -70,14 +70,17 @@ export function createPager<Row, Cursor, Query>(
   const isAtEnd = () => ended && (position !== undefined || state.rows.length === 0);
   const restingFooter = () => (ended && state.rows.length > 0 ? FooterState.End : FooterState.Idle);
 
-  function loadPage(shownMeanwhile: Partial<PagerState<Row, Query>>, length: number) {
+  function loadPage(shownMeanwhile: Partial<PagerState<Row, Query>>, length?: number) {
     isOutdated = false;
     latest = ask(shownMeanwhile, length);
     return latest;
   }
 
-  /** Asks for the next page. While a first one is owed, it asks for that, and on until there are `length` rows. */
-  async function ask(shownMeanwhile: Partial<PagerState<Row, Query>>, length: number) {
+  /**
+   * Asks for the next page. While a first one is owed, it asks for that, and on until there are `length` rows again. Without
+   * a length the list begins anew.
+   */
+  async function ask(shownMeanwhile: Partial<PagerState<Row, Query>>, length?: number) {
     const source = getSource();
     const { keyOf, sorted } = source;
     const load: typeof source.load = (...page) => {
@@ -100,6 +103,7 @@ export function createPager<Row, Cursor, Query>(
       if (isCurrent()) {
         inFlight = undefined;
         if (answer && 'rows' in answer) {
+          if (isFirst && length === undefined) source.onAnew?.();
           position = { next: answer.next };
           queryOfRows = query;
           ended = answer.ended;
@@ -126,7 +130,7 @@ export function createPager<Row, Cursor, Query>(
   }
 
   /** What another query has found stays for now, but never without a sign that more is to come. */
-  function startOver(query: Query, { isPulled = false, length = 0 } = {}) {
+  function startOver(query: Query, length?: number) {
     position = undefined;
     const isAnother = !isSameQuery(query, queryOfRows);
     const isReady = state.status === 'ready' && (state.rows.length > 0 || !isAnother);
@@ -134,19 +138,19 @@ export function createPager<Row, Cursor, Query>(
       {
         query,
         status: isReady ? 'ready' : 'loading',
-        refreshing: isReady && (isPulled || isAnother || state.refreshing),
+        refreshing: isReady && (length === undefined || isAnother || state.refreshing),
         footer: restingFooter(),
       },
       length,
     );
   }
 
-  /** How many rows are to be there once the list has been loaded again. Those of another query are no measure. */
-  const reach = () => (getSource().rewinds || !isSameQuery(state.query, queryOfRows) ? 0 : state.rows.length);
+  /** How many rows are to be there once the list has been loaded again. With another query it begins anew. */
+  const reach = () => (isSameQuery(state.query, queryOfRows) ? state.rows.length : undefined);
 
   /** Lets a load under way end first: news comes faster than answers, and what always begins anew never arrives. */
   function renew() {
-    if (!inFlight || hasPassed(PATIENCE_MS, askedAt)) return startOver(state.query, { length: reach() });
+    if (!inFlight || hasPassed(PATIENCE_MS, askedAt)) return startOver(state.query, reach());
     isOutdated = true;
     return latest;
   }
@@ -182,23 +186,22 @@ export function createPager<Row, Cursor, Query>(
     isOwed: (mayStartOver: boolean) =>
       !inFlight && (isIncomplete || (mayStartOver && !position && state.status !== 'loading')),
     /** Asks again for what is owed. Nobody has asked to see the top, so the reader of what is there keeps their place. */
-    retry: () => startOver(state.query, { length: isIncomplete ? state.rows.length : reach() }),
+    retry: () => startOver(state.query, isIncomplete ? state.rows.length : reach()),
     /** Drops the page in flight. */
     cancel() {
       inFlight = undefined;
     },
     actions: {
       /**
-       * Asks for the first page, of another query if one is given; the rows stay until it has arrived. The pull
-       * indicator shows meanwhile, but not above the spinner of a list that has nothing to show.
+       * Begins anew, with another query if one is given; the rows stay until the first page has arrived. The pull indicator
+       * shows meanwhile, but not above the spinner of a list that has nothing to show.
        */
-      refresh: (query: Query = state.query) => startOver(query, { isPulled: true }),
+      refresh: (query: Query = state.query) => startOver(query),
       /**
-       * The same, with the indicator only above the rows of another query. Without a query, after an event or an action, it
-       * asks for as many rows as are shown, which then change at one stroke: the reader keeps their place. A load that is
-       * under way ends first.
+       * For news. Asks for as many rows as are shown, which then change at one stroke: the reader keeps their place. A load
+       * that is under way ends first.
        */
-      reload: (query?: Query) => (query === undefined ? renew() : startOver(query)),
+      reload: () => renew(),
       /** Empties the list at once and asks for the first page. */
       reset() {
         clear();

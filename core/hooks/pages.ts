@@ -18,7 +18,7 @@ export interface PageContext<Row, Query = undefined> {
   query: Query;
   /** This page will replace the rows, not extend them. */
   isFirst: boolean;
-  /** With it the rows on show are loaded again, and the reader keeps their place. */
+  /** The rows on show are loaded again, and the reader keeps their place. */
   isRenewal?: boolean;
   /** The rows that this page follows; none for a first page. */
   rows: readonly Row[];
@@ -30,7 +30,7 @@ export interface PageContext<Row, Query = undefined> {
 export type PageAnswer<Loaded> = Promise<Loaded | Failure | null>;
 
 export interface PagerSource<Row, Cursor, Query> {
-  /** What is asked for until `refresh` or `reload` says otherwise. Only a list that offers no choice has none. */
+  /** What is asked for until `refresh` says otherwise. Only a list that offers no choice has none. */
   query?: NoInfer<Query>;
   first: Cursor;
   load(cursor: Cursor, context: PageContext<Row, Query>): PageAnswer<Page<Row> & { next: Cursor }>;
@@ -40,8 +40,8 @@ export interface PagerSource<Row, Cursor, Query> {
   recall?(row: Row, former: Row): Row;
   /** With it, all rows are put in order whenever a page adds some. */
   sorted?(rows: readonly Row[]): readonly Row[];
-  /** The screen goes to the list's top with each first page, so it is loaded again no further than that. */
-  rewinds?: boolean;
+  /** Runs as the first page of a list that begins anew arrives: its reader is to see the top. */
+  onAnew?(): void;
 }
 
 export function append<Row>(
@@ -85,14 +85,15 @@ const LONGEST_STRETCH = 10;
 
 /** The first page, and those after it until there are `length` rows. */
 export async function loadUpTo<Row, Cursor, Query>(
-  length: number,
+  length: number | undefined,
   { first, load, keyOf }: PagerSource<Row, Cursor, Query>,
   asked: Pick<PageContext<Row, Query>, 'query' | 'isCurrent'>,
 ): PageAnswer<Stretch<Row, Cursor>> {
-  const opening = { ...asked, isFirst: true, isRenewal: length > 0, rows: [] };
+  const opening = { ...asked, isFirst: true, isRenewal: length !== undefined, rows: [] };
   let all: Stretch<Row, Cursor> | Failure | null = await load(first, opening);
   for (let pages = 1; pages < LONGEST_STRETCH; pages++) {
-    if (!all || !('rows' in all) || all.ended || all.rows.length >= length || !asked.isCurrent()) break;
+    if (!all || !('rows' in all) || all.ended || all.rows.length >= (length ?? 0) || !asked.isCurrent())
+      break;
     const { rows } = all;
     const page = await load(all.next, { ...asked, isFirst: false, isRenewal: true, rows });
     if (!page || !('rows' in page) || page.replaces) return page;

@@ -1,26 +1,33 @@
 import { useState } from 'react';
 import { isUnheard, mayBeDone, type Outcome } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+const FORMER_COUNTS = '上次提交的内容已经生效，本次修改没有提交';
 
 /**
- * For a deed whose answer can be lost, when nobody knows whether it was done. Where a service can tell, `findDone` asks it
- * before the next attempt, and gives the answer that was lost, or nothing if the deed was not done. Elsewhere
- * `deed.mayBeDone` holds from then on: what a form began with may have been replaced, and a refusal probably means that the
- * proof has been used up. `deed.forget` takes the next answers at their word again.
+ * For a deed whose answer can be lost, when nobody knows whether it was done. `content` is what the user has entered for
+ * it. Where a service can tell, `findDone` asks it before the next attempt, and gives the answer that was lost, or nothing
+ * if the deed was not done. The user may have corrected the content since `sent`, and reads then which of them counts.
+ * Elsewhere `deed.mayBeDone` holds from then on: what a form began with may have been replaced, and a refusal probably
+ * means that the proof has been used up. `deed.forget` takes the next answers at their word again.
  */
-export function useDeed<Args extends unknown[], Answer extends Outcome<unknown> | undefined>(
-  attempt: (...args: Args) => Promise<Answer>,
-  findDone?: (...args: Args) => Promise<Answer | undefined>,
+export function useDeed<Content, Rest extends unknown[], Answer extends Outcome<unknown> | undefined>(
+  attempt: (content: Content, ...rest: Rest) => Promise<Answer>,
+  findDone?: (content: Content, sent: Content) => Promise<Answer | undefined>,
 ) {
-  const [isInDoubt, setInDoubt] = useState(false);
+  const [doubtful, setDoubtful] = useState<{ sent: Content }>();
 
-  async function deed(...args: Args) {
-    const found = isInDoubt ? await findDone?.(...args) : undefined;
+  async function deed(content: Content, ...rest: Rest) {
+    const found = doubtful && (await findDone?.(content, doubtful.sent));
+    if (found?.ok && JSON.stringify(content) !== JSON.stringify(doubtful?.sent))
+      ToastUtil.showText(FORMER_COUNTS);
     // A service that won't say must not stop the deed for good.
-    const answer = found && (found.ok || isUnheard(found)) ? found : await attempt(...args);
-    if (answer && mayBeDone(answer)) setInDoubt(true);
+    const isKnown = found && (found.ok || isUnheard(found));
+    const answer = isKnown ? found : await attempt(content, ...rest);
+    if (!isKnown && answer && mayBeDone(answer)) setDoubtful({ sent: content });
     // What has been done is no answer to the next attempt, which may be about the same thing again.
-    else if (findDone && answer?.ok) setInDoubt(false);
+    else if (findDone && answer?.ok) setDoubtful(undefined);
     return answer;
   }
-  return Object.assign(deed, { mayBeDone: isInDoubt, forget: () => setInDoubt(false) });
+  return Object.assign(deed, { mayBeDone: doubtful !== undefined, forget: () => setDoubtful(undefined) });
 }

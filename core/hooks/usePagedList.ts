@@ -23,7 +23,7 @@ export function useCursorList<Row, Cursor, Query = undefined>(
   // Before painting, so that the old rows never show under the new filter.
   useLayoutEffect(() => {
     pager.turnTo(subject);
-    if (enabled) pager.actions.reload();
+    if (enabled) pager.actions.refresh();
     return pager.cancel;
   }, [pager, subject, enabled]);
 
@@ -35,15 +35,15 @@ export function useCursorList<Row, Cursor, Query = undefined>(
 
 export interface PagedListOptions<Row, Query>
   extends LoadOptions,
-    Pick<PagerSource<Row, number, Query>, 'query' | 'keyOf' | 'recall' | 'sorted' | 'rewinds'> {
+    Pick<PagerSource<Row, number, Query>, 'query' | 'keyOf' | 'recall' | 'sorted' | 'onAnew'> {
   /** Loads one page, counted from 1, with all the requests that it takes. */
   load(pageIndex: number, context: PageContext<Row, Query>): PageAnswer<Page<Row>>;
 }
 
 /**
  * Loads the first page on mount and whenever `key` changes, which empties the list. What the user narrows it by is its
- * `query`: `refresh` and `reload` take another, and the old rows stay until the new ones are there. Hand the result to
- * `PagedList`. `endRules.ts` has the ways in which the services' lists end.
+ * `query`: `refresh` takes another, and the old rows stay until the new ones are there. Hand the result to `PagedList`.
+ * `endRules.ts` has the ways in which the services' lists end.
  *
  *     const list = usePagedList<Entry, Tab>({
  *       query: Tab.All,

@@ -27,24 +27,8 @@ interface RecordListOptions<Row, Query> extends PagedListOptions<Row, Query> {
   toTop?: ToTop;
 }
 
-/** A paged list that returns to its top with each first page. */
-export function useRecordList<Row, Query = undefined>({
-  toTop,
-  load,
-  ...options
-}: RecordListOptions<Row, Query>) {
+/** A paged list that returns to its top whenever it begins anew. */
+export function useRecordList<Row, Query = undefined>({ toTop, ...options }: RecordListOptions<Row, Query>) {
   const { scroller, returnToTop } = useReturnToTop<Row>(toTop);
-
-  const list = usePagedList<Row, Query>({
-    ...options,
-    rewinds: toTop !== null,
-    async load(pageIndex, context) {
-      const answer = await load(pageIndex, context);
-      const isNew = context.isFirst && !context.isRenewal && context.isCurrent();
-      if (isNew && answer && 'rows' in answer) returnToTop();
-      return answer;
-    },
-  });
-
-  return { list, scroller };
+  return { list: usePagedList<Row, Query>({ ...options, onAnew: returnToTop }), scroller };
 }

@@ -168,7 +168,6 @@ describe('the return from a payment', () => {
     const heard = {
       paid: listenTo('OrderPaySuccess'),
       goodsList: listenTo('NeedRefreshPublishList'),
-      orderList: listenTo('refreshOrderBuyList'),
     };
     act(() => CommonURLHandler.paySuccessGoPage(currentComponentData().key ?? '', url, '订单'));
     await settle();
@@ -187,10 +186,9 @@ describe('the return from a payment', () => {
     expect(goodsList).toHaveBeenCalledTimes(1);
   });
 
-  test('leads from extra insurance to the order list, and refreshes it', async () => {
-    const { routes, orderList } = await payAbove('AdditionalInsurance', TO_ORDER);
+  test('leads from extra insurance to the order list', async () => {
+    const { routes } = await payAbove('AdditionalInsurance', TO_ORDER);
     expect(routes.at(-1)).toEqual({ name: 'GoodsBuyListController', params: { initialIndex: 0 } });
-    expect(orderList).toHaveBeenCalledTimes(1);
   });
 
   test.each(['GoodsPublishListController', 'AdditionalInsurance'] as const)(

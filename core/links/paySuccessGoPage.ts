@@ -2,8 +2,15 @@ import { OrderPaySuccess } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { isAppLink, readAppLink } from '#/core/links/query';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { closeScreen, isRouteOpen, isScreenInFront, navigateTo } from '#/core/navigation/navigate';
+import {
+  closeScreen,
+  isRouteOpen,
+  isScreenInFront,
+  navigateTo,
+  returnBelow,
+} from '#/core/navigation/navigate';
 import type { ScreenName } from '#/core/navigation/routes';
+import { isRecord } from '#/core/text/json';
 import { isFilled } from '#/core/validation/emptiness';
 
 function followReturnAddress(
@@ -25,12 +32,14 @@ function followReturnAddress(
   } else if (target === 'GoodsBuyListController' || isOpen('AdditionalInsurance')) {
     closeScreen(screen);
     navigateTo('GoodsBuyListController', { initialIndex: 0 });
-    appEvents.emit('refreshOrderBuyList');
   } else if (target === 'GoodsDetail') {
     return NavigationHelper.goReplceGoodsDetail(screen, params.ShopNumber ?? '');
   } else {
     // The app itself wrote the address when it started the payment. The stack ignores an unknown name.
-    NavigationHelper.replaceNextComponent(screen, target as ScreenName, title, params);
+    const name = target as ScreenName;
+    const isWaiting = (open: unknown) =>
+      Object.entries(params).every(([key, value]) => isRecord(open) && String(open[key]) === value);
+    if (!returnBelow(name, isWaiting)) NavigationHelper.replaceNextComponent(screen, name, title, params);
   }
 }
 

@@ -1,51 +1,20 @@
-import type { ScreenName } from '#/core/navigation/routes';
-import { isRecord } from '#/core/text/json';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { use, useEffect } from 'react';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 
-/** The page of the mobile site on which accounts are published and edited. */
-export const ACCOUNT_FORM = 'publish_account_form';
+const forms = new Set<{ key: string; isBegun(): boolean }>();
 
-/**
- * The screens that hold what a user has begun, and would lose with them. Each leaves the stack once its deed is done, or
- * stays and tells `useIsDone`.
- */
-const DRAFTS: readonly string[] = [
-  'CashDesk',
-  'OrdinaryOrderSure',
-  'OrdinaryOrderSureModal',
-  'NumChargeOrderSure',
-  'ShippingOrderSure',
-  'ShippingOrderSureNewModal',
-  'ShopMallOrderSureModal',
-  'PublishGameCoins',
-  'PublishGameEquipments',
-  'PublishGameAccount',
-  'PublishAccountEquipmentFirstPage',
-  'PublishAccountSecondPage',
-  'PublishAccountThirdPage',
-  'QuickPublishSetForm',
-  'AdditionalInsurance',
-  'EditForm',
-  'OrderComment',
-  'ServiceApply',
-  'SubmitShipment',
-  'TransferAccount',
-  'RealNameFirstPage',
-  'AccountUnblock',
-  'ModifyRealNameAppeals',
-  'PhoneAppeal',
-  'PhoneAppealNew',
-  'AddReceiveGoods',
-  'EditReceiveGoods',
-  'AddMemberShppingGoods',
-  'AddCouponGoods',
-  'EditGoods',
-  'HostingSetup',
-  'ApplyMechant',
-  'AdditionalBusinessCategory',
-  'MerchantExit',
-] satisfies ScreenName[];
+export const holdsDraft = (route: { key: string }) =>
+  [...forms].some(({ key, isBegun }) => key === route.key && isBegun());
 
-export function holdsDraft({ name, params }: { name: string; params?: object }) {
-  const { isDone, url } = isRecord(params) ? params : {};
-  return (DRAFTS.includes(name) && !isDone) || (name === 'webView' && String(url).includes(ACCOUNT_FORM));
+/** For what the user fills in. Once they have begun, its screen is not closed by what they did not do. */
+export function useHoldsDraft(isBegun = () => true) {
+  const key = use(NavigationRouteContext)?.key;
+  const isBegunNow = useStableCallback(isBegun);
+  useEffect(() => {
+    if (!key) return;
+    const form = { key, isBegun: isBegunNow };
+    forms.add(form);
+    return () => void forms.delete(form);
+  }, [key, isBegunNow]);
 }

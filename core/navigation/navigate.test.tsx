@@ -12,6 +12,7 @@ import {
 } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { renderApp } from '#/testing/renderApp';
+import { settle } from '#/testing/time';
 
 const names = () => openRoutes().map(({ name }) => name);
 
@@ -65,6 +66,7 @@ test('never goes back past a draft that the user does not see, nor past the one 
     pushScreen('RobotChat', chat);
     pushScreen('OrdinaryOrderSure', goods);
   });
+  await settle();
   act(() => returnOrPush('RobotChat', '', chat, isAboutThese));
   expect(names()).toEqual(['Tabbar', 'RobotChat', 'OrdinaryOrderSure', 'RobotChat']);
 
@@ -77,10 +79,11 @@ test('never goes back past a draft that the user does not see, nor past the one 
   expect(names()).toEqual(['Tabbar', 'RobotChat']);
 
   act(() => {
-    pushScreen('webView', { url: 'https://m.velmora.test/#/publish_account_form?shopTypeId=1' });
+    pushScreen('webView', { url: 'https://m.velmora.test/#/publish_equipment_form?shopTypeId=1' });
     pushScreen('CdkExchange');
-    returnTo('RobotChat');
   });
+  await settle();
+  act(() => void returnTo('RobotChat'));
   expect(names()).toEqual(['Tabbar', 'RobotChat', 'webView', 'CdkExchange']);
 });
 

@@ -8,19 +8,19 @@ export type Extra = (options?: CallOptions) => Promise<boolean>;
 
 /**
  * For what adds to a screen that can do without it. Gives the function that runs such a load, and again at the next chance
- * if it has failed.
+ * if it has failed. Of those with one name, only the last counts.
  */
 export function useExtras() {
-  const [owed] = useState(() => new Set<Extra>());
+  const [owed] = useState(() => new Map<unknown, Extra>());
 
-  async function run(load: Extra, options?: CallOptions) {
-    owed.delete(load);
-    if (!(await load(options))) owed.add(load);
+  async function run(load: Extra, name: unknown = load, options?: CallOptions) {
+    owed.delete(name);
+    if (!(await load(options))) owed.set(name, load);
   }
 
   useNextChance(
     () => owed.size > 0,
-    () => Promise.all([...owed].map((load) => run(load, { quiet: true }))),
+    () => Promise.all([...owed].map(([name, load]) => run(load, name, { quiet: true }))),
   );
-  return useStableCallback((load: Extra) => run(load));
+  return useStableCallback((load: Extra, name?: string) => run(load, name));
 }

@@ -254,7 +254,6 @@ test('what is announced together counts as one, and not at all for a screen of a
   await run(() => sandbox.act('buyer-pays', { order: paid }));
   act(() => {
     appEvents.emit('PayOrderCharged', 'P1');
-    appEvents.emit('refreshChat', { orderId: paid });
     appEvents.emit('orderChanged', { orderId: paid });
   });
   await passTime(500);

@@ -1,22 +1,9 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
-import { type AppEventName, appEvents, type OrderNews } from '#/core/events/appEvents';
+import { useLayoutEffect, useRef } from 'react';
+import type { OrderNews } from '#/core/events/appEvents';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
-
-/** Every event that means a changed order. Those that carry no order's id can mean any. */
-const ORDER_EVENTS = [
-  'OrderPaySuccess',
-  'PayOrderCharged',
-  'OrderComment',
-  'serviceApply',
-  'editForm',
-  'OrderDetails',
-  'refreshChat',
-  'RefreshOrderFromChatNotice',
-  'refreshOrderBuyList',
-  'orderChanged',
-] as const satisfies AppEventName[];
 
 /** One deed is told of by its screen, by the payment and by the hub, one soon after the other. */
 const TOGETHER_MS = 100;
@@ -60,20 +47,15 @@ export function useOrderChanges(
     look(isNotice);
   });
 
-  const hear = useStableCallback((news: OrderNews | string | undefined) => {
-    const { orderId: changed, isNotice = false } = typeof news === 'object' ? news : {};
+  function hear({ orderId: changed, isNotice = false }: OrderNews) {
     if (orderId && changed && changed !== orderId) return;
     const mayBeAnother = orderId !== undefined && !changed;
     note(isNotice || mayBeAnother, isNotice && isBeingRead);
     soon.start(settle, TOGETHER_MS);
-  });
-
-  useEffect(() => {
-    const subscriptions = ORDER_EVENTS.map((name) => appEvents.on(name, hear));
-    return () => {
-      for (const unsubscribe of subscriptions) unsubscribe();
-    };
-  }, [hear]);
+  }
+  useAppEvent('orderChanged', hear);
+  useAppEvent('PayOrderCharged', () => hear({}));
+  useAppEvent('OrderPaySuccess', () => hear({}));
 
   const comeBack = useStableCallback(() => {
     if (loadsOnReturn) owed.current = undefined;

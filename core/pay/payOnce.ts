@@ -1,10 +1,9 @@
 import type { PayParameters } from '#/core/api/newpay/payOrder';
-import { appEvents } from '#/core/events/appEvents';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { pushScreen } from '#/core/navigation/navigate';
 import { createPayOrder, type HandOffOptions } from '#/core/pay/createPayOrder';
-import { noteSent } from '#/core/pay/sentPayments';
-import { hasResult, traceBusiness } from '#/core/pay/tracePayment';
+import { note } from '#/core/pay/ledger';
+import { askAbout, hasResult, PATIENCE_MS } from '#/core/pay/standing';
 
 interface Payment extends HandOffOptions {
   isStillThere: IsStillThere;
@@ -12,10 +11,8 @@ interface Payment extends HandOffOptions {
   requestBill(): Promise<{ KeyValues?: PayParameters } | null | undefined>;
 }
 
-/** A pay order that has been paid, or may have been, shows its result once and then stands in nobody's way. */
 export function showResult(orderId: string, title?: string) {
-  appEvents.emit('PayOrderCharged', orderId);
-  noteSent(orderId, { isCharged: false });
+  note(orderId, { owesResult: false });
   pushScreen('PayResult', { orderId, title });
 }
 
@@ -25,9 +22,9 @@ export function showResult(orderId: string, title?: string) {
  * cashier asks again before it takes any money. Await it inside `useSubmitLock`.
  */
 export async function payOnce(businessIds: readonly string[], { requestBill, ...handOff }: Payment) {
-  const former = await traceBusiness(businessIds);
+  const former = await askAbout(businessIds, PATIENCE_MS);
   if (!handOff.isStillThere()) return;
-  if (former && hasResult(former)) return showResult(former.payOrderId);
+  if (former && hasResult(former.standing)) return showResult(former.payOrderId);
   const bill = await requestBill();
   if (bill) await createPayOrder(bill.KeyValues, handOff);
 }

@@ -1,7 +1,6 @@
 import { GoodsTypeProperty, isAccountProperty } from '#/core/api/game/goodsTypes';
 import { SHARE_URL } from '#/core/constants/settings';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
-import { ACCOUNT_FORM } from '#/core/navigation/drafts';
 import { pushScreen, pushTitled, returnTo } from '#/core/navigation/navigate';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { addPublishHistory } from '#/core/queries/selling';
@@ -13,7 +12,7 @@ const TITLE = '我要卖';
 /** Accounts are published and edited on the mobile site. */
 const accountFormAddress = (choice: PublishRouteParams) =>
   SHARE_URL +
-  buildAddress(ACCOUNT_FORM, {
+  buildAddress('publish_account_form', {
     shopTypeId: goodsTypeOf(choice),
     gameOtherId: choice.lastId,
     DealType: choice.dealType,

@@ -36,7 +36,7 @@ test('a merchant rests, tops up the deposit and reads a warning', async ({ app }
   await app.field('补交金额').fill('320');
   await app.button('立即支付').click();
   await payAtCashier(app, 'merchant');
-  await app.expectRoute('MerchantManagerCenter', { merchantType: '11' });
+  await app.expectRoute('MerchantManagerCenter', { merchantType: 11 });
   await expect(app.button(/^保证金余额\s*500.00元/)).toBeVisible();
 
   await app.act('warn-merchant', { merchant: 'merchant/11', reason: '描述与商品不符，已记警告一次。' });
@@ -83,7 +83,7 @@ test('a mall merchant gives up a category and gains two', async ({ app }) => {
   const open = await app.routeNames();
   await app.button('提交').click();
   await payAtCashier(app, 'merchant');
-  await app.expectRoute('AdditionalBusinessCategory', { merchantType: '6' });
+  await app.expectRoute('AdditionalBusinessCategory', { merchantType: 6 });
   await expect.poll(app.routeNames).toEqual(open);
   await expect(app.text('申请已提交，请等待审核！')).toBeVisible();
   await expect(app.text('铁血远征/曙光服/游戏币')).toBeVisible();

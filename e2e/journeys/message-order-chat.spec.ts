@@ -128,7 +128,7 @@ test('videos, pictures and links open, but not the contract of an ended order', 
   await app.button('返回').click();
 
   await app.act('complete-order', { order });
-  await app.emit('refreshChat');
+  await app.emit('orderChanged', {});
   await expect(app.button('申请售后')).toBeVisible();
   await app.role('link', contract).click();
   await expect(app.text('合同已失效，不支持继续签署')).toBeVisible();

@@ -47,8 +47,8 @@ async function flingToEnd() {
   await settle();
 }
 
-async function emit(event: 'OrderComment' | 'refreshOrderBuyList') {
-  act(() => appEvents.emit(event));
+async function report() {
+  act(() => appEvents.emit('orderChanged', {}));
   await passTime(250);
 }
 
@@ -140,7 +140,7 @@ describe('what reloads', () => {
     const id = buys(OrderDealType.Account, OrderStatus.Paid);
     const release = sandbox.hold(ordersApi.list);
     await open(route);
-    await emit('OrderComment');
+    await report();
     release();
     await settle();
     expect(batches()).toHaveLength(2);
@@ -148,23 +148,22 @@ describe('what reloads', () => {
     expect(row(id)).toBeOnTheScreen();
   });
 
-  test.each([
-    ['GoodsBuyListController', 'PayOrderCharged'],
-    ['GoodsBuyListController', 'refreshChat'],
-    ['GoodsBuyListNew', 'OrderPaySuccess'],
-  ] as const)('%s shows behind other screens how an order stands after %s', async (route, event) => {
-    const id = buys(OrderDealType.Mall, OrderStatus.Unpaid);
-    const app = await open(route);
-    await app.navigate('BuyerOrderDetial', { orderId: id });
-    const order = sandbox.world.orders.get(id);
-    if (order) sandbox.world.orders.cancel(order);
+  test.each(['GoodsBuyListController', 'GoodsBuyListNew'] as const)(
+    '%s shows behind other screens how an order stands after a payment',
+    async (route) => {
+      const id = buys(OrderDealType.Mall, OrderStatus.Unpaid);
+      const app = await open(route);
+      await app.navigate('BuyerOrderDetial', { orderId: id });
+      const order = sandbox.world.orders.get(id);
+      if (order) sandbox.world.orders.cancel(order);
 
-    act(() => appEvents.emit(event, ''));
-    await passTime(100);
-    act(goBack);
-    await settle();
-    expect(row(id)).not.toHaveTextContent(/立即支付/);
-  });
+      act(() => appEvents.emit('PayOrderCharged', 'P1'));
+      await passTime(100);
+      act(goBack);
+      await settle();
+      expect(row(id)).not.toHaveTextContent(/立即支付/);
+    },
+  );
 
   test('a filter reaches another tab only when that is shown, and never a second list', async () => {
     await open();
@@ -176,7 +175,7 @@ describe('what reloads', () => {
     await touch('全部', 'tab');
     await passTime(100);
     await touch('已支付', 'tab');
-    await emit('refreshOrderBuyList');
+    await report();
     await touch('全部', 'tab');
 
     const asked = batches().map(({ TabStatus, DealType }) => `${TabStatus} ${DealType}`);
@@ -225,7 +224,7 @@ describe('what reloads', () => {
     expect(screen.queryByText('搜索内容不能为空')).toBeNull();
     await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
     expect(screen.getByText('搜索内容不能为空')).toBeOnTheScreen();
-    await emit('OrderComment');
+    await report();
     expect(batches()).toMatchObject([{ Keyword: id }, { Keyword: id }]);
   });
 });

@@ -5,7 +5,7 @@ import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { sessionApi } from '#/core/api/login/session';
 import { cashierApi } from '#/core/api/newpay/cashier';
 import { payResultApi } from '#/core/api/newpay/payResult';
-import { CardKind, quickPayApi } from '#/core/api/newpay/quickPay';
+import { CardKind, CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
 import { OrderDealType } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import { AliPayLink } from '#/core/constants/settings';
@@ -186,13 +186,13 @@ describe('the cashier', () => {
   });
 
   test('announces own funds that were taken after the user had left', async () => {
-    const paid = listenTo('OrderPaySuccess');
+    const paid = listenTo('PayOrderCharged');
     await openCashier();
     const release = sandbox.hold(cashierApi.submit);
     await confirmWithPassword();
     act(goBack);
     await settle();
-    expect(paid).not.toHaveBeenCalled();
+    paid.mockClear();
     release();
     await settle();
     expect(paid).toHaveBeenCalledTimes(1);
@@ -201,15 +201,17 @@ describe('the cashier', () => {
   test.each([
     ['own funds', cashierApi.submit, confirmWithPassword],
     ['a card', cashierApi.chargeCard, () => payByCard(/^招商银行/)],
-  ])('lets go of the form below when it is left while it charges %s', async (_, charge, pay) => {
+  ])('that is left while it charges %s reports the payment once it is there', async (_, charge, pay) => {
     const charged = listenTo('PayOrderCharged');
     const { payOrderId } = await openCashier();
-    sandbox.hold(charge);
+    const release = sandbox.hold(charge);
     await pay();
-    expect(charged).not.toHaveBeenCalled();
     act(goBack);
     await settle();
-    expect(charged).toHaveBeenCalledWith(payOrderId);
+    expect(charged).not.toHaveBeenCalled();
+    release();
+    await settle();
+    expect(charged.mock.calls).toEqual([[payOrderId]]);
   });
 
   test('takes own funds once, however long the result stays unknown', async () => {
@@ -364,6 +366,20 @@ describe('a bound card', () => {
     expect(sandbox.calls(cashierApi.submitCard)).toHaveLength(1);
     expect(screen.queryByText('支付中...')).toBeNull();
     expect(screen.getByText('正在查询支付结果...')).toBeOnTheScreen();
+  });
+
+  test('that its bank declines after the result page has taken over is told there, which leads back', async () => {
+    const { app, stack } = await openCashier('merchant');
+    await payByCard(/^交通银行/);
+    await passTime(3500);
+    await app.expectRoute('PayResult');
+    expect(screen.queryByText(/秒后自动/)).toBeNull();
+    sandbox.override(quickPayApi.payResult, { data: { PayStatus: CardPayStatus.Failed } });
+    await passTime(5000);
+    expect(screen.getByText('支付失败')).toBeOnTheScreen();
+    expect(screen.getByText(/^\d秒后自动返回$/)).toBeOnTheScreen();
+    await passTime(5000);
+    expect(stack()).toEqual(['Tabbar']);
   });
 
   test('that fails late closes the cashier and leaves the message up', async () => {

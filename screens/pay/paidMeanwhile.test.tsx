@@ -7,7 +7,7 @@ import { quickPayApi } from '#/core/api/newpay/quickPay';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import { goBack } from '#/core/navigation/navigate';
-import { noteSent } from '#/core/pay/sentPayments';
+import { note } from '#/core/pay/ledger';
 import { BIDS } from '#/sandbox/world/orders/bidSeeds';
 import { orderChatParams } from '#/testing/orderChat';
 import { leaveAndReturn } from '#/testing/phone';
@@ -242,7 +242,7 @@ test('the cashier of an order that was cancelled elsewhere is left once that has
 
 test('an unpaid addition to an order is not taken for paid because the order is', async () => {
   const { orderId, payOrderId } = await openCashier();
-  noteSent(payOrderId, { isAddition: true });
+  note(payOrderId, { isAddition: true });
   await startHuabei();
   await sandbox.act('buyer-pays', { order: orderId });
   await leaveAndReturn();

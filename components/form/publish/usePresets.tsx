@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { useDecision } from '#/components/dialogs/useDecision';
 import type { Form } from '#/components/form/useForm';
 import type { FormValue } from '#/core/api/form/generalForm';
 import { type QuickPublishPreset, quickPublishApi } from '#/core/api/goods/quickPublish';
@@ -33,7 +33,7 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
   const [chosen, setChosen] = useState<QuickPublishPreset | typeof DECLINED>();
   // What is sent must name the preset whose account is in the form, also before the next render.
   const quickGuid = useRef('');
-  const [expired, setExpired] = useState<QuickPublishPreset>();
+  const decide = useDecision();
   // Of two choices in quick succession the later one counts, whichever answer comes first.
   const latest = useLatest();
 
@@ -69,7 +69,7 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
     if (!isCurrent()) return true;
     if (!checked.ok) return false;
     if (checked.data?.IsSame) return apply(preset, isCurrent, since);
-    setExpired(preset);
+    void offerRemoval(preset);
     return false;
   }
 
@@ -97,9 +97,8 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
     return true;
   }
 
-  function removeExpired() {
-    setExpired(undefined);
-    if (expired) watch(remove(expired));
+  async function offerRemoval(expired: QuickPublishPreset) {
+    if ((await decide({ message: '记录已失效，是否删除', main: '删除' })) === 'main') watch(remove(expired));
   }
 
   const opening = presets.find(({ QuickId }) => QuickId === quickPublishId);
@@ -124,16 +123,5 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
     chosenText: isDeclined || !chosen ? (chosen ?? '') : presetTitle(chosen),
     choose,
     quickGuid: () => quickGuid.current,
-    dialog: (
-      <CommonAlert
-        visible={expired !== undefined}
-        message="记录已失效，是否删除"
-        cancel="取消"
-        sure="删除"
-        onBack={() => setExpired(undefined)}
-        cancelClick={() => setExpired(undefined)}
-        sureClick={removeExpired}
-      />
-    ),
   };
 }

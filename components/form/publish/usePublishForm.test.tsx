@@ -66,7 +66,6 @@ function Page({ form }: { form: PublishForm }) {
       <Button label="同意" onPress={() => form.draft.enter({ agreed: true })} />
       <Button label="交押金" onPress={() => form.draft.enter({ isOpenDeposit: true, isSave: true })} />
       <Button label="发布" onPress={form.submit} />
-      {form.dialogs}
     </>
   );
 }

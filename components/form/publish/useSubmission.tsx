@@ -65,7 +65,7 @@ export function useSubmission(form: Filled) {
     });
   });
 
-  const { submit, dialogs } = usePublishing({
+  const { submit } = usePublishing({
     toCheckedRequest,
     isEdit: params.isEdit ?? false,
     isCoins: form.kind === 'coins',
@@ -78,12 +78,5 @@ export function useSubmission(form: Filled) {
       dismissKeyboard();
     },
     isBusy: submit.busy,
-    /** What the road may ask and tell. Draw it once. */
-    dialogs: (
-      <>
-        {dialogs}
-        {form.presets.dialog}
-      </>
-    ),
   };
 }

@@ -74,7 +74,7 @@ export function OrderCancelDialog({
     ToastUtil.hideAllTips();
     if (!answer.data) return ToastUtil.showText('验证码输入错误');
 
-    appEvents.emit(isOwn ? 'refreshChat' : 'orderChanged', { orderId });
+    appEvents.emit('orderChanged', { orderId });
     if (!isOwn) ToastUtil.showText('申请取消订单已取消');
     onSaveImgCode?.(code, request.VerifyCodeGuid);
     hide();

@@ -66,16 +66,16 @@ export function useConfirmReceipt({
   }
 
   const payOut = useDeed(
-    (VerifyCode: string, VerifyType: VerifyWay) =>
-      call(orderActionsApi.confirmReceipt, { OrderIds: [orderId], VerifyCode, VerifyType }),
-    () => findInOrder(orderId, ({ Status }) => FINISHED.includes(Status)),
+    (OrderId: string, VerifyCode: string, VerifyType: VerifyWay) =>
+      call(orderActionsApi.confirmReceipt, { OrderIds: [OrderId], VerifyCode, VerifyType }),
+    (OrderId) => findInOrder(OrderId, ({ Status }) => FINISHED.includes(Status)),
   );
 
   const confirm = useSubmitLock(async (_, VerifyCode: string) => {
     if (isAccepted) return;
     const found = await findWay();
     if (found === undefined) return;
-    const answer = await payOut(VerifyCode, found);
+    const answer = await payOut(orderId, VerifyCode, found);
     appEvents.emit('orderChanged', { orderId });
     if (!answer.ok) return;
     setAcceptedIn(opening);

@@ -4,6 +4,7 @@ import type { EditShop, PublishShop } from '#/core/api/goods/publishing';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { pushTitled } from '#/core/navigation/navigate';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
 import { settledPrice } from '#/core/publish/amounts';
@@ -45,6 +46,7 @@ export function useGoodsStep(choice: WizardChoice) {
   const passesWords = useWordCheck();
   const toast = useTimeout();
   const { watchUpload, haveArrived } = useUploadWatch();
+  useHoldsDraft();
 
   const isReady = status === 'ready';
   useLayoutEffect(() => {

@@ -6,6 +6,5 @@ import type { ComponentType } from 'react';
  */
 export const startingOver = <Props extends { route: { params: object } }>(Screen: ComponentType<Props>) =>
   function StartingOver(props: Props) {
-    // The last step notes there that it has published.
-    return <Screen key={JSON.stringify({ ...props.route.params, isDone: undefined })} {...props} />;
+    return <Screen key={JSON.stringify(props.route.params)} {...props} />;
   };

@@ -70,9 +70,26 @@ test('no step is left to go back to once the deposit has been paid', async () =>
   await press('支付押金');
   await app.expectRoute('CashDesk');
   expect(app.routeNames()).toContain('PublishAccountSecondPage');
-  const payOrderId = sandbox.world.payments.all().at(-1)?.id ?? '';
-  await run(() => appEvents.emit('PayOrderCharged', payOrderId));
+  const { payments } = sandbox.world;
+  for (const payOrder of payments.all()) payments.settle(payOrder, 0);
+  await run(() => appEvents.emit('PayOrderCharged', 'another'));
   expect(app.routeNames()).toEqual(['Tabbar', 'CashDesk']);
+});
+
+test('goods whose deposit a payer may have are not published again without one', async () => {
+  await openAfterSecond(NEW_ACCOUNT.plain);
+  await acceptTerms();
+  await choose('switch', '押金赔付');
+  await press('支付押金');
+  await passTime(1000);
+  await choose('radio', '花呗支付');
+  await press('立即支付');
+  await run(goBack);
+  await passTime(500);
+  await choose('switch', '押金赔付');
+  await press('确认发布');
+  expectTexts('上一笔商品可能正在支付');
+  expect(sandbox.calls(publishingApi.add)).toHaveLength(1);
 });
 
 test('the platform is let in once for its screenshots, and the goods go out with the permission', async () => {

@@ -32,7 +32,6 @@ export function PublishAccountThirdPage({ route }: ScreenProps<'PublishAccountTh
             <StepLoading status={form.status} onRetry={form.retry} />
           )}
         </WizardPage>
-        {form.dialogs}
       </TipProvider>
     </ProtocolProvider>
   );

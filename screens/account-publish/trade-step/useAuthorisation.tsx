@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
+import { useAsk } from '#/components/dialogs/DialogHost';
 import type { AccountStepRequest, WizardParams } from '#/core/navigation/params/accountPublish';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { ScreenShotAuthModal } from '#/screens/account-publish/authorisation/ScreenShotAuthModal';
@@ -10,40 +11,32 @@ const MIHOYO = 'mihoyo';
 export function useAuthorisation(step: WizardParams<AccountStepRequest>) {
   const { info } = step;
   const { ThirdGamePlatform, ThirdGameId } = info.publishShop;
-  const [asked, setAsked] = useState<{ reply(): void }>();
+  const ask = useAsk();
   const authorizeId = useRef<string>(undefined);
   const platform = ThirdGamePlatform ?? '';
-
-  function close(id?: string) {
-    // After a success the modal also says that it has closed.
-    if (id) authorizeId.current = id;
-    setAsked(undefined);
-    asked?.reply();
-  }
 
   return {
     /** Of this step. One that has been given counts for as long as the step is open. */
     authorizeId: () => authorizeId.current,
     async isAuthorised() {
       if (authorizeId.current || !needsAuthorisation(step)) return true;
-      await new Promise<void>((reply) => setAsked({ reply }));
+      authorizeId.current = await ask<string>((visible, reply) => (
+        <ScreenShotAuthModal
+          visible={visible}
+          account={info.needAuthQQAccount ?? ''}
+          pwd={info.needAuthQQPwd ?? ''}
+          isMiHoYo={platform.toLowerCase() === MIHOYO}
+          gamePlatform={platform}
+          gameId={String(ThirdGameId ?? '')}
+          gameLastId={info.lastId}
+          goodsType={goodsTypeOf(info)}
+          goodsNum={info.editShop?.GoodsNo}
+          checkQQSuccess={reply}
+          authFailed={() => reply()}
+          onHiddeModal={() => reply()}
+        />
+      ));
       return authorizeId.current !== undefined;
     },
-    dialog: (
-      <ScreenShotAuthModal
-        visible={asked !== undefined}
-        account={info.needAuthQQAccount ?? ''}
-        pwd={info.needAuthQQPwd ?? ''}
-        isMiHoYo={platform.toLowerCase() === MIHOYO}
-        gamePlatform={platform}
-        gameId={String(ThirdGameId ?? '')}
-        gameLastId={info.lastId}
-        goodsType={goodsTypeOf(info)}
-        goodsNum={info.editShop?.GoodsNo}
-        checkQQSuccess={close}
-        authFailed={() => close()}
-        onHiddeModal={() => close()}
-      />
-    ),
   };
 }

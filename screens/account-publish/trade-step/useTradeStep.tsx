@@ -78,7 +78,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     });
   });
 
-  const { submit, isPublished, dialogs } = usePublishing({
+  const { submit, isPublished } = usePublishing({
     toCheckedRequest,
     toastsPlainFreeze: true,
     isEdit,
@@ -100,12 +100,6 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     insuranceFinding,
     submit,
     isPublished,
-    dialogs: (
-      <>
-        {authorisation.dialog}
-        {dialogs}
-      </>
-    ),
   };
 }
 

@@ -28,7 +28,7 @@ interface GoodsCardsProps {
 }
 
 export function GoodsCards({ list, rewinds, isLarge, header, hasOffers }: GoodsCardsProps) {
-  const { gotoBuyCoin, frozenModal } = useCoinPurchase();
+  const gotoBuyCoin = useCoinPurchase();
   const { showScreenshots, viewer } = useScreenshotViewer();
   const onClickBigImg = (images: { url: string | undefined }[], title: string) =>
     showScreenshots({ images, title });
@@ -53,7 +53,6 @@ export function GoodsCards({ list, rewinds, isLarge, header, hasOffers }: GoodsC
         empty={hasOffers ? <CommonListViewFooter state={FooterState.End} tip="暂无商品~" /> : undefined}
       />
       {viewer}
-      {frozenModal}
     </>
   );
 }

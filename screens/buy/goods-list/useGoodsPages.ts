@@ -52,10 +52,10 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
     query: shown,
     // No query goes out before it is asked for.
     enabled: false,
-    rewinds: true,
-    async load(pageIndex, { query, isFirst, isCurrent }) {
+    onAnew: rewind,
+    async load(pageIndex, { query, isFirst, isRenewal, isCurrent }) {
       // New rows that found the list resting at its end would at once be followed by their second page.
-      if (isFirst) rewind();
+      if (isFirst && !isRenewal) rewind();
       const page = await call(goodsQueryApi.list, goodsQueryOf(query, pageIndex), { quiet: true });
       if (!isCurrent()) return null;
       if (!page.ok) {
@@ -69,16 +69,14 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
         goodsTypeId,
       });
       const answered = page.data?.PageIndex ?? pageIndex;
-      if (isFirst && isCurrent()) rewind();
       return { rows, ended: hasEnded(answered, page.data?.TotalRecord ?? 0), replaces: answered <= 1 };
     },
   });
   /** Sends what the captcha has held up, also a goods number. */
-  const askAgain = useStableCallback(() => void list.reload());
-  const fristPageData = useStableCallback(() => void list.reload(withoutNumber()));
-  const refreshData = useStableCallback(() => list.refresh(withoutNumber()));
+  const askAgain = useStableCallback(() => void list.refresh());
+  const fristPageData = useStableCallback(() => list.refresh(withoutNumber()));
 
-  const fetchProductList = (query: Criteria) => void list.reload(query);
+  const fetchProductList = (query: Criteria) => void list.refresh(query);
 
   const search = useStableCallback(async () => {
     const isCurrent = lookup.begin();
@@ -100,7 +98,7 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
   });
 
   return {
-    list: { ...list, refresh: refreshData },
+    list: { ...list, refresh: fristPageData },
     rewinds,
     captcha: captcha.view,
     keyword: shown.keyword,

@@ -22,10 +22,10 @@ export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary
     query: firstFilters,
     // No query goes out before it is asked for.
     enabled: false,
-    rewinds: true,
-    async load(pageIndex, { query: filters, isFirst, rows: held, isCurrent }) {
+    onAnew: rewind,
+    async load(pageIndex, { query: filters, isFirst, isRenewal, rows: held, isCurrent }) {
       // New rows that found the list resting at its end would at once be followed by their second page.
-      if (isFirst) rewind();
+      if (isFirst && !isRenewal) rewind();
       const page = await getGameShopList(filters, pageIndex);
       if (!isCurrent()) return null;
       if (!page.ok) {
@@ -36,7 +36,6 @@ export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary
       const found = isGoodsNumber(filters.keyword) ? goods[0] : undefined;
       const { server } = found ? withPlaceOf(filters, found) : filters;
       if (found) onFound(found);
-      if (isFirst) rewind();
       return {
         rows: goods.map((row) => toGoodsRow(row, server)),
         ended:
@@ -45,7 +44,7 @@ export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary
     },
   });
 
-  const askAgain = (isFirst: boolean) => void (isFirst ? list.reload() : list.loadMore());
+  const askAgain = (isFirst: boolean) => void (isFirst ? list.refresh() : list.loadMore());
 
   return { list, rewinds, captcha: captcha.view };
 }

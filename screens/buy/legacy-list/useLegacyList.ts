@@ -42,7 +42,7 @@ export function useLegacyList(params: ListParams) {
   const [panel, setPanel] = useState<Panel | undefined>(hasPresets(params) ? undefined : 'goodsType');
   const [needClose, setNeedClose] = useState(false);
   const goods = useGoodsRows(filters, (found) => setFilters((now) => withPlaceOf(now, found)));
-  const ask = (how: 'refresh' | 'reload') => goods.list[how](currentFilters());
+  const ask = () => goods.list.refresh(currentFilters());
   const { getExchange, ...exchange } = useExchangeOptions();
   // What the buyer chooses overtakes what is still being looked up.
   const latestType = useLatest();
@@ -56,7 +56,7 @@ export function useLegacyList(params: ListParams) {
   function apply(part: Partial<Filters>) {
     change(part);
     closePanel();
-    ask('refresh');
+    ask();
   }
 
   function gameServerRouteConfirm(server: ServerChoice) {
@@ -66,7 +66,7 @@ export function useLegacyList(params: ListParams) {
     setPanel((open) => (open === 'server' ? undefined : open));
     if (server.gameServeSelectedRoute.length > 0) setLocalStorage(gameId, params.name, server);
     else removeLocalStorage(gameId);
-    ask('refresh');
+    ask();
   }
 
   const picker = useServerPicker({
@@ -100,16 +100,16 @@ export function useLegacyList(params: ListParams) {
     setFilters((now) => withType(now, type, params.name));
     getExchange(parent?.Id, child?.Id);
     if (!isReset) closePanel();
-    if (!type.goodsTypeId) return ask('reload');
+    if (!type.goodsTypeId) return ask();
     if (!(await restoreServer())) return;
     setNeedClose(true);
     setPanel('server');
-    ask('refresh');
+    ask();
   }
 
   function closeTypes() {
     closePanel();
-    ask('reload');
+    ask();
   }
 
   function selectExchange({ ValueIdentity: value, ValueName: label }: NamedAttributeValue) {
@@ -136,24 +136,24 @@ export function useLegacyList(params: ListParams) {
     if (isTypeCurrent()) presetType(type);
     if (!gameRoute) {
       preloadPicker();
-      return ask('reload');
+      return ask();
     }
     const server = await linkedServer(gameId, params, isServerCurrent);
     if (!server) return;
     if (isServerCurrent()) change({ server });
-    ask('refresh');
+    ask();
   }
 
   const isExistUrl = useEffectEvent(async () => {
     if (hasPresets(params)) await applyPresets(params);
-    else if (await restoreServer()) ask('reload');
+    else if (await restoreServer()) ask();
   });
   useEffect(() => void isExistUrl(), []);
 
   return {
     gameId,
     filters,
-    goods: { ...goods, list: { ...goods.list, refresh: () => ask('refresh') } },
+    goods: { ...goods, list: { ...goods.list, refresh: ask } },
     exchange,
     picker,
     panel,

@@ -12,7 +12,7 @@ import { useGoodsDetail } from './useGoodsDetail';
 
 export function GoodsDetail({ route }: ScreenProps<'GoodsDetail'>) {
   const { detail, hasFailed, ...goods } = useGoodsDetail(route);
-  const { back, frozenModal } = useBackRoad({ offersService: false });
+  const back = useBackRoad({ offersService: false });
   useScreenBackKey(back);
 
   return (
@@ -30,7 +30,6 @@ export function GoodsDetail({ route }: ScreenProps<'GoodsDetail'>) {
         </>
       )}
       {!detail && !hasFailed && <Spinner size="large" style={styles.spinner} />}
-      {frozenModal}
     </View>
   );
 }

@@ -124,7 +124,6 @@ export function GoodsPage(props: GoodsPageProps) {
         cancel={() => setSharing(false)}
       />
       {viewer}
-      {road.frozenModal}
     </>
   );
 }

@@ -21,7 +21,7 @@ export type BuyRoad = ReturnType<typeof useBuyRoad>;
 
 /** The page's one road to a purchase, which the action bar and a finished login both take. */
 export function useBuyRoad({ gameId, allowsOrder, ...goods }: GoodsToBuy) {
-  const { openConfirmation, frozenModal } = useOrderConfirmation();
+  const openConfirmation = useOrderConfirmation();
   const getGameModel = () => call(gamesApi.model, { id: gameId });
 
   /** Opens the confirmation if the goods and their game are as the buyer saw them, and else tells `onTip` why not. */
@@ -47,5 +47,5 @@ export function useBuyRoad({ gameId, allowsOrder, ...goods }: GoodsToBuy) {
   // All who call `buy` do so under this lock: each would open a confirmation of its own.
   const travel = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
-  return { buy, travel, frozenModal };
+  return { buy, travel };
 }

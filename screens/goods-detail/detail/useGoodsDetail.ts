@@ -50,8 +50,8 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
 
   const goods = useLoad(() => getGoodsDetail(ShopNumber), { key: visit });
   // They may have been bought, here or by others, or be why an order was refused.
-  useOnFront(goods.reload);
-  useOrderChanges(goods.reload, { loadsOnReturn: true });
+  useOrderChanges(goods.reload);
+  useOnFront((returned) => returned === 'app' && goods.reload());
   const seller = useLoad(() => getSellerInfo(ShopNumber), { key: visit });
   const collection = useLoad(() => getIsCollection(ShopNumber), { key: visit });
   useAppEvent(UserLoginSuccessNoti, collection.reload);

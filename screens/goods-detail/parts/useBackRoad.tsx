@@ -20,7 +20,7 @@ function sellingRoad() {
 
 /** The way back from a goods item. A seller who has just published it returns to "Sell", through its gates. */
 export function useBackRoad({ offersService }: { offersService: boolean }) {
-  const { showFreeze, frozenModal } = usePublishGate({ offersService });
+  const { showFreeze } = usePublishGate({ offersService });
 
   const back = useSubmitLock(async (isStillThere) => {
     const road = sellingRoad();
@@ -38,5 +38,5 @@ export function useBackRoad({ offersService }: { offersService: boolean }) {
     if (isStillThere() && !isFrozen) goBack();
   });
 
-  return { back: () => void back(), frozenModal };
+  return () => void back();
 }

@@ -18,7 +18,7 @@ interface GoodDetailNavigationProps {
 
 export function GoodDetailNavigation({ hiddenTitle, havePictures, showTopMenu }: GoodDetailNavigationProps) {
   const { top } = useSafeAreaInsets();
-  const { back, frozenModal } = useBackRoad({ offersService: true });
+  const back = useBackRoad({ offersService: true });
   const isClear = hiddenTitle && havePictures;
 
   return (
@@ -35,7 +35,6 @@ export function GoodDetailNavigation({ hiddenTitle, havePictures, showTopMenu }:
         </Text>
       )}
       <CommonMoreRightButton tintColor={CommonWhite} showMenus={() => showTopMenu?.()} />
-      {frozenModal}
     </LinearGradient>
   );
 }

@@ -1,7 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { Checkbox } from '#/components/controls/Checkbox';
-import { useQuestion } from '#/components/dialogs/useQuestion';
 import { useHeaderAction } from '#/components/header/useHeaderAction';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { Page } from '#/components/layout/Page';
@@ -16,7 +15,6 @@ import { useMyCollection } from './useMyCollection';
 export function MyCollection() {
   const { list, ticked, isAllSelected, isAnySelected, deleteList, toggle, toggleAll, toggleManaging } =
     useMyCollection();
-  const question = useQuestion('您确认要取消收藏吗？', deleteList);
 
   const isEmpty = list.status !== 'loading' && list.rows.length === 0;
   const action = ticked ? '完成' : '管理';
@@ -32,7 +30,7 @@ export function MyCollection() {
         size="medium"
         disabled={!isAnySelected}
         busy={deleteList.busy}
-        onPress={question.ask}
+        onPress={deleteList}
       />
     </BottomBar>
   );
@@ -49,7 +47,6 @@ export function MyCollection() {
           )}
         />
       </SheetUnderHeader>
-      {question.dialog}
     </Page>
   );
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useDecision } from '#/components/dialogs/useDecision';
 import { collectionApi } from '#/core/api/goods/collection';
 import { toggled } from '#/core/forms/toggled';
 import type { PageContext } from '#/core/hooks/pages';
@@ -10,15 +11,13 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type Favourite, getList } from './collectionRows';
 
 export function useMyCollection() {
+  const decide = useDecision();
   /** The ticked goods numbers. Missing outside manage mode. */
   const [ticked, setTicked] = useState<readonly string[]>();
 
   const list = usePagedList({
-    async load(PageIndex, { isFirst, isRenewal, rows, isCurrent }: PageContext<Favourite>) {
-      const page = await getList(PageIndex, rows.length);
-      if (page && isFirst && !isRenewal && isCurrent()) setTicked(undefined);
-      return page;
-    },
+    load: (PageIndex, { rows }: PageContext<Favourite>) => getList(PageIndex, rows.length),
+    onAnew: () => setTicked(undefined),
   });
 
   const numbers = list.rows.map((row) => row.ShopNumber);
@@ -26,6 +25,7 @@ export function useMyCollection() {
   const isAllSelected = numbers.length > 0 && ShopNumberList.length === numbers.length;
 
   const deleteList = useSubmitLock(async () => {
+    if ((await decide({ title: '您确认要取消收藏吗？' })) !== 'main') return;
     const removed = await call(collectionApi.remove, { ShopNumberList });
     // What is still there by then stays ticked.
     if (isUnheard(removed)) return list.reload();

@@ -62,7 +62,7 @@ interface SellerSectionProps {
 }
 
 export function SellerSection({ counts, sellerSoldNum, onOpen, children }: SellerSectionProps) {
-  const { showFreeze, frozenModal } = usePublishGate();
+  const { showFreeze } = usePublishGate();
   const sell = useSubmitLock((isStillThere) => runSellGate(showFreeze, { quiet: true, isStillThere }));
   const cells: OrderCell[] = [
     ['已支付', BadgeJapaneseYen, 'soldPaid', counts?.Payed],
@@ -82,7 +82,6 @@ export function SellerSection({ counts, sellerSoldNum, onOpen, children }: Selle
         style={sellerRow.row}
       />
       {children}
-      {frozenModal}
     </Section>
   );
 }

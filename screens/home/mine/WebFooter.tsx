@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
-import { useQuestion } from '#/components/dialogs/useQuestion';
+import { useDecision } from '#/components/dialogs/useDecision';
 import { CommonLightGrayColor, CommonSubTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { icpNumber, mobileSiteUrl, webSiteUrl } from '#/core/constants/settings';
 import { fontSize, space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { cookies } from '#/core/platform/cookies';
@@ -19,10 +20,13 @@ async function goToDesktopSite() {
 }
 
 export function WebFooter({ isLogin }: { isLogin: boolean }) {
-  const question = useQuestion('您确定要退出登录吗？', signOut);
+  const decide = useDecision();
+  const leave = useSubmitLock(async () => {
+    if ((await decide({ title: '您确定要退出登录吗？' })) === 'main') await signOut();
+  });
 
   const cells = [
-    isLogin ? { label: '退出登录', onPress: question.ask } : { label: '登录', onPress: goToLogin },
+    isLogin ? { label: '退出登录', onPress: leave } : { label: '登录', onPress: goToLogin },
     { label: '电脑版', onPress: goToDesktopSite },
     { label: 'APP下载', onPress: () => links.leaveFor(`${mobileSiteUrl}/#/app_down`) },
     { label: '在线客服', onPress: NavigationHelper.goToRobotChat },
@@ -40,7 +44,6 @@ export function WebFooter({ isLogin }: { isLogin: boolean }) {
       <Text style={styles.imprint}>
         {SITE_HOST} {icpNumber}
       </Text>
-      {question.dialog}
     </View>
   );
 }

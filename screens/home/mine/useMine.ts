@@ -8,6 +8,7 @@ import {
   UserLoginSuccessNoti,
 } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { useExtras } from '#/core/navigation/useExtras';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
@@ -18,7 +19,6 @@ import { useCheckIn } from './check-in/useCheckIn';
 import { useOnlineState } from './online-state/useOnlineState';
 import { checkPhoneBinding } from './PhoneBindingPrompt';
 import { useFunds } from './useFunds';
-import { useOwedLoads } from './useOwedLoads';
 import { useUserRecord } from './useUserRecord';
 
 /** The user's figures, kept current by the tab's focus and the app's events. */
@@ -30,8 +30,12 @@ export function useMine() {
   const funds = useFunds();
   const online = useOnlineState();
   const checkIn = useCheckIn(funds.load);
-  const run = useOwedLoads();
+  const add = useExtras();
   const isFocused = useScreenFocused();
+
+  /** A visitor is owed nothing. */
+  const run = (name: string, load: () => Promise<boolean>) =>
+    add(async () => !(await LoginTool.getRefreshToken()) || load(), name);
 
   async function loadGoodsCount() {
     const count = await askForUser(sellerApi.goodsCount);

@@ -23,7 +23,6 @@ export function useUserRecord() {
   useEffect(() => void nameUserInCrashReports(), []);
 
   async function load() {
-    if (!(await LoginTool.getRefreshToken())) return true;
     const base = (await askForUser(profileApi.baseInfo))?.data;
     if (!base) return false;
     record.show(base);

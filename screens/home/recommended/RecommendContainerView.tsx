@@ -38,7 +38,7 @@ const isCoinRow = (item: RecommendGoodsItem) => item.Property === GoodsTypePrope
 /** Home's one scrolling list: the sections that it is given, then the recommended goods under their tabs. */
 export function RecommendContainerView({ header, ...scrolling }: RecommendContainerViewProps) {
   const { tabs, selected, rows, selectTab, viewMoreGoods } = useRecommendedGoods();
-  const { gotoBuyCoin, frozenModal } = useCoinPurchase({ frozenReason: BUY_FROZEN_REASON });
+  const gotoBuyCoin = useCoinPurchase({ frozenReason: BUY_FROZEN_REASON });
   const { showScreenshots, viewer } = useScreenshotViewer();
   const rowFocus = useRowFocus(String);
   const viewMore = useThrottledPress(viewMoreGoods, MORE_WAIT_MS);
@@ -96,7 +96,6 @@ export function RecommendContainerView({ header, ...scrolling }: RecommendContai
           ) : null
         }
       />
-      {frozenModal}
       {viewer}
     </>
   );

@@ -46,7 +46,6 @@ export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
       Picker={AddCouponQFSelectView}
       goods={goods}
       onPick={pick}
-      dialog={addition.dialog}
     />
   );
 }

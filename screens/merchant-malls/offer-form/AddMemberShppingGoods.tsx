@@ -72,7 +72,6 @@ export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGo
         Picker={AddMembreShoppingQFSelectView}
         goods={goods}
         onPick={pick}
-        dialog={addition.dialog}
         moreFacts={exchange.types.length > 0 ? [exchangeType] : []}
       />
       <ExchangeTypeSelectDialog

@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import type { OfferPickerProps } from '#/components/pickers/offerPickers';
 import type { LoadStatus } from '#/core/hooks/useLoad';
 import type { Fact } from '#/screens/merchant-malls/parts/FactRow';
@@ -16,8 +16,6 @@ interface AddPageProps<Game> {
   onPick: (goods: PickedGoods) => void;
   /** What else is chosen about the goods. */
   moreFacts?: Fact[];
-  /** What a press on the button may ask. */
-  dialog: ReactNode;
 }
 
 /** The form of a new offer, which begins with what it is for. */
@@ -29,7 +27,6 @@ export function AddPage<Game>({
   goods,
   onPick,
   moreFacts = [],
-  dialog,
 }: AddPageProps<Game>) {
   const [isPicking, setPicking] = useState(false);
   // The picker would go on showing the games that it opened with.
@@ -56,7 +53,6 @@ export function AddPage<Game>({
           onPick({ gameId, goodsTypeId, childTypeId, lastId, route, goodsTypeName });
         }}
       />
-      {dialog}
     </OfferPage>
   );
 }

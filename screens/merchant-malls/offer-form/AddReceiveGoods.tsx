@@ -70,7 +70,6 @@ export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
       Picker={AddReceiveQFSelectView}
       goods={goods}
       onPick={pick}
-      dialog={addition.dialog}
     />
   );
 }

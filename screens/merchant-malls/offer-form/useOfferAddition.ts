@@ -13,7 +13,7 @@ export function useOfferAddition(
   event: Extract<AppEventName, 'AddReceiveGoods' | 'AddCouponGoods' | 'MemberShoppingMall'>,
 ) {
   const close = () => closeScreen(key);
-  const { mayAdd, noteLostAnswer, dialog } = useRepeatWarning(REPEATED, close);
+  const { mayAdd, noteLostAnswer } = useRepeatWarning(REPEATED, close);
   const isInDoubt = useRef(false);
 
   // The service may add the offer long after the form has given up waiting.
@@ -26,7 +26,6 @@ export function useOfferAddition(
 
   return {
     mayAdd,
-    dialog,
     /** Takes the answer to the request that adds the offer. */
     finish(added: Outcome<unknown>) {
       if (mayBeDone(added)) {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { OfferStatus } from '#/core/api/goods/merchantOffers';
 import type { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
 import { useStillEntered } from '#/screens/merchant-malls/parts/useStillEntered';
 import {
@@ -57,6 +58,7 @@ export function useOfferForm({
     return false;
   }
 
+  useHoldsDraft();
   const isStillEntered = useStillEntered(terms, ...choices);
   const submit = useSubmitLock(async () => {
     if (!settlePrice() || !(await mayGoOn()) || !(await mayTrade(merchant))) return;

@@ -12,7 +12,7 @@ const LONGEST_SEARCH = 30;
 
 /** Opened from the chat with a recycle merchant: the user says which account is for sale, down to its server. */
 export function RecycleRouteSelect({ route }: ScreenProps<'RecycleRouteSelect'>) {
-  const { panes, isChoosingGame, choose, openLevel, frozenModal } = useRecycleRoute(route.params?.groupId);
+  const { panes, isChoosingGame, choose, openLevel } = useRecycleRoute(route.params?.groupId);
 
   return (
     <Page background={CommonWhite}>
@@ -31,7 +31,6 @@ export function RecycleRouteSelect({ route }: ScreenProps<'RecycleRouteSelect'>)
           onPressOption={choose}
         />
       </SheetUnderHeader>
-      {frozenModal}
     </Page>
   );
 }

@@ -58,7 +58,7 @@ export function useRecycleRoute(groupId: string | undefined) {
     enabled: chosen !== undefined,
     keepsLaterChoices: true,
   });
-  const { mayPublish, frozenModal } = usePublishGate();
+  const { mayPublish } = usePublishGate();
   // Every press overtakes what an earlier one still waits for.
   const latest = useLatest();
 
@@ -152,6 +152,5 @@ export function useRecycleRoute(groupId: string | undefined) {
     isChoosingGame,
     choose: onFirstTap(isChoosingGame ? chooseGame : chooseServer),
     openLevel,
-    frozenModal,
   };
 }

@@ -29,7 +29,7 @@ async function fillIn() {
 }
 
 async function pay() {
-  appEvents.emit('OrderPaySuccess', '');
+  appEvents.emit('PayOrderCharged', 'P1');
   await settle();
 }
 
@@ -220,11 +220,14 @@ test('who applies again after a refusal gets the form with what is known of them
   expect(screen.getByLabelText('联系人')).toHaveDisplayValue('陈嘉宁');
 });
 
-test('a deposit that a bank is still deciding on is not asked for again', async () => {
+test('a deposit that has been paid after its cashier was left is not asked for again', async () => {
   const app = await open(RECEIVING);
   await fillIn();
   await press('支付保证金', 2);
-  appEvents.emit('PayOrderCharged', sandbox.world.payments.all().at(-1)?.id ?? '');
+  const { payments } = sandbox.world;
+  for (const payOrder of payments.all()) payments.settle(payOrder, 0);
+  appEvents.emit('PayOrderCharged', 'another');
+  await settle();
   goBack();
   await app.expectRoute('Home');
 });

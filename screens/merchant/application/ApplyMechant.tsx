@@ -35,7 +35,6 @@ export function ApplyMechant(screen: ScreenProps<'ApplyMechant'>) {
         ) : (
           <InputView application={application} name={screen.route.params.name} logo={logo} />
         )}
-        {application.question}
       </BannerPage>
     );
   }

@@ -17,7 +17,7 @@ import { useAuditEnd } from '#/screens/merchant/parts/useAuditEnd';
 import { complaintAbout, type Draft, missingIn, type Subject, toApplication, valuesOf } from './draft';
 import { mayApply, useApplicationState } from './useApplicationState';
 
-const APPLICATION = { what: '商家申请', notice: '支付已提交，请在商家认证管理中心查看结果' };
+const APPLICATION = { what: '商家申请' };
 
 /** Applies for one kind of merchant: the form, its categories for a mall merchant, and the payment. */
 export function useApplication(
@@ -31,7 +31,11 @@ export function useApplication(
   const [draft, setDraft] = useState<Draft>({});
   const [isPastForm, setPastForm] = useState(false);
   const submission = useLatest();
-  const billing = useBilling({ ...APPLICATION, buys: `商家 ${merchantType}` });
+  const billing = useBilling({
+    ...APPLICATION,
+    buys: `商家 ${merchantType}`,
+    reload: () => mayApply(state.data) && reloadAll(),
+  });
   const endAudit = useAuditEnd(merchantType, state);
   const values = valuesOf(draft, known);
   const isMall = isSameKind(merchantType, MerchantType.Mall);
@@ -65,20 +69,24 @@ export function useApplication(
     if (!pictures || !isWanted()) return;
     const found = await findDeposit();
     // Nobody pays an amount that has not been named, unless the service keeps it to itself.
-    if (isUnheard(found) || !(await billing.submissions.areKnownUnpaid()) || !isWanted()) return;
+    if (isUnheard(found)) return;
     const deposit = found.ok ? found.data : undefined;
-    const request = applicationWith({ deposit, logo: pictures[0]?.url, ranges });
-    if (!request) return;
-    const isAwaited = () => isStillThere() && isWanted();
-    await billing.submitAsked(isAwaited, request, async () => {
-      if (!isWanted()) return undefined;
-      const answer = await call(certificateApi.apply, request, { quiet: [ApplyRefusalCode.AlreadyApplied] });
-      if (!answer.ok && answer.kind === 'refusal' && answer.code === ApplyRefusalCode.AlreadyApplied) {
-        startOver();
-        reloadAll();
-      }
-      return answer;
-    });
+    const read = () =>
+      isWanted() ? applicationWith({ deposit, logo: pictures[0]?.url, ranges }) : undefined;
+    await billing.submit(
+      () => isStillThere() && isWanted(),
+      read,
+      async (request) => {
+        const answer = await call(certificateApi.apply, request, {
+          quiet: [ApplyRefusalCode.AlreadyApplied],
+        });
+        if (!answer.ok && answer.kind === 'refusal' && answer.code === ApplyRefusalCode.AlreadyApplied) {
+          startOver();
+          reloadAll();
+        }
+        return answer;
+      },
+    );
   });
 
   function next() {
@@ -96,8 +104,6 @@ export function useApplication(
     choosesCategories,
     next,
     apply,
-    /** What `apply` may ask. Draw it once. */
-    question: billing.dialog,
     isEndingAudit: endAudit.busy,
     cancelApply: () => endAudit(certificateApi.cancelApply, leave),
     applyFailKnow: () => endAudit(certificateApi.acknowledge, leave),

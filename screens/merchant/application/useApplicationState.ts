@@ -8,10 +8,9 @@ import { UserInfoChanged } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { closeScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useIsDone } from '#/core/navigation/useIsDone';
-import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { call } from '#/core/request/call';
 import { openCentre } from '#/screens/merchant/parts/merchantScreens';
 import { useOpenedGames } from '#/screens/merchant/parts/useOpenedGames';
@@ -28,8 +27,8 @@ export const hasCentre = ({ Status: status }: ApplyState) =>
   status !== undefined && status !== Status.Exited && !IN_REVIEW.includes(status);
 
 /**
- * How far the application has got, and what follows from it. The screen stays beneath the merchant centre and hears of
- * every later payment. So while it is covered it only notes its state, and leads nowhere.
+ * How far the application has got, and what follows from it. The screen stays beneath the merchant centre. So while it is
+ * covered it only notes its state, and leads nowhere.
  */
 export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMechant'>) {
   const { merchantType } = route.params;
@@ -53,7 +52,7 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
     return { ...answer, data };
   });
 
-  useIsDone(!mayApply(state.data));
+  useHoldsDraft(() => mayApply(state.data));
   const openedGames = useOpenedGames(merchantType);
 
   function reloadAll() {
@@ -62,7 +61,6 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
   }
   // Whom the gate has sent to prove their name comes back to this form.
   useAppEvent(UserInfoChanged, () => mayApply(state.data) && applicant.getCertificateInfo(isInFront));
-  useReloadAfterCashier(() => mayApply(state.data) && reloadAll());
   useEffect(() => () => appEvents.emit('MerchantApplication'), []);
 
   return { ...applicant, state, openedGames, reloadAll, leave };

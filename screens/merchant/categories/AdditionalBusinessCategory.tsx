@@ -60,7 +60,6 @@ export function AdditionalBusinessCategory(props: ScreenProps<'AdditionalBusines
             openedGames={addition.openedGames}
             onSubmit={addition.addApply}
           />
-          {addition.question}
         </BannerPage>
       );
   }

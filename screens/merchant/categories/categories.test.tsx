@@ -174,7 +174,7 @@ describe('the application for more', () => {
     await open(6);
     expectTexts('第一步，选择经营类目');
     await applied();
-    await act(async () => appEvents.emit('OrderPaySuccess', ''));
+    await act(async () => appEvents.emit('PayOrderCharged', 'P1'));
     await settle();
     expectTexts('第三步，网站审核');
   });

@@ -6,10 +6,9 @@ import { AppScheme } from '#/core/constants/build';
 import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { closeScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useIsDone } from '#/core/navigation/useIsDone';
-import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
@@ -25,14 +24,13 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
   const openedGames = useOpenedGames(merchantType);
   const audit = useLoad(() => call(merchantRangesApi.audit, ofType), { key: merchantType });
 
-  useIsDone(audit.status !== 'ready' || !mayChoose(audit.data ?? []));
+  useHoldsDraft(() => audit.status === 'ready' && mayChoose(audit.data ?? []));
 
   function reload() {
     openedGames.reload();
     audit.reload();
   }
-  useReloadAfterCashier(reload, { yields: true });
-  const billing = useBilling({ ...APPLICATION, buys: `类目 ${merchantType}` });
+  const billing = useBilling({ ...APPLICATION, buys: `类目 ${merchantType}`, reload });
   useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
 
   /** To the centre. After a payment there may be none below. */
@@ -45,8 +43,10 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
   const addApply = useSubmitLock(async (isStillThere, Ranges: CategoryChoice[]) => {
     if (Ranges.length === 0) return ToastUtil.showText('请您至少选择一个经营类目');
     const ReturnUrl = `${AppScheme}://AdditionalBusinessCategory?merchantType=${merchantType}`;
-    await billing.submit(isStillThere, Ranges, () =>
-      call(merchantRangesApi.apply, { ...ofType, IsWap: false, Ranges, ReturnUrl }),
+    await billing.submit(
+      isStillThere,
+      () => ({ ...ofType, IsWap: false, Ranges, ReturnUrl }),
+      (request) => call(merchantRangesApi.apply, request),
     );
   });
 
@@ -69,8 +69,6 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
     audit,
     leave,
     addApply,
-    /** What `addApply` may ask. Draw it once. */
-    question: billing.dialog,
     cancelApply,
     isAcknowledging: addRangeFailKnow.busy,
     know: () => addRangeFailKnow(leave),

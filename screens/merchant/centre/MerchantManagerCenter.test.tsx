@@ -100,8 +100,7 @@ describe('the deposit', () => {
     const { payments } = sandbox.world;
     for (const payOrder of payments.all()) payments.settle(payOrder, 0);
     await pay();
-    await app.expectRoute('MerchantManagerCenter');
-    expectTexts('200.00元', '上一笔支付已提交，请核对后再操作');
+    await app.expectRoute('PayResult');
     expect(sandbox.calls(merchantCentreApi.appendDeposit)).toHaveLength(1);
   });
 

@@ -75,7 +75,6 @@ export function MerchantManagerCenter({ route }: ScreenProps<'MerchantManagerCen
           centre.appendDeposit(amount);
         }}
       />
-      {centre.question}
     </Page>
   );
 }

@@ -22,15 +22,10 @@ export function SetGreetingView({ info: { Greetings } }: { info: MerchantInfo })
 
 /** Leads to "Sell", or tells a merchant who may not publish why. */
 export function GetPublishView() {
-  const { showFreeze, frozenModal } = usePublishGate();
+  const { showFreeze } = usePublishGate();
   const publish = useSubmitLock((isStillThere) =>
     runSellGate(showFreeze, { quiet: true, isStillThere, passLogin: passLoginGate }),
   );
 
-  return (
-    <>
-      <LinkRow title="发布商品" onPress={publish} />
-      {frozenModal}
-    </>
-  );
+  return <LinkRow title="发布商品" onPress={publish} />;
 }

@@ -13,7 +13,6 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { markFront } from '#/core/navigation/navigate';
-import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -42,8 +41,7 @@ export function useMerchantCentre(kind: MerchantType) {
     categories.reload();
   }
   useAppEvent('merchantManagerCenter', reload);
-  useReloadAfterCashier(reload);
-  const billing = useBilling({ ...DEPOSIT, buys: `保证金 ${kind}` });
+  const billing = useBilling({ ...DEPOSIT, buys: `保证金 ${kind}`, reload });
   const latest = useLatest();
   const [inTurn] = useState(createQueue);
   useEffect(() => () => appEvents.emit('MerchantApplication'), []);
@@ -60,16 +58,15 @@ export function useMerchantCentre(kind: MerchantType) {
   function appendDeposit(Deposit: string) {
     const isStillThere = markFront();
     const isWanted = latest.begin();
-    const payIn = async () =>
-      isWanted()
-        ? call(merchantCentreApi.appendDeposit, {
-            MerchantType: kind,
-            isWap: false,
-            Deposit,
-            ReturnUrl: `${AppScheme}://MerchantManagerCenter?merchantType=${kind}`,
-          }).finally(ToastUtil.showLoadingWithText(''))
-        : undefined;
-    return inTurn(() => billing.submit(() => isStillThere() && isWanted(), Deposit, payIn));
+    const ReturnUrl = `${AppScheme}://MerchantManagerCenter?merchantType=${kind}`;
+    return inTurn(() =>
+      billing.submit(
+        () => isStillThere() && isWanted(),
+        () => (isWanted() ? { MerchantType: kind, isWap: false, Deposit, ReturnUrl } : undefined),
+        (request) =>
+          call(merchantCentreApi.appendDeposit, request).finally(ToastUtil.showLoadingWithText('')),
+      ),
+    );
   }
 
   return {
@@ -80,7 +77,5 @@ export function useMerchantCentre(kind: MerchantType) {
     reload,
     switchOpenStatus,
     appendDeposit,
-    /** What `appendDeposit` may ask. Draw it once. */
-    question: billing.dialog,
   };
 }

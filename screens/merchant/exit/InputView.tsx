@@ -4,11 +4,13 @@ import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { Card } from '#/components/layout/Card';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { LongTextField } from '#/screens/merchant/parts/LongTextField';
 import type { useMerchantExit } from './useMerchantExit';
 
 export function InputView({ exit }: { exit: ReturnType<typeof useMerchantExit> }) {
   const { draft, setDraft, exitApply, hasOpenOrders, closeNotice } = exit;
+  useHoldsDraft(() => draft.reason !== '' || draft.suggestion !== '');
   return (
     <>
       <Card style={styles.form}>

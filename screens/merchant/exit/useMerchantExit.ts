@@ -5,18 +5,10 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useIsDone } from '#/core/navigation/useIsDone';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
 import { useAuditEnd } from '#/screens/merchant/parts/useAuditEnd';
-
-/** The exit has been applied for. */
-const APPLIED = [
-  MerchantCertStatus.ExitApplied,
-  MerchantCertStatus.ExitRefused,
-  MerchantCertStatus.Exited,
-] as const;
 
 const BLANK = { reason: '', suggestion: '' };
 
@@ -29,7 +21,6 @@ export function useMerchantExit({ route: { key, params }, navigation }: ScreenPr
   const [hasOpenOrders, setHasOpenOrders] = useState(false);
   const endAudit = useAuditEnd(params.merchantTypes, state);
   const close = () => closeScreen(key);
-  useIsDone(APPLIED.some((status) => status === state.data?.Status));
 
   useEffect(
     () => () => {

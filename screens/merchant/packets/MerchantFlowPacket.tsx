@@ -53,7 +53,6 @@ export function MerchantFlowPacket() {
         cancelClick={packets.closeOffer}
         sureClick={packets.buy}
       />
-      {packets.question}
     </Page>
   );
 }

@@ -13,7 +13,6 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { useRecordList } from '#/core/hooks/useRecordList';
 import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
-import { useReloadAfterCashier } from '#/core/pay/useReloadAfterCashier';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useSettledReload } from '#/screens/merchant/parts/useSettledReload';
@@ -38,8 +37,7 @@ export function useFlowPackets() {
   const [tiers, setTiers] = useState<readonly FlowPacketTier[]>();
   const isMounted = useIsMounted();
   const reloadSoon = useSettledReload(list.refresh);
-  useReloadAfterCashier(list.refresh, { yields: true });
-  const billing = useBilling(PURCHASE);
+  const billing = useBilling({ ...PURCHASE, reload: list.reload });
 
   const setUse = useSubmitLock(async (_, { Id }: FlowPacket) => {
     const used = await call(flowPacketsApi.use, { Id });
@@ -67,8 +65,10 @@ export function useFlowPackets() {
   }
 
   const buyFlowPacket = (isStillThere: IsStillThere, PacketId: string) =>
-    billing.submit(isStillThere, PacketId, () =>
-      call(flowPacketsApi.buy, { PacketId, isWap: false, ReturnUrl: `${AppScheme}://MerchantFlowPacket` }),
+    billing.submit(
+      isStillThere,
+      () => ({ PacketId, isWap: false, ReturnUrl: `${AppScheme}://MerchantFlowPacket` }),
+      (request) => call(flowPacketsApi.buy, request),
     );
 
   return {
@@ -85,7 +85,5 @@ export function useFlowPackets() {
       setTiers(undefined);
       purchase((isStillThere) => buyFlowPacket(isStillThere, id));
     },
-    /** What a purchase may ask. Draw it once. */
-    question: billing.dialog,
   };
 }

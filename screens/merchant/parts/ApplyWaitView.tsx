@@ -1,5 +1,6 @@
 import { Button } from '#/components/controls/Button';
-import { useQuestion } from '#/components/dialogs/useQuestion';
+import { useDecision } from '#/components/dialogs/useDecision';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { AuditView } from './AuditView';
 
 interface ApplyWaitViewProps {
@@ -11,7 +12,10 @@ interface ApplyWaitViewProps {
 
 /** An application that the platform has not looked at yet. */
 export function ApplyWaitView({ question, busy, onWithdraw }: ApplyWaitViewProps) {
-  const withdrawal = useQuestion(question, onWithdraw);
+  const decide = useDecision();
+  const withdraw = useSubmitLock(async () => {
+    if ((await decide({ title: question })) === 'main') onWithdraw();
+  });
 
   return (
     <AuditView
@@ -19,8 +23,7 @@ export function ApplyWaitView({ question, busy, onWithdraw }: ApplyWaitViewProps
       title="申请已提交，请等待审核！"
       text="请保持通讯方式畅通，审核人员将尽快与您联系。"
     >
-      <Button label="撤销申请" variant="outline" busy={busy} onPress={withdrawal.ask} />
-      {withdrawal.dialog}
+      <Button label="撤销申请" variant="outline" busy={busy} onPress={withdraw} />
     </AuditView>
   );
 }

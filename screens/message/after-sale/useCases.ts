@@ -13,7 +13,6 @@ import {
   withGames,
 } from '#/screens/message/conversations/lookups';
 import { TRADE_ADDITIONS, type TradeRow, withUnread } from '#/screens/message/conversations/rules';
-import { useOnReturn } from '#/screens/message/conversations/useOnReturn';
 import { type TradeList, useTradeNews } from '#/screens/message/conversations/useTradeNews';
 
 type CaseRow = AfterSaleServiceInfo & AfterSalesOrderRow & TradeRow;
@@ -59,7 +58,6 @@ export function useCases() {
     recall: keeping(...TRADE_ADDITIONS),
     load: (pageIndex) => getDataList(pageIndex, getUserToken),
   });
-  useOnReturn(list.reload);
-  useOrderChanges(() => list.reload(), { loadsOnReturn: true });
+  useOrderChanges(() => list.reload());
   return list;
 }

@@ -1,6 +1,7 @@
 import type { ChatMessage } from '#/core/api/imservice/chatMessage';
 import { useLatest } from '#/core/hooks/useLatest';
 import type { PagedListState } from '#/core/hooks/usePagedList';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { getMsgUnreadCount } from './lookups';
 import { groupIdsOf, type TradeRow, withLastMessage, withUnread } from './rules';
 import { useHubEvents } from './useHubEvents';
@@ -27,6 +28,7 @@ export function useTradeNews<Row extends TradeRow>(
   { event, businessId, countedBy, roleOf }: Options<Row>,
 ) {
   const latest = useLatest();
+  const isInFront = useScreenFocused();
 
   const getUserToken = useHubEvents(
     {
@@ -39,8 +41,8 @@ export function useTradeNews<Row extends TradeRow>(
         if (BusinessId === businessId && isListed) void recount();
       },
     },
-    // Whatever was said without a line has been delivered to nobody.
-    { isKeptUp: true, onConnected: () => getList().reload() },
+    // Whatever was said without a line has been delivered to nobody. A covered list loads on its return.
+    { isKeptUp: true, onConnected: () => isInFront && void getList().reload() },
   );
 
   function onMessage(message: ChatMessage) {

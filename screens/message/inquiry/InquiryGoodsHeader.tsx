@@ -22,7 +22,7 @@ export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }:
   const { data: goods, reload } = useLoad(() => loadGoods(shopNo), { key: shopNo });
   useOrderChanges(reload);
   const picture = useLoad(() => loadPicture(shopNo, groupType), { key: shopNo, enabled: !shopPicture });
-  const { openConfirmation, frozenModal } = useOrderConfirmation();
+  const openConfirmation = useOrderConfirmation();
 
   const openGoods = useSubmitLock(() => NavigationHelper.goGoodsDetail(shopNo));
   const buy = useSubmitLock((isStillThere) => {
@@ -48,7 +48,6 @@ export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }:
           <Text style={styles.stampText}>已下架</Text>
         </View>
       )}
-      {frozenModal}
     </View>
   );
 }

@@ -8,10 +8,10 @@ import { keepTrying } from '#/core/hooks/keepTrying';
 import { useLatest } from '#/core/hooks/useLatest';
 import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
-import { useOnReturn } from '#/screens/message/conversations/useOnReturn';
 import { useBadges } from './useBadges';
 import { useConversations } from './useConversations';
 
@@ -73,7 +73,7 @@ export function useInbox() {
     if (userToken) await Promise.all([siteMessage.reload(), list.reload()]);
     else await getUserToken();
   });
-  useOnReturn(async () => (await LoginTool.getRefreshToken()) && reload());
+  useOnFront(async () => (await LoginTool.getRefreshToken()) && reload());
 
   return {
     remove,

@@ -10,9 +10,9 @@ import { PagedList } from '#/components/lists/PagedList';
 import type { CurrentRole } from '#/core/api/order/codes';
 import { CommonLineColor, CommonSubTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import { FadingEdge } from '#/screens/message/conversations/FadingEdge';
 import { OrderItemCell } from '#/screens/message/conversations/rows';
-import { useOnReturn } from '#/screens/message/conversations/useOnReturn';
 import { OrderChatFilter } from './OrderChatFilter';
 import { ALL_ORDERS, OrderChatStateList, QUICK_CHIPS, type StateChoice } from './states';
 import { type OrderChatRow, useOrderChats } from './useOrderChats';
@@ -33,7 +33,7 @@ export function OrderChatList({ roleType, updateUnreadCount }: OrderChatListProp
     scroller.current?.scrollToOffset({ offset: 0, animated: true });
     load();
   }
-  useOnReturn(() => startOver(list.reload));
+  useOnFront((returned) => returned === 'screen' && startOver(list.reload));
 
   function choose(choice: StateChoice, isFromSheet: boolean) {
     setFilter({ ...choice, isFromSheet });

@@ -43,7 +43,7 @@ test('news of the order brings a line that has dropped back, once, and leaving d
   const { clients } = await openChat();
   const drop = () => run(() => sandbox.act('drop-connection', { account: 'buyer', hub: 'im' }));
   const tell = async () => {
-    await run(() => appEvents.emit('refreshChat'));
+    await run(() => appEvents.emit('orderChanged', {}));
     await passTime(250);
   };
   await drop();
@@ -69,7 +69,7 @@ test('a chat that the hub has ended opens again with news of its order, if its g
   await openChat();
   await fire('stopClient');
   expect(screen.getByText(/^订单已关闭/)).toBeOnTheScreen();
-  await run(() => appEvents.emit('refreshChat'));
+  await run(() => appEvents.emit('orderChanged', {}));
   await passTime(250);
   fireEvent.changeText(screen.getByLabelText('消息'), '又开了');
   await press('发送');
@@ -83,7 +83,7 @@ test('a chat that was closed to the user opens with news of its order, if they a
   sandbox.override(orderChatApi.myGroups, { data: data as never, times: 1 });
   await openChat();
   expect(screen.queryByLabelText('消息')).toBeNull();
-  await run(() => appEvents.emit('OrderPaySuccess', ''));
+  await run(() => appEvents.emit('orderChanged', {}));
   await passTime(250);
   expect(screen.getByLabelText('消息')).toBeOnTheScreen();
 });

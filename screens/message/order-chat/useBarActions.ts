@@ -33,7 +33,7 @@ function openDetail(orderId: string, action?: OrderChatAction) {
   if (!returnTo('BuyerOrderDetial', isThisOrder))
     return NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId, action });
   if (action) appEvents.emit('ServiceOrderDo', { orderId, action });
-  else appEvents.emit('RefreshOrderFromChatNotice', { orderId, isNotice: true });
+  else appEvents.emit('orderChanged', { orderId, isNotice: true });
 }
 
 /**

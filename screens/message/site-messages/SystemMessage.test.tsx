@@ -4,7 +4,7 @@ import { run } from '#/testing/hub';
 import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 const tab = (name: string) => screen.getByRole('tab', { name });
 
@@ -39,6 +39,18 @@ test('a page that another tab has overtaken is neither shown nor marked read', a
   await run(release);
   expect(screen.getAllByRole('button', { name: '删除' })).toHaveLength(2);
   expect(sandbox.calls(siteMessagesApi.markRead)).toEqual([]);
+});
+
+test('unread messages are marked read only as far as the user has come', async () => {
+  jest.useFakeTimers();
+  await renderApp({ account: 'buyer', route: 'SystemMessage', params: { selectIndex: 1 } });
+  await settle();
+  sandbox.override(siteMessagesApi.markRead, { code: 1, message: '服务繁忙', times: 1 });
+  const [anyRow] = screen.getAllByRole('button', { name: '删除' });
+  if (anyRow) for (const event of ['momentumScrollBegin', 'endReached']) fireEvent(anyRow, event);
+  await passTime(500);
+  await leaveAndReturn();
+  expect(sandbox.calls(siteMessagesApi.markRead)).toHaveLength(3);
 });
 
 test('a page shows without its tags, and is marked read on a way back if that has failed', async () => {

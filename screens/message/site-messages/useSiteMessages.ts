@@ -8,6 +8,7 @@ import {
 import { SystemMessageDeleteNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { isPartPage } from '#/core/hooks/endRules';
+import type { PageContext } from '#/core/hooks/pages';
 import { useLoad } from '#/core/hooks/useLoad';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -56,9 +57,12 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
     return ok;
   }
 
-  async function getDatas(pageIndex: number, isCurrent: () => boolean) {
+  async function getDatas(pageIndex: number, { isCurrent, isFirst, isRenewal }: PageContext<SiteMessage>) {
+    const isUnread = tab.filter.IsRead === false;
+    // What is loaded counts as read, so nothing is loaded that the user has not come to.
+    if (isUnread && isRenewal && !isFirst) return { rows: [], ended: false };
     // Unread messages leave their list as they are shown, so the next of them are always on its first page.
-    const PageIndex = tab.filter.IsRead === false ? 1 : pageIndex;
+    const PageIndex = isUnread ? 1 : pageIndex;
     const answer = await call(siteMessagesApi.list, { PageIndex, PageSize: PAGE_SIZE, ...tab.filter });
     if (!answer.ok || !isCurrent()) return null;
 
@@ -70,7 +74,7 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
   const list = usePagedList<SiteMessage>({
     key: tab.label,
     keyOf: ({ ID }) => ID,
-    load: (pageIndex, { isCurrent }) => getDatas(pageIndex, isCurrent).finally(ToastUtil.showLoading()),
+    load: (pageIndex, context) => getDatas(pageIndex, context).finally(ToastUtil.showLoading()),
   });
 
   async function remove(message: SiteMessage) {

@@ -19,8 +19,9 @@ import { useClearPhoneNumOnFocus } from '#/screens/order-confirm/ordering/clearP
 
 /** Buys game coins from a merchant's mall offer. */
 export function ShopMallOrderSure({ route }: ScreenProps<'ShopMallOrderSureModal'>) {
-  const { detail, offer, game, prompt, purchase, form, contact, agreement, confirm, loads, dialog } =
-    useMallOrder(route.params);
+  const { detail, offer, game, prompt, purchase, form, contact, agreement, confirm, loads } = useMallOrder(
+    route.params,
+  );
   useClearPhoneNumOnFocus();
 
   return (
@@ -56,7 +57,6 @@ export function ShopMallOrderSure({ route }: ScreenProps<'ShopMallOrderSureModal
         <ContactCard row={contact.row} />
       </ConfirmPage>
       <AgreementDialog {...agreement.dialog} />
-      {dialog}
     </ConfirmSheet>
   );
 }

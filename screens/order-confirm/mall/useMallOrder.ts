@@ -33,7 +33,8 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
     goods: formGoods,
     prepare: (fields) => [...tradeModeRows(offer?.TradeType), ...fields],
   });
-  const { order, loads, dialog } = useFormOrder({
+  const { order, loads } = useFormOrder({
+    goodsNumber: shopNumber,
     form,
     contact,
     consent: agreement.complaint,
@@ -44,11 +45,12 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
   const confirm = useSubmitLock(async (isStillThere) => {
     const { choice, dealOf } = purchase.settleForOrder();
     await order(isStillThere, {
-      choice,
-      create: (shared) => call(offerOrdersApi.buy, { GoodsNo: shopNumber, ...choice, ...shared }),
+      toRequest: (shared) => ({ GoodsNo: shopNumber, ...choice, ...shared }),
+      create: (request) => call(offerOrdersApi.buy, request),
       isAsShown: () => isAsShown(isStillThere, detail, getDetail, dealOf),
+      onRefused: detail.reload,
     });
   });
 
-  return { detail, offer, game, prompt, purchase, form, contact, agreement, confirm, loads, dialog };
+  return { detail, offer, game, prompt, purchase, form, contact, agreement, confirm, loads };
 }

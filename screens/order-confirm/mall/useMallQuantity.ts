@@ -100,9 +100,9 @@ export function useMallQuantity({ offer, gameId, goodsNum, minJsNum }: MallQuant
       return {
         /** Its part of the request. */
         choice: { Count: countOf(settled, terms), BuyType, InsuranceId: insurance.InsuranceId },
-        /** What it would buy of an offer, and for how much. */
+        /** What it would buy of an offer, and for how much. A former order can hold some of the stock. */
         dealOf(offered: MallOffer) {
-          const now = termsOf(offered);
+          const now = { ...termsOf(offered), Inventory: terms.Inventory };
           const bought = restated(settled, terms, now);
           return `${bought.units} ${orderAmountOf(bought, now)}`;
         },

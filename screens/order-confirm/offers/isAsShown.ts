@@ -9,8 +9,8 @@ interface Shown<Data> {
 }
 
 /**
- * Asks again for what is ordered, since the request names no price. The screen shows what has come, and where the buyer
- * would get something else by `dealOf`, they look at that before they press again.
+ * Asks again for what is ordered, since the request names no price. Where the buyer would get something else by `dealOf`,
+ * the screen shows that, and they look at it before they press again.
  */
 export async function isAsShown<Data>(
   isStillThere: IsStillThere,
@@ -21,9 +21,8 @@ export async function isAsShown<Data>(
   const now = await read();
   if (!now.ok || !isStillThere()) return false;
   const { data } = now;
-  if (!data || !shown) return true;
+  if (!data || !shown || dealOf(data) === dealOf(shown)) return true;
   setData(() => data);
-  if (dealOf(data) === dealOf(shown)) return true;
   ToastUtil.showText('商品信息发生变化，请核对后再提交订单');
   return false;
 }

@@ -23,6 +23,7 @@ const { Password, PasswordRepeat } = SpecialAttribute;
 type SharedFields = OrderOrigin & { FormValues: FormValue[]; ContactFormValues: Partial<FormValue>[] };
 
 interface FormOrderParts {
+  goodsNumber: string;
   form: Form;
   contact: ReturnType<typeof useOrderContact>;
   consent: () => Complaint;
@@ -32,13 +33,14 @@ interface FormOrderParts {
   total: string | undefined;
 }
 
-interface FormOrder {
-  /** What the buyer has chosen, beside the forms. */
-  choice: unknown;
+interface FormOrder<Request> {
   /** Is given what the requests of these forms share. */
-  create: (shared: SharedFields) => Promise<Outcome<CreateOrderResult>>;
-  /** Looks whether the goods still are what the screen shows, and otherwise shows what has changed. */
+  toRequest: (shared: SharedFields) => Request;
+  create: (request: Request) => Promise<Outcome<CreateOrderResult>>;
+  /** Looks whether the buyer would get what the screen shows, for as much, and otherwise shows what has changed. */
   isAsShown: () => Promise<boolean>;
+  /** What was refused has probably changed in the last moment. */
+  onRefused: () => unknown;
 }
 
 /** These forms mark the role's repeat as a password's, unless they ask for a password too. */
@@ -51,35 +53,36 @@ function borrowedRepeatComplaint(records: readonly FormRecord[]) {
  * The checks and the hand-off of an order with one form: a top-up, or a purchase in the mall. Await it inside the
  * screen's `useSubmitLock`.
  */
-export function useFormOrder({ form, contact, consent, loads: others, total }: FormOrderParts) {
+export function useFormOrder({ goodsNumber, form, contact, consent, loads: others, total }: FormOrderParts) {
   const loads = [...others, form];
-  const { placeOrder, dialog } = usePlaceOrder({ total });
-  const sharedFields = (): SharedFields => ({
-    ...orderOrigin(),
-    FormValues: form.store.values(),
-    ContactFormValues: contact.values(),
-  });
+  const { placeOrder } = usePlaceOrder({ goodsNumber, total });
 
-  async function order(isStillThere: IsStillThere, { choice, create, isAsShown }: FormOrder) {
+  async function order<Request>(
+    isStillThere: IsStillThere,
+    { toRequest, create, ...rest }: FormOrder<Request>,
+  ) {
     contact.retry();
     const isLoaded = haveAnswered(loads);
     if (!passesInOrder([consent, () => checkFilled(form), contact.complaint]) || !isLoaded) return;
 
     // The order is what the screen showed at the press, whatever is edited while the gate is asked.
     const records = form.store.records();
-    const shared = sharedFields();
-    await placeOrder(isStillThere, { choice, ...shared }, () => {
-      if (!passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)])) return undefined;
-      return async () => {
-        // Not before: a former order may have held the stock.
-        if (!(await isAsShown())) return undefined;
-        const created = await create(shared);
-        // What was refused has probably changed in the last moment.
-        if (!created.ok && !isUnheard(created)) await isAsShown();
+    const request = toRequest({
+      ...orderOrigin(),
+      FormValues: form.store.values(),
+      ContactFormValues: contact.values(),
+    });
+    await placeOrder(isStillThere, {
+      request,
+      passes: () => passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)]),
+      isAsShown: rest.isAsShown,
+      async create(checked) {
+        const created = await create(checked);
+        if (!created.ok && !isUnheard(created)) await rest.onRefused();
         return created;
-      };
+      },
     });
   }
 
-  return { order, loads, dialog };
+  return { order, loads };
 }

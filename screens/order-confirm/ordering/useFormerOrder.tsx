@@ -1,5 +1,6 @@
 import { useDecision } from '#/components/dialogs/useDecision';
 import type { Billing } from '#/components/pay/useBilling';
+import type { Former } from '#/components/pay/useFormerPayments';
 import { cancellationApi } from '#/core/api/order/cancellation';
 import { appEvents } from '#/core/events/appEvents';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
@@ -8,6 +9,7 @@ import { navigateTo } from '#/core/navigation/navigate';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import { amountDue } from '#/core/pay/amountDue';
 import { closeChargingPages } from '#/core/pay/chargingPages';
+import { forget, paymentOf } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 
@@ -15,8 +17,8 @@ import { isUnheard } from '#/core/request/outcome';
  * An unpaid order holds its goods and its red packet, so a corrected one must take its place: an account could not even be
  * ordered again. `total` is what the corrected one costs.
  */
-export function useFormerOrder({ submissions, openCashier }: Billing, total = '') {
-  const { decide, dialog } = useDecision();
+export function useFormerOrder({ findOpen, openCashier }: Billing, total = '') {
+  const decide = useDecision();
   /** The press can have settled the count since. */
   const totalNow = useStableCallback(() => total);
 
@@ -31,17 +33,23 @@ export function useFormerOrder({ submissions, openCashier }: Billing, total = ''
   }
 
   return {
-    /** Whether the way is free for another order. */
-    async giveUp(isStillThere: IsStillThere) {
-      const order = submissions.last();
-      if (!order) return true;
-      const OrderId = order.businessId ?? '';
-      const amount = await amountDue(order.payOrderId);
+    /**
+     * Whether the way is free for another order. The former one stays if `isAsShown` finds that the buyer would get something
+     * else for it.
+     */
+    async giveUp(
+      { payOrderId, isWithPayer }: Former,
+      isStillThere: IsStillThere,
+      isAsShown: () => Promise<boolean>,
+    ) {
+      // Known once the pay service has answered.
+      const idNow = () => paymentOf(payOrderId).businessId ?? '';
+      const amount = await amountDue(payOrderId);
       if (!isStillThere()) return false;
-      if (submissions.lastWithPayer() === order) {
+      if (isWithPayer) {
         const advice = `如果没有付款，请先取消它，再回来提交现在的内容（¥${totalNow()}）。`;
         const message = `上一笔订单${amount}已打开付款页面。${advice}`;
-        return leadTo(OrderId, isStillThere, '上一笔订单可能正在支付', message);
+        return leadTo(idNow(), isStillThere, '上一笔订单可能正在支付', message);
       }
 
       const decision = await decide({
@@ -50,28 +58,29 @@ export function useFormerOrder({ submissions, openCashier }: Billing, total = ''
         main: '取消并重新下单',
         other: '支付上一笔',
       });
-      if (!decision || !(await submissions.areKnownUnpaid())) return false;
+      const open = decision && (await findOpen());
+      if (!open) return false;
       // It can have been cancelled elsewhere while the question stood.
-      if (submissions.last() !== order) return decision === 'main';
+      const isOpen = open.some((each) => each.payOrderId === payOrderId);
       if (decision === 'other') {
-        await openCashier(order, isStillThere);
+        if (isOpen) await openCashier(payOrderId, isStillThere);
         return false;
       }
+      if (!(await isAsShown())) return false;
+      if (!isOpen) return true;
 
+      const OrderId = idNow();
       const cancelled = await call(cancellationApi.cancel, { OrderId }, { quiet: true });
       appEvents.emit('orderChanged', { orderId: OrderId });
       if (cancelled.ok) {
-        submissions.forget(order);
+        forget(payOrderId);
         // Its cashier can lie below the form, if the buyer has come to the goods anew from there.
-        if (order.payOrderId) closeChargingPages([order.payOrderId]);
+        closeChargingPages([payOrderId]);
         return true;
       }
       if (isUnheard(cancelled)) return false;
       const message = `${cancelled.message}。请在订单中处理后再提交，已填写的内容会保留。`;
       return leadTo(OrderId, isStillThere, '上一笔订单未能取消', message);
     },
-
-    /** What `giveUp` may ask. Draw it once. */
-    dialog,
   };
 }

@@ -2,13 +2,14 @@ import { useBilling } from '#/components/pay/useBilling';
 import type { CreateOrderResult } from '#/core/api/order/createOrder';
 import { appEvents } from '#/core/events/appEvents';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import type { Outcome } from '#/core/request/outcome';
 import { clearPhoneNum } from '#/screens/order-confirm/ordering/clearPhoneNum';
 import { fateOfBid, fateOfOrder } from '#/screens/order-confirm/ordering/fates';
-import { noteOrder, recallOrder } from '#/screens/order-confirm/ordering/leftOrder';
+import { enterLeftOrder } from '#/screens/order-confirm/ordering/leftOrder';
 import { useFormerOrder } from '#/screens/order-confirm/ordering/useFormerOrder';
 
 function leaveForm() {
@@ -19,7 +20,8 @@ function leaveForm() {
 const ORDER = {
   what: '订单',
   list: { name: '我购买的商品', open: () => navigateTo('GoodsBuyListController', {}), showsUnpaid: true },
-  lookUpFate: fateOfOrder,
+  lookUp: fateOfOrder,
+  holds: true,
   beforeCashier: leaveForm,
 };
 
@@ -31,54 +33,56 @@ const BID = {
     open: () => navigateTo('BuyerPriceReductionContainer'),
     showsUnpaid: true,
   },
-  lookUpFate: fateOfBid,
+  lookUp: fateOfBid,
   beforeCashier: leaveForm,
 };
 
-/** Makes the create call, unless the goods turn out to be others than the buyer has seen. */
-type Send = () => Promise<Outcome<CreateOrderResult> | undefined>;
-
-/** Runs the last tests of what was entered, and gives what sends it when all have passed. */
-type Commit = () => Send | undefined;
-
 interface OrderingSetup {
+  goodsNumber: string;
   /** What the form asks for now, with two decimals, once that is known. */
   total: string | undefined;
   isBid?: boolean;
-  /** Names the goods when an unpaid order of the buyer's own was found to hold them. */
-  heldGoods?: string;
+  /** An unpaid order of the buyer's own was found to hold the goods. */
+  isHeld?: boolean;
 }
 
-/** The road from passed checks to the cashier: the real-name gate, `commit`, and the pay hand-off. */
-export function usePlaceOrder({ total, isBid = false, heldGoods }: OrderingSetup) {
-  const billing = useBilling(isBid ? BID : ORDER);
+interface Order<Request> {
+  /** All that the buyer has chosen, as it goes out. */
+  request: Request;
+  /** Runs the last tests of what was entered. */
+  passes(): boolean;
+  /**
+   * Looks whether the goods still are what the buyer has seen, and otherwise shows what has changed. Asked before a former
+   * order is given up for this one, if it `replaces` any: that holds its share of the stock until then.
+   */
+  isAsShown(replaces: boolean): Promise<boolean>;
+  create(request: Request): Promise<Outcome<CreateOrderResult>>;
+}
+
+/** The road from passed checks to the cashier: the real-name gate, the last tests, and the pay hand-off. */
+export function usePlaceOrder({ goodsNumber, total, isBid = false, isHeld = false }: OrderingSetup) {
+  useHoldsDraft();
+  const kind = isBid ? BID : ORDER;
+  const buys = `${kind.what} ${goodsNumber}`;
+  const billing = useBilling({ ...kind, buys, total, mayStandBeside: !isBid && !isHeld });
   const former = useFormerOrder(billing, total);
 
   return {
-    /**
-     * `choice` is all that the buyer has chosen, as one value: what goes out is made of it, and of nothing else. Await it
-     * inside the screen's `useSubmitLock`.
-     */
-    async placeOrder(isStillThere: IsStillThere, choice: unknown, commit: Commit) {
-      if (heldGoods && !isBid) await recallOrder(billing.submissions, heldGoods, total);
-      await billing.submit(isStillThere, choice, async () => {
-        if (!(await passRealNameGate({ quiet: true, isStillThere }))) return undefined;
-        const send = commit();
-        if (!send || !(isBid || (await former.giveUp(isStillThere)))) return undefined;
-        const created = await send();
+    /** Await it inside the screen's `useSubmitLock`. */
+    async placeOrder<Request>(isStillThere: IsStillThere, order: Order<Request>) {
+      if (isHeld && !isBid) await enterLeftOrder(buys, goodsNumber);
+      const read = async () =>
+        (await passRealNameGate({ quiet: true, isStillThere })) && order.passes() ? order.request : undefined;
+      await billing.submit(isStillThere, read, async (request, unpaid) => {
+        const replaced = isBid ? undefined : unpaid;
+        const isAsShown = () => order.isAsShown(replaced !== undefined);
+        const isFree = replaced ? former.giveUp(replaced, isStillThere, isAsShown) : isAsShown();
+        if (!(await isFree)) return undefined;
+        const created = await order.create(request);
         // No answer names the new order.
-        if (created) appEvents.emit('orderChanged', {});
+        appEvents.emit('orderChanged', {});
         return created;
       });
-      if (!isBid) noteOrder(billing.submissions, choice, total);
     },
-
-    /** What a press may ask. Draw it once. */
-    dialog: (
-      <>
-        {billing.dialog}
-        {former.dialog}
-      </>
-    ),
   };
 }

@@ -316,6 +316,55 @@ describe('a corrected order', () => {
     expect(app.routeNames()).not.toContain('OrdinaryOrderSure');
   });
 
+  test('has no form left once a card has paid for the order, though the pay service does not answer', async () => {
+    const app = await openFilled(GOODS.coins);
+    await confirm();
+    await passTime(500);
+    sandbox.hold(payResultApi.state);
+    await press('radio', /^招商银行/);
+    await press('button', '立即支付');
+    fill('支付密码', '258369');
+    await press('button', '确定');
+    await passTime(500);
+    expect(app.routeNames()).toEqual(['Tabbar', 'OrderServiceChatDetail']);
+  });
+
+  test('stands beside that of an earlier form, as long as there is enough for both', async () => {
+    const app = await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    await act(async () => goBack());
+    await app.navigate('OrdinaryOrderSure', { shopNumber: GOODS.coins, goodsVersion: 1 });
+    await passTime(500);
+    await press('checkbox', '同意用户服务协议');
+    fill('收货角色', '慕容听雪');
+    await confirm();
+    await app.expectRoute('CashDesk');
+    expect(statuses()).toEqual([unpaid, unpaid]);
+  });
+
+  test('can be as the former was, once that has been paid from its own page', async () => {
+    const app = await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    await act(async () => goBack());
+    const [order] = sandbox.world.orders.all();
+    await app.navigate('BuyerOrderDetial', { orderId: order?.id ?? '' });
+    await press('button', '立即支付');
+    await passTime(500);
+    await press('button', '立即支付');
+    fill('支付密码', '258369');
+    await press('button', '确定');
+    await passTime(10_000);
+    await app.navigate('OrdinaryOrderSure', { shopNumber: GOODS.coins, goodsVersion: 1 });
+    await passTime(500);
+    await press('checkbox', '同意用户服务协议');
+    fill('收货角色', '慕容听雪');
+    await confirm();
+    await app.expectRoute('CashDesk');
+    expect(sent()).toHaveLength(2);
+  });
+
   test('says why the former cannot be cancelled, and what could be lost stays', async () => {
     sandbox.override(cancellationApi.cancel, { code: 1, message: '订单正在处理' });
     const app = await correct();
@@ -326,6 +375,16 @@ describe('a corrected order', () => {
     expect(sent()).toHaveLength(1);
     await act(async () => goBack());
     expect(screen.getByLabelText('收货角色')).toHaveDisplayValue('慕容听雪');
+  });
+
+  test('does not cost the former when the goods are no longer what the buyer has seen', async () => {
+    await correct(async () => {
+      Object.assign(granted(sandbox.world.goods.get(GOODS.account)), { price: 1300, version: 2 });
+    });
+    await press('button', '取消并重新下单');
+    expectText('单价由¥1280.00变为¥1300.00。商品信息发生变化，请核对后再提交订单');
+    expect(statuses()[0]).toBe(unpaid);
+    expect(sent()).toHaveLength(1);
   });
 
   test('does not cost the former when it could not go out itself', async () => {

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
-import { FunctionFrozenModal } from '#/components/dialogs/FunctionFrozenModal';
 import { AgreementDialog } from '#/components/form/prompts/AgreementDialog';
 import { FormInput } from '#/components/form/rows/FormInput';
 import { useForm } from '#/components/form/useForm';
@@ -69,7 +68,7 @@ function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure']
   const { orderForm, transferForm, total, loads } = contents;
   const historyRole = useHistoryRole(orderForm.store);
   const agreement = useAgreement();
-  const { confirm, frozenModal, dialog, setPassword } = useConfirmation({
+  const { confirm, setPassword } = useConfirmation({
     ordered,
     pricing,
     contents,
@@ -144,8 +143,6 @@ function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure']
         sureClick={readNotice}
         onBack={readNotice}
       />
-      <FunctionFrozenModal ref={frozenModal} />
-      {dialog}
     </ConfirmPage>
   );
 

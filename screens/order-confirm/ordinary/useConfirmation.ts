@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { FunctionFrozenModalHandle } from '#/components/dialogs/FunctionFrozenModal';
+import { useFreezeNotice } from '#/components/dialogs/useFreezeNotice';
 import { GoodsDealType } from '#/core/api/goods/codes';
 import { BUYING_FROZEN, createOrderApi } from '#/core/api/order/createOrder';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -37,11 +37,12 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
   const { isReduction, bid, insurance, collection } = pricing;
   const { orderForm, transferForm, everyForm } = contents;
   const password = useRef('');
-  const frozenModal = useRef<FunctionFrozenModalHandle>(null);
-  const { placeOrder, dialog } = usePlaceOrder({
+  const showFreeze = useFreezeNotice();
+  const { placeOrder } = usePlaceOrder({
+    goodsNumber: ordered.shopNumber,
     total: contents.total,
     isBid: isReduction,
-    heldGoods: goods?.isHeld ? ordered.shopNumber : undefined,
+    isHeld: goods?.isHeld,
   });
 
   function checkInput(request: OrderRequest) {
@@ -62,12 +63,7 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
     if (failure.kind !== 'refusal' || failure.code !== BUYING_FROZEN) return toastFailure(failure);
     const freeze = parseJson(failure.message);
     if (!isRecord(freeze)) return;
-    frozenModal.current?.showModal(
-      BUY_FROZEN_TITLE,
-      BUY_FROZEN_REASON,
-      String(freeze.ExpirationTime ?? ''),
-      true,
-    );
+    showFreeze(BUY_FROZEN_TITLE, BUY_FROZEN_REASON, String(freeze.ExpirationTime ?? ''));
   }
 
   async function getCreateCommonOrder(request: OrderRequest) {
@@ -90,14 +86,17 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
     const isLoaded = haveAnswered(contents.loads);
     if (!checkInput(request) || !isLoaded) return;
     let isRefused = false;
-    await placeOrder(isStillThere, request, () => {
-      if (isReduction && !passesAll([bidComplaint(bid, pricing.askedPrice)])) return undefined;
-      if (!passesAll(complaints)) return undefined;
-      return async () => {
-        const created = await getCreateCommonOrder(request);
+    await placeOrder(isStillThere, {
+      request,
+      passes: () =>
+        passesAll(isReduction ? [bidComplaint(bid, pricing.askedPrice)] : []) && passesAll(complaints),
+      // The request names the version of the goods, so the service looks by itself.
+      isAsShown: async (replaces) => !replaces || ordered.isAsShown(),
+      async create(checked) {
+        const created = await getCreateCommonOrder(checked);
         isRefused = !created.ok && !isUnheard(created);
         return created;
-      };
+      },
     });
     // The goods may have been edited or sold, and another order can have taken the red packet.
     if (isRefused) await Promise.all([ordered.renew(), pricing.redPackets.recheck()]);
@@ -108,8 +107,6 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
 
   return {
     confirm,
-    frozenModal,
-    dialog,
     setPassword(text: string) {
       password.current = text;
     },

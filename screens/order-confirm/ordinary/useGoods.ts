@@ -52,6 +52,19 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
     prompt: tradeType > 0 ? { tradeType, infoType: CONFIRMATION_PROMPT } : undefined,
   });
 
+  /** For an order that was, or would be, refused: the next one goes by the goods as they are by now. */
+  async function renew() {
+    const isCurrent = latest.begin();
+    const now = await withHeld(dataOrNull(await getListEasyDetail({ quiet: true }))?.[0]);
+    if (!now || !isCurrent()) return;
+    opening.setData((before) => ({
+      goods: now,
+      record: now,
+      isChanged: before.isChanged || hasChanged(now, before.goods?.EditNo ?? undefined),
+      change: priceChange(before.goods, now),
+    }));
+  }
+
   return {
     ...trade,
     shopNumber,
@@ -69,17 +82,13 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
       opening.setData((before) => ({ ...before, record: now }));
       return now;
     },
-    /** For an order that was refused: the next one goes by the goods as they are by now. */
-    async renew() {
-      const isCurrent = latest.begin();
-      const now = await withHeld(dataOrNull(await getListEasyDetail({ quiet: true }))?.[0]);
-      if (!now || !isCurrent()) return;
-      opening.setData((before) => ({
-        goods: now,
-        record: now,
-        isChanged: before.isChanged || hasChanged(now, before.goods?.EditNo ?? undefined),
-        change: priceChange(before.goods, now),
-      }));
+    renew,
+    /** Whether an order would be taken. The buyer's own former one may hold the stock, so that does not count. */
+    async isAsShown() {
+      const now = dataOrNull(await getListEasyDetail({ quiet: true }))?.[0];
+      if (!now || !hasChanged(now, goods?.EditNo ?? undefined)) return true;
+      await renew();
+      return false;
     },
   };
 }

@@ -1,12 +1,11 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import { repeatTexts, useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import { appEvents } from '#/core/events/appEvents';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
-import { useIsDone } from '#/core/navigation/useIsDone';
-import { useOnFront } from '#/core/navigation/useOnFront';
 import { call } from '#/core/request/call';
 import { mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -29,10 +28,8 @@ type Checks = () => string | undefined;
 /** Creates a receive order and opens it. */
 export function useShipping(onCreated?: () => void) {
   const warning = useRepeatWarning(REPEATED, goToSales);
-  const [isShipped, setShipped] = useState(false);
-  useIsDone(isShipped);
-  // Whoever comes back to the form may fill it in once more.
-  useOnFront((returned) => returned === 'screen' && setShipped(false));
+  const isShipped = useRef(false);
+  useHoldsDraft(() => !isShipped.current);
 
   async function ship(isStillThere: IsStillThere, order: ReceiveOrder, count: string) {
     if (!(await warning.mayAdd())) return;
@@ -45,7 +42,9 @@ export function useShipping(onCreated?: () => void) {
     if (!created.ok) return order.renewTradeFields();
     ToastUtil.showText('出货提交成功！');
     onCreated?.();
-    setShipped(true);
+    // Whoever comes back to the form may fill it in once more.
+    isShipped.current = true;
+    for (const { store } of [order.tradeForm, order.receiveForm]) store.noteSent();
     const orderId = created.data?.OrderId;
     const see = () => orderId && NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });
     warning.noteDone({ ...DONE, look: orderId ? see : goToSales });
@@ -55,11 +54,7 @@ export function useShipping(onCreated?: () => void) {
     const count = checks();
     return count === undefined ? undefined : ship(isStillThere, order, count);
   });
-  return {
-    /** The confirm button's press, for a screen's checks. */
-    pressWith: (order: ReceiveOrder, checks: Checks) =>
-      Object.assign(() => submitData(order, checks), { busy: submitData.busy }),
-    /** What a press may ask. Draw it once. */
-    dialog: warning.dialog,
-  };
+  /** The confirm button's press, for a screen's checks. */
+  return (order: ReceiveOrder, checks: Checks) =>
+    Object.assign(() => submitData(order, checks), { busy: submitData.busy });
 }

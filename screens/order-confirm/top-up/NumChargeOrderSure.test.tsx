@@ -106,7 +106,7 @@ test('an order that was paid after the buyer left the cashier is not made again'
   sandbox.override(payResultApi.state, { data: { State: PAID } });
   await confirm();
   expect(sent()).toHaveLength(1);
-  expect(app.routeNames()).toEqual(['Tabbar']);
+  expect(app.routeNames()).toEqual(['Tabbar', 'PayResult']);
 });
 
 test('under its cashier the screen orders nothing more; back on top, it leads back to it', async () => {

@@ -15,7 +15,7 @@ import { useTopUpOrder } from '#/screens/order-confirm/top-up/useTopUpOrder';
 /** Orders a first charge, a repeat charge or a charge on the buyer's behalf. */
 export function NumChargeOrderSure({ route }: ScreenProps<'NumChargeOrderSure'>) {
   const { shopNumber, isXc = false } = route.params;
-  const { game, prompt, denominations, form, contact, agreement, confirm, loads, dialog } = useTopUpOrder(
+  const { game, prompt, denominations, form, contact, agreement, confirm, loads } = useTopUpOrder(
     shopNumber,
     isXc,
   );
@@ -55,7 +55,6 @@ export function NumChargeOrderSure({ route }: ScreenProps<'NumChargeOrderSure'>)
         <ContactCard row={contact.row} />
       </ConfirmPage>
       <AgreementDialog {...agreement.dialog} />
-      {dialog}
     </>
   );
 }

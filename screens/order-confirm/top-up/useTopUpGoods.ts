@@ -40,6 +40,9 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
       .filter((row) => isXc || row.ShopNumber === goods?.ShopNumber)
       .map((row) => rowOf(row, counts[row.ShopNumber], isXc ? '0' : '1'));
   const rows = rowsOf(list.data ?? []);
+  /** What the rows would cost by now. A former order can hold the stock of one, which then is not offered. */
+  const costOf = (offered: readonly ChargeDenomination[]) =>
+    totalOf(rows.map((row) => ({ ...row, ...offered.find((now) => now.ShopNumber === row.ShopNumber) })));
   /** Until the row of the goods is there, their own price stands in. */
   const price = !isXc && shop.status !== 'ready' ? goods?.PromotionPrice : undefined;
   const setCount = (number: string, buyNum: string) => setCounts((now) => ({ ...now, [number]: buyNum }));
@@ -65,7 +68,8 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
     }),
     settle,
     isAsShown: (isStillThere: IsStillThere) =>
-      isAsShown(isStillThere, list, isXc ? getRenewals : getShop, (offered) => totalOf(rowsOf(offered))),
+      isAsShown(isStillThere, list, isXc ? getRenewals : getShop, costOf),
+    reload: list.reload,
     /** The load that the rows depend on at the moment. */
     source: isXc ? renewals : goods ? shop : detail,
     loads: [detail, list],

@@ -27,7 +27,9 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
     query: game && { ObjectId: game.id, TypeId: formGoods.goodsTypeId, ObjectType: FormType },
     goods: formGoods,
   });
-  const { order, loads, dialog } = useFormOrder({
+  const { order, loads } = useFormOrder({
+    // A repeat charge is opened with the number of the first.
+    goodsNumber: goods?.ShopNumber ?? shopNumber,
     form,
     contact,
     consent: agreement.complaint,
@@ -44,11 +46,12 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
       Goods: goodsOf(denominations.rows),
     };
     await order(isStillThere, {
-      choice: topUp,
-      create: (shared) => call(topUpOrderApi.create, { ...topUp, ...shared }),
+      toRequest: (shared) => ({ ...topUp, ...shared }),
+      create: (request) => call(topUpOrderApi.create, request),
       isAsShown: () => denominations.isAsShown(isStillThere),
+      onRefused: denominations.reload,
     });
   });
 
-  return { game, prompt, denominations, form, contact, agreement, confirm, loads, dialog };
+  return { game, prompt, denominations, form, contact, agreement, confirm, loads };
 }

@@ -5,6 +5,7 @@ import { useDeed } from '#/core/hooks/useDeed';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import type { ScreenHandle } from '#/core/navigation/navigate';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { NamedOrder } from '#/core/orders/gameNames';
@@ -24,13 +25,14 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
   const uploads = usePictureUploads({ max: MAX_PICTURES });
   const [caseId, setCaseId] = useState<string>();
   const delay = useTimeout();
+  useHoldsDraft();
 
   const openChat = (ServiceInfoId: string) =>
     getAfterOrderInfos({ ...order, ServiceInfoId }, { replace: screen });
 
   const file = useDeed(
-    (pictures: readonly UploadedPicture[]) =>
-      call(serviceInfoApi.create, { OrderId: order.Id, ...texts, ImageList: pictures.map(({ url }) => url) }),
+    (complaint: typeof texts & { ImageList: string[] }) =>
+      call(serviceInfoApi.create, { OrderId: order.Id, ...complaint }),
     findFiled,
   );
 
@@ -48,9 +50,9 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
     if (!isCanClick) return;
     if (isFilled(texts.Mobile) && !isRightPhone(texts.Mobile)) return ToastUtil.showText('您的联系电话有误');
 
-    const created = await file(pictures);
-    if (!created.ok) return appEvents.emit('orderChanged', { orderId: order.Id });
-    appEvents.emit('serviceApply', { orderId: order.Id });
+    const created = await file({ ...texts, ImageList: pictures.map(({ url }) => url) });
+    appEvents.emit('orderChanged', { orderId: order.Id });
+    if (!created.ok) return;
     setCaseId(created.data);
     ToastUtil.showText('提交成功');
     await new Promise<void>((resolve) => delay.start(resolve, CHAT_DELAY_MS));

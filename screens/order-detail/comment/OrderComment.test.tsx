@@ -3,10 +3,10 @@ import { Platform } from 'react-native';
 import { CurrentRole } from '#/core/api/order/codes';
 import { evaluationsApi } from '#/core/api/order/evaluations';
 import { ordersApi } from '#/core/api/order/orders';
-import { appEvents } from '#/core/events/appEvents';
 import { goBack } from '#/core/navigation/navigate';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { hearOrderDeeds } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { fill, press } from '#/testing/steps';
@@ -14,8 +14,7 @@ import { passTime } from '#/testing/time';
 
 test('a refused comment is kept, and the order looked at again; a saved one is sent once and announced though the user has left', async () => {
   jest.useFakeTimers();
-  const heard = jest.fn();
-  appEvents.on('OrderComment', heard);
+  const heard = hearOrderDeeds();
   sandbox.override(evaluationsApi.submit, { code: 1, message: '系统繁忙', times: 1 });
   await renderApp({
     account: 'seller',
@@ -26,11 +25,11 @@ test('a refused comment is kept, and the order looked at again; a saved one is s
   const loads = sandbox.calls(ordersApi.detail).length;
   await press('提交评价');
   expect(sandbox.calls(ordersApi.detail)).toHaveLength(loads + 1);
-  expect(heard).not.toHaveBeenCalled();
+  expect(heard).toHaveBeenCalledTimes(1);
   await press('提交评价', 2);
   act(goBack);
   await passTime(250);
-  expect(heard).toHaveBeenCalledTimes(Platform.OS === 'android' ? 1 : 0);
+  expect(heard).toHaveBeenCalledTimes(Platform.OS === 'android' ? 2 : 1);
   await passTime(750);
 
   const sent = {
@@ -40,7 +39,7 @@ test('a refused comment is kept, and the order looked at again; a saved one is s
     ],
   };
   expect(sandbox.calls(evaluationsApi.submit)).toMatchObject([sent, sent]);
-  expect(heard).toHaveBeenCalledTimes(1);
+  expect(heard).toHaveBeenCalledTimes(2);
 });
 
 test('a comment that has been sent is no draft: its order is returned to', async () => {

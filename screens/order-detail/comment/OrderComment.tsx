@@ -9,7 +9,6 @@ import { CurrentRole } from '#/core/api/order/codes';
 import { CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useIsDone } from '#/core/navigation/useIsDone';
 import { subStr } from '#/core/text/plain';
 import { OrderLinkCard } from '#/screens/order-detail/parts/OrderLinkCard';
 import { EvaluationCard } from './EvaluationCard';
@@ -25,8 +24,7 @@ export function OrderComment({ route }: Pick<ScreenProps<'OrderComment' | 'Order
   const navigation = useNavigation();
   const { orderId, role } = route.params;
   const review = useOrderComment(orderId, role);
-  const { status, retry, order, entries, isReadOnly, isDone, edits, edit, canSubmit, comment } = review;
-  useIsDone(isDone);
+  const { status, retry, order, entries, isReadOnly, edits, edit, canSubmit, comment } = review;
   const partner = role === CurrentRole.Buyer ? SELLER : BUYER;
 
   useLayoutEffect(() => {

@@ -7,6 +7,7 @@ import { isForAllServers } from '#/core/goods/shopSummary';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { getGameNames, type NamedOrder } from '#/core/orders/gameNames';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
@@ -30,6 +31,7 @@ export function useOrderComment(orderId: string, role: CurrentRole) {
   const isMounted = useIsMounted();
   const entries = evaluations.data ?? [];
   const isReadOnly = Boolean(entries[0]?.IsComment);
+  useHoldsDraft(() => Object.keys(edits).length > 0 && !isSent);
 
   function reload() {
     if (!isMounted()) return;
@@ -38,7 +40,7 @@ export function useOrderComment(orderId: string, role: CurrentRole) {
   }
 
   function announce() {
-    appEvents.emit('OrderComment', { orderId });
+    appEvents.emit('orderChanged', { orderId });
     reload();
   }
 
@@ -65,7 +67,6 @@ export function useOrderComment(orderId: string, role: CurrentRole) {
     order: evaluations.status === 'ready' ? order.data?.[0] : undefined,
     entries,
     isReadOnly,
-    isDone: isSent || isReadOnly,
     edits,
     edit: (index: number, change: Edit) =>
       setEdits((now) => ({ ...now, [index]: { ...now[index], ...change } })),

@@ -19,6 +19,7 @@ import { clipboard } from '#/core/platform/clipboard';
 import { formOf } from '#/sandbox/world/forms/forms';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { type OrderSeed, stageOrder } from '#/sandbox/world/orders/staging';
+import { hearOrderDeeds } from '#/testing/events';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -61,12 +62,6 @@ async function leaveAndReturn() {
   await passTime(250);
 }
 
-function hearChatRefreshes() {
-  const heard = jest.fn();
-  appEvents.on('refreshChat', heard);
-  return heard;
-}
-
 describe('loading', () => {
   test('the answer of an overtaken load does not bring the old buttons back', async () => {
     const release = sandbox.hold(ordersApi.detail);
@@ -86,21 +81,19 @@ describe('loading', () => {
       await happen(emit);
       await passTime(250);
     };
-    await hear(() => appEvents.emit('RefreshOrderFromChatNotice', { orderId: ORDERS.unpaid }));
+    await hear(() => appEvents.emit('orderChanged', { orderId: ORDERS.unpaid }));
     await hear(() => appEvents.emit('ServiceOrderDo', { orderId: ORDERS.unpaid, action: '确认购买' }));
     expect(loads()).toBe(1);
 
     const own = { orderId: ORDERS.paid };
-    await hear(() => appEvents.emit('RefreshOrderFromChatNotice', own));
-    for (const event of ['refreshChat', 'OrderComment', 'serviceApply', 'editForm', 'orderChanged'] as const)
-      await hear(() => appEvents.emit(event, own));
-    expect([loads(), reloads()]).toEqual([7, 6]);
+    await hear(() => appEvents.emit('orderChanged', own));
+    expect([loads(), reloads()]).toEqual([2, 1]);
 
-    await hear(() => appEvents.emit('OrderDetails', ''));
-    await hear(() => appEvents.emit('OrderPaySuccess', ''));
-    expect([loads(), reloads()]).toEqual([9, 6]);
+    await hear(() => appEvents.emit('orderChanged', {}));
+    await hear(() => appEvents.emit('PayOrderCharged', 'P1'));
+    expect([loads(), reloads()]).toEqual([4, 1]);
     await sandbox.act('seller-ships', { order: ORDERS.paid });
-    await hear(() => appEvents.emit('refreshOrderBuyList'));
+    await hear(() => appEvents.emit('orderChanged', {}));
     expect(button('确认收货')).toBeOnTheScreen();
   });
 
@@ -200,9 +193,9 @@ describe('time', () => {
     await open(ORDERS.shipped, 'seller');
     // On a busy machine the opening alone can take a second of the test's clock.
     confirmSoon();
-    await happen(() => appEvents.emit('OrderComment', { orderId: ORDERS.shipped }));
+    await happen(() => appEvents.emit('orderChanged', { orderId: ORDERS.shipped }));
     await passTime(250);
-    const refreshes = hearChatRefreshes();
+    const refreshes = hearOrderDeeds();
     await passTime(1000);
     expect(screen.getByText('请您耐心等待买家确认收货，还剩1分30秒自动确认收货')).toBeOnTheScreen();
 
@@ -320,7 +313,7 @@ describe('an action that the chat hands over', () => {
       expect(screen.getByText(shows)).toBeOnTheScreen();
 
       await touch(close);
-      await happen(() => appEvents.emit('OrderComment', { orderId: ORDERS[order] }));
+      await happen(() => appEvents.emit('orderChanged', { orderId: ORDERS[order] }));
       await passTime(3000);
       expect(reloads()).toBe(1);
       expect(screen.queryByText(shows)).toBeNull();
@@ -445,7 +438,7 @@ describe('paying', () => {
     const app = await open(ORDERS.unpaid);
     await touch('立即支付');
     await app.expectRoute('CashDesk');
-    await happen(() => appEvents.emit('OrderPaySuccess', ''));
+    await happen(() => appEvents.emit('orderChanged', {}));
     await app.navigate('BuyerOrderDetial', { orderId: ORDERS.unpaid });
     await passTime(250);
     expect(loads()).toBe(2);
@@ -502,7 +495,7 @@ describe('cancelling', () => {
 
   test('the chat hears of it even when the detail is left at once', async () => {
     await open(ORDERS.unpaid);
-    const refreshes = hearChatRefreshes();
+    const refreshes = hearOrderDeeds();
     await touch('取消订单');
     await touch('确定');
     await happen(goBack);
@@ -648,7 +641,7 @@ describe('a receiving trade', () => {
     expect(screen.getByText('出货方已登录游戏')).toBeOnTheScreen();
     expect(loads()).toBe(1);
 
-    await happen(() => appEvents.emit('OrderComment', { orderId: ORDERS.receivingUnpaid }));
+    await happen(() => appEvents.emit('orderChanged', { orderId: ORDERS.receivingUnpaid }));
     await passTime(250);
     expect(reloads()).toBe(2);
     expect(button('我已登录游戏')).toBeDisabled();

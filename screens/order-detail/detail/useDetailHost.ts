@@ -33,7 +33,7 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   const reload = () => setGeneration((count) => count + 1);
 
   function changed() {
-    appEvents.emit('refreshChat', { orderId });
+    appEvents.emit('orderChanged', { orderId });
     reload();
   }
 

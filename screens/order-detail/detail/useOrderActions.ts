@@ -212,7 +212,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
      */
     async isAsShown() {
       const hasMoved = await hasMovedOn();
-      if (hasMoved) appEvents.emit('refreshChat', { orderId: OrderId });
+      if (hasMoved) appEvents.emit('orderChanged', { orderId: OrderId });
       return hasMoved === false;
     },
     /** Closes a dialog that sends something itself, and may have done so without an answer. */

@@ -3,8 +3,8 @@ import { FieldType } from '#/core/api/form/codes';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { OrderStatus } from '#/core/api/order/codes';
 import { gameAccountApi } from '#/core/api/order/gameAccount';
-import { appEvents } from '#/core/events/appEvents';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
+import { hearOrderDeeds } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, fill, press } from '#/testing/steps';
@@ -31,8 +31,7 @@ test('the account leads the edited rows, unchanged, and a refusal keeps what was
     ],
   });
   sandbox.override(gameAccountApi.modify, { code: 1, message: '系统繁忙', times: 1 });
-  const heard = jest.fn();
-  appEvents.on('editForm', heard);
+  const heard = hearOrderDeeds();
   const app = await open();
   expect(screen.getByText('正在发货')).toBeOnTheScreen();
 
@@ -47,7 +46,7 @@ test('the account leads the edited rows, unchanged, and a refusal keeps what was
   ];
   const sent = { body: { ObjectId: ORDERS.accountPaid, Data } };
   expect(sandbox.calls(gameAccountApi.modify)).toMatchObject([sent, sent]);
-  expect(heard).toHaveBeenCalledTimes(1);
+  expect(heard).toHaveBeenCalledTimes(2);
   await app.expectRoute('Home');
 });
 

@@ -43,9 +43,9 @@ export function EditForm({ route }: ScreenProps<'EditForm'>) {
 
   async function submit(values: FormValue[]) {
     const answer = await call(gameAccountApi.modify, { ObjectId: orderId, Data: [account, ...values] });
-    if (!answer.ok) return appEvents.emit('orderChanged', { orderId });
+    appEvents.emit('orderChanged', { orderId });
+    if (!answer.ok) return;
     ToastUtil.showText('表单修改成功');
-    appEvents.emit('editForm', { orderId });
     closeScreen(route.key);
   }
 

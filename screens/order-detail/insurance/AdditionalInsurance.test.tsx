@@ -82,7 +82,7 @@ describe('after a payment in Alipay, the next press', () => {
     await sandbox.act('pay-outside', { notice: 'is lost' });
     act(goBack);
     await press('确定');
-    expect(app.routeNames()).toEqual(['Tabbar']);
+    expect(app.routeNames()).toEqual(['Tabbar', 'PayResult']);
     expect(purchases()).toHaveLength(1);
   });
 });

@@ -30,7 +30,7 @@ const AGREEMENTS = [
 /** A buyer insures an order that was bought without insurance. */
 export function AdditionalInsurance({ route }: ScreenProps<'AdditionalInsurance'>) {
   useHeaderMenu();
-  const { amount, configs, plans, chosenIndex, choose, notice, agreementUrl, buyInsurance, question } =
+  const { amount, configs, plans, chosenIndex, choose, notice, agreementUrl, buyInsurance } =
     useAdditionalInsurance(route.params);
   const [dialog, setDialog] = useState<'notice' | 'agreement'>();
   const close = () => setDialog(undefined);
@@ -94,7 +94,6 @@ export function AdditionalInsurance({ route }: ScreenProps<'AdditionalInsurance'
         onBack={close}
       />
       <AgreementDialog visible={dialog === 'agreement'} url={agreementUrl} closeDialog={close} />
-      {question}
     </Page>
   );
 }

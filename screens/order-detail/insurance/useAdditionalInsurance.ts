@@ -6,8 +6,10 @@ import { NOT_INSURED, type OrderRecord } from '#/core/api/order/orders';
 import { AppScheme } from '#/core/constants/build';
 import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { offeredAt } from '#/core/insurance/premium';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { orderClientType } from '#/core/orders/orderClientType';
 import { getServiceProtocol } from '#/core/queries/texts';
@@ -24,6 +26,7 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
   const configs = useLoad(() => call(insuranceApi.configurations, { LastId, GoodsTypeId }), { key: params });
   const descriptions = useLoad(() => call(insuranceApi.descriptions));
   const [chosenIndex, choose] = useState(0);
+  useHoldsDraft();
   const billing = useBilling({ what: '保险', buys: `保险 ${OrderId}`, ...additionTo(OrderId, isInsured) });
 
   const plans = offeredAt(configs.data?.List ?? [], amount).filter(({ IsDisable }) => !IsDisable);
@@ -31,9 +34,9 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
     ({ CompanyCode }) => Number(CompanyCode) === MAIN_INSURER,
   );
 
-  const buyInsurance = useSubmitLock((isStillThere) => {
-    const InsuranceId = plans[chosenIndex]?.ConfigurationId ?? '';
-    return billing.submit(isStillThere, InsuranceId, async () => {
+  const chosenPlan = useStableCallback(() => plans[chosenIndex]?.ConfigurationId ?? '');
+  const buyInsurance = useSubmitLock((isStillThere) =>
+    billing.submit(isStillThere, chosenPlan, async (InsuranceId) => {
       const bought = await call(addedInsuranceApi.buy, {
         OrderId,
         InsuranceId,
@@ -43,8 +46,8 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
       });
       if (!bought.ok) appEvents.emit('orderChanged', { orderId: OrderId });
       return bought;
-    });
-  });
+    }),
+  );
 
   return {
     amount,
@@ -55,7 +58,5 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
     notice: getHtmlData(description?.BuyerInsuredDesc),
     agreementUrl: agreement.data?.[0]?.ApollValue,
     buyInsurance,
-    /** What the press may ask. Draw it once. */
-    question: billing.dialog,
   };
 }

@@ -3,7 +3,6 @@ import { deliveryApi } from '#/core/api/order/delivery';
 import { ordersApi } from '#/core/api/order/orders';
 import { goBack } from '#/core/navigation/navigate';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
-import { listenTo } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, fill, press } from '#/testing/steps';
@@ -45,15 +44,26 @@ test('a delivery whose answer was lost is found by the next press', async () => 
   expect(deliveries()).toHaveLength(1);
 });
 
-test('a refused delivery is not announced, but the order below is looked at again', async () => {
-  const delivered = listenTo('OrderDetails');
+test('a password that is corrected after a lost answer is not taken for the one that went out', async () => {
+  await openShipment(ORDERS.firstChargePaid);
+  tick(0);
+  fill('游戏账号', 'chenxi2026');
+  fill('游戏密码', 'Cx88win');
+  sandbox.override(deliveryApi.merchantDeliver, { loseAnswer: true, times: 1 });
+  await press('发货完成');
+  fill('游戏密码', 'Cx89win');
+  await press('发货完成');
+  expect(deliveries()).toHaveLength(1);
+  expect(screen.getByText('上次提交的内容已经生效，本次修改没有提交')).toBeOnTheScreen();
+});
+
+test('a refused delivery leads to another look at the order below', async () => {
   const app = await openShipment(ORDERS.twoLines);
   tick(0);
   tick(1);
   sandbox.override(deliveryApi.merchantDeliver, { code: 1, message: '订单已取消' });
   const loads = sandbox.calls(ordersApi.detail).length;
   await press('发货完成');
-  expect(delivered).not.toHaveBeenCalled();
   await app.expectRoute('SubmitShipment');
   act(goBack);
   await settle();

@@ -7,6 +7,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { toggled } from '#/core/forms/toggled';
 import { useDeed } from '#/core/hooks/useDeed';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { closeScreen, type ScreenHandle } from '#/core/navigation/navigate';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { findInOrder } from '#/core/orders/findInOrder';
@@ -21,10 +22,11 @@ const hasShipped = ({ Status }: OrderRecord) => [OrderStatus.Shipped, ...FINISHE
 export function useShipment({ Id, Goods }: CompletedOrder, screen: ScreenHandle) {
   const [ticked, setTicked] = useState<number[]>([]);
   const [account, setAccount] = useState({ GameAccount: '', PassWord: '', RoleName: '' });
+  useHoldsDraft();
   const isFirstCharge = Goods[0]?.DealType === OrderDealType.FirstCharge;
 
   const deliver = useDeed(
-    () => call(deliveryApi.merchantDeliver, { OrderId: Id, ...(isFirstCharge && account) }),
+    (handedOver?: FirstChargeAccount) => call(deliveryApi.merchantDeliver, { OrderId: Id, ...handedOver }),
     () => findInOrder(Id, hasShipped),
   );
 
@@ -33,12 +35,10 @@ export function useShipment({ Id, Goods }: CompletedOrder, screen: ScreenHandle)
     const missing = FIRST_CHARGE_FIELDS.find(({ key, isOptional }) => !isOptional && !isFilled(account[key]));
     if (isFirstCharge && missing) return ToastUtil.showText(`请输入${missing.title}`);
 
-    const answer = await deliver();
+    const answer = await deliver(isFirstCharge ? account : undefined);
     // By its id, the detail below knows the order for its own, and never shows it as it was.
     appEvents.emit('orderChanged', { orderId: Id });
-    if (!answer.ok) return;
-    appEvents.emit('OrderDetails', '');
-    closeScreen(screen);
+    if (answer.ok) closeScreen(screen);
   });
 
   return {

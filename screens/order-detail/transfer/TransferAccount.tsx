@@ -34,8 +34,8 @@ export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
     typeId: order.data?.Goods[0]?.ShopType,
   });
 
-  const submit = (Data: FormValue[], isStillThere: IsStillThere) =>
-    billing.submit(isStillThere, Data, async () => {
+  const submit = (_: FormValue[], isStillThere: IsStillThere) =>
+    billing.submit(isStillThere, form.store.values, async (Data) => {
       const answer = await call(gameAccountApi.transfer, {
         ObjectId: orderId,
         Data,
@@ -47,15 +47,12 @@ export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
     });
 
   return (
-    <>
-      <OrderFormPage
-        order={order}
-        form={form}
-        below={<FixedLine title="过户手续费" text={`¥ ${fee.data?.Value ?? ''}`} color={ThemeColor} />}
-        submitText="提交过户"
-        onSubmit={submit}
-      />
-      {billing.dialog}
-    </>
+    <OrderFormPage
+      order={order}
+      form={form}
+      below={<FixedLine title="过户手续费" text={`¥ ${fee.data?.Value ?? ''}`} color={ThemeColor} />}
+      submitText="提交过户"
+      onSubmit={submit}
+    />
   );
 }

@@ -79,11 +79,11 @@ export function useAddBankCard(token: string) {
     return added && { ok: true, data: undefined };
   }
 
-  const send = useDeed(({ kind, account, phone }: CardForm) => {
+  const send = useDeed(({ kind, account, phone, bankId }: CardForm & { bankId: string }) => {
     const quiet = { quiet: true };
     return kind === '支付宝'
-      ? call(withdrawCardsApi.addAlipay, { token, account, bankId: alipay?.Id ?? USUAL_ALIPAY_ID }, quiet)
-      : call(withdrawCardsApi.addBank, { token, bankId: bank?.Id ?? '', account, bankPhone: phone }, quiet);
+      ? call(withdrawCardsApi.addAlipay, { token, account, bankId }, quiet)
+      : call(withdrawCardsApi.addBank, { token, bankId, account, bankPhone: phone }, quiet);
   }, findAdded);
 
   const submitData = useRoadPress(async (isStillThere) => {
@@ -91,7 +91,8 @@ export function useAddBankCard(token: string) {
     const complaint = formComplaint(form);
     if (complaint) return ToastUtil.showText(complaint);
 
-    const added = await send(form);
+    const bankId = form.kind === '支付宝' ? (alipay?.Id ?? USUAL_ALIPAY_ID) : (bank?.Id ?? '');
+    const added = await send({ ...form, bankId });
     appEvents.emit('RefreshBankCardList');
     if (!added.ok) {
       const isExpired = added.kind === 'refusal' && added.code === ADD_CARD_TOKEN_EXPIRED;

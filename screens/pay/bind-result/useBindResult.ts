@@ -10,12 +10,12 @@ import { closeScreen, isScreenInFront, navigateTo } from '#/core/navigation/navi
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { carriedParams } from '#/core/pay/carriedParams';
-import { sentPayOrders } from '#/core/pay/sentPayments';
-import { hasResult, isUnpaid, tracePayment } from '#/core/pay/tracePayment';
+import { sentPayOrders } from '#/core/pay/ledger';
+import { ask, hasResult } from '#/core/pay/standing';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { replaceWithPayResult } from '#/screens/pay/road/payRoad';
+import { LONG_PATIENCE_MS, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useCardPayment } from '#/screens/pay/road/useCardPayment';
 
 const POLL_INTERVAL_MS = 500;
@@ -73,10 +73,10 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
   async function payWith(bindId: string) {
     // While the bank's pages were open, the money may have come from a payer that was opened before.
     if (isScreenInFront(route.key) && sentPayOrders().length > 0) {
-      const trace = await tracePayment(route.params.orderId);
+      const { standing, payOrderId } = await ask(route.params.orderId, LONG_PATIENCE_MS);
       if (!isMounted()) return;
-      if (hasResult(trace)) return replaceWithPayResult(route, trace.payOrderId);
-      if (!isUnpaid(trace.state)) return onceInFront(() => returnToCashier(bindId));
+      if (hasResult(standing)) return replaceWithPayResult(route, payOrderId);
+      if (standing === 'silent') return onceInFront(() => returnToCashier(bindId));
     }
     // Only this page says what is being paid.
     if (isScreenInFront(route.key)) return JDPayProcess(bindId, velThirdOrderId);

@@ -7,10 +7,12 @@ import { HiddenPayPage } from '#/components/pay/HiddenPayPage';
 import { type QuickPayCard, quickPayApi } from '#/core/api/newpay/quickPay';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import { hearOfDiamonds } from '#/core/pay/tracePayment';
+import { askOpen, PATIENCE_MS } from '#/core/pay/standing';
 import { call } from '#/core/request/call';
+import { DIAMONDS } from '#/screens/pay/diamond-exchange/amount';
 import { AmountDue } from './AmountDue';
 import { OWN_FUNDS } from './amounts';
 import { BankCardSelectModal } from './dialogs/BankCardSelectModal';
@@ -28,13 +30,14 @@ type Props = ScreenProps<'CashDesk'>;
 /** The one cashier. Nothing can be paid until the amount is on the screen. */
 export function CashDesk(props: Props) {
   const { orderId } = props.route.params;
+  useHoldsDraft();
   const bill = usePayInfo(orderId);
   const cards = useLoad(() => call(quickPayApi.cards), { key: orderId });
   useAppEvent('RefreshJDPayCardList', cards.reload);
   // Diamonds bought from here can pay this bill, also when they are credited late.
   useAppEvent('PayOrderCharged', (payOrderId) => payOrderId !== orderId && bill.reload());
   useOnFront(() => {
-    void hearOfDiamonds(orderId);
+    void askOpen(DIAMONDS, PATIENCE_MS, (each) => each !== orderId);
     void bill.reload();
   });
 

@@ -7,7 +7,7 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
-import { noteSent } from '#/core/pay/sentPayments';
+import { note, noteCharge } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
 import { isUnheard, mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -69,7 +69,7 @@ export function useCashDesk(
   // again, even when its way out failed: the result page tries that once more.
   const exclusively = useSubmitLock(async (isStillThere, work: Work) => {
     if (outside.isMoneyGone()) return outside.showResult();
-    if ((await outside.isKnownUnpaid()) && isStillThere()) await work(isStillThere);
+    if ((await outside.mayPay()) && isStillThere()) await work(isStillThere);
   });
 
   const card = cards.find(({ Id }) => Id === pickedCard) ?? cards[0];
@@ -77,9 +77,9 @@ export function useCashDesk(
 
   async function paySubmit(request: PaySubmitRequest, isStillThere: IsStillThere) {
     const byOwnFunds = request.PayTypeId === '';
-    if (byOwnFunds) noteSent(request.OrderId, { isCharged: true });
+    if (byOwnFunds) noteCharge(request.OrderId);
     const accepted = await call(cashierApi.submit, request);
-    if (!accepted.ok) noteSent(request.OrderId, { isCharged: false });
+    if (!accepted.ok) note(request.OrderId, { owesResult: false });
     if (mayBeDone(accepted)) return outside.noteUnheard();
     if (!accepted.ok) return lookAgain();
     verification.hide();

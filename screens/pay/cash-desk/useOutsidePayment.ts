@@ -1,10 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { PaySubmitResult } from '#/core/api/newpay/cashier';
-import { PAID, type PayResultState, payResultApi } from '#/core/api/newpay/payResult';
 import { OrderStatus } from '#/core/api/order/codes';
-import { NO_SUCH_ORDER, ordersApi } from '#/core/api/order/orders';
-import { OrderPaySuccess } from '#/core/constants/events';
-import { appEvents } from '#/core/events/appEvents';
+import { ordersApi } from '#/core/api/order/orders';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { usePoll } from '#/core/hooks/usePoll';
@@ -13,16 +10,14 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
-import { businessOrderIdOf } from '#/core/pay/businessOrderIdOf';
 import { closeChargingPages } from '#/core/pay/chargingPages';
-import { isCharged, notePayer, noteSent, recallSent, sentFor, sentPayOrders } from '#/core/pay/sentPayments';
-import { businessPaidBy, hasResult, isUnpaid, type Trace, tracePayment } from '#/core/pay/tracePayment';
+import { note, notePaid, notePayer, paymentOf, recall, sentPayOrders } from '#/core/pay/ledger';
+import { ask, askService, type Standing } from '#/core/pay/standing';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
-import { toastFailure } from '#/core/request/failures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
-import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
+import { LONG_PATIENCE_MS, type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 import { useAlipayPage } from './useAlipayPage';
 
 const POLL_INTERVAL_MS = 1000;
@@ -35,8 +30,33 @@ type Prompt =
   | { kind: 'unknown' }
   | { kind: 'cancelled'; businessOrderId: string };
 
+type Step = 'showResult' | 'leadOn' | 'lookAtOrder' | 'askUser';
+
+/** When the cashier asks what has become of its pay order, and what follows. Where nothing does, it goes on. */
+const NEXT = {
+  /** While a payer is at work. */
+  poll: { paid: 'showResult' },
+  /** The service has refused a payment. */
+  refusal: { paid: 'showResult', unpaid: 'lookAtOrder' },
+  /** The user is back from a payer's own app. */
+  return: { paid: 'leadOn', unpaid: 'lookAtOrder' },
+  /** The user says that they have paid. */
+  claim: {
+    paid: 'leadOn',
+    deciding: 'showResult',
+    silent: 'askUser',
+    closed: 'lookAtOrder',
+    unpaid: 'lookAtOrder',
+  },
+  /** Before each press that can move money. */
+  press: { paid: 'showResult', deciding: 'showResult', silent: 'askUser' },
+} satisfies Record<string, Partial<Record<Standing, Step>>>;
+
+type Occasion = keyof typeof NEXT;
+
 /** From an accepted submission to leaving the cashier: the hand-off, the poll and the checks on coming back. */
 export function useOutsidePayment(route: PayRoute) {
+  const { orderId } = route.params;
   const isMounted = useIsMounted();
   const isFocused = useScreenFocused();
   const poll = usePoll();
@@ -54,126 +74,84 @@ export function useOutsidePayment(route: PayRoute) {
   const paidBy = useRef<string>(undefined);
 
   const isWaiting = () => isMounted() && !paidBy.current;
-  const announcePaid = () => appEvents.emit(OrderPaySuccess, '');
   const hidePrompt = () => setPrompt(undefined);
   const hideQrCode = () => setQrAddress(undefined);
+  const showResult = () => replaceWithPayResult(route, paidBy.current);
 
-  function stopWaiting(next?: Prompt) {
+  function stopWaiting() {
     poll.stop();
     alipayPage.hideSpinner();
     setConfirming(false);
-    setPrompt(next);
+    hidePrompt();
   }
 
-  function notePaid(payOrderId = route.params.orderId) {
+  function end(payOrderId: string) {
     paidBy.current = payOrderId;
-    noteSent(route.params.orderId, { isCharged: false });
+    note(orderId, { owesResult: false });
     hideQrCode();
     stopWaiting();
-    appEvents.emit('PayOrderCharged', route.params.orderId);
   }
 
-  const showResult = () => replaceWithPayResult(route, paidBy.current);
-
-  const leadOn = (result: PayResultState) =>
-    getReturnInfo(businessOrderIdOf(result), {
+  const leadOn = () =>
+    getReturnInfo(paymentOf(paidBy.current ?? orderId).businessId ?? '', {
       route,
       isMounted,
       leaveThrough: (address) => paySuccessGoPage(route.key, address, route.params.title),
     });
 
   /** No payer has the money. But the order can have been cancelled meanwhile, or paid on another device. */
-  async function getOrderInfoLite(result: PayResultState, isQuiet = false): Promise<Prompt | undefined> {
-    const businessOrderId = businessOrderIdOf(result);
+  async function lookAtOrder(occasion: Occasion, isLatest: () => boolean) {
+    if (occasion === 'return') stopWaiting();
+    const { businessId: businessOrderId = '', isAddition } = paymentOf(orderId);
     const order = await call(ordersApi.infoLite, { OrderId: businessOrderId }, { quiet: true });
-    if (!order.ok) {
-      if (isQuiet || (order.kind === 'refusal' && order.code === NO_SUCH_ORDER)) return { kind: 'reminder' };
-      toastFailure(order);
-      return undefined;
+    if (!isLatest()) return;
+    const status = order.ok && Number(order.data?.OrderStatus);
+    if (status === OrderStatus.Cancelled) setPrompt({ kind: 'cancelled', businessOrderId });
+    else if (!status || status === OrderStatus.Unpaid || isAddition) {
+      if (occasion !== 'refusal') setPrompt({ kind: 'reminder' });
+    } else {
+      notePaid(orderId);
+      end(orderId);
+      await leadOn();
     }
-    const status = Number(order.data?.OrderStatus);
-    if (status === OrderStatus.Cancelled) return { kind: 'cancelled', businessOrderId };
-    const isOwed = !status || status === OrderStatus.Unpaid || sentFor(route.params.orderId).isAddition;
-    if (isOwed) return { kind: 'reminder' };
-    if (!isWaiting()) return undefined;
-    hideQrCode();
-    stopWaiting();
-    appEvents.emit('PayOrderCharged', route.params.orderId);
-    await leadOn(result);
-    return undefined;
   }
 
-  async function getPayResult(occasion: 'poll' | 'return' | 'refusal' = 'poll') {
+  /** Gives whether the cashier goes on. */
+  async function follow(occasion: Occasion) {
     const handOff = handOffs.current;
     const isLatest = () => isWaiting() && handOff === handOffs.current;
-    const result = await call(payResultApi.state, { OrderId: route.params.orderId }, { quiet: true });
-    if (paidBy.current || !result.ok) return;
-    noteSent(route.params.orderId, { state: result.data });
-
-    if (result.data?.State === PAID) {
-      notePaid();
-      if (!isMounted()) announcePaid();
-      else if (occasion === 'return') await leadOn(result.data);
-      else showResult();
-    } else if (occasion !== 'poll' && isLatest()) {
-      if (occasion === 'return') stopWaiting();
-      const next = await getOrderInfoLite(result.data, true);
-      if (isLatest() && (occasion === 'return' || next?.kind === 'cancelled')) setPrompt(next);
-    }
+    const asksPayers = occasion === 'press' || occasion === 'claim';
+    const { standing, payOrderId } = asksPayers
+      ? await ask(orderId, LONG_PATIENCE_MS)
+      : { standing: await askService(orderId), payOrderId: orderId };
+    if (paidBy.current || !isMounted()) return false;
+    const steps: Partial<Record<Standing, Step>> = NEXT[occasion];
+    const step = steps[standing];
+    if (step === 'showResult' || step === 'leadOn') {
+      end(payOrderId);
+      await (step === 'leadOn' ? leadOn() : showResult());
+    } else if (step === 'askUser') setPrompt({ kind: 'unknown' });
+    else if (step && isLatest()) await lookAtOrder(occasion, isLatest);
+    return !step;
   }
 
   // A "立即支付" above this cashier makes a pay order of its own, which can have paid for the same.
-  useAppEvent('PayOrderCharged', async (payOrderId) => {
-    const { orderId } = route.params;
-    const paidFor = payOrderId === orderId ? undefined : businessPaidBy(payOrderId);
-    if (!paidFor || !isWaiting() || sentFor(orderId).isAddition) return;
-    const own = await call(payResultApi.state, { OrderId: orderId }, { isSilent: true });
-    if (!own.ok || businessOrderIdOf(own.data) !== paidFor) return;
-    appEvents.emit('PayOrderCharged', orderId);
-    closeChargingPages([orderId]);
+  useAppEvent('PayOrderCharged', async (charged) => {
+    if (charged === orderId || !isWaiting()) return;
+    const { standing, payOrderId } = await ask(orderId, LONG_PATIENCE_MS);
+    if (standing === 'paid' && payOrderId !== orderId) closeChargingPages([orderId]);
   });
 
-  /** Asked before each press that can move money: a payer to whom the order was handed before may have been paid. */
-  async function isKnownUnpaid() {
+  /** A payer to whom the order was handed before may have been paid. */
+  async function mayPay() {
     if (isInsisting.current) return true;
-    await recallSent();
-    if (sentPayOrders().length === 0) return true;
-    const trace = await tracePayment(route.params.orderId);
-    if (!isWaiting()) return false;
-    if (hasResult(trace)) {
-      notePaid(trace.payOrderId);
-      showResult();
-      return false;
-    }
-    return !isOpenQuestion(trace);
-  }
-
-  /** Puts it to the user, who knows whether they have paid. */
-  function isOpenQuestion({ state }: Trace) {
-    if (isUnpaid(state)) return false;
-    if (!state.ok) toastFailure(state);
-    setPrompt({ kind: 'unknown' });
-    return true;
-  }
-
-  async function queryThirdPayResult() {
-    setPrompt({ kind: 'checking' });
-    const trace = await tracePayment(route.params.orderId);
-    const { state } = trace;
-    if (!isWaiting()) return;
-    if (hasResult(trace)) {
-      notePaid(trace.payOrderId);
-      if (state.ok && state.data?.State === PAID) await leadOn(state.data);
-      else showResult();
-    } else if (!isOpenQuestion(trace) && state.ok) {
-      const reminder = await getOrderInfoLite(state.data);
-      if (isWaiting()) setPrompt(reminder);
-    }
+    await recall();
+    return sentPayOrders().length === 0 || follow('press');
   }
 
   const onResume = useStableCallback(() => {
     // Under the binding screens the user comes back from a bank, not from this cashier's payer.
-    if (wasRedirected.current && isFocused && isWaiting()) getPayResult('return');
+    if (wasRedirected.current && isFocused && isWaiting()) follow('return');
   });
   useEffect(() => appState.onReturn(onResume), [onResume]);
 
@@ -188,13 +166,10 @@ export function useOutsidePayment(route: PayRoute) {
     { byOwnFunds, isStillThere }: { byOwnFunds: boolean; isStillThere: IsStillThere },
   ) {
     noteUnderWay();
-    notePayer(route.params.orderId, VelThirdOrderId);
+    notePayer(orderId, VelThirdOrderId);
     const takesOwnFunds = ActionType === 'redirect' && !Action && byOwnFunds;
     // Whoever has left the cashier looks at an order that still asks for payment.
-    if (takesOwnFunds && !isMounted()) {
-      notePaid();
-      announcePaid();
-    }
+    if (takesOwnFunds && !isMounted()) void follow('poll');
     // No payer opens over what the user has gone on to, but own funds have been taken all the same.
     if (!isWaiting() || !(takesOwnFunds || isStillThere())) return;
     if (ActionType === 'redirect') {
@@ -209,14 +184,14 @@ export function useOutsidePayment(route: PayRoute) {
     } else {
       ToastUtil.showText('不支持的跳转方式！');
     }
-    poll.start({ intervalMs: POLL_INTERVAL_MS, onTick: () => getPayResult() });
+    poll.start({ intervalMs: POLL_INTERVAL_MS, onTick: () => follow('poll') });
   }
 
   /** No answer came to a submission, so the order may be paid. */
   function noteUnheard() {
     noteUnderWay();
-    notePayer(route.params.orderId);
-    return getPayResult();
+    notePayer(orderId);
+    return follow('poll');
   }
 
   function payAllTheSame() {
@@ -228,7 +203,7 @@ export function useOutsidePayment(route: PayRoute) {
     const isCancelled = prompt?.kind === 'cancelled';
     hidePrompt();
     // Another try can only fail again.
-    if (isCancelled) closeChargingPages([route.params.orderId]);
+    if (isCancelled) closeChargingPages([orderId]);
   }
 
   function gotoOrderDetail() {
@@ -245,9 +220,9 @@ export function useOutsidePayment(route: PayRoute) {
     qrAddress,
     isConfirming,
     noteUnheard,
-    isKnownUnpaid,
+    mayPay,
     /** Or may be. */
-    isMoneyGone: () => paidBy.current !== undefined || isCharged(route.params.orderId),
+    isMoneyGone: () => paidBy.current !== undefined || paymentOf(orderId).owesResult === true,
     showResult,
     noteUnderWay,
     handOff,
@@ -260,11 +235,14 @@ export function useOutsidePayment(route: PayRoute) {
     closePrompt,
     hideQrCode,
     /** Of a QR code, which sends nobody back. */
-    checkResult: () => getPayResult(),
+    checkResult: () => follow('poll'),
     /** The order may have been paid or cancelled elsewhere. */
-    noteRefusal: () => getPayResult('refusal'),
+    noteRefusal: () => follow('refusal'),
     payAllTheSame,
-    queryThirdPayResult,
+    queryThirdPayResult() {
+      setPrompt({ kind: 'checking' });
+      return follow('claim');
+    },
     gotoOrderDetail,
   };
 }

@@ -18,7 +18,7 @@ import { ItemSectionItem } from './ItemSectionItem';
 import { useDiamondExchange } from './useDiamondExchange';
 
 export function DiamondExchange() {
-  const { amount, preset, setSelectPosData, setTextData, exchange, question } = useDiamondExchange();
+  const { amount, preset, setSelectPosData, setTextData, exchange } = useDiamondExchange();
   const { top } = useSafeAreaInsets();
   // A diamond costs one yuan.
   const payable = Number(amount);
@@ -71,7 +71,6 @@ export function DiamondExchange() {
       <Text style={[CommonStyle.text12LightStyle, styles.note]}>
         钻石仅限购买商品时抵扣订单金额，<Text style={styles.warning}>不可提现</Text>哦！
       </Text>
-      {question}
     </Page>
   );
 }

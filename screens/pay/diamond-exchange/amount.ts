@@ -1,5 +1,8 @@
 import { checkDecimalInput } from '#/core/money/input';
 
+/** Names what is bought. */
+export const DIAMONDS = '钻石兑换';
+
 export const PRESETS = ['10', '20', '30', '50', '100', '200', '300', '500', '1000', '2000'] as const;
 
 const MOST_DIAMONDS = 999_999;

@@ -3,21 +3,18 @@ import { useBilling } from '#/components/pay/useBilling';
 import { diamondsApi } from '#/core/api/newpay/diamonds';
 import { AppScheme } from '#/core/constants/build';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { passRealNameGate } from '#/core/navigation/gates';
-import { showResult } from '#/core/pay/payOnce';
-import { DIAMONDS, hearOfDiamonds } from '#/core/pay/tracePayment';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { cleanAmount, PRESETS } from './amount';
+import { cleanAmount, DIAMONDS, PRESETS } from './amount';
 
 const THROTTLE_MS = 2000;
 
-/** Of the wallet, which follows the payment. */
-const TITLE = '我的钱包';
-const PURCHASE = { what: DIAMONDS, buys: DIAMONDS, title: TITLE, stays: true };
+/** The wallet follows the payment. */
+const PURCHASE = { what: DIAMONDS, buys: DIAMONDS, title: '我的钱包', stays: true };
 
 const FIRST_CHOICE = { amount: PRESETS[0], isPreset: true };
 
@@ -36,19 +33,11 @@ export function useDiamondExchange() {
     return { ok: true as const, data: { payOrderId: created.data } };
   }
 
-  /** No service refuses to sell the same diamonds twice, so a purchase that a payer has the money for leads on. */
-  async function buy(isStillThere: IsStillThere) {
-    const former = await hearOfDiamonds();
-    if (!isStillThere()) return;
-    if (former) return showResult(former, TITLE);
-    const count = Number(amount);
-    await billing.submit(isStillThere, count, () => getOrderId(count));
-  }
-
   // A slow answer outlasts the throttle.
   const getAuth = useSubmitLock(async (isStillThere) => {
     dismissKeyboard();
-    if (await passRealNameGate({ quiet: true, isStillThere })) await buy(isStillThere);
+    if (await passRealNameGate({ quiet: true, isStillThere }))
+      await billing.submit(isStillThere, () => Number(amount), getOrderId);
   });
 
   return {
@@ -58,7 +47,5 @@ export function useDiamondExchange() {
     setSelectPosData: (preset: string) => setChoice({ amount: preset, isPreset: true }),
     setTextData: (text: string) => setChoice({ amount: cleanAmount(text), isPreset: false }),
     exchange: useThrottledPress(getAuth, THROTTLE_MS),
-    /** What a press may ask. Draw it once. */
-    question: billing.dialog,
   };
 }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/controls/Button';
@@ -34,16 +34,12 @@ export function CdkExchange() {
   );
   useHeaderAction('兑换记录', openRecords, styles.records);
 
-  const lastSent = useRef('');
-  const exchange = useDeed((cdkey: string) => {
-    lastSent.current = cdkey;
-    return call(cdKeysApi.redeem, { cdkey });
-  }, findRedeemed);
+  const exchange = useDeed((cdkey: string) => call(cdKeysApi.redeem, { cdkey }), findRedeemed);
 
   /** Otherwise the code would be refused as used, though it was this user who used it. */
-  async function findRedeemed(cdkey: string): Promise<Outcome<boolean> | undefined> {
+  async function findRedeemed(cdkey: string, sent: string): Promise<Outcome<boolean> | undefined> {
     // Another code among the own ones was redeemed on another day.
-    if (cdkey !== lastSent.current) return undefined;
+    if (cdkey !== sent) return undefined;
     const redeemed = await loadRedeemed(1);
     if (!redeemed.ok) return redeemed;
     const isOwn = redeemed.data?.PageResult?.some(({ CDKeyCode }) => CDKeyCode === cdkey.trim());

@@ -1,6 +1,6 @@
 import { useForm, useFormState } from '#/components/form/useForm';
 import { FormObjectType } from '#/core/api/form/codes';
-import { receiverInfoApi } from '#/core/api/luckydraw/receiverInfo';
+import { type ReceiverInfoRequest, receiverInfoApi } from '#/core/api/luckydraw/receiverInfo';
 import { appEvents } from '#/core/events/appEvents';
 import { accountTextComplaint, missingValueComplaint, toFormValues } from '#/core/forms/records';
 import { useDeed } from '#/core/hooks/useDeed';
@@ -30,12 +30,7 @@ export function useAddReceipts({ key, params: { drawId, positon } }: ScreenProps
   const isReceivingFilled = useFormState(receiving.store, ({ records }) => !missingValueComplaint(records));
 
   const give = useDeed(
-    () =>
-      call(receiverInfoApi.add, {
-        Receiving: receiving.store.values(),
-        Contact: toFormValues(contactRecords, 'compact'),
-        Id: drawId,
-      }),
+    (receiver: Omit<ReceiverInfoRequest, 'Id'>) => call(receiverInfoApi.add, { ...receiver, Id: drawId }),
     async () => {
       const given = await call(receiverInfoApi.given, { id: drawId }, { quiet: true });
       if (!given.ok) return given;
@@ -49,7 +44,10 @@ export function useAddReceipts({ key, params: { drawId, positon } }: ScreenProps
       : accountTextComplaint(receiving.store.records());
     if (complaint) return ToastUtil.showText(complaint);
 
-    const added = await give();
+    const added = await give({
+      Receiving: receiving.store.values(),
+      Contact: toFormValues(contactRecords, 'compact'),
+    });
     appEvents.emit('AddReceipts', positon);
     if (added.ok) closeScreen(key);
   });

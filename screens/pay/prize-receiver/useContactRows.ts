@@ -5,6 +5,7 @@ import { userContactApi } from '#/core/api/newuser/userContact';
 import { ContactFormId } from '#/core/constants/settings';
 import { toRecords } from '#/core/forms/records';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { call } from '#/core/request/call';
 
 const QUERY = { ObjectId: ContactFormId, TypeId: '', ObjectType: FormObjectType.Contact };
@@ -20,6 +21,7 @@ export function useContactRows(enabled: boolean) {
   const form = useLoad(() => call(generalFormApi.get, QUERY), { enabled });
   const stored = useLoad(() => call(userContactApi.get), { enabled: form.status === 'ready' }).data;
   const [typed, setTyped] = useState<Record<number, Entry>>({});
+  useHoldsDraft(() => Object.keys(typed).length > 0);
 
   const prefills = [stored?.PhoneNum, stored?.QQ];
   const rows = toRecords(form.data ?? [], 'compact').map((field, row) => {

@@ -1,12 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { cashierApi } from '#/core/api/newpay/cashier';
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
-import { OrderPaySuccess } from '#/core/constants/events';
-import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { closeScreen } from '#/core/navigation/navigate';
-import { isCharged, noteDeclined, noteSent } from '#/core/pay/sentPayments';
+import { noteCharge, noteDeclined, notePaid } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
 import { NO_NETWORK } from '#/core/request/failures';
 import { isUnheard, mayBeDone } from '#/core/request/outcome';
@@ -39,14 +37,7 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
   const nextQuery = useTimeout();
   const handOver = useTimeout();
   const hideSpinner = useRef<() => void>(undefined);
-  useEffect(
-    () => () => {
-      hideSpinner.current?.();
-      // The user leaves without having heard what became of the charge.
-      if (isCharged(orderId)) appEvents.emit('PayOrderCharged', orderId);
-    },
-    [orderId],
-  );
+  useEffect(() => () => hideSpinner.current?.(), []);
 
   /** Asks the bank until it decides, or until the result page takes over. */
   function getPayNunResult(VelThirdOrderId: string, onOver: () => void) {
@@ -71,6 +62,7 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
       const answer = await call(quickPayApi.payResult, { VelThirdOrderId });
       if (isOver || !isMounted() || !answer.ok) return;
       const status = answer.data?.PayStatus;
+      if (status === CardPayStatus.Paid) notePaid(orderId);
       if (status === CardPayStatus.Paid) toResultPage();
       else if (status === CardPayStatus.Failed) end(giveUp);
       else if (status === CardPayStatus.InProgress) nextQuery.start(JDPayResult, STATUS_INTERVAL_MS);
@@ -81,11 +73,12 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
   }
 
   async function charge(BindId: string, VelThirdOrderId: string) {
-    noteSent(orderId, { isCharged: true, cardCharge: VelThirdOrderId });
+    noteCharge(orderId, VelThirdOrderId);
     const answer = await call(cashierApi.chargeCard, { BindId, VelThirdOrderId });
     const status = answer.ok ? answer.data?.ResultData?.PayStatus : undefined;
     const isRefused = !answer.ok && !mayBeDone(answer);
     if (isRefused || status === CardPayStatus.Failed) noteDeclined(orderId);
+    if (status === CardPayStatus.Paid) notePaid(orderId);
     return { answer, status };
   }
 
@@ -95,8 +88,6 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
     const { answer, status } = await charge(BindId, VelThirdOrderId);
     if (!isMounted()) {
       hide();
-      if (isCharged(orderId)) appEvents.emit('PayOrderCharged', orderId);
-      if (status === CardPayStatus.Paid) appEvents.emit(OrderPaySuccess, '');
       return;
     }
     if (!answer.ok) {

@@ -12,7 +12,7 @@ test('the figures read 0 until an answer comes, and a payment reloads them', asy
   const app = await renderApp({ account: 'buyer', route: 'MyWallet' });
   expect(screen.getAllByText('0')).toHaveLength(4);
 
-  act(() => appEvents.emit('OrderPaySuccess', ''));
+  act(() => appEvents.emit('PayOrderCharged', 'P1'));
   expect(await screen.findByText('2980.50')).toBeOnTheScreen();
   for (const name of ['剩余钻石 2000.00', '可用余额 860.50', '120.00']) {
     expect(screen.getByRole('button', { name })).toBeOnTheScreen();

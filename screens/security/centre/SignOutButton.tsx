@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { PageButton } from '#/components/controls/PageButton';
-import { useQuestion } from '#/components/dialogs/useQuestion';
+import { useDecision } from '#/components/dialogs/useDecision';
 import { CommonWhite } from '#/core/constants/colors';
 import { DeviceIDKey } from '#/core/constants/storageKeys';
 import { radius } from '#/core/constants/theme';
@@ -10,23 +10,15 @@ import { storage } from '#/core/platform/storage';
 import { signOut } from '#/core/session/signOut';
 
 export function SignOutButton() {
+  const decide = useDecision();
   const leave = useSubmitLock(async (isStillThere) => {
+    if ((await decide({ title: '您确定要退出登录吗？' })) !== 'main') return;
     const equipmentId = await storage.get(DeviceIDKey);
     if ((await signOut(equipmentId ?? undefined)) && isStillThere()) navigateTo('Mine');
   });
-  const question = useQuestion('您确定要退出登录吗？', leave);
 
   return (
-    <>
-      <PageButton
-        label="退出登录"
-        variant="text"
-        busy={leave.busy}
-        onPress={question.ask}
-        style={styles.button}
-      />
-      {question.dialog}
-    </>
+    <PageButton label="退出登录" variant="text" busy={leave.busy} onPress={leave} style={styles.button} />
   );
 }
 

@@ -124,15 +124,6 @@ test('neither a success tells of a password, nor a state of a record that is not
   expect(within(button(/^实名认证/)).getByText('未实名')).toBeOnTheScreen();
 });
 
-test('a login forgets what was known before it', async () => {
-  await renderApp({ account: 'newcomer', route: 'UserBaseInfo' });
-  expectTexts('138****0004');
-  sandbox.override(bindingsApi.isBound, { code: 1, message: '繁忙' });
-  act(() => appEvents.emit('UserLoginSuccessNoti'));
-  await settle();
-  expect(screen.queryByText('138****0004')).toBeNull();
-});
-
 test('the voice switch moves only once the service has saved it', async () => {
   await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
   sandbox.override(sellerSettingsApi.saveVoiceNotify, { code: 1, message: '繁忙', times: 1 });

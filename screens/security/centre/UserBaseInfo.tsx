@@ -6,7 +6,8 @@ import { goToRuleDetail, RulePage } from '#/core/agreements/goToRuleDetail';
 import { UserCancelLoginNoti } from '#/core/constants/events';
 import { space } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { closeScreen, endRoadAt, pushTitled } from '#/core/navigation/navigate';
+import { holdsDraft } from '#/core/navigation/drafts';
+import { closeScreen, endRoadAt, openRoutes, pushTitled } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { CacheRow } from './CacheRow';
 import { IdentityCard } from './IdentityCard';
@@ -21,7 +22,8 @@ export function UserBaseInfo({ route }: ScreenProps<'UserBaseInfo'>) {
   const account = useAccount();
   useAppEvent(UserCancelLoginNoti, () => {
     closeScreen(route.key);
-    endRoadAt('Mine');
+    // Whoever was asked to log in from a form is still at it.
+    if (!openRoutes().slice(-1).some(holdsDraft)) endRoadAt('Mine');
   });
 
   return (

@@ -1,4 +1,6 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { UserInfoChanged } from '#/core/constants/events';
+import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import { ensureLoginEntry } from '#/core/navigation/loginEntry';
 import { useNextChance } from '#/core/navigation/useNextChance';
@@ -16,7 +18,6 @@ import {
   askRealName,
   askUserName,
 } from './account';
-import { useUserLoads } from './useUserLoads';
 
 /** Who is logged in, and how their account is secured. Somebody must log in to see it. */
 export function useAccount() {
@@ -46,7 +47,10 @@ export function useAccount() {
         setAccount((now) => ({ ...now, [key]: answer.data || (now[key] ?? answer.data) }));
     }
 
-    if (!(await LoginTool.getRefreshToken())) return ensureLoginEntry();
+    if (!(await LoginTool.getRefreshToken())) {
+      isOwed.current = true;
+      return ensureLoginEntry();
+    }
     void askRealName(options).then((state) => learn(state.ok ? { realName: state.data } : undefined));
     const identity = await askIdentity(options);
     if (!isStillHere()) return;
@@ -59,9 +63,11 @@ export function useAccount() {
     void find('hasEmail', askEmail);
   }
 
-  useUserLoads(load, () => setAccount({}));
+  const onMount = useEffectEvent(() => load());
+  useEffect(() => void onMount(), []);
+  useAppEvent(UserInfoChanged, () => load());
   useNextChance(
-    (after) => after === 'return' && isOwed.current,
+    () => isOwed.current,
     async () => (await LoginTool.getRefreshToken()) && load({ quiet: true }),
   );
   return account;

@@ -1,29 +1,24 @@
 import { useState } from 'react';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import { useLatest } from '#/core/hooks/useLatest';
-import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { useExtras } from '#/core/navigation/useExtras';
+import { useUntilAnswered } from '#/core/navigation/useUntilAnswered';
 import { call } from '#/core/request/call';
-import type { CallOptions } from '#/core/request/FetchManager';
 import { LoginTool } from '#/core/session/LoginTool';
-import { useUserLoads } from './useUserLoads';
 
 /** Whether the user may be called about a trade. */
 export function useVoiceNotice() {
   const [isOn, setOn] = useState(true);
   const latest = useLatest();
-  const addExtra = useExtras();
 
-  const ask = useStableCallback(async (options?: CallOptions) => {
+  // What shows without an answer is a guess, so it is asked for until it comes.
+  const load = useUntilAnswered(async (options) => {
     const isCurrent = latest.begin();
-    if (!(await LoginTool.getRefreshToken())) return true;
+    if (!(await LoginTool.getRefreshToken())) return false;
     const setting = await call(sellerSettingsApi.voiceNotify, undefined, options);
     if (setting.ok && isCurrent()) setOn(setting.data?.IsEnableUserVoiceNotify === true);
     return setting.ok;
   });
-  // What shows without an answer is a guess, so it is asked for until it comes.
-  const load = () => addExtra(ask);
 
   const save = useSubmitLock(async (_, IsEnableVoiceNotify: boolean) => {
     const request = { IsEnableVoiceNotify, IsFromPopUpPage: false };
@@ -35,6 +30,5 @@ export function useVoiceNotice() {
     setOn(IsEnableVoiceNotify);
   });
 
-  useUserLoads(load, () => setOn(true));
   return { isOn, save };
 }

@@ -31,7 +31,9 @@ export function UserInfoPhoneSetting({ route, navigation }: ScreenProps<'UserInf
   const [code, setCode] = useState('');
   const [needsCode, setNeedsCode] = useState(false);
   const [isReady, setReady] = useState(current !== '');
-  const change = useDeed(() => call(profileApi.change, { ...SAME_PROFILE, PhoneNum: phone, Code: code }));
+  const change = useDeed((PhoneNum: string, Code: string) =>
+    call(profileApi.change, { ...SAME_PROFILE, PhoneNum, Code }),
+  );
   const latest = useLatest();
   const close = () => closeScreen(navigation);
 
@@ -64,7 +66,7 @@ export function UserInfoPhoneSetting({ route, navigation }: ScreenProps<'UserInf
   }
 
   async function save() {
-    if (announceChange(await change())) close();
+    if (announceChange(await change(phone, code))) close();
   }
 
   return (

@@ -256,6 +256,14 @@ test('whoever gives up the login after a changed password goes back to the order
   expect(app.routeNames()).toEqual(['Tabbar', 'OrdinaryOrderSure']);
 });
 
+test('whoever gives up the login that a filled form asked for keeps the form', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
+  await app.navigate('ModifyRealNameAppeals');
+  await app.navigate('Login');
+  await press('关闭');
+  expect(app.routeNames()).toEqual(['Tabbar', 'ModifyRealNameAppeals']);
+});
+
 test('a changed login password ends the session, and the next login leads back to the centre', async () => {
   const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
   const release = sandbox.hold('/api/login/SignoutByRefreshToken');

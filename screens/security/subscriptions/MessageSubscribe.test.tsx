@@ -77,7 +77,7 @@ test('a month that was paid outside, after the user had left the cashier, is not
   for (const payOrder of payments.all()) payments.settle(payOrder, 0);
   await order();
   expect(sandbox.calls(subscriptionsApi.change)).toHaveLength(1);
-  expectTexts('上一笔支付已提交，请核对后再操作');
+  expectTexts('支付成功');
 });
 
 test('a month is paid for once', () => {

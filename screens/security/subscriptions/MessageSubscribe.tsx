@@ -16,7 +16,7 @@ const THROTTLE_MS = 1500;
 
 /** Which notices the user gets, and by which ways. */
 export function MessageSubscribe() {
-  const { list, sendState, question } = useSubscriptions();
+  const { list, sendState } = useSubscriptions();
   const [chosen, setChosen] = useState<string>();
   const [isOpen, setOpen] = useState(false);
   const groups = (list.data ?? []).filter(({ List }) => List?.length);
@@ -72,7 +72,6 @@ export function MessageSubscribe() {
         onClose={close}
         onChange={choose}
       />
-      {question}
     </Page>
   );
 }

@@ -16,7 +16,7 @@ const isRecommended = ({ ReConnamd }: ChooserOption) => ReConnamd === '1';
 /** The seller says what to publish, level by level: goods type, server and deal type. */
 export function PublishGameRoute({ navigation, route }: ScreenProps<'PublishGameRoute'>) {
   const { gameInfo } = route.params;
-  const { panes, choose, openLevel, refusal, closeRefusal, frozenModal } = useChooser(gameInfo);
+  const { panes, choose, openLevel, refusal, closeRefusal } = useChooser(gameInfo);
   useLayoutEffect(() => navigation.setOptions({ title: gameInfo.Name }), [navigation, gameInfo.Name]);
   useHeaderMenu();
 
@@ -35,7 +35,6 @@ export function PublishGameRoute({ navigation, route }: ScreenProps<'PublishGame
         onPressOption={choose}
       />
       <MerchantAlert refusal={refusal} onClose={closeRefusal} />
-      {frozenModal}
     </Page>
   );
 }

@@ -27,7 +27,7 @@ const REPEAT_MS = 1000;
 export function useChooser(game: ChosenGame) {
   const navigation = useNavigation();
   const { panes, levels, state, setState, lone } = useLevels(game.Id);
-  const { mayPublish, frozenModal } = usePublishGate();
+  const { mayPublish } = usePublishGate();
   const latest = useLatest();
   const [checkingSince, setCheckingSince] = useState<number>();
   const [refusal, setRefusal] = useState<Refusal>();
@@ -104,6 +104,5 @@ export function useChooser(game: ChosenGame) {
     openLevel,
     refusal,
     closeRefusal: () => setRefusal(undefined),
-    frozenModal,
   };
 }

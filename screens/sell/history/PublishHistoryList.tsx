@@ -29,7 +29,7 @@ const LEAVE_MS = 3000;
 /** What the seller has published lately, each a way straight to its form. */
 export function PublishHistoryList({ navigation }: ScreenProps<'PublishHistoryList'>) {
   const history = useLoad(() => call(publishHistoryApi.list));
-  const { mayPublish, frozenModal } = usePublishGate();
+  const { mayPublish } = usePublishGate();
   const leaving = useTimeout();
 
   const clearHistory = useStableCallback(
@@ -71,7 +71,6 @@ export function PublishHistoryList({ navigation }: ScreenProps<'PublishHistoryLi
       ) : (
         <LoadState status={history.status} onRetry={history.reload} emptyTitle="暂无发布记录" />
       )}
-      {frozenModal}
     </Page>
   );
 }

@@ -27,7 +27,7 @@ const toPublishParams = (preset: PresetRow) => ({
 
 /** The accounts that the seller has saved, each ready to be published from. */
 export function QuickPublishSet() {
-  const { mayPublish, frozenModal } = usePublishGate();
+  const { mayPublish } = usePublishGate();
   const list = usePagedList<PresetRow>({ load: loadPresets, keyOf: ({ Id }) => Id });
   useAppEvent('QuickPublishSetForm', list.reload);
 
@@ -54,7 +54,6 @@ export function QuickPublishSet() {
           />
         )}
       />
-      {frozenModal}
     </Page>
   );
 }

@@ -9,6 +9,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { PresetRow } from '#/core/navigation/params/sell';
 import type { ScreenProps } from '#/core/navigation/routes';
@@ -59,6 +60,7 @@ export function usePresetForm({ key, params: { item } }: ScreenProps<'QuickPubli
   const [typeOfOptions, setTypeOfOptions] = useState({ gameId, goodsTypeId });
   const [isSaved, setSaved] = useState(false);
   const leaving = useTimeout();
+  useHoldsDraft();
   const { watchUpload, haveArrived } = useUploadWatch();
 
   const options = useLoad(

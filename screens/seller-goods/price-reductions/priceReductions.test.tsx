@@ -136,7 +136,7 @@ test.each([BUYERS, 'BuyerPriceReductionSearch'] as const)(
 
     const { payments } = sandbox.world;
     for (const payOrder of payments.all()) payments.settle(payOrder, 0);
-    act(() => appEvents.emit('OrderPaySuccess', ''));
+    act(() => appEvents.emit('orderChanged', {}));
     act(goBack);
     await settle();
     expect(cardOf('unpaid')).toHaveTextContent(/待确认/);

@@ -5,6 +5,7 @@ import { WebPage } from '#/components/layout/WebPage';
 import { CommonWhite } from '#/core/constants/colors';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { nativeTwinOf } from '#/core/links/pageNames';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useCoveredFoot } from '#/core/platform/bottomInset';
@@ -17,6 +18,9 @@ import { isPromotionPage, pageAddress } from './pageAddress';
 import { BACK_BUTTON_HOOK, obeyPage } from './pageMessages';
 import { useSessionCookie } from './useSessionCookie';
 
+/** The pages of the mobile site on which goods are published and edited. */
+const PUBLISH_FORM = /publish_\w+_form/;
+
 /** Any web page, or a piece of HTML. */
 export function CommonWebView({ navigation, route }: ScreenProps<'webView'>) {
   const { title = '', url, content } = route.params ?? {};
@@ -24,6 +28,7 @@ export function CommonWebView({ navigation, route }: ScreenProps<'webView'>) {
   const marginBottom = useCoveredFoot();
   const isPromotion = isFilled(url) && isPromotionPage(url);
   const isReady = useSessionCookie(url ?? '');
+  useHoldsDraft(() => PUBLISH_FORM.test(url ?? ''));
 
   function shouldLoad(address: string) {
     const isInstaller = device.os === 'android' && address.includes('.apk');

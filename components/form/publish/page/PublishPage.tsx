@@ -43,7 +43,6 @@ export function PublishPage(setup: PublishSetup<PublishedKind>) {
         </PublishBody>
       </FocusScope>
       <IncomeDetailModal {...income} visible={showsDetail} closeClick={() => setShowsDetail(false)} />
-      {form.dialogs}
     </PublishFrame>
   );
 }

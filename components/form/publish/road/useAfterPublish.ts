@@ -1,11 +1,11 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { use, useRef, useState } from 'react';
+import { use, useRef } from 'react';
 import { ShopState } from '#/core/api/goods/shopDetail';
 import { appEvents } from '#/core/events/appEvents';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { type ParamsArgument, pushScreen, replaceScreen, returnTo } from '#/core/navigation/navigate';
 import type { RootStackParams, ScreenName } from '#/core/navigation/routes';
-import { useIsDone } from '#/core/navigation/useIsDone';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { getGoodsInfoState } from '#/core/queries/selling';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -33,8 +33,7 @@ export function useAfterPublish(ending: PublishEnding) {
   const published = useRef<string>(undefined);
   const hasLedOn = useRef(false);
   const reading = useTimeout();
-  const [isDone, setDone] = useState(false);
-  useIsDone(stays && isDone);
+  useHoldsDraft(() => published.current === undefined);
 
   function put<Name extends ScreenName>(name: Name, ...params: ParamsArgument<RootStackParams[Name]>) {
     if (stays) pushScreen(name, ...params);
@@ -68,7 +67,6 @@ export function useAfterPublish(ending: PublishEnding) {
     goOn,
     async finish(GoodsNo = '') {
       published.current = GoodsNo;
-      setDone(true);
       ending.closeEarlierSteps?.();
       if (isEdit) appEvents.emit('NeedRefreshPublishList');
       ToastUtil.showText('发布成功！');

@@ -24,7 +24,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type PublishEnding, useAfterPublish } from './useAfterPublish';
 import { usePreventionQuestion } from './usePreventionQuestion';
 
-const PUBLICATION = { what: '商品', verb: '发布', notice: '押金支付已提交，请在已发布的商品中查看' };
+const PUBLICATION = { what: '商品', verb: '发布', buys: '押金', mayStandBeside: true };
 
 const PUBLISHED = {
   name: '已发布的商品',
@@ -45,8 +45,8 @@ interface PublishingSetup extends PublishEnding {
 /** The road of every publish form, from the press on its last button to the next screen. */
 export function usePublishing({ toCheckedRequest, toastsPlainFreeze, ...ending }: PublishingSetup) {
   const { isEdit } = ending;
-  const { showFreeze, frozenModal } = usePublishGate();
-  const question = usePreventionQuestion();
+  const { showFreeze } = usePublishGate();
+  const passQuestion = usePreventionQuestion();
   const after = useAfterPublish(ending);
   const deposit = useBilling({
     ...PUBLICATION,
@@ -113,24 +113,15 @@ export function usePublishing({ toCheckedRequest, toastsPlainFreeze, ...ending }
     dismissKeyboard();
     if (after.isPublished()) return after.goOn();
     const pressed = await toCheckedRequest(isStillThere);
-    if (!pressed || !(await question.passQuestion())) return;
+    if (!pressed || !(await passQuestion())) return;
     await recallAccount(pressed);
-    if (!(await deposit.submissions.areKnownUnpaid())) return;
     // The form stays in use while all this is asked, and what it shows by then is what goes out.
-    const request = await toCheckedRequest(isStillThere);
-    if (request) await deposit.submitAsked(isStillThere, request, () => publish(request, isStillThere));
+    await deposit.submit(
+      isStillThere,
+      () => toCheckedRequest(isStillThere),
+      (request) => publish(request, isStillThere),
+    );
   });
 
-  return {
-    submit,
-    isPublished: after.isPublished,
-    /** What the road may ask and tell. Draw it once. */
-    dialogs: (
-      <>
-        {question.dialog}
-        {deposit.dialog}
-        {frozenModal}
-      </>
-    ),
-  };
+  return { submit, isPublished: after.isPublished };
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Switch } from '#/components/controls/Switch';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
-import { useQuestion } from '#/components/dialogs/useQuestion';
+import { useDecision } from '#/components/dialogs/useDecision';
 import { ONLINE_CHANGE_REFUSED, OnlineStateChange, sellerApi } from '#/core/api/goods/seller';
 import { CommonBoderGrayColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
@@ -16,23 +16,23 @@ interface OnlineStateProps {
   online: ReturnType<typeof useOnlineState>;
 }
 
+const OFFLINE = '切换为离线状态后，您发布的商品无法被购买，切换到“在线”后恢复。';
+
 /** Lets a seller take all their goods off the market, and put them back. */
 export function OnlineState({ isLogin, online }: OnlineStateProps) {
   const { sellerOnline } = online;
+  const decide = useDecision();
   const [notice, setNotice] = useState<string>();
   const closeNotice = () => setNotice(undefined);
 
   const change = useSubmitLock(async (_, isOnline: boolean) => {
+    if (!isOnline && (await decide({ title: OFFLINE })) !== 'main') return;
     const State = isOnline ? OnlineStateChange.Online : OnlineStateChange.Invisible;
     const answer = await call(sellerApi.changeOnlineState, { State }, { quiet: [ONLINE_CHANGE_REFUSED] });
     if (answer.ok) return online.set(isOnline);
     if (answer.kind === 'refusal' && answer.code === ONLINE_CHANGE_REFUSED) setNotice(answer.message);
     await online.load();
   });
-
-  const question = useQuestion('切换为离线状态后，您发布的商品无法被购买，切换到“在线”后恢复。', () =>
-    change(false),
-  );
 
   if (!isLogin) return null;
   return (
@@ -42,10 +42,9 @@ export function OnlineState({ isLogin, online }: OnlineStateProps) {
       <Switch
         label="卖家在线状态"
         value={sellerOnline}
-        onValueChange={(isOnline) => (isOnline ? change(true) : question.ask())}
+        onValueChange={change}
         style={[styles.switch, !sellerOnline && styles.off]}
       />
-      {question.dialog}
       <CommonAlert
         visible={notice !== undefined}
         title="温馨提示"

@@ -29,7 +29,7 @@ export function ShippingOrderSure({ route }: ScreenProps<'ShippingOrderSure'>) {
   const { top } = useSafeAreaInsets();
   const [count, setCount] = useState(String(goodsNum ?? ''));
   const agreement = useAgreement();
-  const { pressWith, dialog } = useShipping(clearPhoneNum);
+  const pressWith = useShipping(clearPhoneNum);
   useClearPhoneNumOnFocus();
 
   const returns = useReturns();
@@ -51,7 +51,6 @@ export function ShippingOrderSure({ route }: ScreenProps<'ShippingOrderSure'>) {
         pressWith={pressWith}
       />
       <AgreementDialog {...agreement.dialog} />
-      {dialog}
     </>
   );
 }

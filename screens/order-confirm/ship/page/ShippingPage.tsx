@@ -25,7 +25,7 @@ interface ShippingPageProps {
   count: string;
   setCount: (count: string) => void;
   agreement: ReturnType<typeof useAgreement>;
-  pressWith: ReturnType<typeof useShipping>['pressWith'];
+  pressWith: ReturnType<typeof useShipping>;
 }
 
 /** What is loaded and filled in during one visit. */

@@ -61,7 +61,6 @@ export function ShippingOrderSureNew({ route }: ScreenProps<'ShippingOrderSureNe
         <ContactCard row={order.contact.row} checkResult={sheet.contactFinding} />
       </ConfirmPage>
       <PublishBottomHTMLModal {...agreement.notice} />
-      {sheet.dialog}
     </ConfirmSheet>
   );
 }

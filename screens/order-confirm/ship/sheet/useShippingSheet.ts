@@ -14,7 +14,7 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
   const offer = order.offer ?? goodsInfo;
   const agreement = useNoticeConsent();
   const { contactFinding, markFaults } = useFindings(order);
-  const { pressWith, dialog } = useShipping();
+  const pressWith = useShipping();
 
   const [typed, setCount] = useState<string>();
   const count = typed ?? String(goodsNum || (order.offer?.MinNum ?? ''));
@@ -48,6 +48,5 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
       if (!hasCount) setCount(String(offer.MinNum ?? ''));
     },
     confirm: pressWith(order, tapNextBtn),
-    dialog,
   };
 }

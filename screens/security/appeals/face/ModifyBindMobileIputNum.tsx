@@ -27,12 +27,8 @@ const THROTTLE_MS = 1000;
 export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobileIputNum'>) {
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
-  const changePhone = useDeed(() =>
-    call(
-      faceAppealApi.changePhone,
-      { NewMobileNum: phone, VerifyCode: code, Token: route.params.token },
-      { quiet: true },
-    ),
+  const changePhone = useDeed((NewMobileNum: string, VerifyCode: string) =>
+    call(faceAppealApi.changePhone, { NewMobileNum, VerifyCode, Token: route.params.token }, { quiet: true }),
   );
 
   /** Whoever leaves before the answer is lost reads at once what may have been done, others from the next refusal. */
@@ -45,7 +41,7 @@ export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobile
   const submitMobileChange = useSubmitLock(async (isStillThere) => {
     if (!vercode(code)) return ToastUtil.showText('验证码格式错误');
     if (!mobilePhoneValidate(phone)) return ToastUtil.showText('手机号格式错误');
-    const changed = await changePhone();
+    const changed = await changePhone(phone, code);
     if (!changed.ok) explain(changed, isStillThere);
     // One refusal may be about the spent proof, and the next speaks for itself.
     if (!isUnheard(changed)) changePhone.forget();

@@ -13,7 +13,7 @@ import type { useAppealForm } from './useAppealForm';
 
 interface AppealPageProps {
   notice: string;
-  form: Pick<ReturnType<typeof useAppealForm>, 'isComplete' | 'submit' | 'dialog' | 'watchUpload'>;
+  form: Pick<ReturnType<typeof useAppealForm>, 'isComplete' | 'submit' | 'watchUpload'>;
   /** By default the form is sent at once. */
   onSubmit?: () => void;
   children: ReactNode;
@@ -43,7 +43,6 @@ export function AppealPage({ notice, form, onSubmit = form.submit, children }: A
         </View>
         <UploadWatch value={form.watchUpload}>{children}</UploadWatch>
       </RevealScroll>
-      {form.dialog}
     </Page>
   );
 }

@@ -4,6 +4,7 @@ import { useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import type { Endpoint } from '#/core/api/service';
 import { createStore, useStore } from '#/core/hooks/createStore';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { closeScreen } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { mayBeDone } from '#/core/request/outcome';
@@ -48,6 +49,7 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
   // Whoever is locked out cannot look, so the form only stays as it is.
   const warning = useRepeatWarning(REPEATED, () => {});
   const { key } = useRoute();
+  useHoldsDraft();
   const values: Appeal = { ...blank, ...useStore(entered) };
 
   const isComplete = (appeal: Appeal) => required.every((entry) => !CommonUtils.isEmpty(appeal[entry]));
@@ -81,8 +83,6 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
       entered.set({ ...texts, ...entered.get() });
     },
     submit,
-    /** What a press may ask. `AppealPage` draws it. */
-    dialog: warning.dialog,
     watchUpload,
   };
 }

@@ -4,6 +4,7 @@ import { realNameApi } from '#/core/api/newuser/realName';
 import { AppScheme } from '#/core/constants/build';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -58,6 +59,7 @@ export function useRealNameForm() {
   const [choices, setChoices] = useState(0);
   // The entries of last time fill only what has not been touched.
   const [typed, setTyped] = useState<Partial<Entries>>({});
+  useHoldsDraft(() => Object.keys(typed).length > 0);
   const { startFaceCheck, faceCheckPage } = useFaceCheck();
 
   const card = IDENTITY_CARDS[cardIndex] as IdentityCard;

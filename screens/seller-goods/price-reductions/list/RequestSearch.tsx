@@ -28,7 +28,7 @@ export function RequestSearch({ side }: { side: Side }) {
   function search(text: string) {
     if (CommonUtils.isEmpty(text)) return ToastUtil.showText(HINT);
     scroller.current?.scrollToOffset({ offset: 0, animated: false });
-    list.reload(text);
+    list.refresh(text);
   }
 
   return (

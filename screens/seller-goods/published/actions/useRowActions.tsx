@@ -47,7 +47,7 @@ function openPointsMall() {
 
 /** What a press on a row does, and the dialogs that the list must draw for it. */
 export function useRowActions({ ways, list, editing }: PublishedListState, isShown: boolean) {
-  const { mayPublish, frozenModal } = usePublishGate();
+  const { mayPublish } = usePublishGate();
   const [alert, setAlert] = useState<PageAlert>();
   const latest = useLatest();
   const isMounted = useIsMounted();
@@ -174,19 +174,16 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
   }
 
   const dialogs = (
-    <>
-      <CommonAlert
-        visible={alert !== undefined}
-        title={alert?.title}
-        message={alert?.message}
-        custom={alert?.custom}
-        cancel={alert?.cancel}
-        sure={alert?.sure}
-        cancelClick={() => setAlert(undefined)}
-        sureClick={alertDo}
-      />
-      {frozenModal}
-    </>
+    <CommonAlert
+      visible={alert !== undefined}
+      title={alert?.title}
+      message={alert?.message}
+      custom={alert?.custom}
+      cancel={alert?.cancel}
+      sure={alert?.sure}
+      cancelClick={() => setAlert(undefined)}
+      sureClick={alertDo}
+    />
   );
 
   // The same function for every render, so that a page that arrives redraws none of the rows there.

@@ -25,13 +25,10 @@ export function usePublishedList(ways: ListWays, query?: GoodsQuery) {
     first: 1,
     keyOf: ({ GoodsNumber }) => GoodsNumber,
     recall: withFormerNames,
-    async load(pageIndex, { query: asked, isFirst, isRenewal, isCurrent }) {
-      const page = await loadGoods(asked, pageIndex);
-      if (page && isFirst && !isRenewal && isCurrent()) {
-        editing.stop();
-        returnToTop();
-      }
-      return page;
+    load: (pageIndex, { query: asked }) => loadGoods(asked, pageIndex),
+    onAnew() {
+      editing.stop();
+      returnToTop();
     },
   });
 

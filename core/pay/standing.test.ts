@@ -1,8 +1,8 @@
 import { PAID, payResultApi } from '#/core/api/newpay/payResult';
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
 import { SentPaymentsKey, SignedInUserKey } from '#/core/constants/storageKeys';
-import { isCharged, notePayer, noteSent, payersOf, recallSent } from '#/core/pay/sentPayments';
-import { hasResult, isWithPayer, sentToBuy, traceBusiness, tracePayment } from '#/core/pay/tracePayment';
+import { note, noteCharge, notePayer, openPayOrders, paymentOf, recall } from '#/core/pay/ledger';
+import { ask, askAbout } from '#/core/pay/standing';
 import { storage } from '#/core/platform/storage';
 import { makeRoomFor } from '#/core/session/takeOver';
 import { sandbox } from '#/testing/sandbox';
@@ -19,12 +19,13 @@ const bankSays = (PayStatus: CardPayStatus) =>
 
 test('a payer that has the money is heard, whatever a bank or another payer still owes an answer', async () => {
   const { payOrderId, orderId } = await stage();
-  noteSent(payOrderId, { payers: ['first', 'second'], cardCharge: 'card', isCharged: true });
-  noteSent('another for it', { cardCharge: 'card', state: { State: '等待支付', BizOrderId: orderId } });
+  note(payOrderId, { payers: ['first', 'second'] });
+  noteCharge(payOrderId, 'card');
+  note('another for it', { cardCharge: 'card', businessId: orderId });
   sandbox.override(payResultApi.askPayer, { drop: true, times: 1 });
   sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
   bankSays(CardPayStatus.InProgress);
-  expect(await tracePayment(payOrderId)).toMatchObject({ payOrderId, state: { data: { State: PAID } } });
+  expect(await ask(payOrderId, 5000)).toMatchObject({ payOrderId, standing: 'paid' });
 });
 
 test('a payer is still asked after the app was ended behind its page, until it has the money', async () => {
@@ -39,16 +40,16 @@ test('a payer is still asked after the app was ended behind its page, until it h
   await settle();
   expect(await storage.getJson(SentPaymentsKey)).toMatchObject([kept, ['another', { payers: ['second'] }]]);
   sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
-  expect(await traceBusiness([orderId])).toMatchObject({ payOrderId, state: { data: { State: PAID } } });
+  expect(await askAbout([orderId], 5000)).toMatchObject({ payOrderId, standing: 'paid' });
+  note(payOrderId, { owesResult: false });
   await settle();
   expect(await storage.getJson(SentPaymentsKey)).toMatchObject([['another', {}]]);
 });
 
 test("another tab's payments are heard of, and kept beside the own", async () => {
   const { orderId } = await stage();
-  const unpaid = (BizOrderId: string) => ({ State: '等待支付', BizOrderId });
-  const theirs = ['theirs', { since: Date.now(), payers: ['first'], state: unpaid(orderId) }];
-  noteSent('own', { payers: ['second'], state: unpaid('another order') });
+  const theirs = ['theirs', { since: Date.now(), payers: ['first'], businessId: orderId }];
+  note('own', { payers: ['second'], businessId: 'another order' });
   await settle();
   const own = (await storage.getJson<unknown[]>(SentPaymentsKey)) ?? [];
   await storage.setJson(SentPaymentsKey, [theirs, ...own]);
@@ -60,17 +61,17 @@ test("another tab's payments are heard of, and kept beside the own", async () =>
   ]);
 
   sandbox.override(payResultApi.state, { data: { State: PAID, BizOrderId: orderId } });
-  expect(await traceBusiness([orderId])).toMatchObject({ payOrderId: 'theirs' });
+  expect(await askAbout([orderId], 5000)).toMatchObject({ payOrderId: 'theirs' });
 });
 
 test('a payer who opens while the notes are being read is kept', async () => {
   await sandbox.signIn('buyer');
   notePayer('own', 'first');
   await settle();
-  const recalled = recallSent();
+  const recalled = recall();
   notePayer('own', 'second');
   await recalled;
-  expect(payersOf('own')).toEqual(['first', 'second']);
+  expect(paymentOf('own').payers).toEqual(['first', 'second']);
   await settle();
   expect(await storage.getJson(SentPaymentsKey)).toMatchObject([['own', { payers: ['first', 'second'] }]]);
 });
@@ -78,10 +79,11 @@ test('a payer who opens while the notes are being read is kept', async () => {
 test('another user hears nothing of it, though it was looked for before they logged in', async () => {
   await storage.set(SignedInUserKey, 'the last user');
   await storage.setJson(SentPaymentsKey, [['theirs', { since: Date.now(), payers: ['first'], buys: 'it' }]]);
-  await recallSent();
+  await recall();
   await makeRoomFor('buyer');
   await sandbox.signIn('buyer');
-  expect(await sentToBuy('it')).toEqual([]);
+  await recall();
+  expect(openPayOrders('it')).toEqual([]);
 });
 
 test('a press that waits for a silent payer does not go on for another user', async () => {
@@ -91,7 +93,7 @@ test('a press that waits for a silent payer does not go on for another user', as
   notePayer(payOrderId, 'first');
   sandbox.override(payResultApi.askPayer, { delayMs: 60_000 });
   const goOn = jest.fn();
-  void traceBusiness([orderId]).then(goOn);
+  void askAbout([orderId], 5000).then(goOn);
   await passTime(1000);
   expect(sandbox.calls(payResultApi.askPayer)).toHaveLength(1);
   await makeRoomFor('seller');
@@ -99,29 +101,58 @@ test('a press that waits for a silent payer does not go on for another user', as
   expect(goOn).not.toHaveBeenCalled();
 });
 
+test('the first answer that names an order says what is paid for, though all say that it is unpaid', async () => {
+  const { payOrderId, orderId } = await stage();
+  notePayer(payOrderId, 'first');
+  sandbox.override(payResultApi.state, { data: { State: '等待支付' } });
+  sandbox.override(payResultApi.askPayer, { data: { State: '等待支付', BizOrderId: orderId } });
+  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'unpaid' });
+  expect(paymentOf(payOrderId).businessId).toBe(orderId);
+});
+
+test('a payment for which nobody names an order has not paid for any', async () => {
+  const { payOrderId, orderId } = await stage();
+  noteCharge(payOrderId, 'card');
+  sandbox.override(payResultApi.state, { data: { State: PAID } });
+  expect(await askAbout([orderId], 5000)).toBeUndefined();
+});
+
 test('a card that was declined after the user had left the cashier is no payment', async () => {
   const { payOrderId, orderId } = await stage();
-  noteSent(payOrderId, { cardCharge: 'card', isCharged: true });
+  noteCharge(payOrderId, 'card');
   bankSays(CardPayStatus.Failed);
-  expect(await traceBusiness([orderId])).toBeUndefined();
-  expect(isCharged(payOrderId)).toBe(false);
+  expect(await askAbout([orderId], 5000)).toMatchObject({ standing: 'unpaid', isWithPayer: false });
 });
 
 test('a charge of another order about which nobody answers is not taken for a payment of this one', async () => {
   const { payOrderId, orderId } = await stage();
-  noteSent(payOrderId, { isCharged: true });
+  noteCharge(payOrderId);
   sandbox.override(payResultApi.state, { drop: true });
-  const trace = await traceBusiness([`${orderId}0`]);
-  expect(trace && hasResult(trace)).toBe(false);
+  expect(await askAbout([`${orderId}0`], 5000)).toMatchObject({ standing: 'silent' });
 });
 
 test('what is added to an order is with no payer because the order itself was', async () => {
-  const { payOrderId, orderId } = await stage();
-  const state = { State: '等待支付', BizOrderId: orderId };
+  const [order, insurance] = [await stage(), await stage()];
+  notePayer(order.payOrderId, 'first');
+  note(insurance.payOrderId, { isAddition: true });
+  expect(await ask(insurance.payOrderId, 5000)).toMatchObject({ isWithPayer: false });
+  notePayer(insurance.payOrderId, 'second');
+  expect(await ask(insurance.payOrderId, 5000)).toMatchObject({ isWithPayer: true });
+});
+
+test('a bank that goes on deciding after its result page was seen has nothing more to say', async () => {
+  const { payOrderId } = await stage();
+  noteCharge(payOrderId, 'card');
+  bankSays(CardPayStatus.InProgress);
+  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'deciding' });
+  note(payOrderId, { owesResult: false });
+  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'silent', isWithPayer: true });
+});
+
+test('a pay order that the service refuses is closed, unless it was sent off', async () => {
+  const { payOrderId } = await stage();
+  sandbox.override(payResultApi.state, { code: 1, message: '支付单不存在' });
+  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'closed' });
   notePayer(payOrderId, 'first');
-  noteSent(payOrderId, { state });
-  noteSent('insurance', { isAddition: true, state });
-  expect(isWithPayer('insurance')).toBe(false);
-  notePayer('insurance', 'second');
-  expect(isWithPayer('insurance')).toBe(true);
+  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'silent' });
 });

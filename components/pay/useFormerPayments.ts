@@ -1,0 +1,121 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { use, useRef, useState } from 'react';
+import { useAppEvent } from '#/core/events/useAppEvent';
+import { closeScreen } from '#/core/navigation/navigate';
+import { useOnFront } from '#/core/navigation/useOnFront';
+import { forget, openPayOrders, paymentOf } from '#/core/pay/ledger';
+import { showResult } from '#/core/pay/payOnce';
+import { type Answer, askOpen, hasResult, PATIENCE_MS } from '#/core/pay/standing';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+/** Tells of a business that can also be paid or ended elsewhere. Nothing while it is unpaid, or nobody can say. */
+export type LookUp = (businessId: string) => Promise<'paid' | 'closed' | undefined>;
+
+export interface Purchase {
+  /** Names what is bought. Whatever was submitted under the same name is asked about first. */
+  buys: string;
+  /** Users may want it once more beside what an earlier form has submitted, so only this form's own submissions count. */
+  mayStandBeside?: boolean;
+  /** It is bought beside the order that its pay orders name. */
+  isAddition?: boolean;
+  lookUp?: LookUp;
+  /** The header title of the page that follows the payment. */
+  title?: string;
+  /** The screen shows what has been bought. Any other is a filled form, and leaves the stack once it is paid. */
+  stays?: boolean;
+  /** For what has to go with the form. */
+  onLeave?(): void;
+  /** Loads again what a payment changes. */
+  reload?(): unknown;
+}
+
+/** What was submitted before, and waits for its money. */
+export interface Former {
+  payOrderId: string;
+  /** A payer was opened, who may yet take it. */
+  isWithPayer: boolean;
+}
+
+/** A payer who never answers must not stop a form for good: the user is asked. */
+const canWait = ({ standing, isWithPayer }: Answer) =>
+  standing === 'unpaid' || (standing === 'silent' && isWithPayer);
+
+/**
+ * What this form, or an earlier one for the same, has submitted. The form closes once its own has been paid for: going back
+ * must not lead to a second payment.
+ */
+export function useFormerPayments({ buys, mayStandBeside, lookUp, title, stays, onLeave, reload }: Purchase) {
+  const navigation = use(NavigationContext);
+  const route = use(NavigationRouteContext);
+  const [own] = useState(() => new Set<string>());
+  const isOwn = (payOrderId: string) => own.has(payOrderId);
+
+  function leave() {
+    if (stays || !route) return;
+    closeScreen(route.key);
+    onLeave?.();
+  }
+
+  const isStale = useRef(false);
+  function lookAgain() {
+    if (!isStale.current && openPayOrders(buys).length === 0) return;
+    isStale.current = false;
+    reload?.();
+  }
+  // Nothing tells of a payment that an outside payer completes after the user has left the cashier.
+  useOnFront(lookAgain);
+
+  useAppEvent('PayOrderCharged', async (charged) => {
+    isStale.current = true;
+    // In front, the next press tells.
+    if (navigation?.isFocused()) return lookAgain();
+    if (isOwn(charged)) return leave();
+    // Any "立即支付" makes a pay order of its own, which can have paid for the same.
+    const answers = await askOpen(buys, PATIENCE_MS, isOwn);
+    if (answers.some(({ standing }) => standing === 'paid')) leave();
+  });
+
+  /** False for a user who has gone on: the next press tells them. */
+  function tell(payOrderId: string) {
+    if (!navigation?.isFocused()) return false;
+    if (paymentOf(payOrderId).owesResult) showResult(payOrderId, title);
+    else ToastUtil.showText('上一笔支付已提交，请核对后再操作');
+    return true;
+  }
+
+  async function standingHere(submitted: string, { standing, payOrderId }: Answer) {
+    // Whoever has seen it paid, and then opened this form, wants more of it.
+    if (standing === 'paid') return paymentOf(payOrderId).owesResult || isOwn(submitted) ? 'paid' : 'closed';
+    const { businessId } = paymentOf(submitted);
+    const fate = businessId && standing !== 'deciding' ? await lookUp?.(businessId) : undefined;
+    // The pay service can refuse to answer for a moment, while the order goes on holding its goods.
+    return fate ?? (standing === 'closed' && lookUp ? 'unpaid' : standing);
+  }
+
+  /**
+   * What waits for its money. Nothing when some of it has been paid, or may have been, or nobody can say: then the user has
+   * been told, and the press ends.
+   */
+  async function findOpen(): Promise<Former[] | undefined> {
+    const asked = await Promise.all(
+      (await askOpen(buys, PATIENCE_MS, mayStandBeside ? isOwn : undefined)).map(async (answer) => ({
+        ...answer,
+        standing: await standingHere(answer.submitted, answer),
+      })),
+    );
+    for (const { submitted, standing, payOrderId } of asked) {
+      const isTold = hasResult(standing) && tell(payOrderId);
+      if (standing === 'closed' || (standing === 'paid' && isTold)) forget(submitted);
+      if (standing === 'paid' && isOwn(submitted)) leave();
+    }
+    const open = asked.filter(({ standing }) => standing !== 'closed');
+    if (!open.every(canWait)) return undefined;
+    return open.map(({ submitted, isWithPayer }) => ({ payOrderId: submitted, isWithPayer }));
+  }
+
+  return {
+    findOpen,
+    /** For what this form submits, or leads back to. */
+    claim: (payOrderId: string) => void own.add(payOrderId),
+  };
+}

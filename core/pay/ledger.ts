@@ -1,0 +1,150 @@
+import { PAID, type PayResultState } from '#/core/api/newpay/payResult';
+import { SentPaymentsKey } from '#/core/constants/storageKeys';
+import { appEvents } from '#/core/events/appEvents';
+import { createQueue } from '#/core/hooks/createQueue';
+import { createStore } from '#/core/hooks/createStore';
+import { storage } from '#/core/platform/storage';
+import { markOwner } from '#/core/session/owner';
+import { getRefreshToken } from '#/core/session/tokens';
+
+/** What the app knows of a pay order. */
+interface Payment {
+  /** When it was made, or last sent off to somebody who can take the money. */
+  since: number;
+  /** Names what it buys, as does every form for that. */
+  buys?: string;
+  /** All that was chosen for it, as text. It can hold passwords, so it is never stored. */
+  choice?: string;
+  /** The order, or whatever else it pays for. Known once the pay service has been asked. */
+  businessId?: string;
+  /** It buys something beside the order that it names, such as an insurance. The order was paid by itself. */
+  isAddition?: boolean;
+  /**
+   * The ids by which outside payers know it. Each that was opened can still take the money. A QR code may come without
+   * one, which is "" here, as is whatever a submission has done that got no answer.
+   */
+  payers: readonly string[];
+  /** The last charge of a quick-pay card, on which its bank may still have to decide. */
+  cardCharge?: string;
+  isPaid?: boolean;
+  /** The money is there, or a card or the user's own funds were charged, and the user has yet to see what came of it. */
+  owesResult?: boolean;
+}
+
+/** By pay order. */
+const ledger = createStore<ReadonlyMap<string, Payment>>(new Map());
+
+export const paymentOf = (payOrderId: string): Payment =>
+  ledger.get().get(payOrderId) ?? { since: Date.now(), payers: [] };
+
+/** Whether somebody may yet take the money for it. */
+export const isWithPayer = ({ payers, cardCharge }: Payment) => payers.length > 0 || Boolean(cardCharge);
+
+/** Whoever has not paid by then has given it up. Otherwise each press would ask after more and more of them. */
+const GIVEN_UP_AFTER_MS = 24 * 3600 * 1000;
+
+const isRecent = ({ since }: Payment) => Date.now() - since < GIVEN_UP_AFTER_MS;
+
+/** Anything is on its way for it, may be, or has arrived. */
+const isSentOff = (payment: Payment) =>
+  isRecent(payment) && Boolean(isWithPayer(payment) || payment.owesResult || payment.isPaid);
+
+/** It waits for its money, or the user for its result. */
+const isOpen = (payment: Payment) => isRecent(payment) && (!payment.isPaid || payment.owesResult === true);
+
+const idsWhere = (holds: (payment: Payment) => boolean) =>
+  [...ledger.get()].filter(([, payment]) => holds(payment)).map(([payOrderId]) => payOrderId);
+
+export const sentPayOrders = () => idsWhere(isSentOff);
+
+export const openPayOrders = (buys: string) => idsWhere((each) => each.buys === buys && isOpen(each));
+
+// A browser's tabs share what is stored, so each note is added to what the others have noted since.
+const inTurn = createQueue();
+
+async function readKept() {
+  const kept = await storage.getJson<[string, Payment][]>(SentPaymentsKey);
+  return new Map(Array.isArray(kept) ? kept : []);
+}
+
+/**
+ * Await this before you look for what was sent off: it may have been in another tab, or before a phone ended the app behind
+ * a payer's own.
+ */
+export function recall() {
+  const isHere = markOwner();
+  // What is noted from now on is stored only after this has read.
+  const before = ledger.get();
+  return inTurn(async () => {
+    // They are the last user's, and whoever logs in next may be another.
+    if (!(await getRefreshToken())) return;
+    const kept = await readKept();
+    if (!isHere()) return;
+    const now = ledger.get();
+    const news = [...kept]
+      .filter(([payOrderId]) => now.get(payOrderId) === before.get(payOrderId))
+      .map(([payOrderId, payment]) => [payOrderId, { ...now.get(payOrderId), ...payment }] as const);
+    ledger.set(new Map([...now, ...news]));
+  });
+}
+
+const withPayers = (former: readonly string[], more: readonly string[]) => [...new Set([...former, ...more])];
+
+async function keep(payOrderId: string, news: Partial<Payment>) {
+  const kept = await readKept();
+  // Another user has logged in meanwhile.
+  if (!ledger.get().has(payOrderId)) return;
+  const own = paymentOf(payOrderId);
+  const former = kept.get(payOrderId) ?? own;
+  kept.set(payOrderId, { ...own, ...former, ...news, payers: withPayers(former.payers, own.payers) });
+  const open = [...kept]
+    .filter(([, each]) => isSentOff(each) && isOpen(each))
+    .map(([id, each]) => [id, { ...each, choice: undefined }]);
+  await storage.setJson(SentPaymentsKey, open);
+}
+
+export function note(payOrderId: string, news: Partial<Payment>) {
+  const former = paymentOf(payOrderId);
+  const next = { ...former, ...news };
+  // Each poll notes what it hears.
+  if (JSON.stringify(next) === JSON.stringify(former)) return;
+  ledger.set(new Map([...ledger.get(), [payOrderId, next]]));
+  void inTurn(() => keep(payOrderId, news));
+}
+
+/** No form offers it any more. Whoever was opened for it can still take the money, and is asked. */
+export const forget = (payOrderId: string) => note(payOrderId, { buys: undefined });
+
+/** A pay order goes to an outside payer, or nobody knows whether it has. */
+export const notePayer = (payOrderId: string, velThirdOrderId = '') =>
+  note(payOrderId, {
+    since: Date.now(),
+    payers: withPayers(paymentOf(payOrderId).payers, [velThirdOrderId]),
+  });
+
+/** Own funds are being charged, or a card, which its bank knows by `cardCharge`. */
+export const noteCharge = (payOrderId: string, cardCharge?: string) =>
+  note(payOrderId, { since: Date.now(), owesResult: true, ...(cardCharge && { cardCharge }) });
+
+/** Nobody took the charge, or the bank has turned it down. */
+export const noteDeclined = (payOrderId: string) =>
+  note(payOrderId, { owesResult: false, cardCharge: undefined });
+
+/** Nothing else reports a payment, and this does so once. A charge that a bank is still deciding on is none. */
+export function notePaid(payOrderId: string) {
+  if (!paymentOf(payOrderId).isPaid) {
+    note(payOrderId, { isPaid: true, owesResult: true });
+    appEvents.emit('PayOrderCharged', payOrderId);
+  }
+  return 'paid' as const;
+}
+
+/**
+ * Notes what a service says of a pay order. It may not have heard yet of what a bank has said. Not each answer names what
+ * the pay order is for.
+ */
+export function hear(payOrderId: string, state: PayResultState | null) {
+  const businessId = paymentOf(payOrderId).businessId || state?.BizOrderId || state?.OrderId;
+  if (businessId) note(payOrderId, { businessId });
+  return state?.State === PAID || paymentOf(payOrderId).isPaid ? notePaid(payOrderId) : 'unpaid';
+}

@@ -1,0 +1,136 @@
+import { payResultApi } from '#/core/api/newpay/payResult';
+import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
+import { inTime } from '#/core/dates/spans';
+import {
+  hear,
+  isWithPayer,
+  noteDeclined,
+  notePaid,
+  openPayOrders,
+  paymentOf,
+  recall,
+  sentPayOrders,
+} from '#/core/pay/ledger';
+import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
+import { forOwner } from '#/core/session/owner';
+
+/** What has become of a payment. */
+export type Standing =
+  | 'paid'
+  /** A charge has gone out, which its bank can still turn down. The result page waits for its word. */
+  | 'deciding'
+  /** Nobody can say. */
+  | 'silent'
+  | 'unpaid'
+  /** It can't be paid any more. */
+  | 'closed';
+
+/** The money is there, or on its way: the result page is next, and nothing else is paid. */
+export const hasResult = (standing: Standing | undefined) => standing === 'paid' || standing === 'deciding';
+
+/** Of several answers, the first of these counts. */
+const ORDER: readonly Standing[] = ['paid', 'deciding', 'silent', 'unpaid', 'closed'];
+
+/** Long enough where the user can go on without an answer. */
+export const PATIENCE_MS = 5000;
+
+export interface Answer {
+  standing: Standing;
+  /** The one that has the money, or may have: each "立即支付" makes a pay order of its own for the same thing. */
+  payOrderId: string;
+  /** A payer was opened, who may yet take the money. */
+  isWithPayer: boolean;
+}
+
+/** What the pay service has heard itself. Nobody else tells what a pay order is for. */
+export async function askService(payOrderId: string): Promise<Standing> {
+  const { isPaid, businessId } = paymentOf(payOrderId);
+  if (isPaid && businessId) return 'paid';
+  const state = await call(payResultApi.state, { OrderId: payOrderId }, { quiet: true });
+  if (state.ok) return hear(payOrderId, state.data);
+  // What was sent off can have been paid, whatever the service refuses to say.
+  return isUnheard(state) || sentPayOrders().includes(payOrderId) ? 'silent' : 'closed';
+}
+
+async function askPayer(payOrderId: string, velThirdOrderId: string): Promise<Standing> {
+  const state = await call(payResultApi.askPayer, { velThirdOrderId }, { isSilent: true });
+  if (state.ok) return hear(payOrderId, state.data);
+  return isUnheard(state) ? 'silent' : 'unpaid';
+}
+
+async function askBank(payOrderId: string, VelThirdOrderId: string): Promise<Standing> {
+  const charge = await call(quickPayApi.payResult, { VelThirdOrderId }, { isSilent: true });
+  if (isUnheard(charge)) return 'silent';
+  const status = charge.ok ? charge.data?.PayStatus : undefined;
+  if (status === CardPayStatus.Paid) return notePaid(payOrderId);
+  if (status === CardPayStatus.Failed) noteDeclined(payOrderId);
+  return status === CardPayStatus.InProgress ? 'deciding' : 'unpaid';
+}
+
+/** A payer can have the money while its notice to the platform is late, or lost. So each one is asked as well. */
+async function hearPayers(payOrderId: string, patienceMs: number): Promise<Standing[]> {
+  const { payers, cardCharge } = paymentOf(payOrderId);
+  const asked = payers.filter(Boolean).map((payer) => askPayer(payOrderId, payer));
+  if (cardCharge) asked.push(askBank(payOrderId, cardCharge));
+  // Nothing goes on in the name of another user who logs in meanwhile, as after any call.
+  const heard = await Promise.all(asked.map((each) => forOwner(inTime(each, patienceMs, 'silent'))));
+  if (paymentOf(payOrderId).owesResult) return [...heard, 'deciding'];
+  // A bank that is still at it once its result page has been left keeps nobody from paying who insists.
+  return heard.map((each) => (each === 'deciding' ? 'silent' : each));
+}
+
+async function askOne(payOrderId: string, patienceMs: number): Promise<Answer> {
+  const known = await askService(payOrderId);
+  const heard = known === 'unpaid' ? await hearPayers(payOrderId, patienceMs) : [];
+  const standing = ORDER.find((each) => heard.includes(each)) ?? known;
+  return { standing, payOrderId, isWithPayer: isWithPayer(paymentOf(payOrderId)) };
+}
+
+function sumUp(answers: Answer[]): Answer | undefined {
+  const first = ORDER.map((said) => answers.find(({ standing }) => standing === said)).find(Boolean);
+  return first && { ...first, isWithPayer: answers.some((each) => each.isWithPayer) };
+}
+
+/**
+ * What has become of an order, a bid or whatever else is already submitted. Nothing when no payment for it was sent off.
+ * Each payer is waited for as long as `patienceMs` says.
+ */
+export async function askAbout(businessIds: readonly string[], patienceMs: number, except?: string) {
+  await recall();
+  function isFor(payOrderId: string) {
+    const { businessId, isAddition } = paymentOf(payOrderId);
+    // What is added to an order leaves the order itself unpaid.
+    return payOrderId !== except && !isAddition && (!businessId || businessIds.includes(businessId));
+  }
+  const answers = await Promise.all(
+    sentPayOrders()
+      .filter(isFor)
+      .map((each) => askOne(each, patienceMs)),
+  );
+  // What is still without a name once the service has answered is for something else.
+  const isNamed = ({ standing, payOrderId }: Answer) =>
+    standing === 'silent' || paymentOf(payOrderId).businessId !== undefined;
+  return sumUp(answers.filter((answer) => isFor(answer.payOrderId) && isNamed(answer)));
+}
+
+/** What has become of a pay order, or of any other for the same thing. */
+export async function ask(payOrderId: string, patienceMs: number): Promise<Answer> {
+  await recall();
+  const own = await askOne(payOrderId, patienceMs);
+  const { businessId, isAddition } = paymentOf(payOrderId);
+  if (own.standing === 'paid' || !businessId || isAddition) return own;
+  const other = await askAbout([businessId], patienceMs, payOrderId);
+  return (other && sumUp([own, other])) ?? own;
+}
+
+/** What has become of all that was submitted for one thing, by whichever form, tab or start of the app. */
+export async function askOpen(
+  buys: string,
+  patienceMs: number,
+  counts: (payOrderId: string) => boolean = () => true,
+) {
+  await recall();
+  const open = openPayOrders(buys).filter(counts);
+  return Promise.all(open.map(async (submitted) => ({ submitted, ...(await ask(submitted, patienceMs)) })));
+}
