@@ -3,7 +3,7 @@ import { use, useRef, useState } from 'react';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { closeScreen } from '#/core/navigation/navigate';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import { forget, openPayOrders, paymentOf } from '#/core/pay/ledger';
+import { forget, openPayOrders, owesResult, paymentOf } from '#/core/pay/ledger';
 import { showResult } from '#/core/pay/payOnce';
 import { type Answer, askOpen, hasResult, PATIENCE_MS } from '#/core/pay/standing';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -14,8 +14,8 @@ export type LookUp = (businessId: string) => Promise<'paid' | 'closed' | undefin
 export interface Purchase {
   /** Names what is bought. Whatever was submitted under the same name is asked about first. */
   buys: string;
-  /** Users may want it once more beside what an earlier form has submitted, so only this form's own submissions count. */
-  mayStandBeside?: boolean;
+  /** There is more of it than an earlier form has submitted, so only this form's own submissions count. */
+  isPlentiful?: boolean;
   /** It is bought beside the order that its pay orders name. */
   isAddition?: boolean;
   lookUp?: LookUp;
@@ -44,7 +44,7 @@ const canWait = ({ standing, isWithPayer }: Answer) =>
  * What this form, or an earlier one for the same, has submitted. The form closes once its own has been paid for: going back
  * must not lead to a second payment.
  */
-export function useFormerPayments({ buys, mayStandBeside, lookUp, title, stays, onLeave, reload }: Purchase) {
+export function useFormerPayments({ buys, isPlentiful, lookUp, title, stays, onLeave, reload }: Purchase) {
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
   const [own] = useState(() => new Set<string>());
@@ -78,14 +78,14 @@ export function useFormerPayments({ buys, mayStandBeside, lookUp, title, stays, 
   /** False for a user who has gone on: the next press tells them. */
   function tell(payOrderId: string) {
     if (!navigation?.isFocused()) return false;
-    if (paymentOf(payOrderId).owesResult) showResult(payOrderId, title);
+    if (owesResult(paymentOf(payOrderId))) showResult(payOrderId, title);
     else ToastUtil.showText('上一笔支付已提交，请核对后再操作');
     return true;
   }
 
   async function standingHere(submitted: string, { standing, payOrderId }: Answer) {
     // Whoever has seen it paid, and then opened this form, wants more of it.
-    if (standing === 'paid') return paymentOf(payOrderId).owesResult || isOwn(submitted) ? 'paid' : 'closed';
+    if (standing === 'paid') return owesResult(paymentOf(payOrderId)) || isOwn(submitted) ? 'paid' : 'closed';
     const { businessId } = paymentOf(submitted);
     const fate = businessId && standing !== 'deciding' ? await lookUp?.(businessId) : undefined;
     // The pay service can refuse to answer for a moment, while the order goes on holding its goods.
@@ -98,7 +98,7 @@ export function useFormerPayments({ buys, mayStandBeside, lookUp, title, stays, 
    */
   async function findOpen(): Promise<Former[] | undefined> {
     const asked = await Promise.all(
-      (await askOpen(buys, PATIENCE_MS, mayStandBeside ? isOwn : undefined)).map(async (answer) => ({
+      (await askOpen(buys, PATIENCE_MS, isPlentiful ? isOwn : undefined)).map(async (answer) => ({
         ...answer,
         standing: await standingHere(answer.submitted, answer),
       })),
@@ -115,6 +115,7 @@ export function useFormerPayments({ buys, mayStandBeside, lookUp, title, stays, 
 
   return {
     findOpen,
+    isOwn,
     /** For what this form submits, or leads back to. */
     claim: (payOrderId: string) => void own.add(payOrderId),
   };

@@ -21,7 +21,7 @@ test('a payer that has the money is heard, whatever a bank or another payer stil
   const { payOrderId, orderId } = await stage();
   note(payOrderId, { payers: ['first', 'second'] });
   noteCharge(payOrderId, 'card');
-  note('another for it', { cardCharge: 'card', businessId: orderId });
+  note('another for it', { charges: ['card'], businessId: orderId });
   sandbox.override(payResultApi.askPayer, { drop: true, times: 1 });
   sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
   bankSays(CardPayStatus.InProgress);
@@ -41,7 +41,7 @@ test('a payer is still asked after the app was ended behind its page, until it h
   expect(await storage.getJson(SentPaymentsKey)).toMatchObject([kept, ['another', { payers: ['second'] }]]);
   sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
   expect(await askAbout([orderId], 5000)).toMatchObject({ payOrderId, standing: 'paid' });
-  note(payOrderId, { owesResult: false });
+  note(payOrderId, { isShown: true });
   await settle();
   expect(await storage.getJson(SentPaymentsKey)).toMatchObject([['another', {}]]);
 });
@@ -145,7 +145,7 @@ test('a bank that goes on deciding after its result page was seen has nothing mo
   noteCharge(payOrderId, 'card');
   bankSays(CardPayStatus.InProgress);
   expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'deciding' });
-  note(payOrderId, { owesResult: false });
+  note(payOrderId, { isShown: true });
   expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'silent', isWithPayer: true });
 });
 

@@ -7,7 +7,7 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
-import { note, noteCharge } from '#/core/pay/ledger';
+import { noteCharge, noteDeclined } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
 import { isUnheard, mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -79,7 +79,7 @@ export function useCashDesk(
     const byOwnFunds = request.PayTypeId === '';
     if (byOwnFunds) noteCharge(request.OrderId);
     const accepted = await call(cashierApi.submit, request);
-    if (!accepted.ok) note(request.OrderId, { owesResult: false });
+    if (!accepted.ok) noteDeclined(request.OrderId);
     if (mayBeDone(accepted)) return outside.noteUnheard();
     if (!accepted.ok) return lookAgain();
     verification.hide();
