@@ -61,6 +61,10 @@ export function initialSelection({ LeftMoney, PayTypes }: PayInfo): Selection {
   };
 }
 
+/** Whether the user can still pay so. The request names no type for own funds, and none for one that has gone. */
+export const isOffered = (info: PayInfo, { payType }: Selection) =>
+  payType === OWN_FUNDS || rowOf(info, payType) !== undefined;
+
 export const ownFundsFallShort = (info: PayInfo) => info.TotalPayMoney > info.LeftMoney;
 
 /** What a payment takes from the user's own funds. */

@@ -16,6 +16,7 @@ import { useVerification } from '#/screens/pay/verification/useVerification';
 import {
   combinedSelection,
   initialSelection,
+  isOffered,
   OWN_FUNDS,
   ownFundsFallShort,
   ownShareOf,
@@ -152,7 +153,8 @@ export function useCashDesk(
   if (bill !== latestBill && !isSubmitting && (!verification.payment || isOutOfFunds)) {
     setBill(latestBill);
     if (isOutOfFunds) verification.hide();
-    if (info.LeftMoney !== latestBill.info.LeftMoney) setSelection(initialSelection(latestBill.info));
+    if (info.LeftMoney !== latestBill.info.LeftMoney || !isOffered(latestBill.info, selection))
+      setSelection(initialSelection(latestBill.info));
   }
 
   function getChangePayStyle(payType: number) {
