@@ -5,6 +5,7 @@ import { note, noteCharge, notePayer, openPayOrders, paymentOf, recall } from '#
 import { ask, askAbout } from '#/core/pay/standing';
 import { storage } from '#/core/platform/storage';
 import { makeRoomFor } from '#/core/session/takeOver';
+import { endSession } from '#/core/session/tokens';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
 
@@ -84,6 +85,19 @@ test('another user hears nothing of it, though it was looked for before they log
   await sandbox.signIn('buyer');
   await recall();
   expect(openPayOrders('it')).toEqual([]);
+});
+
+test('another user finds nothing of what was noted after the session had ended either', async () => {
+  await sandbox.signIn('buyer');
+  await storage.set(SignedInUserKey, 'buyer');
+  note('before', { buys: 'it', choice: 'a password' });
+  await endSession();
+  note('after', { buys: 'it' });
+  await makeRoomFor('seller');
+  await sandbox.signIn('seller');
+  await recall();
+  expect(openPayOrders('it')).toEqual([]);
+  expect(paymentOf('before').choice).toBeUndefined();
 });
 
 test('a press that waits for a silent payer does not go on for another user', async () => {

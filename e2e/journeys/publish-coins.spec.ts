@@ -84,6 +84,37 @@ test('a deposit is paid before the coins are listed', async ({ app }) => {
   ]);
 });
 
+test('goods whose deposit a payer holds are not listed again by a new form, with or without one', async ({
+  app,
+}) => {
+  await openForm(app, 'merchant');
+  await fillInCoins(app);
+  await app.button('更多选项').last().click();
+  await app.role('switch', '押金赔付').click();
+  await app.button(/^支付押金/).click();
+  await answerQuestion(app);
+  await app.expectRoute('CashDesk');
+  await app.role('radio', '花呗支付').click();
+  const opened = app.page.context().waitForEvent('page');
+  await app.button('立即支付').click();
+  const payer = await opened;
+  await app.back();
+  await app.back();
+
+  await app.navigate('PublishGameCoins', COINS);
+  await fillInCoins(app);
+  await app.button('确认发布').click();
+  await answerQuestion(app);
+  await expect(app.text('上一笔商品可能正在支付')).toBeVisible();
+  await payer.getByRole('button', { name: '付款，但通知丢失' }).click();
+  await expect(payer.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  await app.button('仍要提交').click();
+  await expect(app.text('支付成功')).toBeVisible();
+  expect(await app.calls(publishingApi.add)).toHaveLength(1);
+  await app.back();
+  await expect(app.field('数量')).toHaveValue('1000');
+});
+
 test('an edit starts from what the goods hold, and a new price gives a new title', async ({ app }) => {
   await app.override(publishingApi.editShop, { code: 1, message: '系统繁忙', times: 1 });
   await openForm(app, 'seller', { ...COINS, isEdit: true, shopNo: GOODS.coins });

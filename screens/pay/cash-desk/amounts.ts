@@ -46,7 +46,7 @@ export function preparePayInfo(answer: CashierPayInfo | null | undefined): PayIn
   return {
     ...answer,
     TotalPayMoney: total,
-    LeftMoney: Number(answer.LeftMoney) || 0,
+    LeftMoney: Math.max(0, Number(answer.LeftMoney) || 0),
     PayTypes: (answer.PayTypes ?? []).filter((row) => !DROPPED_TYPES.includes(row.PayType)),
   };
 }

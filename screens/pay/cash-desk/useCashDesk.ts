@@ -50,7 +50,6 @@ export function useCashDesk(
   const verification = useVerification<Payment>({
     purpose: purposeOf(info),
     waitingSuffix: 's后重新获取',
-    quiet: true,
     knowsWay: (way) => way in WAY_TITLES,
   });
   const outside = useOutsidePayment(route);

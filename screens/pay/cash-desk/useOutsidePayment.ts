@@ -174,7 +174,7 @@ export function useOutsidePayment(route: PayRoute) {
     if (ActionType === 'redirect') {
       wasRedirected.current = Boolean(VelThirdOrderId);
       if (Action) {
-        alipayPage.open(Action);
+        void alipayPage.open(Action);
       } else if (takesOwnFunds) {
         setConfirming(true);
       }
