@@ -45,7 +45,7 @@ test('what has been emptied while the press waited does not go out', async () =>
   fill('换绑手机号', '');
   release();
   await settle();
-  expectTexts('换绑手机号不能为空');
+  expectTexts('换绑手机号未正确填写');
   expect(sandbox.calls(gameAccountApi.transfer)).toHaveLength(1);
 });
 
