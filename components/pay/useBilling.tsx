@@ -12,8 +12,6 @@ import { isUnheard, mayBeDone, type Outcome } from '#/core/request/outcome';
 import { type Former, type Purchase, useFormerPayments } from './useFormerPayments';
 
 interface BillingSetup extends Purchase {
-  /** An unpaid submission holds what it buys. So `send` is handed the former, and gives it up first. */
-  holds?: boolean;
   /** What a submission makes, as the user calls it. */
   what: string;
   /** What the button does with it. */
@@ -45,8 +43,9 @@ const parametersIn = ({ PayParam, KeyValues, PayParaInfo, PayData }: Bill) =>
  * For a form whose every submission is something to pay for. It stays below the cashier, for a user who changes their mind:
  * the same choice leads back to the cashier that waits for its money, and a corrected one is paid in place of the former.
  */
-export function useBilling({ holds = false, what, verb, list, ...purchase }: BillingSetup) {
+export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   const { buys, isAddition, title = '' } = purchase;
+  const holds = purchase.billAnew !== undefined;
   const warning = useRepeatWarning(repeatTexts(what, list?.name ?? '', verb), () => list?.open());
   const decide = useDecision();
   const payments = useFormerPayments(purchase);
@@ -113,7 +112,7 @@ export function useBilling({ holds = false, what, verb, list, ...purchase }: Bil
     return made.ok ? made.data : undefined;
   }
 
-  /** The submission of this very choice. Only what it holds keeps it from lapsing once another has followed. */
+  /** The submission of this very choice. Unless it holds what it buys, it lapses once another has followed. */
   function findSame(open: Former[], choice: unknown) {
     const last = open.findLast(({ payOrderId }) => payments.isOwn(payOrderId));
     return open.find(

@@ -9,14 +9,13 @@ import { navigateTo } from '#/core/navigation/navigate';
 import type { Outcome } from '#/core/request/outcome';
 import { clearPhoneNum } from '#/screens/order-confirm/ordering/clearPhoneNum';
 import { fateOfBid, fateOfOrder } from '#/screens/order-confirm/ordering/fates';
-import { enterLeftOrder } from '#/screens/order-confirm/ordering/leftOrder';
+import { billAnew, enterLeftOrder } from '#/screens/order-confirm/ordering/leftOrder';
 import { useFormerOrder } from '#/screens/order-confirm/ordering/useFormerOrder';
 
 const ORDER = {
   what: '订单',
   list: { name: '我购买的商品', open: () => navigateTo('GoodsBuyListController', {}), showsUnpaid: true },
   lookUp: fateOfOrder,
-  holds: true,
 };
 
 /** Holds neither goods nor a red packet. */
@@ -57,7 +56,12 @@ export function usePlaceOrder({ goodsNumber, total, isBid = false, isHeld = fals
   useHoldsDraft();
   const kind = isBid ? BID : ORDER;
   const buys = `${kind.what} ${goodsNumber}`;
-  const billing = useBilling({ ...kind, buys, isPlentiful: !isBid && !isHeld });
+  const billing = useBilling({
+    ...kind,
+    buys,
+    isPlentiful: !isBid && !isHeld,
+    billAnew: isBid ? undefined : (payOrderId) => billAnew(payOrderId, goodsNumber),
+  });
   /** The press can have settled the count since. */
   const totalNow = useStableCallback(() => total);
   const former = useFormerOrder(billing, totalNow);

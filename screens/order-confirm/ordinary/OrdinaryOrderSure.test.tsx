@@ -338,6 +338,19 @@ describe('a corrected order', () => {
     expect(app.routeNames()).toEqual(['Tabbar', 'OrderServiceChatDetail']);
   });
 
+  test('is paid by another pay order once the service has closed the first', async () => {
+    const app = await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 1 });
+    await confirm();
+    await app.expectRoute('CashDesk');
+    expect(sent()).toHaveLength(1);
+    const [first, second] = sandbox.world.payments.all();
+    expect(second?.businessId).toBe(first?.businessId);
+    expect(app.routes().at(-1)?.params).toMatchObject({ orderId: second?.id });
+  });
+
   test('stands beside that of an earlier form, as long as there is enough for both', async () => {
     const app = await openFilled(GOODS.coins);
     await confirm();
