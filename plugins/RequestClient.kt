@@ -38,7 +38,10 @@ object RequestClient : OkHttpClientFactory {
   }
 }
 
-/** Over a poor line a ping waits behind what an upload has handed to the system. Were that much, both would be given up. */
+/**
+ * A ping waits behind all that an upload has handed to the system. Over a poor line that must not be much, or the
+ * connection is taken for dead.
+ */
 private object LetsPingsPass : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
     chain.connection()?.socket()?.sendBufferSize = 64 * 1024

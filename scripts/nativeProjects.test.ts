@@ -59,7 +59,9 @@ test('Android breaks a text where React Native has measured that it does', () =>
   const theme = projects.android.styles.resources.style.find(
     ({ $ }: { $: { name: string } }) => $.name === 'AppTheme',
   );
-  expect(JSON.stringify(theme)).toContain('{"name":"android:useBoundsForWidth","tools:targetApi":"35"},"_":"false"');
+  expect(JSON.stringify(theme)).toContain(
+    '{"name":"android:useBoundsForWidth","tools:targetApi":"35"},"_":"false"',
+  );
 });
 
 test('the script can be updated, but nothing is asked for before the consent', () => {
