@@ -54,7 +54,7 @@ describe('a paged list', () => {
     expect(list().footer).toBe(FooterState.Loading);
 
     await answer(1, FAILURE);
-    expect(list()).toMatchObject({ rows: ['A', 'B'], status: 'ready', footer: FooterState.Idle });
+    expect(list()).toMatchObject({ rows: ['A', 'B'], status: 'ready', footer: FooterState.Failed });
 
     start(list().loadMore);
     await answer(2, page('BC', true));
