@@ -51,14 +51,20 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
     }
     setLooking(true);
     const newer = await actions.findNewer();
-    if (newer.ok && !newer.data) confirmWait();
-    // A deed has begun meanwhile, so the detail hears of the change with the others, and reloads after that.
-    else if (newer.ok && newer.data && !isFree()) appEvents.emit('orderChanged', { orderId: host.orderId });
-    else if (newer.ok && newer.data) actions.showNewer(newer.data);
     setLooking(false);
+    if (!newer.ok) return newer;
+    if (!newer.data) confirmWait();
+    else {
+      appEvents.emit('orderChanged', { orderId: host.orderId });
+      // Under a deed that has begun meanwhile the detail has heard that with the others, and reloads when it ends.
+      if (isFree()) {
+        hasLooked();
+        host.reload(newer.data);
+      }
+    }
     return newer;
   }
-  useOrderChanges(look, { orderId: host.orderId, isBusy });
+  const hasLooked = useOrderChanges(look, { orderId: host.orderId, isBusy });
   usePendingAction(host, !isLooking, facts, bar, actions.press);
   // A review is followed no further once the session has ended.
   useAppEvent(UserLoginSuccessNoti, () => (facts.hasFailed || isUnderReview) && host.reload());

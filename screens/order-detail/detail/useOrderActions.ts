@@ -96,18 +96,13 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     return { ok: true, data: hasMoved ? now.data : undefined };
   }
 
-  function showNewer(newer: OrderRecord) {
-    appEvents.emit('orderChanged', { orderId: OrderId });
-    host.reload(newer);
-  }
-
   /** After a failure: the order may have changed elsewhere, or have been changed by what got no answer. */
   async function lookAgain() {
     const newer = await findNewer();
     if (!newer.ok) {
       // The lists have yet to find out, and so has the detail once its deed has ended.
       appEvents.emit('orderChanged', { orderId: OrderId, isNotice: true });
-    } else if (newer.data) showNewer(newer.data);
+    } else if (newer.data) host.changed();
   }
 
   async function offerToCancel(isStillThere: IsStillThere) {
@@ -215,7 +210,6 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     ask,
     lookAgain,
     findNewer,
-    showNewer,
     /** Closes a dialog that sends something itself, and may have done so without an answer. */
     dismiss() {
       hide();
