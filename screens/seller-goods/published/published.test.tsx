@@ -272,7 +272,7 @@ test('goods that leave the shelf in the search have left it in the list beneath'
 });
 
 test('goods go back on the shelf though others are on their way there, and each only once', async () => {
-  const shelved = [GOODS.account, GOODS.sellerEquipment];
+  const shelved = [GOODS.account, GOODS.assigned];
   for (const number of shelved) sandbox.act('withdraw-goods', { number });
   await renderApp(LIST);
   const release = sandbox.hold(publishedGoodsApi.putOnShelf);
