@@ -85,10 +85,9 @@ describe('a purchase that waits for a login', () => {
   test('is stopped by a maintenance only until the user looks again', async () => {
     await open(GOODS.account);
     await press('立即购买');
-    sandbox.override(gamesApi.model, { data: { IsClose: true, CanTrade: false } });
+    sandbox.override(gamesApi.model, { data: { IsClose: true, CanTrade: false }, times: 1 });
     await logIn();
     expect(button('无法购买')).toBeDisabled();
-    sandbox.override(gamesApi.model, { data: { IsClose: false, CanTrade: true } });
     await leaveAndReturn();
     expect(button('立即购买')).toBeEnabled();
   });
@@ -131,6 +130,17 @@ test('sold-out goods show while the user’s own order of them is still being lo
   release();
   await settle();
   expectTexts('您已下单该商品，请尽快支付');
+});
+
+test('goods can be bought once a maintenance has ended', async () => {
+  sandbox.override(gamesApi.model, { data: { IsClose: true, CanTrade: false }, times: 1 });
+  await open(GOODS.account);
+  expect(button('无法购买')).toBeDisabled();
+  act(() => pushScreen('CdkExchange'));
+  await settle();
+  act(goBack);
+  await settle();
+  expect(button('立即购买')).toBeEnabled();
 });
 
 test('a return to the app loads the goods once, for a visitor and for a user', async () => {

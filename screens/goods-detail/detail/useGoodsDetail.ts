@@ -8,6 +8,7 @@ import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { type ShopDetail, ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { whyClosed } from '#/core/goods/offerCheck';
 import { hasGuarantee } from '#/core/goods/shopSummary';
 import { isSoldOut } from '#/core/goods/soldOut';
 import { useLoad } from '#/core/hooks/useLoad';
@@ -71,7 +72,7 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   /** The goods may have been bought, here or by others, or be why an order was refused. Their game may be open again. */
   function look() {
     void own.reload();
-    void gameModel.reload();
+    if (whyClosed(gameModel.data ?? undefined)) void gameModel.reload();
     return goods.reload();
   }
   useOrderChanges(look);
@@ -97,9 +98,12 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
 }
 
 /** The answer to a question that can be asked only once an earlier one has given its `basis`. */
-function useFollowUp<Basis, Data>(basis: Basis | undefined, ask: (basis: Basis) => Promise<Outcome<Data>>) {
-  const load = async (): Promise<Outcome<Data | undefined>> =>
-    basis ? ask(basis) : { ok: true, data: undefined };
+function useFollowUp<Basis, Data>(
+  basis: Basis | undefined,
+  ask: (basis: Basis, isSilent: boolean) => Promise<Outcome<Data>>,
+) {
+  const load = async (_: unknown, isSilent: boolean): Promise<Outcome<Data | undefined>> =>
+    basis ? ask(basis, isSilent) : { ok: true, data: undefined };
   return useLoad(load, { enabled: Boolean(basis) });
 }
 
@@ -136,7 +140,7 @@ const getSupportChatInfo = ({ ShopNumber }: ShopDetail) =>
 
 const getGameInfos = ({ LastId, GoodsType }: ShopDetail) => getGameInfo([{ LastId, GoodsTypeId: GoodsType }]);
 
-const geGameProp = (id: string) => call(gamesApi.model, { id });
+const geGameProp = (id: string, isSilent: boolean) => call(gamesApi.model, { id }, { isSilent });
 
 const getGameDescribe = ({ LastId, GoodsType, DealType }: ShopDetail) =>
   call(promptsApi.get, {
