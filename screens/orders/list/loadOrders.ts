@@ -52,8 +52,7 @@ async function listOrders({ role, kind, query, isRenewal }: Load, { PageIndex, Q
     { quiet, isSilent: isRenewal },
   );
   if (answer.ok) return answer.data?.PageResult ?? [];
-  const isNotice = answer.kind === 'refusal' && answer.code === LISTING_NOTICE;
-  if (quiet && !isRenewal && isNotice) toastFailure(answer);
+  if (quiet && answer.kind === 'refusal' && answer.code === LISTING_NOTICE) toastFailure(answer);
   return answer;
 }
 
