@@ -110,6 +110,46 @@ test('a page that cannot be had says so in the words of the app, and is asked fo
   expect(screen.queryByText('加载失败，请稍后重试')).toBeNull();
 });
 
+describe('a page whose process the system has ended', () => {
+  const end = () =>
+    fireEvent(view(), Platform.OS === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone');
+  const bank = {
+    content: '<form></form>',
+    titletText: '招商银行',
+    title: '',
+    isFinish: true,
+    isDismiss: false,
+  };
+  const ids = { velThirdOrderId: 'V1', requestNo: 'R1', orderId: 'P1' };
+
+  test.each([
+    ['webView', { url: `${SITE}/#/publish_account_form` }],
+    ['bankBindWebView', { ...bank, ...ids }],
+  ] as const)('says so in %s, and loads anew only when asked', async (route, params) => {
+    await renderApp({ account: 'buyer', route, params });
+    const { source } = view().props;
+    end();
+    expect(screen.queryByTestId('web-view')).toBeNull();
+    await press('重新加载');
+    expect(view().props.source).toEqual(source);
+    expect(webViewCommands.reload).not.toHaveBeenCalled();
+  });
+});
+
+test('handed-over HTML that leads nowhere is handed over again, since an iPhone would reload a blank page', async () => {
+  await renderApp({ route: 'webView', params: { content: '<form></form>' } });
+  fireEvent(view(), 'load', { nativeEvent: { url: 'about:blank' } });
+  fireEvent(view(), 'error', {});
+  await press('重新加载');
+  expect(view()).toBeOnTheScreen();
+  expect(webViewCommands.reload).not.toHaveBeenCalled();
+
+  fireEvent(view(), 'load', { nativeEvent: { url: 'https://bank.cn/step2' } });
+  fireEvent(view(), 'error', {});
+  await press('重新加载');
+  expect(webViewCommands.reload).toHaveBeenCalledTimes(1);
+});
+
 test('a link with a native twin opens it once and steps back; other pages just load', async () => {
   const app = await open(`${SITE}/#/gift_shop`);
   await visit('https://other.cn/');
