@@ -5,14 +5,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SendRemoteNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
+import { openFaceCheck } from '#/core/links/openFaceCheck';
 import { storage } from '#/core/platform/storage';
 import { LoginTool } from '#/core/session/LoginTool';
-import { closeKeyboard, openKeyboard, WINDOW } from '#/testing/phone';
+import { closeKeyboard, openKeyboard, openLink, WINDOW } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { webViewCommands } from '#/testing/stand-ins/webView';
 import { press } from '#/testing/steps';
 import { settle } from '#/testing/time';
+import { shownToasts } from '#/testing/toasts';
 
 const SITE = 'https://m.velmora.test';
 
@@ -214,6 +216,22 @@ test('other apps get their addresses, but never a script or a local file', async
   expect(addresses.filter(wouldLoad)).toEqual(android ? [] : [installer]);
   const opened = ['alipays://pay', 'weixin://scan', 'mqq://chat', ...(android ? [installer] : [])];
   expect(jest.mocked(Linking.openURL).mock.calls.flat()).toEqual(opened);
+});
+
+test('whoever has paid in the Alipay app of an iPhone is brought back, which starts nothing else', async () => {
+  const app = await open('https://other.cn/a');
+  openFaceCheck('alipays://check', { returnUrl: 'veltrade://realNameAuth' });
+  jest.mocked(Linking.openURL).mockClear();
+  const order = '%2C%22dataString%22%3A%22%5C%22fromAppUrlScheme%5C%22%3A%5C%22other%5C%22%22%7D';
+  const payment = (scheme: string) =>
+    `alipay://alipayclient/?%7B%22requestType%22%3A%22SafePay%22%2C%22fromAppUrlScheme%22%3A%22${scheme}%22${order}`;
+  wouldLoad(payment('alipays'));
+  const scheme = Platform.OS === 'ios' ? 'veltrade' : 'alipays';
+  expect(jest.mocked(Linking.openURL).mock.calls).toEqual([[payment(scheme)]]);
+
+  await openLink('veltrade://safepay/?%7B%22memo%22%3A%7B%22ResultStatus%22%3A%229000%22%7D%7D');
+  expect(shownToasts()).toEqual([]);
+  expect(app.routeNames()).toEqual(['Tabbar', 'webView']);
 });
 
 test('a page that another screen covers opens nothing over it', async () => {
