@@ -71,9 +71,10 @@ export function followSession() {
     if (isLoggedIn === undefined) return;
     // A session that lapsed while the app was closed had no sign-out to take its counts away.
     if (!isLoggedIn && !isCheckOvertaken) void unreadStore.clear();
-    if (isLoggedIn) void claimFaceCheck();
-    if (isLoggedIn && !isCheckOvertaken) beginSession(reportStart);
-    else if (mayReport) reportStart();
+    if (isLoggedIn && !isCheckOvertaken) {
+      beginSession(reportStart);
+      void claimFaceCheck();
+    } else if (mayReport) reportStart();
   }
 
   void resumeSession();
