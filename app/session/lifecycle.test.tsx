@@ -1,6 +1,7 @@
-import { waitFor } from '@testing-library/react-native';
+import { render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Linking } from 'react-native';
+import { App } from '#/app/App';
 import { sessionApi } from '#/core/api/login/session';
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { channelApi } from '#/core/api/report/channel';
@@ -53,6 +54,17 @@ test.each([
   expect(userChanged).toHaveBeenCalledTimes(announcements);
   expect(sandbox.calls(faceCheckApi.realNameResult)).toHaveLength(2 * announcements);
   expect([app.routeNames(), shownToasts()]).toEqual([['Tabbar'], []]);
+});
+
+test('the app goes on in a root that Android starts before it lets the former go', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'CdkExchange' });
+  const { unmount: letGo } = screen;
+  render(<App />);
+  await settle();
+  letGo();
+  await app.navigate('RealNameFirstPage', {});
+  await app.expectRoute('RealNameFirstPage');
+  await waitFor(() => expect(pushConnections()).toHaveLength(1));
 });
 
 describe('reports', () => {
