@@ -98,7 +98,7 @@ test('a further page that has failed says so, and is asked for by the next swipe
   await app.settle();
   const asked = async () => (await app.calls(articlesApi.countedPage)).length;
   const footer = app.button('加载失败，点击重试');
-  await app.override(articlesApi.countedPage, { drop: true, times: 2 });
+  await app.override(articlesApi.countedPage, { code: 1, message: '服务繁忙', times: 2 });
   await page.mouse.move(200, 500);
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
@@ -109,6 +109,6 @@ test('a further page that has failed says so, and is asked for by the next swipe
   await page.mouse.wheel(0, 300);
   await expect.poll(asked).toBe(before + 1);
   await footer.click();
+  await expect.poll(asked).toBe(before + 2);
   await expect(footer).toBeHidden();
-  expect(await asked()).toBe(before + 2);
 });
