@@ -3,6 +3,7 @@ import { goodsQueryApi } from '#/core/api/goods/goodsQuery';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { listOnServer, pagesAsked } from '#/e2e/support/goodsList';
+import { scrollUntil } from '#/e2e/support/scrolling';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 
 /** How far the list in front has been scrolled, to the point. */
@@ -99,11 +100,7 @@ test('a further page that has failed says so, and is asked for by the next swipe
   const asked = async () => (await app.calls(articlesApi.countedPage)).length;
   const footer = app.button('加载失败，点击重试');
   await app.override(articlesApi.countedPage, { code: 1, message: '服务繁忙', times: 2 });
-  await page.mouse.move(200, 500);
-  await expect(async () => {
-    await page.mouse.wheel(0, 3000);
-    await expect(footer).toBeInViewport({ timeout: 5000 });
-  }).toPass({ intervals: [50] });
+  await scrollUntil(app, () => footer.waitFor({ timeout: 5000 }));
   const before = await asked();
   await app.settle();
   await page.mouse.wheel(0, 300);
