@@ -2,7 +2,7 @@ import { use, useState } from 'react';
 import type { FileInfoType } from '#/core/api/upload/upload';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import type { PickedMedia } from '#/core/media/pickedMedia';
+import { isUnderWay, type PicturePicker } from '#/core/media/pickPictures';
 import type { Failure } from '#/core/request/outcome';
 import { deletePicture } from '#/core/uploads/deletePicture';
 import { extensionOf, randomFileName } from '#/core/uploads/fileNames';
@@ -32,21 +32,24 @@ export function useFormPicture(options: Options) {
     await working;
   });
 
-  async function upload(file: PickedMedia) {
-    setUploading(true);
+  async function upload(picking: ReturnType<PicturePicker>) {
+    const picked = await picking;
+    const file = picked?.[0];
+    if (!file || !isMounted()) return picked !== undefined;
     const name = nameOf(extensionOf(file.uri));
     const outcome = await uploadPicture(file, fileInfoType, { name, quiet: Boolean(onUploadFailed) });
-    setUploading(false);
     if (outcome.ok) options.onUploaded(outcome.data);
     else onUploadFailed?.(outcome);
     return outcome.ok;
   }
 
-  async function add(pick: () => Promise<PickedMedia[]>) {
-    // Outside the lock: not every browser tells when its file dialog is cancelled.
-    const [file] = await pick();
-    if (!file || !isMounted()) return;
-    await exclusively(() => upload(file));
+  async function add(picker: PicturePicker) {
+    const picking = picker(1);
+    if (!(await isUnderWay(picking))) return;
+    await exclusively(() => {
+      setUploading(true);
+      return upload(picking).finally(() => setUploading(false));
+    });
   }
 
   const remove = (address: string) =>

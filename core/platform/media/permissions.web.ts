@@ -1,6 +1,6 @@
-import type { AndroidPermission, Permissions } from './types';
+import type { MediaPermission, Permissions } from './types';
 
-const granted = new Set<AndroidPermission>();
+const granted = new Set<MediaPermission>();
 
 /**
  * A file input needs no permission, so only a build that poses as Android comes here. It plays a
