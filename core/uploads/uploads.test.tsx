@@ -50,6 +50,18 @@ describe('pictures', () => {
     expect(await uploadPicture(picture, type)).toEqual({ ok: true, data: { fileId: '1', url } });
   });
 
+  test.each([
+    [1, true, []],
+    [2, false, ['请检查您的网络是否已经连接']],
+  ])('after %d lost answers one has arrived: %s', async (times, ok, said) => {
+    const toasts = watchToasts();
+    sandbox.override(uploadApi.uploadFile, { loseAnswer: true, times });
+    expect(await uploadPicture(picture, FileInfoType.Evidence)).toMatchObject({ ok });
+    await passTime(200);
+    expect(toasts()).toEqual(said);
+    expect(sent()).toHaveLength(2);
+  });
+
   test('a 4001 is shown like any refusal, renews nothing, and fails the whole set', async () => {
     const toasts = watchToasts();
     await sandbox.signIn('buyer');

@@ -6,7 +6,7 @@ import { navigationRef } from '#/core/navigation/navigationRef';
 import { UploadWatch } from '#/core/uploads/uploadWatch';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
-import { launchCameraAsync, launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
+import { launchCameraAsync, launchImageLibraryAsync, onePhoto } from '#/testing/stand-ins/imagePicker';
 import { passTime } from '#/testing/time';
 import { shownToasts } from '#/testing/toasts';
 import { FormUploadImg } from './FormUploadImg';
@@ -77,6 +77,20 @@ test.each([
   if (layout === 'compact' && isIos) await press('从相册选择');
   expect(await watch.mock.lastCall?.[0]).toBe(false);
   expect(shownToasts()).toEqual(['读取失败，请重新选择']);
+});
+
+test('a picture counts although its row has been folded away before it came', async () => {
+  watchNavigation();
+  const album = new Promise((resolve) => setTimeout(resolve, 5000)).then(onePhoto);
+  launchImageLibraryAsync.mockReturnValue(album);
+  const uploadSuccess = jest.fn();
+  render(
+    <FormUploadImg title="截图" fileInfoType={FileInfoType.FormPicture} uploadSuccess={uploadSuccess} />,
+  );
+  await press('上传截图');
+  screen.unmount();
+  await passTime(5000);
+  expect(uploadSuccess).toHaveBeenCalledWith(expect.stringContaining('/uploads/'), 0, 0);
 });
 
 test('the compact row opens its picture, offers the camera on iOS, and keeps quiet about a refused delete', async () => {

@@ -1,9 +1,9 @@
 import { use, useState } from 'react';
 import type { FileInfoType } from '#/core/api/upload/upload';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { isUnderWay, type PicturePicker } from '#/core/media/pickPictures';
 import type { Failure } from '#/core/request/outcome';
+import { forOwner } from '#/core/session/owner';
 import { deletePicture } from '#/core/uploads/deletePicture';
 import { extensionOf, randomFileName } from '#/core/uploads/fileNames';
 import { type UploadedPicture, uploadPicture } from '#/core/uploads/pictures';
@@ -24,7 +24,6 @@ interface Options {
 export function useFormPicture(options: Options) {
   const { fileInfoType, nameOf = randomFileName, onUploadFailed, deletesQuietly = false } = options;
   const [isUploading, setUploading] = useState(false);
-  const isMounted = useIsMounted();
   const watchUpload = use(UploadWatch);
   const exclusively = useSubmitLock(async (_, work: () => Promise<boolean>) => {
     const working = work();
@@ -35,7 +34,7 @@ export function useFormPicture(options: Options) {
   async function upload(picking: ReturnType<PicturePicker>) {
     const picked = await picking;
     const file = picked?.[0];
-    if (!file || !isMounted()) return picked !== undefined;
+    if (!file) return picked !== undefined;
     const name = nameOf(extensionOf(file.uri));
     const outcome = await uploadPicture(file, fileInfoType, { name, quiet: Boolean(onUploadFailed) });
     if (outcome.ok) options.onUploaded(outcome.data);
@@ -44,7 +43,8 @@ export function useFormPicture(options: Options) {
   }
 
   async function add(picker: PicturePicker) {
-    const picking = picker(1);
+    // The row may have been folded away by the time it has come, and the form still sends it.
+    const picking = forOwner(picker(1));
     if (!(await isUnderWay(picking))) return;
     await exclusively(() => {
       setUploading(true);
