@@ -145,7 +145,7 @@ test('a picture that the phone cannot read is refused with a word', async () => 
   ImageManipulator.manipulate.mockImplementation(() => {
     throw new Error('The image cannot be decoded');
   });
-  expect(await pickPictures()).toEqual([]);
+  expect(await pickPictures()).toBeUndefined();
   expect(shownToasts()).toEqual(['图片格式不支持，请选择JPG或PNG格式的图片']);
 });
 

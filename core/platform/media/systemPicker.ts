@@ -47,8 +47,8 @@ const toAsset = (asset: ImagePickerAsset): MediaAsset => ({
   fileName: asset.fileName ?? undefined,
 });
 
-async function toAssets({ assets }: ImagePickerResult): Promise<MediaAsset[] | null> {
-  if (!assets) return null;
+async function toAssets({ canceled, assets }: ImagePickerResult): Promise<MediaAsset[] | null> {
+  if (canceled) return null;
   const usable: MediaAsset[] = [];
   for (const asset of assets) {
     // In turn, since each conversion holds a whole picture in memory.
