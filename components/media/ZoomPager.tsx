@@ -15,8 +15,8 @@ const PULL_DISTANCE = 100;
 /** The viewer has gone by then. */
 const LEAVE_MS = 500;
 /**
- * Android shrinks a picture to its box, and its small figures are lost, unless it fills that. From version 10 on only what
- * is too large to be drawn is shrunk then. Before, that would close the app.
+ * Android shrinks a picture to its box, and its small figures are lost, unless it fills that. From version 10 on only
+ * what is too large to be drawn is shrunk then. Before, that would close the app.
  */
 const mustFill = () => Platform.OS === 'android' && Number(Platform.Version) >= 29;
 

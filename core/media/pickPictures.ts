@@ -25,8 +25,8 @@ export const isUnderWay = async (picking: ReturnType<PicturePicker>) =>
   Platform.OS !== 'web' || Boolean((await picking)?.length);
 
 /**
- * Pictures for a form, from the system's own picker, which needs no permission. Of more than there is `room` for it gives
- * none, unless it `cutsSurplus`.
+ * Pictures for a form, from the system's own picker, which needs no permission. Of more than there is `room` for it
+ * gives none, unless it `cutsSurplus`.
  */
 export async function pickPictures(room = 1, { cutsSurplus = false } = {}): ReturnType<PicturePicker> {
   try {
