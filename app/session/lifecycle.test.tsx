@@ -61,8 +61,9 @@ test('the app goes on in a root that Android starts before it lets the former go
   const { unmount: letGo } = screen;
   render(<App />);
   await settle();
-  letGo();
   await app.navigate('RealNameFirstPage', {});
+  letGo();
+  await settle();
   await app.expectRoute('RealNameFirstPage');
   await waitFor(() => expect(pushConnections()).toHaveLength(1));
 });
