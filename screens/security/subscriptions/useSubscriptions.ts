@@ -30,7 +30,12 @@ export function useSubscriptions() {
       // Text messages mostly cost something, so a former payment is asked about before they are ordered.
       if (change.SendWay === NoticeChannel.Sms) return billing.submit(isStillThere, () => wanted, send);
       const billed = await send(wanted);
-      if (billed) await billing.submit(isStillThere, () => wanted, async () => billed);
+      if (billed)
+        await billing.submit(
+          isStillThere,
+          () => wanted,
+          async () => billed,
+        );
     });
   };
 
