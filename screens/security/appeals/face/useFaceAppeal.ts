@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
+import { useCaptchaGate } from '#/components/captcha/useCaptchaGate';
 import { useFaceCheck } from '#/components/user/useFaceCheck';
 import type { CaptchaResult } from '#/core/api/captcha';
 import { faceAppealApi } from '#/core/api/exception/faceAppeal';
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
-import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { AppScheme } from '#/core/constants/build';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { pollFaceCheck } from '#/core/links/faceCheckPoll';
@@ -80,7 +80,6 @@ export function useFaceAppeal() {
     enter: (entry: Entry) => (text: string) => setEntries((now) => ({ ...now, [entry]: text })),
     isComplete: Object.values(entries).every((text) => !CommonUtils.isEmpty(text)),
     submitAppeal,
-    captcha: captcha.view,
     faceCheckPage,
   };
 }
