@@ -12,7 +12,7 @@ import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { nikeNameEmailValidate } from '#/core/validation/contact';
 import { CommonUtils } from '#/core/validation/emptiness';
-import { CommonUtils as Identity } from '#/core/validation/identity';
+import { isAnyCardNumber } from '#/core/validation/identity';
 import { reasonContentValidate, validateRealName } from '#/core/validation/texts';
 
 const NOTHING = { UserName: '', RealName: '', IdNumber: '', ApplyReasons: '' };
@@ -23,7 +23,7 @@ type Entry = keyof typeof NOTHING;
 const CHECKS: readonly [entry: Entry, isValid: (text: string) => boolean, complaint: string][] = [
   ['UserName', nikeNameEmailValidate, '用户名错误'],
   ['RealName', validateRealName, '姓名格式错误'],
-  ['IdNumber', Identity.isIDCardNumber, '请正确输入您的身份证号'],
+  ['IdNumber', isAnyCardNumber, '请正确输入您的身份证号'],
   ['ApplyReasons', reasonContentValidate, '手机换绑原因格式错误'],
 ];
 
