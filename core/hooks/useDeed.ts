@@ -8,9 +8,10 @@ const FORMER_COUNTS = '上次提交的内容已经生效，本次修改没有提
  * For a deed whose answer can be lost, when nobody knows whether it was done. `content` is what the user has entered for
  * it. Where a service can tell, `findDone` asks it before the next attempt, and gives the answer that was lost, or nothing
  * if the deed was not done or `sent` was about something else. Whoever has corrected the content since is told that the
- * former counts, and gets a refusal, so that nobody takes the correction for sent. Elsewhere `deed.mayBeDone` holds from then on: what a form began with may have
- * been replaced, and a refusal probably means that the proof has been used up. `deed.forget` takes the next answers at
- * their word again.
+ * former counts, and gets a refusal: their form stays open, so that nobody takes the correction for sent.
+ *
+ * Elsewhere `deed.mayBeDone` holds from then on: what a form began with may have been replaced, and a refusal probably
+ * means that the proof has been used up. `deed.forget` takes the next answers at their word again.
  */
 export function useDeed<Content, Rest extends unknown[], Answer extends Outcome<unknown> | undefined>(
   attempt: (content: Content, ...rest: Rest) => Promise<Answer>,

@@ -43,7 +43,9 @@ export function FundsRow({ form, cardsTitle = '提现账户' }: FundsRowProps) {
     if (draft.get().fundArrivalIndex !== index) return true;
     if (found?.length === 0) setOpen('noCard');
     const [first] = found ?? [];
-    draft.enter(first ? { cardId: cardId ?? first.Id } : { fundArrivalIndex: FundArrival.Platform });
+    draft.enter(
+      first ? { cardId: draft.get().cardId ?? first.Id } : { fundArrivalIndex: FundArrival.Platform },
+    );
     return first !== undefined;
   }
 
