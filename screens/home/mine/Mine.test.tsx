@@ -116,7 +116,7 @@ test('only the figures that could not be loaded are asked for when the app comes
   }
   await renderApp({ account: 'buyer', route: 'Mine' });
   expect(screen.queryByText('请登录')).toBeNull();
-  expect(screen.getByRole('button', { name: '我的钻石 0' })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: '我的钻石 --' })).toBeOnTheScreen();
   const signs = sandbox.calls(signApi.info).length;
 
   await leaveAndReturn();

@@ -25,7 +25,7 @@ import { useUserRecord } from './useUserRecord';
 export function useMine() {
   const [isLogin, setLogin] = useState(false);
   const [orderCounts, setOrderCounts] = useState<OrdersSummary | null>(null);
-  const [sellerSoldNum, setSellerSoldNum] = useState(0);
+  const [sellerSoldNum, setSellerSoldNum] = useState<number>();
   const user = useUserRecord();
   const funds = useFunds();
   const online = useOnlineState();
@@ -94,6 +94,7 @@ export function useMine() {
   useAppEvent(UserLoginOutSuccessNoti, () => {
     setLogin(false);
     setOrderCounts(null);
+    setSellerSoldNum(undefined);
     checkIn.forget();
     user.forget();
     funds.forget();

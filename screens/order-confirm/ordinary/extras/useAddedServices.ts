@@ -7,7 +7,10 @@ import { serviceFee } from '#/screens/order-confirm/ordinary/money/fees';
 
 /** The value-added services that the goods offer, and those that the buyer has switched on. */
 export function useAddedServices(ids: string[] | null | undefined, amount: number) {
-  const list = useLoad(() => call(addedServicesApi.byIds, ids ?? []), { enabled: Boolean(ids?.length) });
+  const list = useLoad(() => call(addedServicesApi.byIds, ids ?? []), {
+    key: ids,
+    enabled: Boolean(ids?.length),
+  });
   /** By id, the form of each service that is on. */
   const [formLists, setFormLists] = useState<Record<string, Form | undefined>>({});
   const offered = list.data ?? [];
