@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { accountApi } from '#/core/api/login/account';
+import { tokenApi } from '#/core/api/login/session';
 import { signApi } from '#/core/api/mission/sign';
 import { fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { profileApi } from '#/core/api/newuser/profile';
@@ -71,6 +72,14 @@ test('a check-in that is answered after the logout asks nobody to log in', async
   act(release);
   await settle();
   await app.expectRoute('Mine');
+});
+
+test('the orders open while customer service is down', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'Mine' });
+  sandbox.act('expire-child-tokens');
+  sandbox.override(tokenApi('consult').save, { drop: true });
+  await touch('待支付');
+  await app.expectRoute('GoodsBuyListController', { initialIndex: 1 });
 });
 
 test('each return to the tab asks for the check-in before the figures', async () => {
