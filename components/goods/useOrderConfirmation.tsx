@@ -39,7 +39,7 @@ export function useOrderConfirmation() {
         'NumChargeOrderSure',
         '',
         { shopNumber, isXc },
-        (open) => open.shopNumber === shopNumber && open.isXc === isXc,
+        (open) => open.shopNumber === shopNumber && Boolean(open.isXc) === isXc,
       );
       return;
     }

@@ -110,7 +110,7 @@ function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure']
         <Card flush>
           <FormInput
             title="购买密码"
-            placeholder="请向卖家索取"
+            placeholder="请输入卖家告知的密码"
             isRequired
             secureEntry
             onSaveText={setPassword}

@@ -91,7 +91,7 @@ export function useCashWithdrawal() {
       userBankCardId: receiving.Id,
       money,
       verifyCode,
-      // Whatever else the user has for a default, the dialog has asked for the pay password.
+      // The dialog asks for the pay password unless a code goes to the phone.
       verifyWay: way === VerifyWay.Phone ? way : VerifyWay.PayPassword,
     });
     // After a logout there is nobody whose balance could be asked for, and the next user need not hear of it.
