@@ -74,10 +74,11 @@ test('a check-in that is answered after the logout asks nobody to log in', async
   await app.expectRoute('Mine');
 });
 
-test('the orders open while customer service is down', async () => {
+test.each(['is down', 'never answers'])('the orders open while customer service %s', async (how) => {
   const app = await renderApp({ account: 'buyer', route: 'Mine' });
   sandbox.act('expire-child-tokens');
-  sandbox.override(tokenApi('consult').save, { drop: true });
+  if (how === 'is down') sandbox.override(tokenApi('consult').save, { drop: true });
+  else sandbox.hold(tokenApi('consult').save);
   await touch('待支付');
   await app.expectRoute('GoodsBuyListController', { initialIndex: 1 });
 });
