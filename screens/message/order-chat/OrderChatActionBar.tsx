@@ -5,6 +5,7 @@ import { MakeSureOrderDialog } from '#/components/order/receipt/MakeSureOrderDia
 import { smallRendition } from '#/components/picture/address';
 import { fontSize, space } from '#/core/constants/theme';
 import type { OrderChatParams } from '#/core/navigation/params/message';
+import { surchargeNote } from '#/core/orders/surcharge';
 import { ChatGoodsStrip } from '#/screens/message/chat/ChatGoodsStrip';
 import { awaitsButton, type BarButton, barButtons } from './barButtons';
 import { goodsOf, useBarActions } from './useBarActions';
@@ -34,6 +35,7 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
         dealType={dealType}
         title={goodTitle}
         price={goodPrice}
+        note={order && surchargeNote(order)}
       >
         {buttons.map((button) => (
           <Fragment key={button}>

@@ -72,7 +72,7 @@ export function usePlaceOrder({ goodsNumber, total, isBid = false, isHeld = fals
       if (isHeld && !isBid) await enterLeftOrder(buys, goodsNumber);
       // The same choice at another price is another one.
       const read = async () =>
-        (await passRealNameGate({ quiet: true, isStillThere })) && order.passes()
+        (await passRealNameGate({ isStillThere })) && order.passes()
           ? { request: order.request, total: totalNow() }
           : undefined;
       await billing.submit(isStillThere, read, async ({ request }, unpaid) => {

@@ -12,6 +12,7 @@ import { actionMenue } from './bar/actionMenue';
 import { BottomView } from './bar/BottomView';
 import { ConfirmKind } from './dialogs/confirmations';
 import { DetailDialogs } from './dialogs/DetailDialogs';
+import { needsFormValues } from './load/formValues';
 import { useOrderFacts } from './load/useOrderFacts';
 import { AccountVerifyView } from './sections/AccountVerifyView';
 import { bannerOf } from './sections/banner';
@@ -22,7 +23,7 @@ import { ProgressTimeline } from './sections/ProgressTimeline';
 import { ReceiveGoodsFormView } from './sections/ReceiveGoodsFormView';
 import { ScreenshotView } from './sections/ScreenshotView';
 import { StateBanner } from './sections/StateBanner';
-import { awaitsReceiptForm, isBuyer } from './sides';
+import { awaitsReceiptForm } from './sides';
 import { useAutoConfirmCountdown } from './useAutoConfirmCountdown';
 import type { DetailHost } from './useDetailHost';
 import { useOrderActions } from './useOrderActions';
@@ -88,7 +89,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
           <>
             <OrderCard orderId={host.orderId} order={order} />
             <PriceBlock order={order} onFeeHelp={() => actions.ask(ConfirmKind.FlowPackets)} />
-            {facts.receiptStage === 'awaited' && isBuyer(order) && (
+            {facts.formValues && awaitsReceiptForm(order) && (
               <ReceiveGoodsFormView
                 orderId={host.orderId}
                 order={order}
@@ -96,7 +97,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
                 onFailure={actions.lookAgain}
               />
             )}
-            {facts.lacksFormValues && awaitsReceiptForm(order) && (
+            {facts.lacksFormValues && needsFormValues(order) && (
               <LoadState status="failed" onRetry={host.reload} />
             )}
             <ReceiptFormView order={order} values={facts.receiptValues} onCheckRole={checkRole} />
@@ -105,7 +106,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
               values={facts.formValues}
               warmTip={facts.warmTip}
               onCheckRole={checkRole}
-              onExtract={() => actions.show({ name: 'receiptLines' })}
+              onExtract={() => host.setReceiptLinesOpen(true)}
             />
           </>
         ) : (
