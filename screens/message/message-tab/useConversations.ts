@@ -115,7 +115,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
         if (BusinessId === IMBusinessID) drop(GroupId);
       },
     },
-    { session: UserToken || null, isKeptUp: true, onConnected: onHubConnected },
+    { session: UserToken || null, onConnected: onHubConnected },
   );
 
   const remove = useThrottledPress(async ({ GroupId }: Conversation) => {
