@@ -159,6 +159,61 @@ test.each(['stop', 'stopOnly'] as const)('%s waits for the message on its way', 
   expect(lines.map(({ state }) => state)).toEqual(['Disconnected']);
 });
 
+describe('a client whose owner has gone', () => {
+  test('sends all that it was given, over a new line if need be, and then ends', async () => {
+    const { client, log, answers, lines, send, drop } = setUp();
+    await client.start(() => log.push('complete'));
+    client.message = jest.fn();
+    let endUpload = () => {};
+    client.keepFor(new Promise<void>((resolve) => (endUpload = resolve)));
+    drop();
+    answers.start = fault;
+    const sending = send('one', 'two');
+    client.stop();
+    await passTime(2500);
+    answers.start = () => undefined;
+    await passTime(1000);
+    expect(await sending).toEqual([true, true]);
+
+    drop();
+    appState.set('background');
+    expect(await send('picture')).toEqual([true]);
+    lines.at(-1)?.events.message?.({});
+    endUpload();
+    await settle();
+    expect(log.filter((entry) => entry !== 'start')).toEqual(['complete', 'one', 'two', 'picture']);
+    expect(client.message).not.toHaveBeenCalled();
+    expect(lines.filter(({ state }) => state === 'Connected')).toEqual([]);
+    expect(await send('late')).toEqual([false]);
+  });
+
+  test('is taken over with what still waits, and drops it when the user signs out', async () => {
+    const { client, log, answers, send } = setUp();
+    await client.start();
+    let answer = (_: object) => {};
+    answers.sendMsg = () => new Promise((resolve) => (answer = resolve));
+    const left = send('one', 'two');
+    client.stop();
+    expect(client.isSendingOn).toBe(true);
+    void client.start(() => log.push('back'));
+    const next = send('three');
+    answers.sendMsg = () => undefined;
+    await settle();
+    answer({});
+    expect([...(await left), ...(await next)]).toEqual([true, true, true]);
+    expect(log).toEqual(['start', 'one', 'start', 'back', 'two', 'three']);
+
+    answers.sendMsg = () => new Promise(() => undefined);
+    const dropped = send('four', 'five');
+    client.stop();
+    appEvents.emit('UserLoginOutSuccessNoti');
+    appEvents.emit('UserLoginSuccessNoti');
+    await passTime(10_000);
+    expect(await dropped).toEqual([false, false]);
+    expect(log.at(-1)).toBe('four');
+  });
+});
+
 test('a pre-sale client asks for its conversations before it sends', async () => {
   const { client, log, send } = setUp();
   client.isPreSale = true;

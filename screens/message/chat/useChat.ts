@@ -205,6 +205,7 @@ export function useChat(setup: ChatSetup) {
 
   const { ownMark, partnerMark, closed, status, otherUnread, rows, endRequests, cursor } = shown;
   return {
+    groupId,
     ownMark,
     partnerMark,
     closed,

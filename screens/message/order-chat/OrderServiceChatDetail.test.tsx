@@ -190,6 +190,61 @@ test('a text that the hub refuses comes back, with the reason', async () => {
   expect(screen.getByLabelText('消息')).toHaveDisplayValue('在吗');
 });
 
+describe('whoever leaves the chat', () => {
+  // At once: nothing has gone out before the next step.
+  const say = (text: string) => {
+    fireEvent.changeText(screen.getByLabelText('消息'), text);
+    fireEvent.press(screen.getByRole('button', { name: '发送' }));
+  };
+  const saidIn = (groupId: string) =>
+    (sandbox.world.chats.get(groupId)?.messages ?? []).map(({ content }) => JSON.parse(content).MsgContent);
+
+  test('has all sent that was on its way, and finds it once on coming back', async () => {
+    const { app, params, clients } = await openChat();
+    const release = sandbox.hold(uploadApi.uploadFile);
+    await run(() => sandbox.act('drop-connection', { account: 'buyer', hub: 'im' }));
+    await press('发送图片或视频');
+    await press('拍照');
+    say('留言 1');
+    say('留言 2');
+    fireEvent.changeText(screen.getByLabelText('消息'), '还没写完');
+    await run(goBack);
+    await app.navigate('OrderServiceChatDetail', params);
+    await run(goBack);
+    await run(release);
+    await passTime(500);
+    expect(saidIn(params.buyerSellerGroupID).slice(-3)).toEqual([
+      '留言 1',
+      '留言 2',
+      expect.stringContaining('http'),
+    ]);
+    // Only the tab's own line comes back.
+    await passTime(10_000);
+    expect(clients()).toBe(0);
+
+    await app.navigate('OrderServiceChatDetail', params);
+    await settle();
+    expect(within(screen.getByLabelText('聊天记录')).getAllByText('留言 2')).toHaveLength(1);
+    expect(screen.getByLabelText('消息')).toHaveDisplayValue('还没写完');
+  });
+
+  test('reads what was refused, and finds the text again', async () => {
+    const { app, params } = await openChat(ORDERS.shipping);
+    const group = granted(sandbox.world.chats.get(params.buyerSellerGroupID));
+    await run(() => sandbox.act('drop-connection', { account: 'buyer', hub: 'im' }));
+    group.open = false;
+    say('在吗');
+    await run(goBack);
+    await passTime(200);
+    expect(screen.getByText('消息未发送：会话已关闭')).toBeOnTheScreen();
+
+    group.open = true;
+    await app.navigate('OrderServiceChatDetail', params);
+    await settle();
+    expect(screen.getByLabelText('消息')).toHaveDisplayValue('在吗');
+  });
+});
+
 test('a page leads on from the oldest message kept, or from its own first when nothing is', async () => {
   const eventsAndTexts = (first: number, events: number) => ({
     data: Array.from({ length: 20 }, (_, index) => ({
