@@ -12,7 +12,12 @@ import {
   getRecentMsg,
   withGames,
 } from '#/screens/message/conversations/lookups';
-import { TRADE_ADDITIONS, type TradeRow, withUnread } from '#/screens/message/conversations/rules';
+import {
+  CASE_ADDITIONS,
+  TRADE_ADDITIONS,
+  type TradeRow,
+  withUnread,
+} from '#/screens/message/conversations/rules';
 import { type TradeList, useTradeNews } from '#/screens/message/conversations/useTradeNews';
 
 type CaseRow = AfterSaleServiceInfo & AfterSalesOrderRow & TradeRow;
@@ -29,10 +34,9 @@ async function getDataList(PageIndex: number, getUserToken: () => Promise<string
     getRecentMsg(cases, AfterSaleBusinessID),
     getMsgUnreadCount(cases, getUserToken, AfterSaleBusinessID),
   ]);
-  if (!orders) return null;
   const joined = (each: AfterSaleServiceInfo): CaseRow => ({
     ...each,
-    ...orders.find(({ OrderId }) => OrderId === each.OrderId),
+    ...orders?.find(({ OrderId }) => OrderId === each.OrderId),
     ...recent?.find(({ BusinessCode }) => BusinessCode === each.Id),
   });
   const named = await withGames(
@@ -41,7 +45,7 @@ async function getDataList(PageIndex: number, getUserToken: () => Promise<string
   return {
     rows: named.rows,
     ended: isShortPage(cases, PAGE_SIZE),
-    isIncomplete: named.isIncomplete || !recent || !counts,
+    isIncomplete: named.isIncomplete || !orders || !recent || !counts,
   };
 }
 
@@ -55,7 +59,7 @@ export function useCases() {
   });
   const list = usePagedList<CaseRow>({
     keyOf: ({ Id }) => Id,
-    recall: keeping(...TRADE_ADDITIONS),
+    recall: keeping(...CASE_ADDITIONS, ...TRADE_ADDITIONS),
     load: (pageIndex) => getDataList(pageIndex, getUserToken),
   });
   useOrderChanges(() => list.reload());

@@ -196,7 +196,7 @@ describe('whoever leaves the chat', () => {
     fireEvent.changeText(screen.getByLabelText('消息'), text);
     fireEvent.press(screen.getByRole('button', { name: '发送' }));
   };
-  const saidIn = (groupId: string) =>
+  const saidIn = (groupId = '') =>
     (sandbox.world.chats.get(groupId)?.messages ?? []).map(({ content }) => JSON.parse(content).MsgContent);
 
   test('has all sent that was on its way, and finds it once on coming back', async () => {
