@@ -388,6 +388,22 @@ test("an action returns to this order's detail, and never to another's", async (
   expect(app.routes()).toHaveLength(4);
 });
 
+test('an order of several pieces names its whole amount, and whoever pays it sees that something is done', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  const order = granted(sandbox.world.orders.get(ORDERS.unpaid));
+  order.price *= 2;
+  await app.navigate('OrderServiceChatDetail', paramsOf(ORDERS.unpaid));
+  await settle();
+  expect(screen.getByText(new RegExp(order.price.toFixed(2)))).toBeOnTheScreen();
+
+  const release = sandbox.hold(orderActionsApi.pay);
+  await press('立即支付');
+  expect(screen.getByRole('button', { name: '立即支付' })).toBeBusy();
+  expect(screen.getByRole('button', { name: '订单详情' })).not.toBeBusy();
+  await run(release);
+  await app.expectRoute('CashDesk');
+});
+
 test('a press that lands while the cashier slides in makes no second pay order', async () => {
   const { app } = await openChat(ORDERS.unpaid);
   const pay = screen.getByRole('button', { name: '立即支付' });
