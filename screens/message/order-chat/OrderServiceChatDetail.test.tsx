@@ -13,6 +13,7 @@ import { openOrderChat } from '#/core/chat/openOrderChat';
 import { OrderBusinessID } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
+import type { OrderChatParams } from '#/core/navigation/params/message';
 import { groupEvent, notice, said } from '#/sandbox/world/chats/content';
 import { granted } from '#/sandbox/world/granted';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
@@ -28,10 +29,10 @@ const paramsOf = (order: string) => orderChatParams(order, 'buyer', sandbox.worl
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
 /** `others` counts the connections that the rest of the app holds. */
-async function openChat(order = ORDERS.paid) {
+async function openChat(order = ORDERS.paid, change?: Partial<OrderChatParams>) {
   const app = await renderApp({ account: 'buyer' });
   const others = connectionCount();
-  const params = paramsOf(order);
+  const params = { ...paramsOf(order), ...change };
   await app.navigate('OrderServiceChatDetail', params);
   await settle();
   return { app, params, clients: () => connectionCount() - others };
@@ -266,6 +267,17 @@ test('a page leads on from the oldest message kept, or from its own first when n
   expect(screen.queryByText('加入')).toBeNull();
 });
 
+test('a mention reaches an agent who has joined since the chat was opened', async () => {
+  const { members } = granted(sandbox.world.chats.get(paramsOf(ORDERS.paid).buyerSellerGroupID ?? ''));
+  const { params } = await openChat(ORDERS.paid, { serviceMemberMark: '' });
+  fireEvent.changeText(screen.getByLabelText('消息'), '@');
+  await press('接手客服');
+  await press('发送');
+  await settle();
+  const sent = sandbox.world.chats.get(params.buyerSellerGroupID)?.messages.at(-1);
+  expect(sent?.receiverMark).toBe(members.at(-1)?.mark);
+});
+
 test('events of other groups and orders, repeats and unreadable messages change nothing', async () => {
   const { app, params } = await openChat(ORDERS.shipping);
   const GroupId = params.buyerSellerGroupID;
@@ -439,6 +451,12 @@ test("the ways in: each order's own chat, with the partner or with customer serv
   await app.expectRoute('OrderServiceChatDetail', { title: '与客服聊天中', isBuyerSeller: false });
   await open(ORDERS.paid);
   expect(app.routes()).toHaveLength(2);
+
+  const groupIdModels = [{ GroupId: paramsOf(ORDERS.shipped).serviceGroupID ?? '', GroupType: 2 }];
+  sandbox.override(orderChatApi.orderInfo, { data: { State: '交易成功', groupIdModels } as never, times: 1 });
+  await open(ORDERS.shipped);
+  await app.expectRoute('OrderServiceChatDetail', { title: '与客服聊天中', isBuyerSeller: false });
+  expect(screen.queryByText('联系卖家')).toBeNull();
 
   await run(() => openAfterSaleChat(CASES.open, { orderId: ORDERS.afterSaleOpen, roleType: 1 }));
   await app.expectRoute('AfterOrderChatDetail', {

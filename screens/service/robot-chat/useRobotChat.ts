@@ -149,7 +149,8 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     if (isSent) return true;
     if (!hub) ToastUtil.showText('已离开会话，消息未发送');
     else ToastUtil.showText(store.current().isEnded ? DIALOG_ENDED : CONNECTION_FAILED);
-    restart();
+    // A line that refuses the user is of no more use than one that is down.
+    restartIf(true);
     return false;
   });
 
