@@ -79,6 +79,18 @@ test('it rests while its user is logged out, and connects anew when they return'
   expect(sandbox.calls(userTokenApi.userToken)).toHaveLength(2);
 });
 
+test('a line that is down is tried again before long, with new tokens if the hub has refused it', async () => {
+  const { client, log, answers, drop } = setUp();
+  await client.start(() => log.push('complete'));
+  drop();
+  answers.start = fault;
+  await passTime(10_000);
+  answers.start = () => undefined;
+  await passTime(10_000);
+  expect(log).toEqual(['start', 'complete', 'start', 'start', 'complete']);
+  expect(sandbox.calls(userTokenApi.userToken)).toHaveLength(2);
+});
+
 test('messages given during a restart go in order, and only the foreground runs the completion again', async () => {
   const { client, log, send, drop } = setUp();
   expect(await send('never started')).toEqual([false]);
