@@ -30,7 +30,8 @@ export function CardButton({ label, tone = 'grey', isFitted, submits, busy, onPr
       submits={submits}
       busy={busy}
       onPress={onPress}
-      style={[styles.button, isFitted && styles.fitted, { borderColor }]}
+      // The spinner takes room of its own.
+      style={[styles.button, (isFitted || busy) && styles.fitted, { borderColor }]}
       textStyle={text}
     />
   );
